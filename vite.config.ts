@@ -1,0 +1,36 @@
+import { fileURLToPath } from 'node:url'
+import { quasar } from '@quasar/vite-plugin'
+import vue from '@vitejs/plugin-vue'
+import { defineConfig } from 'vitest/config'
+import packageInfo from './package.json' with { type: 'json' }
+
+const buildKind = process.env.BUILD_KIND ?? 'mobile'
+
+const appInfo = {
+  version: packageInfo.version,
+  id: 'ro.pemix.app',
+  name: 'Orvia',
+  description: packageInfo.description,
+  platform: process.env.APP_PLATFORM ?? 'android',
+  codePushedVersion: process.env.CODE_PUSHED_VERSION,
+  buildNumber: process.env.BUILD_NUMBER,
+}
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export default defineConfig({
+  plugins: [vue(), quasar({ sassVariables: here('src/design-system/styles/quasar-variables.scss') })],
+  resolve: { alias: { '@': here('src') } },
+  define: {
+    __BUILD_KIND__: JSON.stringify(buildKind),
+    __APP_INFO__: JSON.stringify(appInfo),
+  },
+  build: { target: 'es2022' },
+  test: {
+    environment: 'happy-dom',
+    include: ['{src,backend,shell,vite,scripts}/**/*.test.ts'],
+    setupFiles: ['tests/support/setup.ts'],
+    restoreMocks: true,
+    unstubGlobals: true,
+  },
+})
