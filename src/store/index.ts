@@ -1,0 +1,68 @@
+import { createStore as createVuexStore, useStore as useVuexStore } from 'vuex'
+import { buildAdmin } from './modules/admin'
+import { buildAppointments } from './modules/appointments'
+import { buildAssessment } from './modules/assessment'
+import { buildAutomatedMatching } from './modules/automatedMatching'
+import { buildBooking } from './modules/booking'
+import { buildCatalogs } from './modules/catalogs'
+import { buildCorporateAdmin } from './modules/corporateAdmin'
+import { buildEducationHub } from './modules/educationHub'
+import { buildHelpStoreSearch } from './modules/helpStoreSearch'
+import { buildMessages } from './modules/messages'
+import { buildNps } from './modules/nps'
+import { buildPageMeta } from './modules/pageMeta'
+import { buildPemixBlog } from './modules/pemixBlog'
+import { buildPemixProducts } from './modules/pemixProducts'
+import { buildProactiveSearch } from './modules/proactiveSearch'
+import { buildProfile } from './modules/profile'
+import { buildSettings } from './modules/settings'
+import { buildSocialLogin } from './modules/socialLogin'
+import { buildSpecialistProfile } from './modules/specialistProfile'
+import { buildSymptomMatching } from './modules/symptomMatching'
+import { buildTermsAndConditions } from './modules/termsAndConditions'
+import { buildUserCredits } from './modules/userCredits'
+import { buildUserInfo } from './modules/userInfo'
+import type { StoreModule, TypedStore } from './typedStore'
+
+const buildModules = () => ({
+  proactiveSearch: buildProactiveSearch(),
+  settings: buildSettings(),
+  userInfo: buildUserInfo(),
+  userCredits: buildUserCredits(),
+  messages: buildMessages(),
+  appointments: buildAppointments(),
+  termsAndConditions: buildTermsAndConditions(),
+  catalogs: buildCatalogs(),
+  automatedMatching: buildAutomatedMatching(),
+  symptomMatching: buildSymptomMatching(),
+  profile: buildProfile(),
+  assessment: buildAssessment(),
+  specialistProfile: buildSpecialistProfile(),
+  pemixBlog: buildPemixBlog(),
+  pageMeta: buildPageMeta(),
+  pemixProducts: buildPemixProducts(),
+  booking: buildBooking(),
+  corporateAdmin: buildCorporateAdmin(),
+  helpStoreSearch: buildHelpStoreSearch(),
+  nps: buildNps(),
+  socialLogin: buildSocialLogin(),
+  educationHub: buildEducationHub(),
+  admin: buildAdmin(),
+})
+
+type Modules = ReturnType<typeof buildModules>
+
+// An interface, so that error messages name it instead of spelling it out.
+export interface AppStore extends TypedStore<Modules> {}
+
+declare module '@/core/sharedInstances' {
+  interface SharedStore extends AppStore {}
+}
+
+/** An extra module takes the place of the one with its name. */
+export function createStore(extraModules: Record<string, StoreModule> = {}): AppStore {
+  return createVuexStore({ modules: { ...buildModules(), ...extraModules } }) as unknown as AppStore
+}
+
+/** The store in a component's setup; code outside components takes it from `getStore()`. */
+export const useStore = (): AppStore => useVuexStore() as unknown as AppStore

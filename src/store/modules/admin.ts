@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildAdmin() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

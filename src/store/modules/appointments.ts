@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildAppointments() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildCatalogs() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildEducationHub() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildPageMeta() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildProactiveSearch() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildSettings() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

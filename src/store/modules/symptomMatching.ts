@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildSymptomMatching() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildUserCredits() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,5 @@
+import { defineModule } from '../typedStore'
+
+export function buildUserInfo() {
+  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+}

@@ -1,0 +1,79 @@
+import type { App } from 'vue'
+
+/**
+ * The types of the store. A module is made by a plain builder that returns `defineModule({...})`;
+ * from the builders alone the store knows every name and payload:
+ * `store.dispatch('userInfo/getIsLoggedIn', true)` is a `Promise<boolean>`,
+ * and a misspelt name or a wrong payload doesn't compile.
+ */
+
+type Handlers = Record<string, (stateOrContext: never, payload: never) => unknown>
+
+/** What a caller passes: everything after the state or the context. */
+type Payload<F> = F extends (stateOrContext: never, ...payload: infer P) => unknown ? P : never
+type Result<F> = F extends (...args: never[]) => infer R ? R : never
+
+/** What an action gets of its own module. It reaches other modules through `getStore()`. */
+export interface ActionContext<S, M> {
+  state: S
+  commit<N extends keyof M & string>(name: N, ...payload: Payload<M[N]>): void
+}
+
+/** The actions stand apart, so that they know the mutations by name and payload. */
+export function defineModule<
+  S extends object,
+  G extends Record<string, (state: S) => unknown>,
+  M extends Record<string, (state: S, payload: never) => void>,
+  A extends Record<string, (context: ActionContext<S, M>, payload: never) => unknown>,
+>(held: { state: S; getters: G; mutations: M }, actions: A) {
+  return { namespaced: true as const, ...held, actions }
+}
+
+/** One getter a field, with the field's name. */
+export function fieldGetters<S extends object>(state: S) {
+  const getters = Object.keys(state).map((field) => [field, (current: S) => current[field as keyof S]])
+  return Object.fromEntries(getters) as { [F in keyof S]: (state: S) => S[F] }
+}
+
+type Setters<S, Verb extends string> = {
+  [F in keyof S & string as `${Verb}${Capitalize<F>}`]: (state: S, value: S[F]) => void
+}
+
+/** One mutation a field, `update<Field>` or `set<Field>`, that stores what it is given. */
+export function fieldSetters<Verb extends 'update' | 'set', S extends object>(verb: Verb, state: S) {
+  const setters = Object.keys(state).map((field) => [
+    `${verb}${field.charAt(0).toUpperCase()}${field.slice(1)}`,
+    (current: S, value: S[keyof S]) => {
+      current[field as keyof S] = value
+    },
+  ])
+  return Object.fromEntries(setters) as Setters<S, Verb>
+}
+
+type Kind = 'getters' | 'mutations' | 'actions'
+export interface StoreModule extends Record<Kind, Handlers> {
+  namespaced: true
+  state: object
+}
+
+/** Every "module/member" of one kind. */
+type Names<M, K extends Kind> = {
+  [N in keyof M & string]: M[N] extends { [P in K]: infer Members } ? `${N}/${keyof Members & string}` : never
+}[keyof M & string]
+
+type Member<M, K extends Kind, Name> = Name extends `${infer N extends keyof M & string}/${infer F}`
+  ? M[N] extends { [P in K]: { [Q in F]: infer Handler } }
+    ? Handler
+    : never
+  : never
+
+export interface TypedStore<M> {
+  readonly state: { [N in keyof M]: M[N] extends { state: infer S } ? S : never }
+  readonly getters: { readonly [Name in Names<M, 'getters'>]: Result<Member<M, 'getters', Name>> }
+  commit<N extends Names<M, 'mutations'>>(name: N, ...payload: Payload<Member<M, 'mutations', N>>): void
+  dispatch<N extends Names<M, 'actions'>>(
+    name: N,
+    ...payload: Payload<Member<M, 'actions', N>>
+  ): Promise<Awaited<Result<Member<M, 'actions', N>>>>
+  install(app: App): void
+}
