@@ -1,0 +1,28 @@
+/**
+ * Writes a request path with values from outside, each as one segment:
+ * apiPath`/appointment/${id}/download`
+ */
+export function apiPath(texts: TemplateStringsArray, ...values: (string | number)[]): string {
+  return String.raw({ raw: texts }, ...values.map(segment))
+}
+
+function segment(value: string | number): string {
+  const text = String(value ?? '')
+  if (['', '.', '..'].includes(text)) throw new Error(`"${text}" can't stand in a request path`)
+  return encodeURIComponent(text)
+}
+
+export type QueryValue = string | number | boolean | null | undefined
+export type QueryRecord = Record<string, QueryValue | QueryValue[]>
+
+/** The encoded query text of a record, "?" included; "" when nothing is set. A list repeats its key. */
+export function apiQuery(values: QueryRecord = {}): string {
+  const query = new URLSearchParams()
+  for (const [key, value] of Object.entries(values)) {
+    for (const entry of Array.isArray(value) ? value : [value]) {
+      if (entry !== undefined && entry !== null) query.append(key, String(entry))
+    }
+  }
+  const text = query.toString()
+  return text && `?${text}`
+}

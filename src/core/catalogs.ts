@@ -1,0 +1,72 @@
+import type { SelectOption } from '@/types/catalogOption'
+import { config } from './config'
+import { getCookie } from './cookies'
+import { openWindow } from './navigation'
+import { defaultUserIcon } from './pictures'
+import { sendApiRequest } from './request'
+import { getI18n } from './sharedInstances'
+
+export interface DomainWithServices {
+  id: string | number
+  /** `name` is a message key. */
+  serviceTypes?: { code: string; name: string }[]
+}
+
+/** The service types of one domain, as select options. */
+export function serviceTypeOptions(domains: DomainWithServices[], domainId: string | number): SelectOption[] {
+  const { t } = getI18n()
+  const types = domains.find(({ id }) => id === domainId)?.serviceTypes ?? []
+  return types.map(({ code, name }) => ({ value: code, label: t(name) }))
+}
+
+/** Each catalog that the back end offers, with the key of the reply under which its list comes. */
+interface CatalogKeys {
+  Domain: 'domainCode'
+  Country: 'countryId'
+  Gender: 'genderId'
+  Studies: 'studiesId'
+  Smoker: 'smokerId'
+  Alcohol: 'alcoholId'
+  Relationship: 'relationshipId'
+  Currency: 'currency'
+  PaymentType: 'PaymentType'
+  PaymentInterval: 'PaymentInterval'
+  FirstMeetingDiscount: 'FirstMeetingDiscount'
+}
+export type CatalogName = keyof CatalogKeys
+
+export function fetchCatalogsAsDDL<Name extends CatalogName, Entry = SelectOption>(
+  names: Name[],
+): Promise<Record<CatalogKeys[Name], Entry[]>> {
+  return sendApiRequest({
+    path: '/user/details/getCatalogsAsDDL',
+    modulePath: config.MODULE_PATHS.PEMIX_V2,
+    data: names,
+  })
+}
+
+/** The address of a user's picture, or of the drawn one. */
+export function userImageUrl(path?: string | null): string {
+  return path && !path.includes('/commons/images') ? `${config.APP_BASE_PATH}/rest${path}` : defaultUserIcon
+}
+
+/** Opens a stored file; on the phone it is downloaded. */
+export function downloadFile(fileId: string | number): void {
+  openWindow(`${config.APP_BASE_PATH}/rest/client/fileDownload?fileID=${encodeURIComponent(fileId)}`)
+}
+
+const countryOfLocale: Record<string, string> = { en: 'GB', bg: 'BG', es: 'ES', fr: 'FR', el: 'GR', hr: 'HR' }
+
+declare global {
+  interface Window {
+    /** Set while the page is drawn ahead of its visitors. */
+    prerenderInject?: unknown
+  }
+}
+
+/** The country with which phone fields start; nothing while the page is drawn ahead of its visitors. */
+export function getCountryCode(): string | undefined {
+  if (window.prerenderInject) return undefined
+  const [country] = getCookie('user_lang')?.split('_') ?? []
+  return country && country !== '-' ? country : (countryOfLocale[getI18n().locale.value] ?? 'RO')
+}

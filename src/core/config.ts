@@ -1,0 +1,127 @@
+import { pageHost, pageProtocol } from './page'
+import { settings, type Settings } from './settings'
+
+export type EnvironmentName =
+  'production' | 'development' | 'development2' | 'staging' | 'test' | 'azDev' | 'azStaging'
+
+interface Addresses {
+  app: string
+  website: string
+  /** A host without its scheme. */
+  websockets: string
+  uploads: string
+}
+
+/** The back end's services; a request's address is base, one of these and the path. */
+const MODULE_PATHS = {
+  ROOT: '',
+  PEMIX: '/rest',
+  PEMIX_V2: '/rest/v2',
+  PEMIX_PUBLIC: '/rest/public/call',
+  PEMIX_PUBLIC_V2: '/rest/v2/public',
+  AUTH: '/Auth',
+  SOCIAL_LOGIN: '/api',
+  SOCIAL_LOGIN_V2: '/api/v2',
+  PRODUCTS_ASSETS: '/rest/pemix-products',
+  PRODUCTS: '/rest/pemix-products/v1',
+  PRODUCTS_ADMIN: '/rest/pemix-products/admin/v1',
+  BLOG: '/api/v1/posts',
+  ASSESSMENTS: '/api/assessment',
+  ENGAGEMENT: '/api/engagement/v1',
+  ENGAGEMENT_ASSETS: '/api/engagement/v1/public-assets',
+  CUSTOMER_COMPANY: '/api/customer-company/v1',
+  CUSTOMER_COMPANY_ADMIN: '/api/customer-company',
+  MEDICAL_SERVICE: '/api/medical-service',
+  SYMPTOM_CHECKER: '/api/symptomChecker-service',
+  HELPSTORE: '/api/helpstore/v1',
+  NPS: '/api/nps/v1',
+  B2B_CHANNEL: '/api/v1/b2bchannel',
+  PUBLIC_ASSETS: '/public-assets',
+  E_INVOICE: '/api/e-factura/v1',
+  E_INVOICE_INFO: '/api/e-factura/v2/invoice/info',
+} as const
+
+const constants = {
+  /** Business errors, as the `errorCode` of a failed reply names them. */
+  errorCodes: {
+    RESCHEDULE_WITH_CONFLICTS: -15,
+    USER_NOT_FOUND: -16,
+    BILLING_METHOD_NOT_SET: -12,
+    BILLING_DETAILS_NOT_SET: -13,
+    USER_NOT_ACTIVATED: -17,
+    OVERLAPPING_APPOIINTMENTS: -6837,
+    BAD_INPUT_ERROR_CODE: -2434,
+    UNFINISHED_PAYMENT_PROCESS: -877,
+    PRODUCTS_CURRENCY_ERROR: -723,
+  },
+  infoStrings: { NO_TWO_FACTOR_AUTHENTICATION: 'NO_TWO_FACTOR_AUTHENTICATION' },
+  /** Bytes for the size, pixels for the others. */
+  uploadPhotoConsts: { maxSize: 5242880, cropWidth: 160, cropHeight: 168, minWidth: 172 },
+} as const
+
+const withoutScheme = (address: string) => address.split('://')[1] ?? ''
+
+/** A host that contains a marker wins over the build's own setting. */
+function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
+  for (const name of ['staging', 'test', 'development', 'development2'] as const) {
+    const marked = given.hostMarkers[name].some((marker) => hostName.includes(marker))
+    if (marked || given.environment === name) return name
+  }
+  if (given.reviewDomainSuffix && hostName.endsWith(given.reviewDomainSuffix)) {
+    return reviewBase(hostName).includes('staging') ? 'azStaging' : 'azDev'
+  }
+  return 'production'
+}
+
+/** The part of a review host that all its sub-domains share. */
+const reviewBase = (hostName: string) =>
+  hostName.startsWith('app.') ? hostName : hostName.replace(/^[a-z]+\./, '')
+
+function addressesOf(environment: EnvironmentName, hostName: string, given: Settings): Addresses {
+  if (environment !== 'azDev' && environment !== 'azStaging') return given.addresses[environment]
+  const base = reviewBase(hostName)
+  return {
+    app: `https://my.${base}`,
+    website: `https://${base}`,
+    websockets: `ws.${base}`,
+    uploads: `https://uploads.${base}`,
+  }
+}
+
+/** `page` holds the scheme ("https://") and the host of the page that the app runs in. */
+export function resolveConfig(page: { protocol: string; host: string }, given: Settings) {
+  const hostName = page.host.replace(/:\d+$/, '')
+  const environment = chooseEnvironment(hostName, given)
+  const addresses = addressesOf(environment, hostName, given)
+
+  // What isn't set is served by the page's own origin, as it is locally.
+  const app = addresses.app || page.protocol + page.host
+  const website = addresses.website || app
+  const uploads = addresses.uploads || app
+  const websockets = addresses.websockets || withoutScheme(app)
+
+  return {
+    APP_ENV: environment,
+    APP_BASE_PATH: app,
+    APP_BASE_DOMAIN: withoutScheme(app),
+    WEBSITE_BASE_PATH: website,
+    WEBSITE_BASE_DOMAIN: withoutScheme(website),
+    /** A full address, scheme included. */
+    UPLOADS_BASE_DOMAIN: uploads,
+    /** The sockets' address is `WSOCK_SCHEME` + `WSOCK_PATH` + the socket's own path. */
+    WSOCK_SCHEME: app.startsWith('http://') ? 'ws://' : 'wss://',
+    WSOCK_PATH: `${websockets}/rest/wsock`,
+    PROTOCOL: page.protocol,
+    MODULE_PATHS,
+    SPA_PATHS: () => ({
+      provider: { store: '/provider/store', profileSettings: '/provider/profile-settings' },
+    }),
+    MOBILE_APPS_URLS: { ANDROID: given.androidStorePage, IOS: given.iosStorePage },
+    RECAPTCHA_SITE_KEY: environment === 'production' ? given.captchaKey : given.captchaTestKey,
+    constants,
+  } as const
+}
+
+export type Config = Readonly<ReturnType<typeof resolveConfig>>
+
+export const config: Config = resolveConfig({ protocol: pageProtocol(), host: pageHost() }, settings)

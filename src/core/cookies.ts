@@ -1,0 +1,9 @@
+/** The cookie's value as it is stored, not decoded. */
+export function getCookie(name: string): string | undefined {
+  const start = `${name}=`
+  return document.cookie
+    .split(';')
+    .map((cookie) => cookie.trimStart())
+    .find((cookie) => cookie.startsWith(start))
+    ?.slice(start.length)
+}

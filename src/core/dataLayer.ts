@@ -1,0 +1,33 @@
+import { getCurrentCompany } from './partners/currentCompany'
+import { getStore } from './sharedInstances'
+
+declare global {
+  interface Window {
+    /** The tag manager's list of events, where a page has one. */
+    dataLayer?: unknown[]
+  }
+}
+
+export interface AnalyticsRecord {
+  /** The name that the tag manager sees. */
+  event?: string
+  userId?: string
+  user_id?: string
+  company?: string
+  companyCode?: string
+  [field: string]: unknown
+}
+
+/** Adds the user and the partner company to an analytics event and hands it to the tag manager. */
+export function pushDataLayerEvent(eventName: string | undefined, record: AnalyticsRecord): void {
+  if (!window.dataLayer) return
+
+  const userId = getStore().state.userInfo.userUuid
+  const company = getCurrentCompany().code || 'pemix'
+  if (userId) Object.assign(record, { userId, user_id: userId })
+  record.company = company
+  if (eventName === 'bookingSuccess') record.companyCode = company
+
+  console.log('PUSHING TO dataLayer', record)
+  window.dataLayer.push(record)
+}

@@ -1,0 +1,49 @@
+import { date } from 'quasar'
+
+type DateValue = Date | string | number
+
+/** Formats a date, a time stamp or a date text; `parseMask` reads a text that isn't in a standard form. */
+export function formatDateValue(value: DateValue, formatMask: string, parseMask?: string): string {
+  const parsed = parseMask ? date.extractDate(String(value).trim(), parseMask) : value
+  return date.formatDate(parsed, formatMask) ?? ''
+}
+
+/** The time zones by their region. A zone's full name is region, "/" and name, or under "Others" the name alone. */
+export function timeZonesByRegion(): Record<string, string[]> {
+  const regions: Record<string, string[]> = { Others: [] }
+  for (const zone of Intl.supportedValuesOf?.('timeZone') ?? []) {
+    const [region, ...rest] = zone.split('/')
+    if (region && rest.length) (regions[region] ??= []).push(rest.join('/'))
+    else regions.Others?.push(zone)
+  }
+  return regions
+}
+
+/** The device's time zone by name, or else its offset, such as "+02:00". */
+export function localTimeZone(): string {
+  return Intl.DateTimeFormat().resolvedOptions().timeZone || offsetText(-new Date().getTimezoneOffset())
+}
+
+function offsetText(minutesAhead: number): string {
+  return `${minutesAhead > 0 ? '+' : '-'}${hoursAndMinutes(Math.abs(minutesAhead))}`
+}
+
+const MINUTES_A_DAY = 24 * 60
+
+/** The time between two dates as "HH:mm". It starts over after 24 hours; a negative one counts back from midnight. */
+export function durationHHmm(start: DateValue, end: DateValue): string {
+  const minutes = Math.floor((new Date(end).getTime() - new Date(start).getTime()) / 60_000)
+  return hoursAndMinutes(((minutes % MINUTES_A_DAY) + MINUTES_A_DAY) % MINUTES_A_DAY)
+}
+
+function hoursAndMinutes(minutes: number): string {
+  return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':')
+}
+
+/** A date's time of day in UTC as "HH:mm"; nothing for an invalid date. */
+export function utcHHmm(value: DateValue): string | undefined {
+  const moment = new Date(value)
+  return Number.isNaN(moment.getTime())
+    ? undefined
+    : hoursAndMinutes(moment.getUTCHours() * 60 + moment.getUTCMinutes())
+}

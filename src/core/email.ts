@@ -1,0 +1,20 @@
+// Letters beyond ASCII, within the basic plane.
+const wide = '\\u00A0-\\uD7FF\\uF900-\\uFDCF\\uFDF0-\\uFFEF'
+
+const atom = `[a-z\\d!#$%&'*+\\-/=?^_\`{|}~${wide}]+`
+const dotAtom = `${atom}(?:\\.${atom})*`
+
+const foldingSpace = '(?:(?:[ \\t]*\\r\\n)?[ \\t]+)?'
+const quotable = `[\\x01-\\x08\\x0B\\x0C\\x0E-\\x1F\\x7F!\\x23-\\x5B\\x5D-\\x7E${wide}]`
+const escaped = `\\\\[\\x01-\\x09\\x0B\\x0C\\x0D-\\x7F${wide}]`
+const quotedText = `"(?:${foldingSpace}(?:${quotable}|${escaped}))*${foldingSpace}"`
+
+// Dots may stand inside, so one run covers all labels; a pattern label by label would take for ever on a bad address.
+const run = (ends: string) => `[${ends}${wide}](?:[a-z\\d\\-._~${wide}]*[${ends}${wide}])?`
+const domain = `${run('a-z\\d')}\\.${run('a-z')}\\.?`
+
+const emailAddress = new RegExp(`^(?:${dotAtom}|${quotedText})@${domain}$`, 'i')
+
+export function isValidEmail(text: string): boolean {
+  return emailAddress.test(text)
+}

@@ -1,0 +1,38 @@
+import EventEmitter from 'eventemitter3'
+import type { NotifyOptions } from './notify'
+
+/** A client's request for help, as its notice carries it. */
+export interface HelpRequest {
+  proSearchID: string | number
+  clientName?: string
+  message?: string
+}
+
+/** Each event with its payload. */
+export interface AppEvents {
+  /** The notice that was just shown. */
+  newUserNotification: [notice: NotifyOptions]
+  newUserNotificationClose: [code: string]
+  replyMessage: [request: HelpRequest]
+  newMessage: []
+  messageWebsocketClosed: []
+  messageWebsocketReconnected: []
+  /** The appointments have changed. */
+  reload: []
+  loadAppsStart: []
+  loadAppsEnd: []
+  openLogin: []
+  openSignup: [fromMenu?: boolean]
+  openChangePasswordDialog: []
+  openSpecialistAudit: []
+  openDlgProactiveNotifications: []
+  showReferralWidget: []
+  showSpecWizDialog: []
+  keyboardWillShow: []
+  keyboardDidShow: []
+  keyboardWillHide: []
+  keyboardDidHide: []
+}
+
+/** Signals between parts of the app that don't know each other. `off` without a handler removes all of them. */
+export const eventBus = new EventEmitter<AppEvents>()

@@ -1,0 +1,44 @@
+import type { SelectOption } from '@/types/catalogOption'
+
+const editingKeys = new Set([
+  ...['Delete', 'Backspace', 'Tab', 'Escape', 'Enter'],
+  ...['End', 'Home', 'ArrowLeft', 'ArrowUp', 'ArrowRight'],
+])
+
+/** The key-down handler of numeric inputs: lets digits and editing keys through, cancels all others. */
+export function allowNumericKeys(event: KeyboardEvent, decimal = false): void {
+  const isDigit = /^\d$/.test(event.key)
+  const isShortcut = event.ctrlKey && ['a', 'c', 'x'].includes(event.key.toLowerCase())
+  const isPoint = event.key === '.' || event.code === 'NumpadDecimal'
+  if (!isDigit && !isShortcut && !(decimal && isPoint) && !editingKeys.has(event.key)) event.preventDefault()
+}
+
+/**
+ * Select options from a list: of plain values, or of records, which gain the fields that the map names
+ * (from their own field to the new one, such as {code: 'value', name: 'label'}).
+ */
+export function toSelectOptions<Value>(list: Value[] | undefined): SelectOption<Value>[]
+export function toSelectOptions<Item extends object>(
+  list: Item[] | undefined,
+  fields: Partial<Record<keyof Item & string, string>>,
+): (Item & SelectOption<unknown>)[]
+export function toSelectOptions(list: unknown[] | undefined, fields?: object): unknown[] {
+  if (!list) {
+    console.log('No list provided')
+    return []
+  }
+  if (!fields) return list.map((item) => ({ label: item, value: item }))
+  return (list as Record<string, unknown>[]).map((item) => {
+    for (const [source, target] of Object.entries(fields)) item[target] = item[source]
+    return item
+  })
+}
+
+/** Scrolls to a section, after the time that a menu needs to close. */
+export function scrollToElement(id: string): void {
+  setTimeout(() => {
+    const element = document.getElementById(id)
+    if (element)
+      window.scrollTo({ top: element.getBoundingClientRect().top + window.scrollY, behavior: 'smooth' })
+  }, 200)
+}

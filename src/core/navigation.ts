@@ -1,0 +1,126 @@
+import type { Router, RouteLocationRaw } from 'vue-router'
+import { isMobileApp, isWebsite } from './build'
+import { config } from './config'
+import { pagePath } from './page'
+import type { PemixRoute } from './pemixRoute'
+import { getI18n, getStore, type SharedStore } from './sharedInstances'
+import { getLocalStorage } from './storage'
+
+/** Leaves the page for another. Only here and in `replacePage` the location is set. */
+export function loadPage(address: string): void {
+  if (isPageAddress(address)) window.location.assign(address)
+}
+
+/** As `loadPage`, without a way back. */
+export function replacePage(address: string): void {
+  if (isPageAddress(address)) window.location.replace(address)
+}
+
+/** Opens an address in a new window; on the phone, documents are downloaded instead. */
+export function openWindow(address: string): void {
+  if (isPageAddress(address)) window.open(address, '_blank', 'noopener')
+}
+
+/** Whether a text from outside is a full http or https address, and so may become a link. */
+export function isWebAddress(text: unknown): boolean {
+  return typeof text === 'string' && ['http:', 'https:'].includes(protocolOf(text) ?? '')
+}
+
+/** Our own paths, and addresses of the web: nothing that would run as a script. */
+function isPageAddress(address: string): boolean {
+  const protocol = protocolOf(address, window.location.href)
+  return isWebAddress(address) || protocol === window.location.protocol
+}
+
+function protocolOf(address: string, base?: string): string | undefined {
+  try {
+    return new URL(address, base).protocol
+  } catch {
+    return undefined
+  }
+}
+
+const SESSION_CHECK_PAUSE = 5000
+
+/** While the user works, a click checks at most every 5 s that the session still stands. */
+export function startSessionWatch(): void {
+  const listen = () => document.addEventListener('checkSession', () => void check(), { once: true })
+
+  async function check() {
+    try {
+      if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) loadPage('/')
+    } catch (error) {
+      console.error(error)
+    }
+    setTimeout(listen, SESSION_CHECK_PAUSE)
+  }
+
+  listen()
+  document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')))
+}
+
+export interface RoleFlags {
+  isAdmin?: boolean
+  isProvider?: boolean
+  isCorporateAdmin?: boolean
+}
+
+/** Loads the home of the user's role, or of the last one used; `suffix` is the rest of the path, a query or a hash. */
+export function goToRoleHome(role?: RoleFlags | null, suffix = ''): void {
+  const storage = getLocalStorage()
+  const area = role ? areaOf(role) : storage.getItem('userRole') === 'provider' ? 'provider' : 'customer'
+  storage.setItem('userRole', area)
+  loadPage(`/${area}${suffix}`)
+}
+
+const areaOf = (role: RoleFlags) =>
+  role.isAdmin || role.isProvider || role.isCorporateAdmin ? 'provider' : 'customer'
+
+const areas: Record<string, string> = { cust: 'customer', prov: 'provider' }
+
+/** Loads a path of a role's area, or a full address as it is. */
+export function navigateForRole(role: string | undefined, path: string): void {
+  loadPage(
+    path.includes('://') ? path : `/${areas[role ?? ''] ?? role ?? ''}/${path}`.replace(/\/{2,}/g, '/'),
+  )
+}
+
+/** Loads a page of the public website. The website itself stays in its router when it is given one. */
+export function goToWebsite(path: string, router?: Router, route?: RouteLocationRaw): void {
+  if (isWebsite && router) void router.push(route ?? path)
+  else loadPage(config.WEBSITE_BASE_PATH + path.replace(/^\/*/, '/'))
+}
+
+/** Opens a specialist's public profile. The phone has no second window, so there the app shows it. */
+export function openSpecialistProfile(
+  pemixRoute: PemixRoute,
+  slug: string,
+  hash = '',
+  newWindow = false,
+): void {
+  if (newWindow && !isMobileApp) openWindow(`/a/${encodeURIComponent(slug)}${hash}`)
+  else pemixRoute({ name: 'specProfile', params: { pemixUrl: slug } })
+}
+
+/** The link record of a specialist's profile, opened at one of its tabs. */
+export function specialistProfileLink(slug: string, tab = 'overview') {
+  return { to: { name: 'specProfile', params: { pemixUrl: slug }, hash: `#${tab}` } }
+}
+
+/** The address under which search engines know this page. */
+export function canonicalUrl(withoutFinalSlash = false): string {
+  const address = config.WEBSITE_BASE_PATH + pagePath()
+  return withoutFinalSlash ? address.replace(/\/$/, '') : address
+}
+
+export type CanonicalPaths = Record<string, string>
+
+/** Publishes the page's path in each language: the given paths, each followed by the texts of the keys. */
+export function setCanonicalPaths(store: SharedStore, paths: CanonicalPaths = {}, keys: string[] = []): void {
+  const { availableLocales, t } = getI18n()
+  const ending = (locale: string) => keys.map((key) => `/${t(key, {}, { locale })}`).join('')
+  const extended = keys.length
+    ? Object.fromEntries(availableLocales.map((locale) => [locale, (paths[locale] ?? '') + ending(locale)]))
+    : {}
+  store.commit('pageMeta/updateCanonicalData', { ...paths, ...extended })
+}

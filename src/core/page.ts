@@ -1,0 +1,15 @@
+declare global {
+  /** Recorded by a script in the page itself, for code that runs where no window exists. */
+  var ssrVariables: { appHost?: string; locationPath?: string } | undefined
+}
+
+const hasPage = typeof window !== 'undefined'
+
+/** The page's host, port included. */
+export const pageHost = () => (hasPage ? window.location.host : (globalThis.ssrVariables?.appHost ?? ''))
+
+export const pagePath = () =>
+  hasPage ? window.location.pathname : (globalThis.ssrVariables?.locationPath ?? '')
+
+/** The page's scheme with its two slashes, such as "https://". */
+export const pageProtocol = () => (hasPage ? `${window.location.protocol}//` : 'https://')

@@ -1,0 +1,102 @@
+import { inject, type App } from 'vue'
+import type { LocationQuery, Router } from 'vue-router'
+import { config } from './config'
+import { sendApiRequest } from './request'
+import { settings } from './settings'
+import { getLocalStorage } from './storage'
+
+/** A marketing campaign that brought the user here. */
+export interface UtmEntry {
+  /** Our site's host name. */
+  h?: string
+  /** Source, medium and campaign. */
+  s?: string
+  m?: string
+  c: string
+  /** The path at which the visit began. */
+  e?: string
+}
+
+export type TrackingOccasion = 'signup' | 'assessment' | 'booking'
+
+export type CampaignQuery = Record<string, unknown>
+
+const STORAGE_KEY = 'pemix_utm'
+
+function createCampaignTracker(currentQuery: () => LocationQuery) {
+  const tracker = {
+    getUtmValues: (): UtmEntry[] => JSON.parse(getLocalStorage().getItem(STORAGE_KEY) ?? '[]'),
+
+    /** Remembers the campaign that a query names, once. */
+    saveUtmData(query: CampaignQuery = currentQuery()): void {
+      const { utm_campaign: c, utm_source: s, utm_medium: m } = query as Record<string, string>
+      const entries = tracker.getUtmValues()
+      if (!c || entries.some((entry) => entry.c === c)) return
+      const entry: UtmEntry = { h: settings.campaignSite || undefined, s, m, c }
+      getLocalStorage().setItem(STORAGE_KEY, JSON.stringify([...entries, entry]))
+    },
+
+    removeUtmData: () => getLocalStorage().removeItem(STORAGE_KEY),
+
+    /** Tells the back end which campaigns led to this; a booking settles them. */
+    async saveTracking(type: TrackingOccasion): Promise<void> {
+      try {
+        const data = tracker.getUtmValues().map(({ h, s, m, c, e }) => ({
+          hostname: h,
+          source: s,
+          medium: m,
+          campaign: c,
+          entryPath: e,
+          type,
+          referralPath: window.location.pathname,
+        }))
+        if (!data.length) return
+        await sendApiRequest({
+          path: '/cookieTracking',
+          modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
+          data,
+          suppressNotifyErrors: true,
+        })
+        if (type === 'booking') tracker.removeUtmData()
+      } catch (error) {
+        console.error(error)
+      }
+    },
+  }
+  return tracker
+}
+
+export type CampaignTracker = ReturnType<typeof createCampaignTracker>
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $pemixAnalytics: CampaignTracker
+    $pemixAnalyticsInit: () => void
+  }
+}
+
+/** The plug-in of `$pemixAnalytics`. Each root calls `$pemixAnalyticsInit` once, which remembers where the visit began. */
+export const pemixAnalytics = {
+  install(app: App) {
+    let entryQuery: LocationQuery | undefined
+    const router = (): Router => app.config.globalProperties.$router
+    const tracker = createCampaignTracker(() => entryQuery ?? router().currentRoute.value.query)
+    const init = () => {
+      entryQuery ??= router().currentRoute.value.query
+    }
+
+    app.config.globalProperties.$pemixAnalytics = tracker
+    app.config.globalProperties.$pemixAnalyticsInit = init
+    app.provide('pemixAnalytics', tracker)
+    app.provide('pemixAnalyticsInit', init)
+  },
+}
+
+function injectInstalled<Service>(key: string): Service {
+  const service = inject<Service>(key)
+  if (!service) throw new Error('It might that you forgot to apply app.use(pemixAnalytics)')
+  return service
+}
+
+export const usePemixAnalytics = (key = 'pemixAnalytics') => injectInstalled<CampaignTracker>(key)
+export const usePemixAnalyticsInit = (key = 'pemixAnalyticsInit') => injectInstalled<() => void>(key)

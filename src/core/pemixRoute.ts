@@ -1,0 +1,80 @@
+import { inject, type App } from 'vue'
+import type { LocationQueryRaw, RouteParamsRawGeneric, Router } from 'vue-router'
+import { buildKind, isMobileApp } from './build'
+import { goToWebsite, loadPage } from './navigation'
+import { getCurrentCompany } from './partners/currentCompany'
+import { getI18n } from './sharedInstances'
+
+export interface NavigationRequest {
+  /** The route's name. In the specialist area its copy with the prefix "prov-" is meant. */
+  name?: string
+  params?: RouteParamsRawGeneric
+  query?: LocationQueryRaw
+  /** The kind of build that the target belongs to; a target outside this build is loaded as a page. */
+  location?: 'mobile' | 'website' | 'app'
+  /** The target's path, when it isn't named. */
+  toPath?: string
+  fullPath?: string
+}
+
+export type PemixRoute = (request: NavigationRequest) => void
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $pemixRoute: PemixRoute
+  }
+}
+
+/** The plug-in of `$pemixRoute`, which takes the user to a named route or a path, wherever that lies. */
+export const pemixRoute = {
+  install(app: App, injectKey = 'pemixRoute') {
+    const service: PemixRoute = (request) => void navigate(app.config.globalProperties.$router, request)
+    app.config.globalProperties.$pemixRoute = service
+    app.provide(injectKey, service)
+  },
+}
+
+export function usePemixRoute(key = 'pemixRoute'): PemixRoute {
+  const service = inject<PemixRoute>(key)
+  if (!service) throw new Error('It might that you forgot to apply app.use(pemixRoute)')
+  return service
+}
+
+async function navigate(router: Router, request: NavigationRequest): Promise<void> {
+  if (request.location && request.location !== buildKind) return loadOutside(request)
+
+  const current = router.currentRoute.value
+  const name = request.name && inOwnArea(request.name)
+  if (name && name === current.name && request.params === current.params && request.query === current.query) {
+    return console.log('Stopped navigation duplicate')
+  }
+  try {
+    if (name)
+      await router.push({
+        name,
+        params: { ...defaultParams(router, name), ...request.params },
+        query: request.query,
+      })
+    else await router.push(request.toPath ?? '/')
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+function loadOutside({ location, toPath, fullPath }: NavigationRequest): void {
+  const path = (toPath ?? fullPath ?? '').replace(/^\/*/, '/')
+  if (isMobileApp && location === 'website') goToWebsite(path)
+  else loadPage(path)
+}
+
+const inOwnArea = (name: string) =>
+  window.location.href.includes('/provider') && !name.includes('prov-') ? `prov-${name}` : name
+
+/** The company and the language, for routes whose path holds them. */
+function defaultParams(router: Router, name: string): RouteParamsRawGeneric {
+  const path = router.getRoutes().find((route) => route.name === name)?.path ?? ''
+  return {
+    ...(path.includes(':company') && { company: getCurrentCompany().name || 'pemix' }),
+    ...(path.includes(':lang') && { lang: getI18n().locale.value }),
+  }
+}

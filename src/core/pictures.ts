@@ -1,0 +1,2 @@
+/** Shown for everybody without a photo. */
+export { default as defaultUserIcon } from './images/pemix-user-icon.svg'

@@ -1,0 +1,11 @@
+/** The keys and values of a query ("?a=1&b"), not decoded. A key without a value is true. */
+export function parseQueryString(query = window.location.search): Record<string, string | true> {
+  const pairs = query
+    .slice(1)
+    .split('&')
+    .map((piece): [string, string | true] => {
+      const [key = ''] = piece.split('=', 1)
+      return [key, piece.slice(key.length + 1) || true]
+    })
+  return Object.fromEntries(pairs.filter(([key]) => key))
+}

@@ -1,0 +1,65 @@
+/**
+ * Everything that a deployment sets, read from VITE_… variables at build time. All are optional:
+ * without them the app talks to the page's own origin, and the services that need a key stay silent.
+ */
+const env: Record<string, string | undefined> = import.meta.env
+
+const text = (name: string) => env[name] ?? ''
+const list = (name: string) =>
+  text(name)
+    .split(',')
+    .map((entry) => entry.trim())
+    .filter(Boolean)
+
+/** `VITE_STAGING_APP` (https://my.…), `VITE_STAGING_WEBSITE` (https://…), `VITE_STAGING_WEBSOCKETS` (ws.…), `VITE_STAGING_UPLOADS` (https://uploads.…) */
+const addresses = (environment: string) => ({
+  app: text(`VITE_${environment}_APP`),
+  website: text(`VITE_${environment}_WEBSITE`),
+  websockets: text(`VITE_${environment}_WEBSOCKETS`),
+  uploads: text(`VITE_${environment}_UPLOADS`),
+})
+
+export const settings = {
+  /** The environment of this build: production, development, development2, staging or test. */
+  environment: text('VITE_ENVIRONMENT'),
+  addresses: {
+    production: addresses('PRODUCTION'),
+    development: addresses('DEVELOPMENT'),
+    development2: addresses('DEVELOPMENT2'),
+    staging: addresses('STAGING'),
+    test: addresses('TEST'),
+  },
+  /** Texts, separated by commas, that name an environment when the page's host contains one. */
+  hostMarkers: {
+    staging: list('VITE_STAGING_HOST_MARKERS'),
+    test: list('VITE_TEST_HOST_MARKERS'),
+    development: list('VITE_DEVELOPMENT_HOST_MARKERS'),
+    development2: list('VITE_DEVELOPMENT2_HOST_MARKERS'),
+  },
+  /** The tail, dot included, that the hosts of all review environments share. */
+  reviewDomainSuffix: text('VITE_REVIEW_DOMAIN_SUFFIX'),
+
+  /** The app's pages in the two stores. */
+  androidStorePage:
+    env.VITE_ANDROID_STORE_PAGE ?? 'https://play.google.com/store/apps/details?id=ro.pemix.app',
+  iosStorePage: text('VITE_IOS_STORE_PAGE'),
+
+  /** The invisible captcha's site key in production, and in every other environment. */
+  captchaKey: text('VITE_CAPTCHA_KEY'),
+  captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),
+
+  /** Addresses (DSN) of the error-monitoring projects; the first, when set, serves every build. */
+  monitoring: {
+    any: text('VITE_MONITORING_DSN'),
+    mobile: text('VITE_MONITORING_DSN_MOBILE'),
+    website: text('VITE_MONITORING_DSN_WEBSITE'),
+    admin: text('VITE_MONITORING_DSN_ADMIN'),
+  },
+  /** The name under which errors of this build are filed. */
+  releaseName: text('VITE_RELEASE_NAME'),
+
+  /** The host name under which campaigns are counted. */
+  campaignSite: text('VITE_CAMPAIGN_SITE'),
+}
+
+export type Settings = typeof settings

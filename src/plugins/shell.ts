@@ -1,0 +1,37 @@
+/** The phone's shell, as `cordova.js` offers it; a browser gets a stand-in from the local server. */
+interface Shell {
+  exec(
+    success: (result: unknown) => void,
+    failure: (error: unknown) => void,
+    service: string,
+    action: string,
+    args: unknown[],
+  ): void
+  platformId?: string
+}
+
+declare global {
+  interface Window {
+    cordova?: Shell
+  }
+}
+
+export type ShellEvent = 'deviceready' | 'pause' | 'resume' | 'backbutton' | 'offline' | 'online'
+
+/** Listens to the shell; gives back the function that ends it. `deviceready` also reaches those who come late. */
+export function onShellEvent(name: ShellEvent, handler: (event: Event) => void): () => void {
+  document.addEventListener(name, handler)
+  return () => document.removeEventListener(name, handler)
+}
+
+/** Sends a command to one of the shell's own services. */
+export function exec<Result = unknown>(
+  service: string,
+  action: string,
+  args: unknown[] = [],
+): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    if (!window.cordova) return reject(new Error(`The phone's shell is missing: ${service}.${action}`))
+    window.cordova.exec((result) => resolve(result as Result), reject, service, action, args)
+  })
+}

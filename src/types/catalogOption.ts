@@ -1,0 +1,5 @@
+/** One row of a select. */
+export interface SelectOption<Value = string> {
+  label: string
+  value: Value
+}
