@@ -3,6 +3,7 @@ import { quasar } from '@quasar/vite-plugin'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import packageInfo from './package.json' with { type: 'json' }
+import { localeTexts } from './vite/localeTexts'
 
 const buildKind = process.env.BUILD_KIND ?? 'mobile'
 
@@ -19,7 +20,11 @@ const appInfo = {
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({
-  plugins: [vue(), quasar({ sassVariables: here('src/design-system/styles/quasar-variables.scss') })],
+  plugins: [
+    localeTexts(here('src/i18n/catalogs')),
+    vue(),
+    quasar({ sassVariables: here('src/design-system/styles/quasar-variables.scss') }),
+  ],
   resolve: { alias: { '@': here('src') } },
   define: {
     __BUILD_KIND__: JSON.stringify(buildKind),

@@ -58,6 +58,11 @@ export const settings = {
   /** The name under which errors of this build are filed. */
   releaseName: text('VITE_RELEASE_NAME'),
 
+  /** The help centre with its articles, and the people who answer. */
+  helpCenter: text('VITE_HELP_CENTER'),
+  supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
+  helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
+
   /** The host name under which campaigns are counted. */
   campaignSite: text('VITE_CAMPAIGN_SITE'),
 }

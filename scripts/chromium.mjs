@@ -1,0 +1,27 @@
+import { spawnSync } from 'node:child_process'
+
+const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
+
+/** The browser for the journeys: the one named by CHROMIUM, else the machine's own. */
+export function findChromium({ install = false } = {}) {
+  const found = process.env.CHROMIUM || names.map(which).find(Boolean)
+  if (found) return found
+  if (install && process.getuid?.() === 0 && which('apt-get')) {
+    console.log('Installing Chromium …')
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env })
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env,
+    })
+    const installed = names.map(which).find(Boolean)
+    if (installed) return installed
+  }
+  console.error('The browser journeys need Chromium: install it, or name its path in CHROMIUM.')
+  process.exit(1)
+}
+
+function which(name) {
+  const { status, stdout } = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' })
+  return status === 0 ? stdout.trim() : undefined
+}

@@ -1,0 +1,80 @@
+// `npm start`, `npm run dev` and `npm test`: each works on a fresh clone with nothing but Node.
+import { spawn, spawnSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+import { dirname } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { findChromium } from './chromium.mjs'
+
+process.chdir(dirname(dirname(fileURLToPath(import.meta.url))))
+
+const commands = { start, dev, test }
+const command = commands[process.argv[2]]
+if (!command) {
+  console.error(`Usage: node scripts/run.mjs ${Object.keys(commands).join(' | ')}`)
+  process.exit(2)
+}
+installPackages()
+await command()
+
+async function start() {
+  const { build, preview } = await import('vite')
+  await build({ logLevel: 'warn' })
+  announce(await preview({ preview: { port: port(), strictPort: true } }))
+}
+
+async function dev() {
+  const { createServer } = await import('vite')
+  const server = await createServer({ server: { port: port(), strictPort: true } })
+  announce(await server.listen())
+}
+
+async function test() {
+  const chromium = findChromium({ install: true })
+  await together(['typecheck', 'lint', 'unit'])
+  await runScript('build')
+  await runScript('e2e', { CHROMIUM: chromium })
+}
+
+function installPackages() {
+  const installed = 'node_modules/.package-lock.json'
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
+  console.log('Installing packages …')
+  const { status } = spawnSync('npm', ['ci'], { stdio: 'inherit', shell: process.platform === 'win32' })
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+function port() {
+  return Number(process.env.PORT ?? 8080)
+}
+
+function announce(server) {
+  const address = server.resolvedUrls.local[0].replace(/\/$/, '')
+  console.log(`\nOrvia runs on ${address}\n\n${server.config.describeDemo?.(address) ?? ''}`)
+}
+
+/** Runs checks side by side and shows each one's output whole when it ends. */
+async function together(names) {
+  const results = await Promise.allSettled(names.map((name) => runScript(name, {}, { quietUntilDone: true })))
+  if (results.some((result) => result.status === 'rejected')) process.exit(1)
+}
+
+function runScript(name, env = {}, { quietUntilDone = false } = {}) {
+  return new Promise((resolve, reject) => {
+    const started = Date.now()
+    const child = spawn('npm', ['run', '--silent', name], {
+      env: { ...process.env, ...env },
+      stdio: quietUntilDone ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      shell: process.platform === 'win32',
+    })
+    const output = []
+    child.stdout?.on('data', (chunk) => output.push(chunk))
+    child.stderr?.on('data', (chunk) => output.push(chunk))
+    child.on('close', (status) => {
+      process.stdout.write(Buffer.concat(output))
+      console.log(`${status === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`)
+      if (status === 0) return resolve()
+      if (!quietUntilDone) process.exit(status ?? 1)
+      reject(new Error(`${name} failed`))
+    })
+  })
+}

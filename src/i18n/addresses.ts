@@ -1,0 +1,37 @@
+import { config } from '@/core/config'
+import { settings } from '@/core/settings'
+import type { Locale } from './locales'
+
+const helpCenter = settings.helpCenter || `${config.WEBSITE_BASE_PATH}/public-assets/help`
+const article = (name: string) => `${helpCenter}/${name}`
+
+/** The addresses and numbers that texts embed, such as "{helpCenter}". */
+const addresses = {
+  helpCenter,
+  helpMessagesArticle: article('messages'),
+  helpPremiumArticle: article('premium'),
+  wireTransferArticle: article('wire-transfer'),
+  termsArticle: article('terms'),
+  privacyArticle: article('privacy'),
+  privacyPolicyArticle: article('privacy'),
+  cookiesArticle: article('cookies'),
+  serviceLevelArticle: article('service-level'),
+  supportEmail: settings.supportEmail,
+  helpLinePhone: settings.helpLinePhone,
+  website: config.WEBSITE_BASE_PATH,
+}
+
+/** Articles that a locale has in its own language. */
+const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
+  ro: { helpMessagesArticle: article('ro/messages'), wireTransferArticle: article('ro/wire-transfer') },
+}
+
+const placeholders = new RegExp(`\\{(${Object.keys(addresses).join('|')})\\}`, 'g')
+
+/** Fills the addresses into a locale's catalog text, in the catalogs' own syntax. */
+export function fillAddresses(catalogText: string, locale: Locale): string {
+  const values: Record<string, string> = { ...addresses, ...localAddresses[locale] }
+  return catalogText.replace(placeholders, (_, name: string) =>
+    JSON.stringify(values[name]).slice(1, -1).replaceAll('@', "{'@'}"),
+  )
+}
