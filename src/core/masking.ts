@@ -1,9 +1,37 @@
-/** A copy of the value without its secrets, at any depth; a JSON text is masked as its record. */
+const MASK = '***'
+
+/** Fields whose values stay out of the console and of every report. */
+const secretField = /password|token$|^(smsCode|ssn|pin|SSOcookie|explicitAuth|Authorization)$/i
+
+/** The same secrets inside a text: in a query, at the end of a path, in a header. */
+const secretTexts = [
+  /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth)=)[^&#\s"']+/gi,
+  /(\/(?:recoveryAccount|activateAccount)\/)[^/?#\s"']+/g,
+  /(Basic )[A-Za-z0-9+/=]+/g,
+]
+
+/** A copy of the value without its secrets, at any depth. A JSON text is masked as the record that it holds. */
 export function maskSecrets(value: unknown): unknown {
-  return value
+  if (typeof value === 'string') return maskText(value)
+  if (Array.isArray(value)) return value.map(maskSecrets)
+  if (typeof value !== 'object' || value === null) return value
+  return Object.fromEntries(
+    Object.entries(value).map(([name, held]) => [name, secretField.test(name) ? MASK : maskSecrets(held)]),
+  )
 }
 
-/** Host and path of an address: queries and tokens stay out of reports. */
-export function maskAddress(url: string): string {
-  return url
+function maskText(text: string): string {
+  if (/^\s*[{[]/.test(text)) {
+    try {
+      return JSON.stringify(maskSecrets(JSON.parse(text)))
+    } catch {
+      // Not JSON after all.
+    }
+  }
+  return secretTexts.reduce((masked, secret) => masked.replace(secret, `$1${MASK}`), text)
+}
+
+/** Host and path of an address: queries, fragments and tokens stay out of reports. */
+export function maskAddress(address: string): string {
+  return maskText(address.replace(/[?#].*$/s, ''))
 }

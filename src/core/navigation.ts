@@ -21,23 +21,10 @@ export function openWindow(address: string): void {
   if (isPageAddress(address)) window.open(address, '_blank', 'noopener')
 }
 
-/** Whether a text from outside is a full http or https address, and so may become a link. */
-export function isWebAddress(text: unknown): boolean {
-  return typeof text === 'string' && ['http:', 'https:'].includes(protocolOf(text) ?? '')
-}
-
 /** Our own paths, and addresses of the web: nothing that would run as a script. */
 function isPageAddress(address: string): boolean {
-  const protocol = protocolOf(address, window.location.href)
-  return isWebAddress(address) || protocol === window.location.protocol
-}
-
-function protocolOf(address: string, base?: string): string | undefined {
-  try {
-    return new URL(address, base).protocol
-  } catch {
-    return undefined
-  }
+  const { protocol } = new URL(address, window.location.href)
+  return ['http:', 'https:', window.location.protocol].includes(protocol)
 }
 
 const SESSION_CHECK_PAUSE = 5000

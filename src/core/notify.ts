@@ -1,11 +1,13 @@
-export interface NoticeAction {
-  label?: string
-  icon?: string
-  color?: string
-  handler?: () => void
-  [buttonProperty: string]: unknown
-}
+import { Notify, type QNotifyCreateOptions } from 'quasar'
+import { openWindow } from './navigation'
+import { dismissOnSwipe } from './noticeSwipe'
+import { getI18n } from './sharedInstances'
+import { slugify } from './text'
 
+/** A button; any further field is a property of the control kit's button. */
+export type NoticeAction = NonNullable<QNotifyCreateOptions['actions']>[number]
+
+/** Notices show plain text. */
 export interface NotifyOptions {
   /** The notice has one message line: `text`, else `title`, else `message`. */
   text?: string
@@ -13,22 +15,22 @@ export interface NotifyOptions {
   message?: string
   /** A second, smaller line; by default it tells that the notice can be swiped away. */
   caption?: string
-  /** Seconds; 8 when absent. */
+  /** Seconds, under either name; 8 when absent. */
   hideAfter?: number
   timeout?: number
   /** Stays until the user closes it. */
   permanent?: boolean
   /** Has no close button. */
   unclosable?: boolean
-  /** Notices with the same key show as one, with a counter. */
+  /** Notices with the same key show as one, with a counter; by default those with the same message and kind. */
   group?: string | number | boolean
   /** The caller's own code, added to the notice's CSS classes. */
   code?: string
-  position?:
-    'top-left' | 'top-right' | 'bottom-left' | 'bottom-right' | 'top' | 'bottom' | 'left' | 'right' | 'center'
+  position?: QNotifyCreateOptions['position']
   color?: string
   textColor?: string
   icon?: string
+  /** Buttons in place of the close button. */
   actions?: NoticeAction[]
   /** Links, each with a button of its own. */
   learnMore?: string
@@ -36,7 +38,6 @@ export interface NotifyOptions {
   freeMeeting?: string
   /** For `notify.custom`: the control kit's notice type. */
   type?: string
-  html?: boolean
   spinner?: boolean
   closeBtn?: boolean | string
   onDismiss?: () => void
@@ -44,23 +45,108 @@ export interface NotifyOptions {
 
 export type Dismiss = () => void
 
-const show =
-  (options: NotifyOptions): Dismiss =>
-  () =>
-    void options
-
 /** Shows a notice and returns the function that removes it. */
 export const notify = {
-  success: (options: NotifyOptions) => show(options),
-  notice: (options: NotifyOptions) => show(options),
-  info: (options: NotifyOptions) => show(options),
-  error: (options: NotifyOptions) => show(options),
-  custom: (options: NotifyOptions) => show(options),
+  success: (options: NotifyOptions) => show('positive', options),
+  notice: (options: NotifyOptions) => show('warning', options),
+  info: (options: NotifyOptions) => show('info', options),
+  error: (options: NotifyOptions) => show('negative', options),
+  custom: (options: NotifyOptions) => show(options.type || 'custom', options),
 }
 
-/** Notices wait until the control kit is installed; its installation then calls this. */
-export function releaseHeldNotices(): void {}
+declare global {
+  interface Window {
+    notify: typeof notify
+    /** The dismiss function of the last notice shown with each id. */
+    activeNotificationsList?: Record<string, Dismiss | undefined>
+  }
+}
+window.notify = notify
 
 export function showAccountSuspended(blocking: boolean, text = ''): void {
-  notify.error({ text, permanent: blocking })
+  notify.error({
+    title: getI18n().t('generic.yourAccountIsSuspended'),
+    text,
+    permanent: blocking,
+    unclosable: blocking,
+  })
+}
+
+function show(type: string, options: NotifyOptions): Dismiss {
+  const message = options.text || options.title || options.message || ''
+  const id = slugify(`n-id-${message}-${type}`)
+  const { code = '' } = options
+  return present(id, {
+    ...options,
+    type,
+    message,
+    caption: options.caption || getI18n().t('generic.slideToClose'),
+    timeout: options.permanent ? 0 : 1000 * (options.hideAfter || options.timeout || 8),
+    group: options.group || id,
+    classes: [id, `type-${type}`, code.includes('PROACTIVE_SEARCH_') && 'PROACTIVE_SEARCH', code]
+      .filter(Boolean)
+      .join(' '),
+    position: options.position || 'bottom',
+    color: options.color || type,
+    icon: options.icon,
+    actions: [...(options.actions ?? closeButton(options)), ...linkButtons(options)],
+    // A message may have two lines.
+    attrs: { style: 'white-space: pre-line' },
+  })
+}
+
+function closeButton({ unclosable }: NotifyOptions): NoticeAction[] {
+  return unclosable ? [] : [{ icon: 'fi-rr-cross-small', 'aria-label': getI18n().t('generic.close') }]
+}
+
+function linkButtons({ learnMore, details, freeMeeting }: NotifyOptions): NoticeAction[] {
+  const links = [
+    ['referral.learnMore', learnMore],
+    ['generic.details', details],
+    ['customer.proactiveSearch.freeMeeting', freeMeeting],
+  ] as const
+  return links.flatMap(([key, link]) =>
+    link ? [{ label: getI18n().t(key), handler: () => openWindow(link) }] : [],
+  )
+}
+
+let held: (() => void)[] = []
+
+/** Notices wait until the control kit is installed; its installation then calls this. */
+export function releaseHeldNotices(): void {
+  const waiting = held
+  held = []
+  waiting.forEach((showNow) => showNow())
+}
+
+function present(id: string, settings: QNotifyCreateOptions): Dismiss {
+  let remove: Dismiss | undefined
+  let isDismissed = false
+  const dismiss = () => {
+    isDismissed = true
+    remove?.()
+  }
+
+  const showNow = () => {
+    if (isDismissed) return
+    remove = Notify.create(settings)
+    setTimeout(() => watchSwipes(id), 1000)
+  }
+  // The kit's function exists only once the kit is installed.
+  if ('create' in Notify) showNow()
+  else held.push(showNow)
+
+  const active = (window.activeNotificationsList ??= {})
+  active[id] = dismiss
+  return dismiss
+}
+
+/** Notices with the same id share one element; a swipe dismisses the latest. */
+function watchSwipes(id: string): void {
+  const notice = document.querySelector<HTMLElement>(`.q-notification.${CSS.escape(id)}`)
+  if (!notice) return
+  dismissOnSwipe(notice, () => {
+    window.activeNotificationsList?.[id]?.()
+    delete window.activeNotificationsList?.[id]
+  })
 }

@@ -1,4 +1,16 @@
-import type { QueryRecord } from './apiPath'
+import { isOwnAddress } from './addresses'
+import { apiQuery, type QueryRecord } from './apiPath'
+import { config } from './config'
+import { buildDeviceInfo } from './deviceInfo'
+import { adoptHandedToken } from './handedToken'
+import { pageProtocol } from './page'
+import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
+import { requestSettled, requestStarted } from './requestProgress'
+import { getI18n } from './sharedInstances'
+import { getLocalStorage } from './storage'
+import { transmit, TransportError } from './transport'
+
+export { buildDeviceInfo, isOwnAddress, TransportError, type ApiErrorBody }
 
 export interface RequestOptions {
   /** The path after the service prefix; values from outside enter it through `apiPath`. */
@@ -23,48 +35,86 @@ export interface RequestOptions {
   isServer?: boolean
 }
 
-/** What the back end answers with status 400 and 500; the request then rejects with this record. */
-export interface ApiErrorBody {
-  /** Negative for business errors: see `config.constants.errorCodes`. */
-  errorCode?: number | string
-  errorMessage?: string | { message?: string; details?: Record<string, { message?: string }> }
-  translationKey?: string
-  /** They fill the "%s" places of the key's text. */
-  translationParams?: (string | number)[]
-  stackTrace?: string
-}
-
-/** Any other failure: a reply with another status, a time-out, no network. */
-export class TransportError extends Error {
-  constructor(
-    message: string,
-    /** The request as it was sent. */
-    readonly config: { url: string; data: unknown },
-    readonly response?: { status: number; data: unknown },
-  ) {
-    super(message)
-    this.name = 'TransportError'
-  }
-
-  /** The reply's status, 0 when none came. */
-  get status(): number {
-    return this.response?.status ?? 0
-  }
-}
-
+/**
+ * The one way to the back end. Resolves with the reply's body. Rejects with the reply's `ApiErrorBody` for status 400
+ * and 500, with the error "Not logged in" when the session is gone, and with a `TransportError` otherwise.
+ */
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
-  throw new Error(`Not built yet: ${options.path}`)
+  adoptHandedToken()
+  requestStarted()
+  try {
+    const url = addressOf(options.baseDomain || config.APP_BASE_PATH, options)
+    const reply = await transmit({
+      url,
+      method: methodOf(options),
+      headers: headersFor(url, options),
+      data: options.data,
+      timeout: options.timeout ?? 90_000,
+      cookies: options.credentials ?? isOwnAddress(url),
+    })
+    if (hasLostSession(reply)) throw leaveForLogin()
+    return reply as Reply
+  } catch (error) {
+    throw error instanceof TransportError ? handleFailure(error, options.suppressNotifyErrors) : error
+  } finally {
+    requestSettled()
+  }
 }
 
+/** The lean variant for the website's server: no token, no notices, no loading bar. */
 export async function sendServerApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
-  throw new Error(`Not built yet: ${options.path}`)
+  const headers = new Headers(options.headers)
+  headers.set('Accept-Language', getI18n().locale.value)
+  const reply = await transmit({
+    url: addressOf(serverBase(), options),
+    method: methodOf(options),
+    headers,
+    data: options.data,
+    timeout: 30_000,
+    cookies: options.credentials ?? false,
+  })
+  return reply as Reply
 }
 
-export function buildDeviceInfo(): string {
-  return ''
+function serverBase(): string {
+  const appHost = globalThis.ssrVariables?.appHost
+  if (appHost) return pageProtocol() + appHost
+  console.error('The page has not recorded its host')
+  return config.WEBSITE_BASE_PATH
 }
 
-/** Whether an address belongs to one of our own hosts, which alone may see the session token. */
-export function isOwnAddress(url: string): boolean {
-  return !url
+function addressOf(base: string, { modulePath, path, params }: RequestOptions): string {
+  const query = apiQuery(params)
+  const address = base + (modulePath || config.MODULE_PATHS.PEMIX) + path
+  return address + (path.includes('?') ? query.replace('?', '&') : query)
+}
+
+const methodOf = ({ type = 'POST' }: RequestOptions) => type.toUpperCase()
+
+const hasLostSession = (reply: unknown) =>
+  typeof reply === 'object' &&
+  reply !== null &&
+  'nosessionjspfile' in reply &&
+  Boolean(reply.nosessionjspfile)
+
+function headersFor(url: string, { headers: given, data }: RequestOptions): Headers {
+  const headers = new Headers(given)
+  const isOwn = isOwnAddress(url)
+  const token = isOwn && getLocalStorage().getItem('SSOcookie')
+
+  if (token) headers.set('SSOcookie', token)
+  // A foreign host would have to be asked for leave first, so it gets this only with a body.
+  else if (!given && (isOwn || data)) headers.set('Content-Type', 'application/json; charset=UTF-8')
+
+  if (!headers.has('Accept-language')) headers.set('Accept-language', getI18n().locale.value)
+  if (isOwn) describeDevice(headers)
+  return headers
+}
+
+function describeDevice(headers: Headers): void {
+  try {
+    headers.set('x-device-info', buildDeviceInfo())
+  } catch (error) {
+    console.error(error)
+  }
 }

@@ -1,0 +1,74 @@
+import { isSameOrigin, isWebAddress } from './addresses'
+import { config } from './config'
+import { reportMessage } from './errorMonitoring'
+import { maskAddress } from './masking'
+import { loadPage } from './navigation'
+import { notify } from './notify'
+import { getI18n } from './sharedInstances'
+import { formatString } from './text'
+import type { TransportError } from './transport'
+
+/** What the back end answers with status 400 and 500; the request then rejects with this record. */
+export interface ApiErrorBody {
+  /** Negative for business errors: see `config.constants.errorCodes`. */
+  errorCode?: number | string
+  errorMessage?: string | { message?: string; details?: Record<string, { message?: string }> }
+  translationKey?: string
+  /** They fill the "%s" places of the key's text. */
+  translationParams?: (string | number)[]
+  stackTrace?: string
+}
+
+/** Tells the user and the error monitoring, and gives back what the caller's promise rejects with. */
+export function handleFailure(error: TransportError, suppressNotice = false): unknown {
+  const { status, response } = error
+  const sessionLost = response?.data === 'Please relog !' ? leaveForLogin() : undefined
+
+  const fromApp =
+    response && isSameOrigin(response.url, config.APP_BASE_PATH) && !response.url.includes('login')
+  if (fromApp && !suppressNotice) showFailure(error)
+  if (status === 500 || status === 0) reportFailure(error)
+
+  return sessionLost ?? (status === 400 || status === 500 ? response?.data : error)
+}
+
+export function leaveForLogin(): Error {
+  loadPage('/login')
+  return new Error('Not logged in')
+}
+
+function showFailure(error: TransportError): void {
+  const { t, te } = getI18n()
+  const { translationKey: key, translationParams = [] } = replyRecord(error) ?? {}
+  const isTranslated = key !== undefined && (te(key) || te(key, 'en'))
+  const reason = isTranslated ? formatString(t(key), ...translationParams) : errorText(error)
+  notify.notice({
+    title: t('generic.notice'),
+    text: `${t('videoConf.closeRequestFailMessage')}\n${reason}`,
+    permanent: true,
+    details: isTranslated ? translationParams.map(String).findLast(isWebAddress) : undefined,
+  })
+}
+
+function errorText(error: TransportError): string {
+  const errorMessage = replyRecord(error)?.errorMessage || error.message
+  if (typeof errorMessage !== 'object') return `Error: ${errorMessage}`
+  const [detail] = Object.values(errorMessage.details ?? {})
+  return ['Error:', errorMessage.message, detail?.message].filter(Boolean).join(' ')
+}
+
+function reportFailure(error: TransportError): void {
+  const { url, data } = error.config
+  const response = replyRecord(error) ?? { errorMessage: String(error.response?.data ?? '') }
+  response.stackTrace = ''
+  error.message += `: ${maskAddress(url)}`
+  reportMessage(error.message, 'error', { data: isRecord(data) ? data : undefined, response })
+}
+
+function replyRecord({ response }: TransportError): ApiErrorBody | undefined {
+  return isRecord(response?.data) ? response.data : undefined
+}
+
+/** Form data is no record here: it holds files. */
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !(value instanceof FormData)

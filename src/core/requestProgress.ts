@@ -1,0 +1,29 @@
+import { LoadingBar } from 'quasar'
+
+const TICK = 100
+
+let pendingRequestCount = 0
+let ticker: ReturnType<typeof setInterval> | undefined
+
+/** One loading bar for all requests: the more are open, and the longer they take, the faster it runs. */
+export function requestStarted(): void {
+  pendingRequestCount += 1
+  if (ticker !== undefined) return
+
+  let ticks = 0
+  LoadingBar.start(0)
+  ticker = setInterval(() => {
+    ticks += 1
+    LoadingBar.increment(Math.min(10 * pendingRequestCount * ticks, 90))
+  }, TICK)
+}
+
+export function requestSettled(): void {
+  pendingRequestCount -= 1
+  if (pendingRequestCount > 0) return
+
+  clearInterval(ticker)
+  ticker = undefined
+  LoadingBar.increment(100)
+  LoadingBar.stop()
+}

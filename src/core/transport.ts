@@ -1,0 +1,83 @@
+/** A request without the reply that its caller can use: another status than asked for, a time-out, no network. */
+export class TransportError extends Error {
+  constructor(
+    message: string,
+    /** The request as it was sent. */
+    readonly config: { url: string; data: unknown },
+    /** `url` is the reply's final address, after redirects. */
+    readonly response?: { status: number; data: unknown; url: string },
+  ) {
+    super(message)
+    this.name = 'TransportError'
+  }
+
+  /** The reply's status, 0 when none came. */
+  get status(): number {
+    return this.response?.status ?? 0
+  }
+}
+
+export interface OutgoingRequest {
+  url: string
+  method: string
+  headers: Headers
+  data: unknown
+  /** Milliseconds; 0 for no limit. */
+  timeout: number
+  cookies: boolean
+}
+
+/** Sends a request and resolves with the reply's body: parsed when it is JSON, else as text. */
+export async function transmit({
+  url,
+  method,
+  headers,
+  data,
+  timeout,
+  cookies,
+}: OutgoingRequest): Promise<unknown> {
+  const sent = { url, data }
+  let response: Response
+  let reply: unknown
+  try {
+    response = await fetch(url, {
+      method,
+      headers,
+      body: bodyOf(method, data, headers),
+      credentials: cookies ? 'include' : 'omit',
+      signal: timeout ? AbortSignal.timeout(timeout) : undefined,
+    })
+    reply = parse(await response.text())
+  } catch (error) {
+    const timedOut = error instanceof Error && error.name === 'TimeoutError'
+    throw new TransportError(timedOut ? `No reply within ${timeout} ms` : 'Network error', sent)
+  }
+  if (response.ok) return reply
+  const { status } = response
+  throw new TransportError(`Request failed with status ${status}`, sent, {
+    status,
+    data: reply,
+    url: response.url || url,
+  })
+}
+
+/** The body as `fetch` takes it. Content types that only the body can tell are set right on the way. */
+function bodyOf(method: string, data: unknown, headers: Headers): BodyInit | undefined {
+  if (!data || method === 'GET' || method === 'HEAD') return undefined
+  if (data instanceof FormData) {
+    // Only the platform knows the boundary between the parts.
+    headers.delete('Content-Type')
+    return data
+  }
+  if (typeof data === 'string') return data
+  if (!headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
+  return JSON.stringify(data)
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
