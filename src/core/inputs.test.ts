@@ -1,0 +1,28 @@
+import { expect, it, vi } from 'vitest'
+import { allowNumericKeys, toSelectOptions } from './inputs'
+
+it.each([
+  [{ key: '4' }, false, true],
+  [{ key: '$', shiftKey: true }, false, false],
+  [{ key: 'a' }, false, false],
+  [{ key: 'a', ctrlKey: true }, false, true],
+  [{ key: 'v', ctrlKey: true }, false, false],
+  [{ key: '.' }, false, false],
+  [{ key: '.' }, true, true],
+  [{ key: ',', code: 'NumpadDecimal' }, true, true],
+  [{ key: 'ArrowLeft' }, false, true],
+  [{ key: 'ArrowDown' }, false, false],
+])('key %j, decimals %s: passes %s', (key, decimal, passes) => {
+  const event = new KeyboardEvent('keydown', { ...key, cancelable: true })
+  allowNumericKeys(event, decimal)
+  expect(event.defaultPrevented).toBe(!passes)
+})
+
+it('makes options of texts and of records', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  expect(toSelectOptions(['a'])).toEqual([{ label: 'a', value: 'a' }])
+  expect(toSelectOptions([{ code: 'RO', name: 'Romania' }], { code: 'value', name: 'label' })).toEqual([
+    { code: 'RO', name: 'Romania', value: 'RO', label: 'Romania' },
+  ])
+  expect(toSelectOptions(undefined)).toEqual([])
+})

@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest'
+import { createLatest } from './latestReply'
+
+it('wants a reply only until its field is asked for again or cleared', () => {
+  const latest = createLatest()
+  const first = latest.ask('reviews')
+  const other = latest.ask('details')
+  expect(first()).toBe(true)
+
+  const second = latest.ask('reviews')
+  expect([first(), second(), other()]).toEqual([false, true, true])
+
+  latest.forget('reviews')
+  expect([second(), other()]).toEqual([false, true])
+})

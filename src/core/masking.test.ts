@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest'
+import { maskAddress, maskSecrets } from './masking'
+import { withoutSecrets } from './monitoringService'
+
+it('masks secrets at any depth, and leaves the rest', () => {
+  const reported = {
+    email: 'ana@orvia.example',
+    businessName: 'Orvia',
+    form: [{ newPassword: 'x1', repeatPASSWORD: 'x2' }],
+    headers: { SSOcookie: 'x3', Authorization: 'Basic x4' },
+    smsCode: 'x5',
+    ssn: 'x6',
+    json: '{"explicitAuth":"x7","page":1}',
+    log: 'GET https://my.orvia.example/en?explicitAuth=x8&a=1 with Basic eDk=',
+  }
+  const masked = JSON.stringify(maskSecrets(reported))
+  expect(masked).not.toMatch(/x\d|eDk/)
+  expect(masked).toContain('ana@orvia.example')
+  expect(masked).toContain('"businessName":"Orvia"')
+  expect(masked).toContain('&a=1')
+})
+
+it('keeps host and path of an address, without the token at its end', () => {
+  expect(maskAddress('https://my.orvia.example/rest/public/recoveryAccount/abc%2F1?x=1#y')).toBe(
+    'https://my.orvia.example/rest/public/recoveryAccount/***',
+  )
+})
+
+it('masks every part of a report that may quote the user', () => {
+  const secret = { url: 'https://orvia.example/en/reset?token=x1', password: 'x2' }
+  const report = withoutSecrets({
+    message: 'No way to /recoveryAccount/x3',
+    request: { url: secret.url },
+    extra: { data: secret },
+    breadcrumbs: [{ category: 'fetch', data: secret }],
+    exception: { values: [{ value: `Failed: ${secret.url}` }] },
+  })
+  expect(JSON.stringify(report)).not.toMatch(/x\d/)
+})

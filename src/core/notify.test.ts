@@ -1,0 +1,93 @@
+import { LoadingBar, Notify, Quasar } from 'quasar'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createApp, nextTick } from 'vue'
+import { useTexts } from '../../tests/support/core'
+import { notify, releaseHeldNotices } from './notify'
+
+const shown = () => [...document.querySelectorAll<HTMLElement>('.q-notification')]
+const labels = (notice?: HTMLElement) =>
+  [...(notice?.querySelectorAll('button') ?? [])].map((button) => button.textContent)
+
+function installKit() {
+  createApp({ render: () => null })
+    .use(Quasar, { plugins: { Notify, LoadingBar } })
+    .mount(document.createElement('div'))
+}
+
+beforeEach(() => {
+  useTexts({
+    generic: { slideToClose: 'Slide to close', details: 'Details' },
+    referral: { learnMore: 'Learn more' },
+  })
+})
+
+// First in this file: afterwards the kit stays installed.
+it('holds notices until the control kit is there', async () => {
+  notify.info({ text: 'Early' })
+  notify.info({ text: 'Dismissed before it showed' })()
+  installKit()
+  releaseHeldNotices()
+  await nextTick()
+  expect(shown().map((notice) => notice.querySelector('.q-notification__message')?.textContent)).toEqual([
+    'EarlySlide to close',
+  ])
+})
+
+it('shows the same notice once, with a counter, and its own buttons before the links', async () => {
+  const options = {
+    title: 'Not shown',
+    text: 'Saved',
+    actions: [{ label: 'Undo' }],
+    details: '/d',
+    learnMore: '/l',
+  }
+  notify.success(options)
+  const dismiss = notify.success(options)
+  await nextTick()
+  const notices = document.querySelectorAll<HTMLElement>('.q-notification.n-id-saved-positive.type-positive')
+  expect(notices).toHaveLength(1)
+  expect(notices[0]?.querySelector('.q-notification__badge')?.textContent).toBe('2')
+  expect(labels(notices[0])).toEqual(['Undo', 'Learn more', 'Details'])
+
+  dismiss()
+  await nextTick()
+  expect(document.querySelector('.n-id-saved-positive:not([class*="leave"])')).toBeNull()
+})
+
+it.each([
+  [{ hideAfter: 3 }, 3000],
+  [{ timeout: 15 }, 15000],
+  [{}, 8000],
+  [{ permanent: true, hideAfter: 15 }, 0],
+])('%j shows for %i ms', (options, timeout) => {
+  const create = vi.spyOn(Notify, 'create').mockReturnValue(() => {})
+  notify.error({ text: 'Time', ...options })
+  expect(create).toHaveBeenCalledWith(expect.objectContaining({ timeout }))
+})
+
+it.each([
+  [99, false],
+  [-100, true],
+  [100, true],
+])('a swipe of %i px dismisses: %s', async (distance, dismisses) => {
+  vi.useFakeTimers()
+  const remove = vi.fn()
+  const create = Notify.create.bind(Notify)
+  vi.spyOn(Notify, 'create').mockImplementation((options) => {
+    create(options)
+    return remove
+  })
+  notify.notice({ text: `Swipe ${distance}` })
+  await nextTick()
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
+
+  const notice = shown().find(({ textContent }) => textContent?.startsWith(`Swipe ${distance}`))
+  const touch = (type: string, screenX: number) =>
+    notice?.dispatchEvent(Object.assign(new Event(type), { changedTouches: [{ screenX }] }))
+  touch('touchstart', 200)
+  touch('touchmove', 200 + distance / 2)
+  expect(notice?.style.transform).toBe(`translateX(${distance / 2}px)`)
+  touch('touchend', 200 + distance)
+  expect(remove).toHaveBeenCalledTimes(dismisses ? 1 : 0)
+})

@@ -1,0 +1,216 @@
+import { LoadingBar } from 'quasar'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { useTexts, watchPageLoads } from '../../tests/support/core'
+import { config } from './config'
+import * as monitoring from './errorMonitoring'
+import { notify } from './notify'
+import { sendApiRequest, sendServerApiRequest, TransportError } from './request'
+
+const foreign = 'https://maps.example'
+let pageLoads: string[]
+let reply: () => Response | Promise<Response>
+let sent: { url: string; method: string; headers: Headers; body: unknown; credentials: string }[]
+
+const json = (body: unknown, status = 200) => new Response(JSON.stringify(body), { status })
+
+beforeEach(() => {
+  localStorage.clear()
+  pageLoads = watchPageLoads()
+  useTexts({
+    generic: { notice: 'Notice' },
+    videoConf: { closeRequestFailMessage: 'Failed to send request' },
+    errors: { limit: 'At most %s. Read %s' },
+  })
+  sent = []
+  reply = () => json({ fine: true })
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    sent.push({ url, ...init } as never)
+    return reply()
+  })
+})
+
+describe('what is sent', () => {
+  it('asks /rest by default, with language and device', async () => {
+    await expect(sendApiRequest({ path: '/x?a=1', modulePath: '', params: { b: 2 } })).resolves.toEqual({
+      fine: true,
+    })
+    expect(sent[0]).toMatchObject({
+      url: `${config.APP_BASE_PATH}/rest/x?a=1&b=2`,
+      method: 'POST',
+      credentials: 'include',
+    })
+    expect(sent[0]?.headers.get('Accept-language')).toBe('en')
+    expect(sent[0]?.headers.get('x-device-info')).toMatch(/^OS .* \/ Product Orvia \d/)
+  })
+
+  it.each([
+    // token stored, own host, caller's headers, body, content type, token sent
+    ['', true, undefined, { a: 1 }, 'application/json; charset=UTF-8', null],
+    ['token', true, undefined, { a: 1 }, 'application/json', 'token'],
+    ['token', true, undefined, 'a text', null, 'token'],
+    ['token', true, { 'content-type': 'text/plain' }, 'a text', 'text/plain', 'token'],
+    ['token', true, { 'Content-Type': 'multipart/form-data' }, new FormData(), null, 'token'],
+    ['token', false, undefined, { a: 1 }, 'application/json; charset=UTF-8', null],
+    ['token', false, undefined, undefined, null, null],
+  ])(
+    'token "%s", own host %s, headers %j, body %j',
+    async (token, own, headers, data, contentType, sentToken) => {
+      localStorage.setItem('SSOcookie', token)
+      const given = headers && { ...headers }
+      await sendApiRequest({ path: '/x', baseDomain: own ? undefined : foreign, headers: given, data })
+
+      expect(sent[0]?.headers.get('Content-Type')).toBe(contentType)
+      expect(sent[0]?.headers.get('SSOcookie')).toBe(sentToken)
+      expect(sent[0]?.credentials).toBe(own ? 'include' : 'omit')
+      expect(given).toEqual(headers)
+    },
+  )
+
+  it('keeps the token from a stranger whose address contains ours', async () => {
+    localStorage.setItem('SSOcookie', 'token')
+    await sendApiRequest({ path: '/x', baseDomain: `${foreign}/?from=${config.APP_BASE_PATH}` })
+    await sendApiRequest({ path: '/x', baseDomain: `${config.APP_BASE_PATH}.evil.example` })
+    expect(sent.map(({ headers }) => headers.get('SSOcookie'))).toEqual([null, null])
+  })
+})
+
+describe('a failed request', () => {
+  const noticed = () => vi.spyOn(notify, 'notice').mockReturnValue(() => {})
+  const reported = () => vi.spyOn(monitoring, 'reportMessage')
+
+  it('rejects with the reply and shows its reason', async () => {
+    const notice = noticed()
+    const report = reported()
+    const body = {
+      errorCode: -15,
+      errorMessage: 'raw',
+      translationKey: 'errors.limit',
+      translationParams: [3, 'https://help.example/a', 'see http://evil.example'],
+    }
+    reply = () => json(body, 400)
+
+    await expect(sendApiRequest({ path: '/x' })).rejects.toEqual(body)
+    expect(notice).toHaveBeenCalledWith({
+      title: 'Notice',
+      text: 'Failed to send request\nAt most 3. Read https://help.example/a',
+      permanent: true,
+      details: 'https://help.example/a',
+    })
+    expect(report).not.toHaveBeenCalled()
+  })
+
+  it.each([
+    [{ errorMessage: 'Too late' }, 'Error: Too late'],
+    [{ errorMessage: 'Too late', translationKey: 'errors.unknown' }, 'Error: Too late'],
+    [
+      { errorMessage: { message: 'Wrong', details: { name: { message: 'too long' } } } },
+      'Error: Wrong too long',
+    ],
+    [{ errorMessage: { message: 'Wrong' } }, 'Error: Wrong'],
+    ['<html>', 'Error: Request failed with status 404'],
+  ])('explains %j', async (body, text) => {
+    const notice = noticed()
+    reply = () => json(body, 404)
+    await expect(sendApiRequest({ path: '/x' })).rejects.toMatchObject({
+      response: { status: 404, data: body },
+    })
+    expect(notice.mock.lastCall?.[0].text).toBe(`Failed to send request\n${text}`)
+  })
+
+  it.each([
+    [{ path: '/x', suppressNotifyErrors: true }, 404],
+    [{ path: '/login' }, 403],
+    [{ path: '/x', baseDomain: foreign }, 400],
+  ])('shows no notice for %j', async (options, status) => {
+    const notice = noticed()
+    reply = () => json({}, status)
+    await expect(sendApiRequest(options)).rejects.toBeDefined()
+    expect(notice).not.toHaveBeenCalled()
+  })
+
+  it('reports a broken server without its stack', async () => {
+    noticed()
+    const report = reported()
+    reply = () => json({ errorMessage: 'Oops', stackTrace: 'at …' }, 500)
+    await expect(sendApiRequest({ path: '/x?token=1', data: { a: 1 } })).rejects.toEqual({
+      errorMessage: 'Oops',
+      stackTrace: '',
+    })
+    expect(report).toHaveBeenCalledWith(
+      `Request failed with status 500: ${config.APP_BASE_PATH}/rest/x`,
+      'error',
+      {
+        data: { a: 1 },
+        response: { errorMessage: 'Oops', stackTrace: '' },
+      },
+    )
+  })
+
+  it('reports a lost network, and shows nothing', async () => {
+    const notice = noticed()
+    const report = reported()
+    reply = () => Promise.reject(new TypeError('Failed to fetch'))
+    await expect(sendApiRequest({ path: '/x' })).rejects.toBeInstanceOf(TransportError)
+    expect(report).toHaveBeenCalledOnce()
+    expect(notice).not.toHaveBeenCalled()
+  })
+
+  it.each([
+    [() => json({ nosessionjspfile: true })],
+    [() => new Response('Please relog !', { status: 500 })],
+  ])('leads to the login when the session is gone', async (lost) => {
+    noticed()
+    reply = lost
+    await expect(sendApiRequest({ path: '/x' })).rejects.toThrow('Not logged in')
+    expect(pageLoads).toEqual(['/login'])
+  })
+})
+
+it('gives up after its time limit', async () => {
+  vi.stubGlobal(
+    'fetch',
+    (_url: string, { signal }: RequestInit) =>
+      new Promise((_resolve, reject) =>
+        signal?.addEventListener('abort', () => reject(signal.reason as Error)),
+      ),
+  )
+  await expect(sendApiRequest({ path: '/x', timeout: 5 })).rejects.toMatchObject({ status: 0 })
+})
+
+it('runs one loading bar for all requests', async () => {
+  vi.useFakeTimers()
+  const [start, increment, stop] = (['start', 'increment', 'stop'] as const).map((name) =>
+    vi.spyOn(LoadingBar, name),
+  )
+  let answer = () => {}
+  reply = () => new Promise((resolve) => (answer = () => resolve(json({}))))
+
+  const first = sendApiRequest({ path: '/x' })
+  const answerFirst = await vi.waitFor(() => answer)
+  const second = sendApiRequest({ path: '/y' })
+  vi.advanceTimersByTime(300)
+  expect(increment?.mock.calls).toEqual([[20], [40], [60]])
+
+  answerFirst()
+  await first
+  expect(stop).not.toHaveBeenCalled()
+  answer()
+  await second
+  expect(increment).toHaveBeenLastCalledWith(100)
+  expect([start?.mock.calls.length, stop?.mock.calls.length]).toEqual([1, 1])
+  vi.useRealTimers()
+})
+
+it("asks the page's own host for the website's server, quietly", async () => {
+  vi.stubGlobal('ssrVariables', { appHost: 'my.orvia.example' })
+  localStorage.setItem('SSOcookie', 'token')
+  const notice = vi.spyOn(notify, 'notice')
+  reply = () => json({ errorCode: 1 }, 400)
+  await expect(sendServerApiRequest({ path: '/x' })).rejects.toMatchObject({ response: { status: 400 } })
+  expect(sent[0]).toMatchObject({
+    url: `${window.location.protocol}//my.orvia.example/rest/x`,
+    credentials: 'omit',
+  })
+  expect(sent[0]?.headers.get('SSOcookie')).toBeNull()
+  expect(notice).not.toHaveBeenCalled()
+})

@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest'
+import { getLocalStorage } from './storage'
+
+it('keeps what a full storage refuses, and still reads what it holds', () => {
+  const held = new Map([
+    ['role', 'old'],
+    ['userRole', 'provider'],
+  ])
+  let isFull = true
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => held.get(key) ?? null,
+    removeItem: (key: string) => held.delete(key),
+    setItem(key: string, value: string) {
+      if (isFull) throw new DOMException('full', 'QuotaExceededError')
+      held.set(key, value)
+    },
+  })
+
+  getLocalStorage().setItem('role', 'new')
+  expect(getLocalStorage().getItem('role')).toBe('new')
+  expect(getLocalStorage().getItem('userRole')).toBe('provider')
+
+  getLocalStorage().removeItem('role')
+  expect(getLocalStorage().getItem('role')).toBeNull()
+
+  isFull = false
+  getLocalStorage().setItem('role', 'stored')
+  expect(held.get('role')).toBe('stored')
+})
+
+it('works in memory where storage is switched off', () => {
+  vi.stubGlobal('localStorage', undefined)
+  getLocalStorage().setItem('SSOcookie', 'token')
+  expect(getLocalStorage().getItem('SSOcookie')).toBe('token')
+  getLocalStorage().clear()
+  expect(getLocalStorage().getItem('SSOcookie')).toBeNull()
+})
