@@ -3,7 +3,7 @@ import { quasar } from '@quasar/vite-plugin'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import packageInfo from './package.json' with { type: 'json' }
-import { localeTexts } from './vite/localeTexts'
+import { localeTexts } from './vite/localeTexts.ts'
 
 const buildKind = process.env.BUILD_KIND ?? 'mobile'
 

@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
-import { supportedLocales, type Locale } from '../src/i18n/locales'
-import { deepMerge, type MessageTree } from '../src/i18n/mergeCatalogs'
+import { supportedLocales, type Locale } from '../src/i18n/locales.ts'
+import { deepMerge, type MessageTree } from '../src/i18n/mergeCatalogs.ts'
 
 const name = 'virtual:locale-texts'
 

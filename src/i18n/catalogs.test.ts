@@ -1,0 +1,44 @@
+import { baseCompile } from '@intlify/message-compiler'
+import { expect, it } from 'vitest'
+import { supportedLocales } from './locales'
+import type { MessageTree } from './mergeCatalogs'
+
+const files = import.meta.glob<MessageTree>('./catalogs/*/*.json', { eager: true, import: 'default' })
+
+/** Texts that use other placeholders than the English ones on purpose. */
+const ownPlaceholders = ['pageMetaDesc.specialistProfile']
+
+function messages(tree: MessageTree, path = ''): [string, string][] {
+  return Object.entries(tree).flatMap(([key, value]): [string, string][] => {
+    if (typeof value === 'string') return [[path + key, value]]
+    if (value && typeof value === 'object' && !Array.isArray(value)) return messages(value, `${path}${key}.`)
+    throw new Error(`${path}${key} is neither a text nor a group`)
+  })
+}
+
+const placeholders = (text: string) => [...new Set(text.match(/\{\w+\}|%s|\[\w+\]/g))].sort().join(' ')
+const forms = (text: string) => text.split(' | ').length
+
+function faults(key: string, text: string, english: string | undefined): string[] {
+  const found: string[] = []
+  baseCompile(text, { onError: (error) => found.push(error.message) })
+  if (/(?<!\{')@/.test(text)) found.push('a bare "@"')
+  if (!text || !english) return found
+  if (placeholders(text) !== placeholders(english) && !ownPlaceholders.includes(key))
+    found.push(`placeholders "${placeholders(text)}" instead of "${placeholders(english)}"`)
+  if (forms(text) !== forms(english)) found.push('another number of forms than in English')
+  return found
+}
+
+it.each(supportedLocales)('the texts in %s compile and take what the English ones take', (locale) => {
+  const ofLocale = Object.keys(files).filter((file) => file.endsWith(`/${locale}.json`))
+  expect(ofLocale).not.toEqual([])
+
+  const wrong = ofLocale.flatMap((file) => {
+    const english = new Map(messages(files[file.replace(`/${locale}.`, '/en.')] ?? {}))
+    return messages(files[file]!).flatMap(([key, text]) =>
+      faults(key, text, english.get(key)).map((fault) => `${file} ${key}: ${fault}`),
+    )
+  })
+  expect(wrong).toEqual([])
+})
