@@ -1,12 +1,6 @@
 import EventEmitter from 'eventemitter3'
+import type { HelpRequest } from '@/types/helpRequest'
 import type { NotifyOptions } from './notify'
-
-/** A client's request for help, as its notice carries it. */
-export interface HelpRequest {
-  proSearchID: string | number
-  clientName?: string
-  message?: string
-}
 
 /** Each event with its payload. */
 export interface AppEvents {

@@ -44,6 +44,11 @@ export const settings = {
     env.VITE_ANDROID_STORE_PAGE ?? 'https://play.google.com/store/apps/details?id=ro.pemix.app',
   iosStorePage: text('VITE_IOS_STORE_PAGE'),
 
+  /** The company that publishes the app, as the stores name it. */
+  makerName: text('VITE_MAKER_NAME'),
+
+  /** The key of the maps service until the back end gives another. */
+  mapsKey: text('VITE_MAPS_KEY'),
   /** The invisible captcha's site key in production, and in every other environment. */
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),

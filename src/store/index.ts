@@ -22,6 +22,7 @@ import { buildSymptomMatching } from './modules/symptomMatching'
 import { buildTermsAndConditions } from './modules/termsAndConditions'
 import { buildUserCredits } from './modules/userCredits'
 import { buildUserInfo } from './modules/userInfo'
+import type { SharedStore } from '@/core/sharedInstances'
 import type { StoreModule, TypedStore } from './typedStore'
 
 const buildModules = () => ({
@@ -52,12 +53,12 @@ const buildModules = () => ({
 
 type Modules = ReturnType<typeof buildModules>
 
-// An interface, so that error messages name it instead of spelling it out.
-export interface AppStore extends TypedStore<Modules> {}
-
 declare module '@/core/sharedInstances' {
-  interface SharedStore extends AppStore {}
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface SharedStore extends TypedStore<Modules> {}
 }
+
+export type AppStore = SharedStore
 
 /** An extra module takes the place of the one with its name. */
 export function createStore(extraModules: Record<string, StoreModule> = {}): AppStore {

@@ -1,5 +1,122 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import { fetchCatalogsAsDDL } from '@/core/catalogs'
+import { config } from '@/core/config'
+import { createLatest } from '@/core/latestReply'
+import { getI18n } from '@/core/sharedInstances'
+import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
+import type { PublicSpecialist } from '@/types/publicSpecialist'
+import type { Review } from '@/types/review'
+import { get, post } from '../requests'
+import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
+
+/** What a specialist can choose for the profile. */
+interface Skills {
+  specialities: CatalogEntry[]
+  /** Groups of clients. */
+  demographics: CatalogEntry[]
+  proficiencies: CatalogEntry[]
+}
+
+/** As it arrives: texts in JSON, pictures below the public assets. */
+interface SentSpecialist extends Omit<PublicSpecialist, 'fullName' | 'heading' | 'description'> {
+  heading: string
+  description: string
+}
+
+const buildState = () => ({
+  countriesByContinent: null as SelectOption<number>[] | null,
+  continents: [] as SelectOption<number>[],
+  specialities: [] as CatalogEntry[],
+  demographics: [] as CatalogEntry[],
+  proficiencies: [] as CatalogEntry[],
+  countries: [] as CatalogEntry[],
+  /** For the slider of the sign-in pages. */
+  specialists: [] as PublicSpecialist[],
+  /** In the app's language. */
+  reviews: [] as Review[],
+})
+
+/** The parts of a larger place: a country's counties, a county's cities. */
+const placesOf = (catalog: string, filterColumn: string, filterValue: string) =>
+  post<CatalogEntry[]>('PEMIX_V2', '/user/details/getFilteredDDL', { catalog, filterColumn, filterValue })
+
+const publicAsset = (path: string) => `${config.MODULE_PATHS.PUBLIC_ASSETS}/${path}`
+
+const toPublicSpecialist = (sent: SentSpecialist): PublicSpecialist => ({
+  ...sent,
+  photo: publicAsset(sent.photo),
+  avatar: publicAsset(sent.avatar),
+  fullName: `${sent.title ? `${sent.title} ` : ''}${sent.firstName} ${sent.lastName}`,
+  heading: JSON.parse(sent.heading),
+  description: JSON.parse(sent.description),
+})
 
 export function buildCatalogs() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const latest = createLatest()
+  let heldContinent: number | undefined
+
+  return defineModule(
+    {
+      state,
+      getters: fieldGetters(state),
+      mutations: {
+        ...fieldSetters('update', state),
+        updateAllSkills(state, { specialities, demographics, proficiencies }: Skills) {
+          Object.assign(state, { specialities, demographics, proficiencies })
+        },
+      },
+    },
+    {
+      async getCountries({ state, commit }) {
+        if (state.countries.length) return state.countries
+        const { countryId } = await fetchCatalogsAsDDL<'Country', CatalogEntry>(['Country'])
+        commit('updateCountries', countryId)
+        return countryId
+      },
+
+      getCounties: (_, countryCode: string) => placesOf('County', 'country.code', countryCode),
+
+      getCities: (_, countyCode: string) => placesOf('City', 'county.code', countyCode),
+
+      async getContinents({ state, commit }) {
+        if (state.continents.length) return state.continents
+        const reply = await get<{ id: number; name: string }[]>('PEMIX_V2', '/specialist/ga/continents')
+        const continents = reply.map(({ id, name }) => ({ label: name, value: id }))
+        commit('updateContinents', continents)
+        return continents
+      },
+
+      async getCountriesByContinent({ state, commit }, continent: number) {
+        const isWanted = latest.ask()
+        if (heldContinent === continent && state.countriesByContinent?.length)
+          return state.countriesByContinent
+        const path = apiPath`/specialist/ga/countriesByContinent/${continent}`
+        const reply = await get<{ id: number; data: string }[]>('PEMIX_V2', path)
+        const countries = reply.map(({ id, data }) => ({ label: data, value: id }))
+        if (isWanted()) {
+          heldContinent = continent
+          commit('updateCountriesByContinent', countries)
+        }
+        return countries
+      },
+
+      async getAllSkills({ commit }) {
+        const skills = await get<Skills>('PEMIX_V2', '/specWizard/skills')
+        commit('updateAllSkills', skills)
+        return skills
+      },
+
+      async getPublicSpecialists({ commit }, { length, isServer }: { length: number; isServer?: boolean }) {
+        const params = { qty: length }
+        const reply = await get<SentSpecialist[]>('PEMIX_PUBLIC_V2', '/specialists', { params, isServer })
+        commit('updateSpecialists', reply.map(toPublicSpecialist))
+      },
+
+      async getReviews({ commit }, { isServer }: { isServer?: boolean } = {}) {
+        const params = { language: getI18n().locale.value.toUpperCase() }
+        commit('updateReviews', await get<Review[]>('PEMIX_PUBLIC_V2', '/reviews', { params, isServer }))
+      },
+    },
+  )
 }

@@ -1,5 +1,11 @@
-import { defineModule } from '../typedStore'
+import { defineModule, fieldSetters } from '../typedStore'
 
 export function buildNps() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = {
+    /** A satisfaction survey was created since the app was loaded. */
+    created: false,
+    /** The survey has been looked for. */
+    started: false,
+  }
+  return defineModule({ state, getters: {}, mutations: fieldSetters('update', state) }, {})
 }

@@ -1,5 +1,52 @@
-import { defineModule } from '../typedStore'
+import type { NewTerms } from '@/types/user'
+import { get, post } from '../requests'
+import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
+
+interface TermsKey {
+  langCode: string
+  /** Which of the platform's terms. */
+  type: string
+}
+
+const buildState = () => ({
+  /** The texts by language and kind. */
+  termsAndConditions: {} as Record<string, Record<string, string>>,
+  newSpecialistTerms: null as NewTerms | null,
+})
+
+const hasFields = (record?: object | null): record is object => !!record && Object.keys(record).length > 0
 
 export function buildTermsAndConditions() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+
+  return defineModule(
+    {
+      state,
+      getters: fieldGetters(state),
+      mutations: {
+        ...fieldSetters('update', state),
+        updateTermsAndConditions(state, { langCode, type, value }: TermsKey & { value: string }) {
+          state.termsAndConditions[langCode] = { ...state.termsAndConditions[langCode], [type]: value }
+        },
+      },
+    },
+    {
+      async getTermsAndConditions({ state, commit }, { langCode, type }: TermsKey) {
+        const held = state.termsAndConditions[langCode]?.[type]
+        if (held) return held
+        const question = { code: langCode, name: type }
+        const value = await post<string>('PEMIX_PUBLIC_V2', '/getTranslatedTermsAndConditions', question)
+        if (!value) return undefined
+        commit('updateTermsAndConditions', { langCode, type, value })
+        return value
+      },
+
+      async getNewSpecialistTerms({ state, commit }) {
+        if (hasFields(state.newSpecialistTerms)) return state.newSpecialistTerms
+        const terms = await get<NewTerms | null>('PEMIX_V2', '/account/newTerms')
+        if (hasFields(terms)) commit('updateNewSpecialistTerms', terms)
+        return terms
+      },
+    },
+  )
 }

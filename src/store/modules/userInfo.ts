@@ -1,5 +1,257 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import { userImageUrl } from '@/core/catalogs'
+import { setMonitoringUser } from '@/core/errorMonitoring'
+import { getStore } from '@/core/sharedInstances'
+import { getSessionStorage } from '@/core/storage'
+import { setI18nLanguage } from '@/i18n'
+import type { Language } from '@/types/domain'
+import type {
+  FreeMeeting,
+  NextAppointments,
+  ProfileSettings,
+  UserDetails,
+  UserRoles,
+  UserStore,
+} from '@/types/user'
+import { createPromiseCache } from '../promiseCache'
+import { get, post } from '../requests'
+import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
+
+/** The role as the back end's paths name it. */
+type RolePath = 'cust' | 'prov'
+
+const buildState = () => ({
+  userName: '',
+  firstName: '',
+  /** The address of the user's photo. */
+  userImg: '',
+  /** As the back end gives it, such as "EN". */
+  userLang: '',
+  /** How many appointments come next, and what the back end tells of them. */
+  newApps: 0,
+  newAppsDetails: null as NextAppointments | null,
+  /** Unread messages. */
+  newMessages: 0,
+  clientNeedsOnboarding: null as boolean | null,
+  specialistNeedsOnboarding: null as boolean | null,
+  profileURL: '',
+  userHasPremium: false,
+  userRole: {} as Partial<UserRoles>,
+  profileSettingsWithoutClients: {} as ProfileSettings,
+  providerProfileStatus: '',
+  suspendedSpecialistComment: null as string | null,
+  userEmailValidated: false,
+  /** The address that awaits validation, if one does. */
+  userEmail: null as string | null,
+  /** Null until the first answer. */
+  isLoggedIn: null as boolean | null,
+  /** The client uses company benefits. */
+  corporate: null as boolean | null,
+  notificationEmail: '',
+  corporateEmailValidated: false,
+  languages: [] as Language[],
+  fingerprintEnabled: false,
+  fingerprintAvailable: false,
+  userAvailableStores: [] as UserStore[],
+  specialistMedicalDomain: false,
+  userId: '' as number | '',
+  userUuid: '',
+  /** The step that the scale questionnaire is on; null at its results. */
+  userWizardProgress: '' as string | number | null,
+  userCompany: '',
+  userClinic: '',
+  licensedInRo: false,
+  businessUnit: null as string | null,
+})
+
+const fromDetails = (details: UserDetails) => ({
+  userName: details.fullName,
+  firstName: details.firstName,
+  userImg: userImageUrl(details.userPhoto),
+  clientNeedsOnboarding: details.onboarding ? !details.onboarding.client : null,
+  specialistNeedsOnboarding: details.onboarding ? !details.onboarding.specialist : null,
+  userHasPremium: details.role?.isAdmin || details.premium,
+  profileURL: details.profileURL,
+  providerProfileStatus: details.providerProfileStatus,
+  suspendedSpecialistComment: details.suspendedSpecialistComment,
+  userAvailableStores: details.stores,
+  userId: details.id,
+  userUuid: details.uuid,
+  specialistMedicalDomain: details.medicalDomain,
+  licensedInRo: details.licensedInRo,
+  businessUnit: details.businessUnit?.toLowerCase() || null,
+})
+
+/** Adds the usual length of an appointment as "hh:mm". */
+function withDefaultDuration<Settings extends ProfileSettings | null>(settings: Settings): Settings {
+  if (!settings || !Object.keys(settings).length) return settings
+  const minutes = settings.appDuration || 30
+  const twoDigits = (value: number) => String(value).padStart(2, '0')
+  const appDefaultDuration = `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
+  return { ...settings, appDefaultDuration }
+}
+
+const getRoles = () => get<UserRoles>('AUTH', '/user/roles')
 
 export function buildUserInfo() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const userInfo = createPromiseCache<UserDetails>()
+  const loggedIn = createPromiseCache<boolean>()
+  const newApps = createPromiseCache<NextAppointments>()
+  const newMessages = createPromiseCache<number>({ onlyWhileRunning: true })
+
+  return defineModule(
+    {
+      state,
+      getters: {
+        ...fieldGetters(state),
+        getSpecialistMedicalDomain: (state) => state.specialistMedicalDomain,
+        getLicensedInRo: (state) => state.licensedInRo,
+      },
+      mutations: {
+        ...fieldSetters('update', state),
+        updateNewApps(state, count: number | string) {
+          state.newApps = parseInt(String(count))
+        },
+        updateNewMessages(state, count: number | string) {
+          state.newMessages = parseInt(String(count))
+        },
+        updateUserLang(state, language?: string) {
+          if (language) state.userLang = language
+        },
+        updateUserRole(state, roles?: Partial<UserRoles> | null) {
+          state.userRole = roles || {}
+        },
+        updateUserUUID(state, uuid: string) {
+          state.userUuid = uuid
+        },
+        updateFromDetails(state, details: UserDetails) {
+          Object.assign(state, fromDetails(details))
+        },
+      },
+    },
+    {
+      getUserInfo: ({ commit }) =>
+        userInfo(async () => {
+          const details = await get<UserDetails>('PEMIX_V2', '/user/details/')
+          const language = details.language?.toLowerCase() ?? ''
+          getSessionStorage().setItem('userLang', language)
+          commit('updateFromDetails', details)
+          commit('updateUserLang', details.language)
+          setMonitoringUser({ id: String(details.id ?? details.fullName) })
+          setI18nLanguage(language || 'en', true)
+          commit('updateUserRole', await getRoles())
+          return details
+        }),
+
+      getIsLoggedIn: async ({ state, commit }, force?: boolean) => {
+        if (!force && state.isLoggedIn !== null) return state.isLoggedIn
+        return loggedIn(
+          async () => {
+            const reply = await get<boolean>('PEMIX_V2', '/public/islogged', { credentials: true })
+            commit('updateIsLoggedIn', reply)
+            return reply
+          },
+          { renew: force },
+        )
+      },
+
+      getRoles,
+
+      getNewApps: ({ commit }, role: RolePath) =>
+        newApps(async () => {
+          const path = apiPath`/appointment/info/${role}/nextRelevantAppointments`
+          const reply = await get<NextAppointments>('PEMIX_V2', path)
+          commit('updateNewAppsDetails', reply)
+          commit('updateNewApps', reply.count)
+          return reply
+        }),
+
+      getNewMessages: ({ commit }, role: RolePath) =>
+        newMessages(async () => {
+          const reply = await get<number>('PEMIX_V2', apiPath`/account/${role}/unreadMessagesCount`)
+          commit('updateNewMessages', reply)
+          return reply
+        }),
+
+      async getProfileSettingsWithoutClients({ state, commit }) {
+        if (state.profileSettingsWithoutClients.profileID) return state.profileSettingsWithoutClients
+        const reply = await get<ProfileSettings>('PEMIX_V2', '/provider/settings/settingsWithoutClients')
+        const settings = withDefaultDuration(reply)
+        commit('updateProfileSettingsWithoutClients', settings)
+        return settings
+      },
+
+      async adminGetSpecialistsDetails(
+        { commit },
+        { id, clinicAdmin }: { id: number | string; clinicAdmin?: boolean },
+      ) {
+        const { obj } = await (clinicAdmin
+          ? get<{ obj: ProfileSettings }>(
+              'PEMIX_V2',
+              apiPath`/corporateSpecialist/loadSpecialistDetails/${id}`,
+            )
+          : get<{ obj: ProfileSettings }>('PEMIX', apiPath`/adminManagement/loadSpecialistDetails/${id}`))
+        const settings = withDefaultDuration(obj)
+        commit('updateProfileSettingsWithoutClients', settings)
+        return settings
+      },
+
+      async checkIfEmailIsValidated({ commit }) {
+        const reply = await get<{ email: string | null }>('PEMIX_V2', '/client/invalidEmail')
+        commit('updateUserEmailValidated', reply.email === null)
+        commit('updateUserEmail', reply.email)
+        return reply
+      },
+
+      resendActivationCode: () => get('PEMIX_V2', '/client/resendActivationEmail'),
+
+      async checkIfThisPhoneIsValidated(_, phone: { phoneCountryCode: string; phoneNumber: string }) {
+        try {
+          return await post<boolean>('PEMIX_V2', '/client/isPhoneNumberValidated', phone)
+        } catch (error) {
+          console.error(error)
+        }
+      },
+
+      async notificationDetails({ commit }) {
+        const reply = await get<{ corporate: boolean; notificationEmail: string; emailValidated: boolean }>(
+          'PEMIX_V2',
+          '/client/notificationsDetails',
+        )
+        commit('updateCorporate', reply.corporate)
+        commit('updateNotificationEmail', reply.notificationEmail)
+        commit('updateCorporateEmailValidated', reply.emailValidated)
+      },
+
+      async setCorporatePrivateEmail({ commit }, email: string) {
+        await post('PEMIX_V2', '/client/notificationEmail', email, {
+          headers: { 'Content-Type': 'text/plain' },
+        })
+        commit('updateNotificationEmail', email)
+      },
+
+      async getLanguages({ commit }) {
+        const languages = await get<Language[]>('PEMIX_PUBLIC_V2', '/languages')
+        commit('updateLanguages', languages)
+        return languages
+      },
+
+      checkForFreeMeetingReservtion: () => get<FreeMeeting>('PEMIX_PUBLIC_V2', '/freeMeeting'),
+
+      checkForGetHelpData: () => get('PEMIX_PUBLIC_V2', '/getHelp'),
+
+      async updateOnboarding({ commit }, role: RolePath) {
+        const reply = await get('PEMIX', apiPath`/account/${role}/onboard`)
+        commit('updateClientNeedsOnboarding', false)
+        return reply
+      },
+
+      updateUserLang({ commit }, language: string): void {
+        commit('updateUserLang', language)
+        const locale = language.toLowerCase()
+        setI18nLanguage(locale, false, getStore().state.pageMeta.canonicalData[locale])
+      },
+    },
+  )
 }

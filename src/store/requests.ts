@@ -1,0 +1,21 @@
+import { config } from '@/core/config'
+import { sendApiRequest, sendServerApiRequest, type RequestOptions } from '@/core/request'
+
+type Service = keyof typeof config.MODULE_PATHS
+type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
+
+/** Asks one of the back end's services; with `isServer` as the website's server does. */
+export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
+  send(service, { path, type: 'GET', ...options })
+
+export const post = <Reply>(
+  service: Service,
+  path: string,
+  data?: unknown,
+  options?: Options,
+): Promise<Reply> => send(service, { path, type: 'POST', data, ...options })
+
+function send<Reply>(service: Service, options: RequestOptions): Promise<Reply> {
+  const request = options.isServer ? sendServerApiRequest : sendApiRequest
+  return request<Reply>({ ...options, modulePath: config.MODULE_PATHS[service] })
+}
