@@ -1,2 +1,7 @@
 /** Shown for everybody without a photo. */
 export { default as defaultUserIcon } from './images/pemix-user-icon.svg'
+/** The product's name with its face, and the face alone, large and small. */
+export { default as orviaLogo } from './images/orvia-logo.svg'
+export { default as pemixFace } from './images/pemix-face.svg'
+export { default as pemixMicroLogo } from './images/pemix-micro-logo.svg'
+export { default as corvaneLogo } from './images/corvane-logo.svg'

@@ -1,6 +1,193 @@
-import type { PartnerCompany } from './currentCompany'
+import { corvaneLogo, pemixMicroLogo } from '../pictures'
+import type { PartnerCompany, PartnerLogo } from './currentCompany'
+import { companyWebsiteUrl } from './websiteUrl'
 
-/** The companies with a branded sub-site or benefits, by their code. */
-export const companyRegistry: Record<string, PartnerCompany> = {
-  pemix: { name: 'pemix', code: 'pemix', loginSignupSidebar: false, hasCategories: true },
+const pictures = import.meta.glob<string>('./logos/*.svg', {
+  eager: true,
+  import: 'default',
+  query: '?no-inline',
+})
+
+const picture = (name: string) => pictures[`./logos/${name}.svg`] ?? ''
+
+const logo = (src: string, size: PartnerLogo['size'], more?: Partial<PartnerLogo>): PartnerLogo => ({
+  src,
+  size,
+  style: 'default',
+  ...more,
+})
+const logos = (src: string) => [logo(src, 'small'), logo(src, 'large')]
+const storeLogo = (src: string) => logo(src, 'small', { type: 'store-logo' })
+const dasolinLogos = [
+  logo(picture('dasolin'), 'small', { style: 'smaller-logo' }),
+  logo(picture('dasolin'), 'large'),
+]
+
+// The shapes that most partners share.
+const signIn = { loginSignupSidebar: true, hideSignupForPartner: true }
+const helpStore = { ...signIn, hasCategories: true, hasOwnCategories: true }
+const newHelpStore = { ...helpStore, hasNewLayout: true }
+const clinic = { ...signIn, isClinic: true, showDomainsWithoutPagination: true }
+
+/**
+ * The companies with a branded sub-site or benefits, by their code. What a row leaves out follows from its
+ * key: name and code are the key, the logos are `logos/<key>.svg`, the address is the sub-site of that code.
+ */
+const rows: Record<string, Partial<PartnerCompany>> = {
+  pemix: {
+    logos: [logo(picture('pemix'), 'small'), logo(pemixMicroLogo, 'micro'), logo(picture('pemix'), 'large')],
+    loginSignupSidebar: false,
+    hasCategories: true,
+  },
+
+  // Partners whose members claim their benefits in the app
+  dasolin: {
+    name: 'Dasolin',
+    logos: dasolinLogos,
+    ...clinic,
+    hideSignupForPartner: false,
+    clinicSignup: true,
+    extraSignupFields: [
+      {
+        code: 'qrCode',
+        type: 'number',
+        labelI18nKey: 'dasolin.signup.barCode',
+        required: true,
+        showInCustomerInfo: true,
+      },
+    ],
+  },
+  corvane: {
+    name: 'Corvane',
+    logos: [...logos(corvaneLogo), storeLogo(corvaneLogo)],
+    loginSignupSidebar: true,
+    hideSignupForPartner: false,
+    clinicSignup: true,
+    expectCodeVerification: true,
+    extraSignupFields: [
+      { code: 'countryCode', hidden: true, required: true, value: 'Romania (+40)' },
+      {
+        code: 'phoneNumber',
+        type: 'tel',
+        labelI18nKey: 'customer.clientProfile.phoneNumber.label',
+        prefix: '+40',
+        required: true,
+        showInCustomerInfo: true,
+      },
+    ],
+  },
+  pelka: {
+    name: 'Pelka',
+    ...signIn,
+    isInsurer: true,
+    isClinic: true,
+    clinicSignup: true,
+    extraSignupFields: [
+      {
+        code: 'pin',
+        type: 'number',
+        labelI18nKey: 'customer.clientProfile.personalIdentificationNumber',
+        required: true,
+        showInCustomerInfo: true,
+      },
+    ],
+  },
+  pradelis: {
+    name: 'Pradelis',
+    ...newHelpStore,
+    helpLineCode: '0316',
+    clinicSignup: true,
+    extraSignupFields: [
+      {
+        code: 'pin',
+        type: 'text',
+        labelI18nKey: 'customer.dashboard.pemixBenefitsModal.benefitsCode',
+        required: true,
+        showInCustomerInfo: true,
+      },
+    ],
+  },
+  // benefits alone, without a sub-site
+  lumerta: {
+    name: 'Lumerta',
+    logos: undefined,
+    url: undefined,
+    clinicSignup: true,
+    extraSignupFields: [
+      {
+        code: 'pin',
+        type: 'text',
+        labelI18nKey: 'customer.dashboard.pemixBenefitsModal.benefitsCode',
+        required: true,
+      },
+    ],
+  },
+
+  // The retailer and the campaigns
+  quillo: {
+    logos: [...logos(picture('quillo')), storeLogo(picture('quillo'))],
+    ...newHelpStore,
+    helpLineCode: '725',
+  },
+  blackfriday: { ...signIn },
+  'quillo-friday': { logos: logos(picture('quillo')), url: () => companyWebsiteUrl('blackfriday') },
+
+  // Employers
+  norvela: { ...newHelpStore, helpLineCode: '0417' },
+  tilmara: { ...newHelpStore },
+  kelvoris: { ...helpStore, helpLineCode: '2080' },
+  ostrevo: { ...helpStore },
+  brasenta: { ...signIn },
+  'elmora-care': {
+    logos: [...logos(picture('elmora-care')), logo(picture('elmora-care'), 'micro')],
+    ...newHelpStore,
+    helpLineCode: '0952',
+    hrAdminNewsCategorySlug: 'corporateDashboard.categorySlug.humanCapital',
+  },
+  serenova: {
+    logos: logos(picture('serenova')).map((tall) => ({ ...tall, style: 'fix-tall-image' })),
+    ...newHelpStore,
+    helpLineCode: '364',
+    hideSignupInvite: true,
+    sorting: { orderBy: 'title', order: 'asc' },
+  },
+  vistolan: {
+    ...newHelpStore,
+    loginSignupSidebar: false,
+    helpLineCode: '1508',
+    onboardingEmployeeNote: {
+      text: 'customer.dashboard.onboarding.slide1.paragraph2Corporate',
+      substrings: [
+        {
+          textKey: 'customer.dashboard.onboarding.slide1.paragraph2Substring',
+          class: 'text-bold',
+          anchorKey: 'public.privacyPolicyLink',
+          target: '_blank',
+        },
+      ],
+    },
+  },
+  // an empty name: the screens treat it like the main site
+  arvendo: {
+    name: '',
+    logos: logos(picture('pemix')),
+    url: () => companyWebsiteUrl('pemix'),
+    noSubdomain: true,
+  },
+
+  // Clinics
+  medarova: { ...clinic },
+  // another address of a partner that has its own row
+  dasolinbg: {
+    code: 'dasolin',
+    logos: dasolinLogos,
+    url: () => companyWebsiteUrl('dasolin'),
+  },
 }
+
+export const companyRegistry: Record<string, PartnerCompany> = Object.fromEntries(
+  Object.entries(rows).map(([key, row]) => [
+    key,
+    { name: key, code: key, logos: logos(picture(key)), url: () => companyWebsiteUrl(key), ...row },
+  ]),
+)
