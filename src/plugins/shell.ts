@@ -1,19 +1,24 @@
-/** The phone's shell, as `cordova.js` offers it; a browser gets a stand-in from the local server. */
-interface Shell {
-  exec(
-    success: (result: unknown) => void,
-    failure: (error: unknown) => void,
-    service: string,
-    action: string,
-    args: unknown[],
-  ): void
-  platformId?: string
-}
-
 declare global {
+  /** The phone's shell, as `cordova.js` offers it; a browser gets a stand-in from the local server. */
+  interface Shell {
+    exec(
+      success: (result: unknown) => void,
+      failure: (error: unknown) => void,
+      service: string,
+      action: string,
+      args: unknown[],
+    ): void
+    platformId?: string
+  }
   interface Window {
     cordova?: Shell
   }
+}
+
+/** The shell, for callers that run only once it is ready. */
+export function readyShell(): Shell {
+  if (!window.cordova) throw new Error("The phone's shell is missing")
+  return window.cordova
 }
 
 export type ShellEvent = 'deviceready' | 'pause' | 'resume' | 'backbutton' | 'offline' | 'online'

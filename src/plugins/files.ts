@@ -1,0 +1,86 @@
+import { isAndroid } from './device'
+import { readyShell } from './shell'
+
+/** Why the phone could not save or open a file. */
+export interface FileError {
+  code?: number
+  status?: number
+}
+
+interface Permissions {
+  checkPermission(
+    permission: string,
+    success: (status: { hasPermission: boolean }) => void,
+    failure: (error: unknown) => void,
+  ): void
+  requestPermissions(permissions: string[], success: () => void, failure: (error: unknown) => void): void
+}
+
+declare global {
+  interface Shell {
+    /** The folders that the app may write to, as file addresses that end with "/". */
+    file: { dataDirectory: string; documentsDirectory: string }
+    plugins: {
+      permissions: Permissions
+      fileOpener2: {
+        open(
+          path: string,
+          mimeType: string,
+          callbacks: { success(): void; error(reason: FileError): void },
+        ): void
+      }
+    }
+  }
+  interface Window {
+    FileTransfer: new () => {
+      download(source: string, target: string, success: () => void, failure: (error: FileError) => void): void
+    }
+  }
+}
+
+const STORAGE_PERMISSIONS = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+  (name) => `android.permission.${name}`,
+)
+
+export const downloadFolder = () =>
+  isAndroid() ? readyShell().file.dataDirectory : readyShell().file.documentsDirectory
+
+/** Downloads an address to the app's own folder; gives the path of the saved file. */
+export function saveFile(address: string, name: string): Promise<string> {
+  const folder = downloadFolder()
+  return new Promise((resolve, reject) =>
+    new window.FileTransfer().download(
+      address,
+      folder + encodeURIComponent(name),
+      () => resolve(folder + name),
+      reject,
+    ),
+  )
+}
+
+/** Shows a saved file in the phone's viewer for its type. */
+export function openFile(path: string, mimeType: string): Promise<void> {
+  return new Promise((success, error) =>
+    readyShell().plugins.fileOpener2.open(path, mimeType, { success, error }),
+  )
+}
+
+export async function hasStoragePermission(): Promise<boolean> {
+  const { permissions } = readyShell().plugins
+  const answers = await Promise.all(
+    STORAGE_PERMISSIONS.map(
+      (name) =>
+        new Promise<{ hasPermission: boolean }>((resolve, reject) =>
+          permissions.checkPermission(name, resolve, reject),
+        ),
+    ),
+  )
+  return answers.every(({ hasPermission }) => hasPermission)
+}
+
+/** Resolves once the user has answered, whatever the answer. */
+export function requestStoragePermission(): Promise<void> {
+  return new Promise((resolve, reject) =>
+    readyShell().plugins.permissions.requestPermissions(STORAGE_PERMISSIONS, resolve, reject),
+  )
+}

@@ -1,0 +1,38 @@
+/** What our back end adds to a notice. */
+export interface PushAdditionalData {
+  tag?: string
+  /** The appointment. */
+  appUuid?: string
+  /** Minutes until the appointment starts. */
+  beforeStartMinutes?: string | number
+  /** The chat partner. */
+  id?: string | number
+}
+
+export interface PushNotification {
+  title?: string
+  body?: string
+  additionalData?: PushAdditionalData
+}
+
+interface PushService {
+  initialize(appId: string): void
+  /** Names this phone to the service. */
+  login(externalId: string): void
+  Notifications: {
+    requestPermission(fallbackToSettings: boolean): Promise<boolean>
+    addEventListener(name: 'click', handler: (event: { notification: PushNotification }) => void): void
+    addEventListener(
+      name: 'foregroundWillDisplay',
+      handler: (event: { preventDefault(): void }) => void,
+    ): void
+  }
+}
+
+declare global {
+  interface ShellPlugins {
+    OneSignal: PushService
+  }
+}
+
+export const pushService = (): PushService => window.plugins.OneSignal
