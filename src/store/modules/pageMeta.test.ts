@@ -1,0 +1,58 @@
+import { beforeEach, expect, it } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { config } from '@/core/config'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+const head = () => store.getters['pageMeta/getParsedMeta']
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+})
+
+it('shortens and completes what a page tells of itself', async () => {
+  await store.dispatch('pageMeta/setMeta', { pageTitle: 'Blog', metaDescription: 'x'.repeat(250) })
+  expect(head()).toMatchObject({
+    title: 'Blog - Orvia [PEMIX]',
+    meta: [{ name: 'description', content: 'x'.repeat(200) }],
+  })
+  store.commit('pageMeta/updatePageTitle', '')
+  expect(head().title).toBe('Orvia [PEMIX]')
+})
+
+it('keeps one structured-data script beside the others', () => {
+  const other = { children: 'x', type: 'text/plain', key: 'other' }
+  store.commit('pageMeta/updatePageScripts', other)
+  store.commit('pageMeta/updateSchemaJson', { name: 'A' })
+  store.commit('pageMeta/updateSchemaJson', [{ name: 'B' }])
+  expect(head().script.map(({ innerHTML }) => innerHTML)).toEqual(['x', '{"name":"B"}'])
+  store.commit('pageMeta/updateSchemaJson')
+  expect(store.state.pageMeta.pageScripts).toEqual([other])
+})
+
+it("links the page's path in each language", () => {
+  store.commit('pageMeta/updateCanonicalData', { ro: 'despre', fr: '/apropos', en: '' })
+  const links = ['/ro/despre', '/fr/apropos', '/en'].map((path) => config.WEBSITE_BASE_PATH + path)
+  expect(head().link.map(({ href }) => href)).toEqual(links)
+})
+
+it('lets a page change the default tags by type, and take some away', async () => {
+  const contentOf = (key: string) => head().meta.find((tag) => 'key' in tag && tag.key === key)?.content
+  await store.dispatch('pageMeta/setDefaultMeta', { currentRoute: { name: 'blogPostTagList' } })
+  expect(contentOf('robots')).toBe('noindex')
+
+  store.commit('pageMeta/updateMetaTags', [
+    { type: 'pageImage', content: 'https://a.example/b.png' },
+    { type: 'robots', delete: true },
+    { type: 'keywords', content: 'calm' },
+  ])
+  expect(contentOf('og:image')).toBe('https://a.example/b.png')
+  expect(contentOf('twitter:image')).toBe('https://a.example/b.png')
+  expect(contentOf('robots')).toBeUndefined()
+  expect(head().meta).toContainEqual({ name: 'keywords', content: 'calm' })
+
+  store.commit('pageMeta/updatePageTitle', 'Later')
+  const title = contentOf('og:title')
+  expect(typeof title === 'function' && title()).toBe('Later - Orvia [PEMIX]')
+})

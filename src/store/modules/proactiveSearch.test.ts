@@ -1,0 +1,30 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+})
+
+it('puts the asked language first, and goes on without a list that fails', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  answerRequests({ '*': [{ code: 'EN' }, { code: 'FR' }, { code: 'RO' }] })
+  await store.dispatch('proactiveSearch/getLanguages', 'ro')
+  expect(store.state.proactiveSearch.languages.map(({ code }) => code)).toEqual(['RO', 'EN', 'FR'])
+
+  answerRequests({ '*': new Error('offline') })
+  await expect(store.dispatch('proactiveSearch/getLanguages', 'ro')).resolves.toBeUndefined()
+  expect(store.state.proactiveSearch.languages).toEqual([])
+  expect(log).toHaveBeenCalled()
+})
+
+it('removes the answered request alone', () => {
+  store.commit('proactiveSearch/updateProNotifications', [{ proSearchID: 1 }, { proSearchID: 2 }])
+  store.commit('proactiveSearch/removeNotification', 3)
+  store.commit('proactiveSearch/removeNotification', 1)
+  expect(store.state.proactiveSearch.proNotifications).toEqual([{ proSearchID: 2 }])
+})

@@ -1,0 +1,19 @@
+import { beforeEach, expect, it } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+})
+
+it('shares the answer until somebody wants a new one', async () => {
+  let credit = 0
+  answerRequests({ 'GET /rest/v2/user/details/credits': () => ({ credit: ++credit }) })
+  const ask = async (ignorePromise?: boolean) =>
+    (await store.dispatch('userCredits/getUserCredits', { ignorePromise })).credit
+  expect([await ask(), await ask(), await ask(true), await ask()]).toEqual([1, 1, 2, 2])
+})

@@ -1,0 +1,68 @@
+import { beforeEach, expect, it } from 'vitest'
+import { answerRequests } from '../../tests/support/replies'
+import { useTexts } from '../../tests/support/core'
+import type { Language } from '@/types/domain'
+import { createStore } from '.'
+import { createPromiseCache } from './promiseCache'
+import { defineModule } from './typedStore'
+
+beforeEach(() => void useTexts())
+
+it('holds each module once, and an extra one in the place of its namesake', () => {
+  expect(Object.keys(createStore().state)).toHaveLength(23)
+
+  const nps = defineModule({ state: { own: 1 }, getters: {}, mutations: {} }, {})
+  const store = createStore({ nps })
+  expect(Object.keys(store.state)).toHaveLength(23)
+  expect(store.state.nps).toEqual({ own: 1 })
+})
+
+it('keeps two stores apart', () => {
+  const [one, other] = [createStore(), createStore()]
+  one.commit('userInfo/updateUserAvailableStores', [{ code: 'pelka' }])
+  expect(other.state.userInfo.userAvailableStores).toEqual([])
+})
+
+it('knows names, payloads and results', async () => {
+  answerRequests({ '*': true })
+  const store = createStore()
+  const isLoggedIn: boolean = await store.dispatch('userInfo/getIsLoggedIn', true)
+  const getter: boolean | null = store.getters['userInfo/isLoggedIn']
+  expect([isLoggedIn, getter]).toEqual([true, true])
+
+  // Never run: the compiler checks that each line with an expected error has one.
+  const mistakes = () => {
+    // @ts-expect-error a misspelt action
+    void store.dispatch('userInfo/getIsLogedIn')
+    // @ts-expect-error a wrong payload
+    void store.dispatch('userInfo/getIsLoggedIn', 'yes')
+    // @ts-expect-error a payload is missing
+    void store.dispatch('userCredits/addVoucher')
+    // @ts-expect-error a wrong value
+    store.commit('userInfo/updateUserName', 7)
+    // @ts-expect-error a wrong field of a shared record
+    store.commit('userInfo/updateLanguages', [{ code: 'EN', title: 'English' }] satisfies Language[])
+    // @ts-expect-error a wrong field of a module
+    return store.state.userInfo.username
+  }
+  expect(mistakes).toBeTypeOf('function')
+})
+
+it('shares a promise until it fails, is renewed or asked for another key', async () => {
+  const cache = createPromiseCache<number>()
+  let asked = 0
+  const load = async () => {
+    asked++
+    if (asked === 1) throw new Error('lost connection')
+    return asked
+  }
+  await expect(cache(load)).rejects.toThrow('lost connection')
+  expect(await Promise.all([cache(load), cache(load)])).toEqual([2, 2])
+  expect(await cache(load, { renew: true })).toBe(3)
+  expect(await cache(load)).toBe(3)
+  expect(await cache(load, { key: 'other' })).toBe(4)
+
+  const running = createPromiseCache<number>({ onlyWhileRunning: true })
+  expect(await Promise.all([running(load), running(load)])).toEqual([5, 5])
+  expect(await running(load)).toBe(6)
+})
