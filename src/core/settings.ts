@@ -68,6 +68,9 @@ export const settings = {
   supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
   helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
 
+  /** The app's id (a UUID) at the service that delivers push notices. */
+  pushAppId: text('VITE_PUSH_APP_ID'),
+
   /** The host name under which campaigns are counted. */
   campaignSite: text('VITE_CAMPAIGN_SITE'),
 }

@@ -1,0 +1,16 @@
+import { phone } from '@/plugins/device'
+import { sendApiRequest } from './request'
+
+/** Tells the back end which phone the user's notices go to; every login ends with it. */
+export async function registerPushDevice(): Promise<void> {
+  const device = phone()
+  await sendApiRequest({
+    path: '/device',
+    data: {
+      deviceId: device.uuid,
+      deviceType: device.platform.toUpperCase(),
+      deviceInfo: JSON.stringify(device),
+      systemType: 'ONE_SIGNAL',
+    },
+  })
+}
