@@ -1,0 +1,31 @@
+import { expect, it, vi } from 'vitest'
+import type { Router } from 'vue-router'
+import { installBackButton } from './backButton'
+
+vi.mock('@/core/loadingOverlay', () => ({ loadingOverlay: { hide: vi.fn() } }))
+
+const pemixRoute = vi.fn()
+const exitApp = vi.fn()
+const currentRoute = { value: { name: '' } }
+installBackButton({ currentRoute } as Router, pemixRoute)
+Object.assign(navigator, { app: { exitApp } })
+
+it.each([
+  ['scaleList', 'goes home'],
+  ['scaleResult', 'goes home'],
+  ['appointments', 'goes home'],
+  ['prov-appointments', 'goes home'],
+  ['index', 'leaves the app'],
+  ['prov-index', 'leaves the app'],
+  ['appointmentList', 'stays'],
+  ['chat-page', 'stays'],
+])('Back on "%s" %s', (name, outcome) => {
+  vi.clearAllMocks()
+  currentRoute.value = { name }
+  const event = new Event('backbutton', { cancelable: true })
+  document.dispatchEvent(event)
+
+  expect(event.defaultPrevented).toBe(true)
+  expect(pemixRoute.mock.calls).toEqual(outcome === 'goes home' ? [[{ name: 'index' }]] : [])
+  expect(exitApp).toHaveBeenCalledTimes(outcome === 'leaves the app' ? 1 : 0)
+})

@@ -1,0 +1,29 @@
+import type { Router } from 'vue-router'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import type { PemixRoute } from '@/core/pemixRoute'
+import { exitApp } from '@/plugins/device'
+import { onShellEvent } from '@/plugins/shell'
+
+/** What the phone's Back button does, by route; everywhere else it only ends a loading overlay. */
+const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
+  scaleList: 'goHome',
+  scaleResult: 'goHome',
+  appointments: 'goHome',
+  'prov-appointments': 'goHome',
+  index: 'leaveApp',
+  'prov-index': 'leaveApp',
+}
+
+export function installBackButton(router: Router, pemixRoute: PemixRoute): void {
+  onShellEvent('backbutton', (event) => {
+    event.preventDefault()
+    const action = backActions[String(router.currentRoute.value.name)]
+    if (action === 'goHome') {
+      event.stopPropagation()
+      pemixRoute({ name: 'index' })
+      return
+    }
+    if (action === 'leaveApp') exitApp()
+    loadingOverlay.hide()
+  })
+}

@@ -1,0 +1,65 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import type { CampaignTracker } from '@/core/pemixAnalytics'
+import { setStore, type SharedStore } from '@/core/sharedInstances'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { followLink } from './deepLinks'
+
+const component = { template: '' }
+const routes = {
+  signedOut: [
+    { path: '/:_(.*)*', component },
+    { path: '/:lang(\\w{2})', component, children: [{ path: 'reset', component }] },
+  ],
+  signedIn: [
+    { path: '/customer/:_(.*)*', component },
+    { path: '/provider/:_(.*)*', component },
+  ],
+}
+
+const linkTo = (address: string) => {
+  const [path = '', queryString = ''] = address.split('?')
+  return { url: `https://my.orvia.example${address}`, host: 'my.orvia.example', path, queryString }
+}
+const waitingFor = (address: string) =>
+  `page /?deep_link_data=${encodeURIComponent(JSON.stringify(linkTo(address)))}`
+
+beforeEach(() => {
+  useTexts()
+  vi.spyOn(console, 'warn').mockReturnValue()
+})
+
+it.each([
+  ['signedIn', '/customer/appointments?a=b%20c', 'screen /customer/appointments?a=b+c'],
+  ['signedIn', '/provider/videoconference?idApp=7', 'page /provider-videoconference?idApp=7'],
+  ['signedIn', '/en/help-store', 'screen /customer/help-store'],
+  ['signedIn', '/a/some-specialist', 'browser'],
+  ['signedIn', '/rest/activateAccount/7', 'browser, screen /customer'],
+  ['signedOut', '/en/reset?token=ab%2Fc%3D&x=y=', 'screen /en/reset?token=ab/c=&x=y='],
+  ['signedOut', '/fr/reset?token=ab%2Fc%3D', 'page /fr/reset?token=ab%2Fc%3D'],
+  ['signedOut', '/customer/appointments?a=b', waitingFor('/customer/appointments?a=b')],
+  ['signedOut', '/en/help-store/all', waitingFor('/en/help-store/all')],
+  ['signedOut', '/rest/activateAccount/7', 'browser'],
+  ['signedOut', '/a/some-specialist', 'browser'],
+] as const)('%s, the link %s leads to %s', async (session, address, expected) => {
+  const isLoggedIn = session === 'signedIn'
+  setStore({ dispatch: async () => isLoggedIn } as unknown as SharedStore)
+  const pages = watchPageLoads()
+  const open = vi.fn(() => ({ addEventListener: vi.fn() }))
+  vi.stubGlobal('cordova', { InAppBrowser: { open } })
+  const saveUtmData = vi.fn()
+  const router = createRouter({ history: createMemoryHistory(), routes: routes[session] })
+  const screens: string[] = []
+  router.afterEach(({ fullPath }) => void screens.push(fullPath))
+
+  await followLink(linkTo(address), router, { saveUtmData } as unknown as CampaignTracker)
+  await vi.waitFor(() => expect(open.mock.calls.length + pages.length + screens.length).toBeGreaterThan(0))
+  await new Promise((settled) => setTimeout(settled))
+
+  const ends = [
+    ...open.mock.calls.map(() => 'browser'),
+    ...pages.map((page) => `page ${page}`),
+    ...screens.map((screen) => `screen ${screen}`),
+  ]
+  expect(ends.join(', ')).toBe(expected)
+})

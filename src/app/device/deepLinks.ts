@@ -1,0 +1,96 @@
+import { useRouter, type Router } from 'vue-router'
+import { isSameOrigin } from '@/core/addresses'
+import { reportMessage } from '@/core/errorMonitoring'
+import { maskAddress } from '@/core/masking'
+import { loadPage, replacePage } from '@/core/navigation'
+import { usePemixAnalytics, usePemixAnalyticsInit, type CampaignTracker } from '@/core/pemixAnalytics'
+import { parseQueryString } from '@/core/query'
+import { settings } from '@/core/settings'
+import { getI18n, getStore } from '@/core/sharedInstances'
+import { signedInPath, withQueryText } from '@/core/signedInPath'
+import { isSupported } from '@/i18n/locales'
+import { onDeepLink, type DeepLinkEvent } from '@/plugins/deepLinks'
+import { openInAppBrowser } from './inAppBrowser'
+
+/** Leads every link that the phone hands to the app to its screen, while the page lives. */
+export function handleDeepLinks(): void {
+  usePemixAnalyticsInit()()
+  const tracker = usePemixAnalytics()
+  const router = useRouter()
+  onDeepLink((link) => void followLink(link, router, tracker).catch(console.error))
+}
+
+export async function followLink(
+  link: DeepLinkEvent,
+  router: Router,
+  tracker: CampaignTracker,
+): Promise<void> {
+  const [, area = '', page] = link.path.split('/')
+  const isActivation = area === 'rest' && page === 'activateAccount'
+  const isOurs = isArea(area) || isSupported(area.toLowerCase())
+
+  if (isActivation) openInAppBrowser(link.url)
+  else if (!isOurs) return openForeignLink(link)
+
+  const isLoggedIn = await getStore().dispatch('userInfo/getIsLoggedIn')
+  saveCampaign(link, tracker)
+
+  if (isLoggedIn) openSignedIn(isActivation ? { ...link, path: '/customer' } : link, router)
+  // Another page would cut the wire to the browser that now shows the activation.
+  else if (!isActivation) openSignedOut(link, router)
+}
+
+const isArea = (word: string) => word === 'customer' || word === 'provider'
+
+function saveCampaign({ queryString }: DeepLinkEvent, tracker: CampaignTracker): void {
+  try {
+    tracker.saveUtmData(parseQueryString(`?${queryString}`))
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+function openSignedIn(link: DeepLinkEvent, router: Router): void {
+  const path = signedInPath(link.path)
+  if (path.endsWith('-videoconference')) replacePage(withQueryText(path, link.queryString))
+  else if (router.resolve(path).matched.length) void router.push({ path, query: queryOf(link) })
+  else openForeignLink(link)
+}
+
+function openSignedOut(link: DeepLinkEvent, router: Router): void {
+  const [, area = ''] = link.path.split('/')
+  if (isArea(area) || !hasScreen(router, link.path)) {
+    console.warn('User requires auth')
+    return loadPage(`/?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`)
+  }
+  // Another language takes a new page.
+  if (area === getI18n().locale.value) void router.replace({ path: link.path, query: queryOf(link) })
+  else loadPage(withQueryText(link.path, link.queryString))
+}
+
+/** The signed-out app leads every unknown path to the login; that is no screen of the link's own. */
+const hasScreen = (router: Router, path: string) =>
+  router.resolve(path).matched.some((record) => !record.path.includes('(.*)'))
+
+/** The query as the router takes it: decoded, once. */
+function queryOf({ queryString }: DeepLinkEvent): Record<string, string | null> {
+  const pairs = Object.entries(parseQueryString(`?${queryString}`))
+  return Object.fromEntries(
+    pairs.map(([name, value]) => [decoded(name), value === true ? null : decoded(value)]),
+  )
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
+/** Opens a link for which the app has no screen. */
+function openForeignLink(link: DeepLinkEvent): void {
+  openInAppBrowser(link.url)
+  if (isSameOrigin(link.url, settings.helpCenter)) return
+  reportMessage('Deep link url not found', 'warning', { response: maskAddress(link.url) })
+}

@@ -1,0 +1,47 @@
+import { config } from '@/core/config'
+
+export interface AppDocument {
+  address: string
+  /** The name under which the phone saves it. */
+  name: string
+  mimeType: string
+}
+
+/** A file whose name and type only the back end knows. */
+export interface StoredFile {
+  fileId: string
+}
+
+const PDF = 'application/pdf'
+
+/** The first word in an invoice's path decides how its file name begins. */
+const invoiceKinds: [kind: string, word: RegExp][] = [
+  ['q2c', /pemixToCust/],
+  ['p2c', /provToCust/],
+  ['audit', /audit/],
+  ['refund', /invoice\/refund/],
+]
+
+/** The document behind one of our own addresses; nothing when a page lies there. */
+export function documentAt(url: URL): AppDocument | StoredFile | undefined {
+  const { href: address, pathname: path } = url
+  if (path.includes('/fileDownload')) return { fileId: url.searchParams.get('fileID') ?? '' }
+
+  const [, appointment] = /\/rest\/v2\/appointment\/(.+)\/download/.exec(path) ?? []
+  if (appointment) return { address, name: `${appointment}.zip`, mimeType: 'application/zip' }
+
+  if (/\/rest\/(invoiceStore|invoice|audit)\//.test(path)) {
+    const kind = invoiceKinds.find(([, word]) => word.test(path))?.[0] ?? ''
+    return { address, name: `${kind} ${path.split('/').pop()}.pdf`, mimeType: PDF }
+  }
+  if (path.includes(`${config.MODULE_PATHS.MEDICAL_SERVICE}/pdf/`)) {
+    return { address, name: `medical-file-${Date.now()}.pdf`, mimeType: PDF }
+  }
+}
+
+/** A name from outside stays inside the download folder. */
+export function safeFileName(name: string): string {
+  const last = name.split(/[/\\]/).pop() ?? ''
+  if (['', '.', '..'].includes(last.trim())) throw new Error('The file has no usable name')
+  return last
+}

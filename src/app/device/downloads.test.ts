@@ -1,0 +1,112 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { config } from '@/core/config'
+import { notify } from '@/core/notify'
+import { getLocalStorage } from '@/core/storage'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { openDocument } from './downloads'
+
+const own = config.APP_BASE_PATH
+const folder = 'file:///data/files/'
+
+type Callback = (reply?: unknown) => void
+const phone = {
+  download: vi.fn((_source: string, _target: string, success: Callback, _failure: Callback) => success()),
+  open: vi.fn((_path: string, _type: string, callbacks: { success: Callback; error: Callback }) =>
+    callbacks.success(),
+  ),
+  ask: vi.fn((_name: string, success: Callback, _failure: Callback) => success({ hasPermission: true })),
+}
+
+beforeEach(() => {
+  useTexts({
+    generic: { errors: { errorDownloadingFile: 'no download' }, unableToOpenFile: 'no app for {fileType}' },
+  })
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  getLocalStorage().setItem('SSOcookie', 'a secret')
+  vi.stubGlobal('device', { platform: 'Android' })
+  vi.stubGlobal(
+    'FileTransfer',
+    class {
+      download = phone.download
+    },
+  )
+  vi.stubGlobal('cordova', {
+    file: { dataDirectory: folder },
+    plugins: { permissions: { checkPermission: phone.ask }, fileOpener2: { open: phone.open } },
+  })
+})
+
+const storedAs = (filename: string, mimeType = 'image/png') =>
+  vi.stubGlobal('fetch', async () => Response.json({ filename, mimeType }))
+
+it.each([
+  ['/rest/v2/appointment/a-1/download', 'a-1.zip', 'application/zip'],
+  ['/rest/invoice/pemixToCust/7', 'q2c 7.pdf', 'application/pdf'],
+  ['/rest/invoiceStore/provToCustomer/7', 'p2c 7.pdf', 'application/pdf'],
+  ['/rest/audit/7', 'audit 7.pdf', 'application/pdf'],
+  ['/rest/invoice/refund/7', 'refund 7.pdf', 'application/pdf'],
+  ['/rest/invoice/cashOut/7', ' 7.pdf', 'application/pdf'],
+  ['/api/medical-service/x/pdf/7', undefined],
+  ['/api/medical-service/pdf/7', expect.stringMatching(/^medical-file-\d+\.pdf$/), 'application/pdf'],
+  ['/rest/client/fileDownload?fileID=7', 'scan.png', 'image/png'],
+])('%s is saved as "%s"', async (path, name, type) => {
+  const loads = watchPageLoads()
+  storedAs('scan.png')
+  openDocument(own + path)
+  if (!name) return expect(loads).toEqual([own + path])
+
+  await vi.waitFor(() => expect(phone.open).toHaveBeenCalled())
+  const [saved, openedAs] = phone.open.mock.lastCall!
+  expect([saved.replace(folder, ''), openedAs]).toEqual([name, type])
+  const [source] = phone.download.mock.lastCall!
+  expect(new URL(source).searchParams.get('explicitAuth')).toBe('a secret')
+  expect(loads).toEqual([])
+})
+
+it('keeps the session from other hosts and runs no scripts', () => {
+  const loads = watchPageLoads()
+  openDocument('https://elsewhere.example/rest/invoice/7')
+  openDocument('javascript:alert(1)')
+  expect(loads).toEqual(['https://elsewhere.example/rest/invoice/7'])
+  expect(phone.download).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['../../databases/app.db', `${folder}app.db`],
+  ['..', undefined],
+  ['letters/', undefined],
+])('saves a file that is named "%s" as %s', async (filename, target) => {
+  storedAs(filename)
+  openDocument(`${own}/rest/client/fileDownload?fileID=7`)
+  if (target) await vi.waitFor(() => expect(phone.download.mock.lastCall?.[1]).toBe(target))
+  else {
+    await vi.waitFor(() => expect(notify.error).toHaveBeenCalledWith({ text: 'no download' }))
+    expect(phone.download).not.toHaveBeenCalled()
+  }
+})
+
+it.each([
+  [
+    'the permission cannot be asked',
+    () => phone.ask.mockImplementationOnce((_n, _s, fail) => fail()),
+    'no download',
+  ],
+  [
+    'the download fails',
+    () => phone.download.mockImplementationOnce((_s, _t, _ok, fail) => fail({ code: 3, source: 'a secret' })),
+    'no download',
+  ],
+  [
+    'no app opens the file',
+    () => phone.open.mockImplementationOnce((_p, _t, { error }) => error({ status: 9 })),
+    'no app for PNG',
+  ],
+])('says so when %s', async (_case, breakIt, text) => {
+  storedAs('scan.png')
+  breakIt()
+  openDocument(`${own}/rest/client/fileDownload?fileID=7`)
+  await vi.waitFor(() => expect(notify.error).toHaveBeenCalledExactlyOnceWith({ text }))
+  expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain('a secret')
+})

@@ -1,0 +1,88 @@
+import { isOwnAddress } from '@/core/addresses'
+import { apiQuery } from '@/core/apiPath'
+import { config } from '@/core/config'
+import { loadPage } from '@/core/navigation'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { getI18n } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
+import { isAndroid } from '@/plugins/device'
+import { hasStoragePermission, openFile, requestStoragePermission, saveFile } from '@/plugins/files'
+import { documentAt, safeFileName, type AppDocument } from './documents'
+
+/** The web view can't show documents: what a screen opens in a new window is downloaded and shown by the phone. */
+export function installDownloadOpener(): void {
+  window.open = (address = '') => {
+    openDocument(String(address))
+    return null
+  }
+}
+
+export function openDocument(address: string): void {
+  const url = new URL(address, window.location.href)
+  const document = isOwnAddress(url.href) && documentAt(url)
+  if (!document) loadPage(address)
+  else if ('fileId' in document) void downloadAndOpen(() => findStoredFile(document.fileId))
+  else void downloadAndOpen(() => document)
+}
+
+async function findStoredFile(fileID: string): Promise<AppDocument> {
+  const { filename, mimeType } = await sendApiRequest<{ filename: string; mimeType: string }>({
+    type: 'GET',
+    path: '/client/fileInfo',
+    params: { fileID },
+  })
+  const address = `${config.APP_BASE_PATH}/rest/client/fileDownload${apiQuery({ fileID })}`
+  return { address, name: filename, mimeType }
+}
+
+async function downloadAndOpen(find: () => AppDocument | Promise<AppDocument>): Promise<void> {
+  const saved = await download(find)
+  if (saved) await show(saved)
+}
+
+interface SavedFile {
+  path: string
+  name: string
+  mimeType: string
+}
+
+async function download(find: () => AppDocument | Promise<AppDocument>): Promise<SavedFile | undefined> {
+  let name = ''
+  try {
+    if (isAndroid()) await ensureStoragePermission()
+    const document = await find()
+    name = safeFileName(document.name)
+    return { name, mimeType: document.mimeType, path: await saveFile(withToken(document.address), name) }
+  } catch (error) {
+    logFailure('download', name, error)
+    notify.error({ text: getI18n().t('generic.errors.errorDownloadingFile') })
+  }
+}
+
+async function show({ path, name, mimeType }: SavedFile): Promise<void> {
+  try {
+    await openFile(path, mimeType)
+  } catch (error) {
+    logFailure('open', name, error)
+    const fileType = (/\.(\w+)$/.exec(name)?.[1] ?? mimeType).toUpperCase()
+    notify.error({ text: getI18n().t('generic.unableToOpenFile', { fileType }) })
+  }
+}
+
+/** The app goes on whatever the user chooses: newer phones need no permission for the app's own folder. */
+async function ensureStoragePermission(): Promise<void> {
+  if (!(await hasStoragePermission())) await requestStoragePermission()
+}
+
+function withToken(address: string): string {
+  const url = new URL(address)
+  url.searchParams.set('explicitAuth', getLocalStorage().getItem('SSOcookie') ?? '')
+  return url.href
+}
+
+/** The phone's own error record holds the address with its token, so only the code is told. */
+function logFailure(step: string, name: string, error: unknown): void {
+  const code = typeof error === 'object' && error && 'code' in error ? error.code : undefined
+  console.error(`Could not ${step} the file "${name}"`, code ?? (error instanceof Error ? error.message : ''))
+}

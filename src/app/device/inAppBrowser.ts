@@ -1,0 +1,31 @@
+import { isWebAddress } from '@/core/addresses'
+import { notify } from '@/core/notify'
+import { getI18n } from '@/core/sharedInstances'
+import { openBrowserWindow } from '@/plugins/inAppBrowser'
+
+/** What one of the back end's pages tells the app. */
+interface PageMessage {
+  /** "canClose" closes the page. */
+  name?: string
+  translationKey?: string
+  titleTranslationKey?: string
+  /** The kind of notice. */
+  type?: string
+}
+
+/** Shows a page of the web over the app; the page can close itself and make the app show a notice. */
+export function openInAppBrowser(url: string): void {
+  if (!isWebAddress(url)) return
+  const browser = openBrowserWindow(url)
+  browser.addEventListener('message', ({ data }) => {
+    const message = (data ?? {}) as PageMessage
+    if (message.name === 'canClose') browser.close()
+    if (message.translationKey) showNotice(message)
+  })
+}
+
+function showNotice({ translationKey = '', titleTranslationKey, type = 'info' }: PageMessage): void {
+  const { t } = getI18n()
+  const kind = Object.hasOwn(notify, type) ? (type as keyof typeof notify) : 'info'
+  notify[kind]({ title: titleTranslationKey && t(titleTranslationKey), text: t(translationKey) })
+}

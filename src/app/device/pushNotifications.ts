@@ -1,0 +1,51 @@
+import { joinAppointment } from '@/core/appointmentPages'
+import { goToRoleHome } from '@/core/navigation'
+import type { NavigationRequest, PemixRoute } from '@/core/pemixRoute'
+import { settings } from '@/core/settings'
+import { getStore } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
+import { phone } from '@/plugins/device'
+import { pushService, type PushAdditionalData, type PushNotification } from '@/plugins/push'
+
+/** Asks for leave to show notices, and opens the screen that a tapped one names. */
+export function initPushNotifications(pemixRoute: PemixRoute): void {
+  const service = pushService()
+  service.initialize(settings.pushAppId)
+  service.Notifications.requestPermission(true).then(
+    (accepted) => console.log('User accepted notifications: ', accepted),
+    console.error,
+  )
+  service.Notifications.addEventListener('click', ({ notification }) => {
+    handlePushOpened(notification, pemixRoute)
+    console.log('onPushClicked: ', JSON.stringify(notification))
+  })
+  // An open app tells its news itself.
+  service.Notifications.addEventListener('foregroundWillDisplay', (event) => {
+    event.preventDefault()
+    console.log('onPushReceived:', JSON.stringify(event))
+  })
+  service.login(phone().uuid)
+}
+
+/** Where each kind of notice leads: to a screen, or to a page of its own. */
+const targets: Record<string, (notice: PushAdditionalData) => NavigationRequest | void> = {
+  APP_REMINDER: (notice) =>
+    parseInt(String(notice.beforeStartMinutes)) > 5 ? goToRoleHome() : openVideoSession(notice),
+  'APP_STATUS_CHANGED.READY': (notice) => openVideoSession(notice),
+  'APP_STATUS_CHANGED.BOOKED': () => ({ name: 'appointments' }),
+  'APP_STATUS_CHANGED.CLOSED': () => ({ name: 'appointments' }),
+  NEW_MESSAGE_RECEIVED: ({ id = '' }) => ({ name: 'chat-page', params: { partnerId: id } }),
+  PROACTIVE_SEARCH: () => ({ name: 'index' }),
+}
+
+export function handlePushOpened({ additionalData = {} }: PushNotification, pemixRoute: PemixRoute): void {
+  const { tag = '' } = additionalData
+  const screen = Object.hasOwn(targets, tag) ? targets[tag]?.(additionalData) : undefined
+  // The screens exist only for those who are signed in.
+  if (!screen || !getStore().state.userInfo.isLoggedIn) return
+  pemixRoute({ ...screen, name: (isSpecialist() ? 'prov-' : '') + screen.name })
+}
+
+const isSpecialist = () => getLocalStorage().getItem('userRole') === 'provider'
+
+const openVideoSession = ({ appUuid = '' }: PushAdditionalData) => joinAppointment(appUuid, isSpecialist())
