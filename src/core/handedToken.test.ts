@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { withoutToken } from './handedToken'
 
 beforeEach(() => {
   vi.resetModules()
@@ -21,4 +22,8 @@ it.each([
   window.history.replaceState(null, '', '/?explicitAuth=later')
   adoptHandedToken()
   expect(localStorage.getItem('SSOcookie')).toBe(session)
+})
+
+it('takes the session off a link, however its name is written', () => {
+  expect(withoutToken('a=%2F=&explicitAuth=x&%65xplicitAuth=y&b')).toBe('a=%2F=&b')
 })

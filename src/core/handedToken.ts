@@ -16,10 +16,13 @@ export function adoptHandedToken(): void {
   if (token !== true && token !== 'null') getLocalStorage().setItem('SSOcookie', token)
 
   const { pathname, search, hash } = window.location
-  const others = search
-    .slice(1)
-    .split('&')
-    .filter((piece) => !/^explicitAuth(=|$)/.test(piece))
-  const query = others.length ? `?${others.join('&')}` : ''
-  window.history.replaceState(window.history.state, '', pathname + query + hash)
+  const others = withoutToken(search.slice(1))
+  window.history.replaceState(window.history.state, '', pathname + (others && `?${others}`) + hash)
+}
+
+/** The text of a query without the session that it may carry: a link from outside must not bring one along. */
+export function withoutToken(queryText = ''): string {
+  const pieces = queryText.split('&')
+  // However its name is written: the router writes it plainly.
+  return pieces.filter((piece) => !new URLSearchParams(piece).has('explicitAuth')).join('&')
 }

@@ -1,6 +1,7 @@
 import { useRouter, type Router } from 'vue-router'
 import { isSameOrigin } from '@/core/addresses'
 import { reportMessage } from '@/core/errorMonitoring'
+import { withoutToken } from '@/core/handedToken'
 import { maskAddress } from '@/core/masking'
 import { loadPage, replacePage } from '@/core/navigation'
 import { usePemixAnalytics, usePemixAnalyticsInit, type CampaignTracker } from '@/core/pemixAnalytics'
@@ -17,7 +18,10 @@ export function handleDeepLinks(): void {
   usePemixAnalyticsInit()()
   const tracker = usePemixAnalytics()
   const router = useRouter()
-  onDeepLink((link) => void followLink(link, router, tracker).catch(console.error))
+  onDeepLink((link) => {
+    const queryString = withoutToken(link.queryString)
+    followLink({ ...link, queryString }, router, tracker).catch(console.error)
+  })
 }
 
 export async function followLink(
