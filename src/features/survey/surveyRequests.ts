@@ -1,0 +1,38 @@
+import { apiPath } from '@/core/apiPath'
+import { config } from '@/core/config'
+import { sendApiRequest } from '@/core/request'
+
+/** What a survey asks about. */
+export type NpsEventType = 'VIDEO_SESSION' | 'ASSESSMENT' | 'SYMPTOM_CHECKER'
+
+export interface NpsQuestion {
+  /** The score, or the question that follows for a less or a very satisfied user. */
+  questionCode: 'SCORE' | 'LESS_SATISFIED' | 'VERY_SATISFIED'
+  questionTypeCode: 'SCORE' | 'TEXTAREA'
+  /** The top of the score's scale. */
+  maxValue: number
+  label: string
+  /** No question is left. */
+  finished: boolean
+}
+
+interface NpsAnswer {
+  uuid: string
+  questionCode: NpsQuestion['questionCode']
+  answer: number | string
+}
+
+const ask = <Reply>(type: string, path: string, data?: unknown) =>
+  sendApiRequest<Reply>({ type, path, data, modulePath: config.MODULE_PATHS.NPS })
+
+export const requestNps = (eventTypeCode: NpsEventType, eventTypeSubcategoryCode?: string) =>
+  ask('POST', '/create', { eventTypeCode, eventTypeSubcategoryCode })
+
+/** The survey that waits for the user, if one does. */
+export const findPendingNps = () => ask<{ uuid?: string } | null>('GET', '/nps-check')
+
+export const getNpsQuestion = (uuid: string) => ask<NpsQuestion>('GET', apiPath`/get-question/${uuid}`)
+
+export const saveNpsAnswer = (answer: NpsAnswer) => ask('POST', '/save-answer', answer)
+
+export const dismissNps = (uuid: string) => ask('PATCH', apiPath`/dismiss/${uuid}`)

@@ -1,0 +1,32 @@
+import { Dialog } from 'quasar'
+import { getStore } from '@/core/sharedInstances'
+import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
+
+/** Has a survey prepared about what the user just did; a later navigation shows it. Rejects for visitors. */
+export async function createNps(eventType: NpsEventType, subcategory?: string): Promise<void> {
+  const store = getStore()
+  if (!store.getters['userInfo/isLoggedIn']) return Promise.reject()
+  await requestNps(eventType, subcategory)
+  store.commit('nps/updateCreated', true)
+  store.commit('nps/updateStarted', false)
+}
+
+/** Shows the survey that waits for the user, if one does. */
+export async function checkNps(): Promise<void> {
+  try {
+    const pending = await findPendingNps()
+    if (!pending?.uuid) return
+    const { default: component } = await import('./NpsDialog.vue')
+    Dialog.create({ component, componentProps: { uuid: pending.uuid } })
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+/** As `checkNps`, once for each survey created. */
+export function tryStartNps(): void {
+  const store = getStore()
+  if (store.state.nps.started) return
+  void checkNps()
+  store.commit('nps/updateStarted', true)
+}
