@@ -10,18 +10,18 @@ const folder = 'file:///data/files/'
 
 type Callback = (reply?: unknown) => void
 const phone = {
-  download: vi.fn((_source: string, _target: string, success: Callback, _failure: Callback) => success()),
-  open: vi.fn((_path: string, _type: string, callbacks: { success: Callback; error: Callback }) =>
-    callbacks.success(),
-  ),
-  ask: vi.fn((_name: string, success: Callback, _failure: Callback) => success({ hasPermission: true })),
+  download: vi.fn<(source: string, target: string, success: Callback, failure: Callback) => void>(),
+  open: vi.fn<(path: string, type: string, callbacks: { success: Callback; error: Callback }) => void>(),
+  ask: vi.fn<(permission: string, success: Callback, failure: Callback) => void>(),
 }
 
 beforeEach(() => {
   useTexts({
     generic: { errors: { errorDownloadingFile: 'no download' }, unableToOpenFile: 'no app for {fileType}' },
   })
-  vi.clearAllMocks()
+  phone.download.mockReset().mockImplementation((_source, _target, success) => success())
+  phone.open.mockReset().mockImplementation((_path, _type, { success }) => success())
+  phone.ask.mockReset().mockImplementation((_permission, success) => success({ hasPermission: true }))
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(notify, 'error').mockReturnValue(() => {})
   getLocalStorage().setItem('SSOcookie', 'a secret')
@@ -48,15 +48,12 @@ it.each([
   ['/rest/audit/7', 'audit 7.pdf', 'application/pdf'],
   ['/rest/invoice/refund/7', 'refund 7.pdf', 'application/pdf'],
   ['/rest/invoice/cashOut/7', ' 7.pdf', 'application/pdf'],
-  ['/api/medical-service/x/pdf/7', undefined],
   ['/api/medical-service/pdf/7', expect.stringMatching(/^medical-file-\d+\.pdf$/), 'application/pdf'],
   ['/rest/client/fileDownload?fileID=7', 'scan.png', 'image/png'],
 ])('%s is saved as "%s"', async (path, name, type) => {
   const loads = watchPageLoads()
   storedAs('scan.png')
   openDocument(own + path)
-  if (!name) return expect(loads).toEqual([own + path])
-
   await vi.waitFor(() => expect(phone.open).toHaveBeenCalled())
   const [saved, openedAs] = phone.open.mock.lastCall!
   expect([saved.replace(folder, ''), openedAs]).toEqual([name, type])
@@ -69,7 +66,8 @@ it('keeps the session from other hosts and runs no scripts', () => {
   const loads = watchPageLoads()
   openDocument('https://elsewhere.example/rest/invoice/7')
   openDocument('javascript:alert(1)')
-  expect(loads).toEqual(['https://elsewhere.example/rest/invoice/7'])
+  openDocument('/customer/invoices')
+  expect(loads).toEqual(['https://elsewhere.example/rest/invoice/7', '/customer/invoices'])
   expect(phone.download).not.toHaveBeenCalled()
 })
 
