@@ -1,0 +1,30 @@
+import { splashScreen } from '@/plugins/splashScreen'
+import { loadPage } from './navigation'
+import type { PemixRoute } from './pemixRoute'
+import { getStore } from './sharedInstances'
+
+/** Leaves the app for the video session, which is a page of its own. */
+export function joinAppointment(appointmentId: string, asSpecialist = false): void {
+  splashScreen.show()
+  const page = asSpecialist ? 'provider-videoconference' : 'customer-videoconference'
+  loadPage(`/${page}?idApp=${encodeURIComponent(appointmentId)}`)
+}
+
+export interface BookingStart {
+  /** Without an appointment the slot that starts at `startDate` is booked. */
+  appUuid?: string
+  /** The address of the specialist's profile. */
+  specialist: string
+  startDate?: string | number
+  bookingMessage?: string
+}
+
+/** Opens the booking page for an appointment or a free slot. */
+export function book(
+  pemixRoute: PemixRoute,
+  { appUuid, specialist: specialistUrl, startDate = '', bookingMessage }: BookingStart,
+): void {
+  if (bookingMessage) getStore().commit('appointments/setBookingMessage', bookingMessage)
+  if (appUuid) pemixRoute({ name: 'bookingWizard', params: { appId: appUuid, specialistUrl } })
+  else pemixRoute({ name: 'bookingWizardSlot', params: { specialistUrl, slotStart: startDate } })
+}
