@@ -2,7 +2,9 @@ import { fileURLToPath } from 'node:url'
 import { quasar } from '@quasar/vite-plugin'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { localBackend } from './backend/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
+import { iconFont } from './vite/iconFont.ts'
 import { localeTexts } from './vite/localeTexts.ts'
 
 const buildKind = process.env.BUILD_KIND ?? 'mobile'
@@ -22,7 +24,9 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 export default defineConfig({
   plugins: [
     localeTexts(here('src/i18n/catalogs')),
+    iconFont(here('src'), here('backend')),
     vue(),
+    localBackend(),
     quasar({ sassVariables: here('src/design-system/styles/quasar-variables.scss') }),
   ],
   resolve: { alias: { '@': here('src') } },

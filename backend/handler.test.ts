@@ -1,0 +1,108 @@
+// @vitest-environment node
+import { describe, expect, it } from 'vitest'
+import { createBackend, type Backend } from './handler'
+import { demoPassword } from './seed/accounts'
+
+const ask = (backend: Backend, path: string, options?: RequestInit) =>
+  backend.fetch(new Request(`http://localhost${path}`, options))
+
+const logIn = (backend: Backend, credentials: string) =>
+  ask(backend, '/Auth/login', { method: 'POST', headers: { Authorization: `Basic ${btoa(credentials)}` } })
+
+async function tokenOf(backend: Backend, email = 'maya@example.com') {
+  const { SSOcookie } = await (await logIn(backend, `${email}:${demoPassword}`)).json()
+  return SSOcookie as string
+}
+
+const isLogged = async (backend: Backend, token: string) =>
+  (await ask(backend, '/rest/v2/public/islogged', { headers: { SSOcookie: token } })).json()
+
+describe('login', () => {
+  it.each([
+    [`maya@example.com:${demoPassword}`, 200, undefined],
+    [`Maya@Example.com:${demoPassword}`, 200, undefined],
+    ['', 403, 'NO_CREDENTIALS'],
+    [`:${demoPassword}`, 403, 'NO_USERNAME'],
+    ['maya@example.com:', 403, 'NO_PASSWORD'],
+    ['maya@example.com:wrong', 403, undefined],
+    [`nobody@example.com:${demoPassword}`, 405, undefined],
+    [`kenji@example.com:${demoPassword}`, 423, undefined],
+    [`leila@example.com:${demoPassword}`, 428, undefined],
+  ])('%s gives %i %s', async (credentials, status, errorCode) => {
+    const reply = await logIn(createBackend(), credentials)
+    expect(reply.status).toBe(status)
+    expect((await reply.json()).errorCode).toBe(errorCode)
+  })
+})
+
+describe('session', () => {
+  it('is taken from the header, the cookie or the address', async () => {
+    const backend = createBackend()
+    const token = await tokenOf(backend)
+    const replies = await Promise.all([
+      ask(backend, '/Auth/user/roles', { headers: { SSOcookie: token } }),
+      ask(backend, '/Auth/user/roles', { headers: { Cookie: `SSOcookie=${token}` } }),
+      ask(backend, `/Auth/user/roles?explicitAuth=${token}`),
+    ])
+    expect(replies.map((reply) => reply.status)).toEqual([200, 200, 200])
+  })
+
+  it('outlives a restart and a reset, and ends with the log-out', async () => {
+    const token = await tokenOf(createBackend({ sessionKey: 'kept' }))
+    const restarted = createBackend({ sessionKey: 'kept' })
+    expect(await isLogged(restarted, token)).toBe(true)
+    expect(await isLogged(createBackend({ sessionKey: 'other' }), token)).toBe(false)
+
+    await ask(restarted, '/Auth/logout', { headers: { SSOcookie: token } })
+    restarted.reset()
+    expect(await isLogged(restarted, token)).toBe(false)
+  })
+
+  it('says in the shapes that the app knows that there is none', async () => {
+    const backend = createBackend()
+    expect(await (await ask(backend, '/rest/v2/user/details/')).json()).toEqual({ nosessionjspfile: true })
+    expect(await (await ask(backend, '/Auth/user/roles')).text()).toBe('Please relog !')
+  })
+})
+
+it('sends a link to those who never set a password', async () => {
+  const backend = createBackend()
+  const canLogin = async (email: string) =>
+    (await ask(backend, '/rest/v2/public/account/canLogin', { method: 'POST', body: email })).json()
+
+  expect(await canLogin('maya@example.com')).toBe(true)
+  expect(await canLogin('ines@example.com')).toBe(false)
+  const { outbox } = await (await ask(backend, '/_local.json')).json()
+  expect(outbox).toEqual([
+    expect.objectContaining({ kind: 'mail', to: 'ines@example.com', link: expect.any(String) }),
+  ])
+})
+
+it('puts the seed data back', async () => {
+  const backend = createBackend()
+  const headers = { SSOcookie: await tokenOf(backend) }
+  const language = async () =>
+    (await (await ask(backend, '/rest/v2/user/details/', { headers })).json()).language
+
+  await ask(backend, '/rest/v2/client/saveLanguage', { method: 'POST', headers, body: 'ro' })
+  expect(await language()).toBe('RO')
+  await ask(backend, '/_local/reset', { method: 'POST' })
+  expect(await language()).toBe('EN')
+})
+
+it('pushes messages to the pages of a signed-in user only', async () => {
+  const backend = createBackend()
+  const sent: unknown[] = []
+  const socket = { send: (text: string) => void sent.push(JSON.parse(text)) }
+  const address = (token: string) =>
+    new URL(`ws://localhost/rest/wsock/pemixMsgWebSocket?explicitAuth=${token}`)
+  expect(await backend.receiverOf(address('made-up'))).toBeUndefined()
+
+  const account = backend.state.accounts[0]!
+  const receive = await backend.receiverOf(address(await tokenOf(backend, account.email)))
+  receive?.(socket)
+  backend.sockets.receive(socket, '{"type":"ping"}')
+  backend.sockets.push(account.details.uuid, { type: 'reload' })
+  backend.sockets.push('someone else', { type: 'reload' })
+  expect(sent).toEqual([{ type: 'pong' }, { type: 'reload' }])
+})

@@ -1,0 +1,53 @@
+import { deleteCookie, setCookie } from 'hono/cookie'
+import { Refusal, routes, signedIn } from '../routes'
+import type { Account } from '../seed/accounts'
+
+export const sessionRoutes = routes()
+
+sessionRoutes.get('/rest/v2/public/islogged', (c) => c.json(!!c.var.account))
+
+sessionRoutes.post('/Auth/login', async (c) => {
+  const { username, password } = credentials(c.req.header('Authorization'))
+  const account = c.var.state.accounts.find((candidate) => candidate.email === username.toLowerCase())
+  checkLogin(account, password)
+
+  const SSOcookie = await c.var.sessions.start(account.details.uuid)
+  setCookie(c, 'SSOcookie', SSOcookie, { httpOnly: true, sameSite: 'Lax', path: '/' })
+  return c.json({ SSOcookie, role: account.roles })
+})
+
+sessionRoutes.get('/Auth/logout', (c) => {
+  c.var.sessions.end(c.var.token)
+  deleteCookie(c, 'SSOcookie', { path: '/' })
+  const asPage = c.req.header('Accept')?.includes('text/html')
+  return asPage ? c.redirect('/') : c.json(true)
+})
+
+sessionRoutes.get('/Auth/user/roles', signedIn, (c) => c.json(c.var.user.roles))
+
+/** "Basic" and the Base64 text of name, ":" and password, one byte a character. */
+function credentials(header = '') {
+  const [, encoded] = /^Basic (.+)$/.exec(header) ?? []
+  if (!encoded) throw new Refusal({ errorCode: 'NO_CREDENTIALS' }, 403)
+  const [username = ''] = decode(encoded).split(':', 1)
+  const password = decode(encoded).slice(username.length + 1)
+  if (!username) throw new Refusal({ errorCode: 'NO_USERNAME' }, 403)
+  if (!password) throw new Refusal({ errorCode: 'NO_PASSWORD' }, 403)
+  return { username, password }
+}
+
+function decode(encoded: string) {
+  try {
+    return atob(encoded)
+  } catch {
+    throw new Refusal({ errorCode: 'NO_CREDENTIALS' }, 403)
+  }
+}
+
+function checkLogin(account: Account | undefined, password: string): asserts account {
+  if (!account) throw new Refusal({ errorMessage: 'Wrong user or password' }, 405)
+  if (account.password !== password)
+    throw new Refusal({ errorMessage: 'User and password do not match' }, 403)
+  if (account.status === 'inactive') throw new Refusal({ errorMessage: 'The account is not active' }, 423)
+  if (account.status === 'suspended') throw new Refusal({ errorMessage: 'The account is suspended' }, 428)
+}

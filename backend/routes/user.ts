@@ -1,0 +1,33 @@
+import { Refusal, routes, signedIn } from '../routes'
+import { languages } from '../seed/languages'
+
+export const userRoutes = routes()
+
+userRoutes.get('/rest/v2/user/details', signedIn, (c) => c.json(c.var.user.details))
+
+userRoutes.get('/rest/v2/public/languages', (c) => c.json(languages))
+
+userRoutes.post('/rest/v2/client/saveLanguage', signedIn, async (c) => {
+  const code = (await c.req.text()).trim().toUpperCase()
+  if (!languages.some((language) => language.code === code)) {
+    throw new Refusal({ errorCode: -2434, errorMessage: `There is no language "${code}"` })
+  }
+  c.var.user.details.language = code
+  return c.json(true)
+})
+
+userRoutes.get('/rest/v2/client/notificationsDetails', signedIn, (c) => {
+  const { details, email, notificationEmail } = c.var.user
+  return c.json({
+    corporate: details.stores.length > 0,
+    notificationEmail,
+    emailValidated: notificationEmail !== email,
+  })
+})
+
+userRoutes.post('/rest/v2/client/notificationEmail', signedIn, async (c) => {
+  c.var.user.notificationEmail = (await c.req.text()).trim()
+  return c.json(true)
+})
+
+userRoutes.get('/rest/v2/client/invalidEmail', signedIn, (c) => c.json({ email: null }))

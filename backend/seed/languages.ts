@@ -1,0 +1,12 @@
+export const languages = [
+  { code: 'EN', name: 'English' },
+  { code: 'RO', name: 'Română' },
+  { code: 'FR', name: 'Français' },
+  { code: 'ES', name: 'Español' },
+  { code: 'BG', name: 'Български' },
+  { code: 'HR', name: 'Hrvatski' },
+  { code: 'EL', name: 'Ελληνικά' },
+  { code: 'DE', name: 'Deutsch' },
+  { code: 'PL', name: 'Polski' },
+  { code: 'UK', name: 'Українська' },
+]

@@ -1,0 +1,21 @@
+import type { OutboxEntry } from './outbox'
+import { seedAccounts } from './seed/accounts'
+
+export interface Device {
+  accountId: string
+  deviceId: string
+  deviceType: string
+}
+
+/** All that the back end remembers. It starts from the seed data each time; a new subject adds its line here. */
+export const createState = () => ({
+  accounts: seedAccounts(),
+  outbox: [] as OutboxEntry[],
+  devices: [] as Device[],
+  appVersions: {
+    android: { version: '4.4.5', mandatory: false },
+    ios: { version: '4.4.5', mandatory: false },
+  },
+})
+
+export type State = ReturnType<typeof createState>
