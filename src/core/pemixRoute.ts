@@ -44,7 +44,7 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
   if (request.location && request.location !== buildKind) return loadOutside(request)
 
   const current = router.currentRoute.value
-  const name = request.name && inOwnArea(request.name)
+  const name = request.name && nameInOwnArea(request.name)
   if (name && name === current.name && request.params === current.params && request.query === current.query) {
     return console.log('Stopped navigation duplicate')
   }
@@ -67,7 +67,8 @@ function loadOutside({ location, toPath, fullPath }: NavigationRequest): void {
   else loadPage(path)
 }
 
-const inOwnArea = (name: string) =>
+/** The specialist area has copies of the clients' routes. */
+export const nameInOwnArea = (name: string) =>
   window.location.href.includes('/provider') && !name.includes('prov-') ? `prov-${name}` : name
 
 /** The company and the language, for routes whose path holds them. */

@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest'
+import type { UserRoles } from '@/types/user'
+import { menuEntries } from './menuEntries'
+import { menuOf, type Menus } from './menus'
+import type { Viewer } from './viewer'
+
+const roles = (...flags: (keyof UserRoles)[]) => Object.fromEntries(flags.map((flag) => [flag, true]))
+
+const client: Viewer = {
+  path: '/customer',
+  routeName: 'index',
+  company: '',
+  isLoggedIn: true,
+  roles: roles('isCustomer'),
+  language: 'EN',
+  medicalDomain: false,
+  businessUnit: null,
+  credit: 0,
+  unreadMessages: 0,
+  helpRequests: 0,
+}
+const specialist: Viewer = { ...client, path: '/provider', roles: roles('isProvider') }
+const visitor: Viewer = { ...client, path: '/en/login', routeName: 'login', isLoggedIn: false, roles: {} }
+
+/** The names of a menu's entries, in order. */
+function shown(menu: keyof Menus, viewer: Viewer): string {
+  const names = new Map<unknown, string>(Object.entries(menuEntries).map(([name, entry]) => [entry, name]))
+  return menuOf(menu, viewer)
+    .map((entry) => names.get(entry))
+    .join(' ')
+}
+
+test.each<[string, Viewer, keyof Menus, string]>([
+  ['a client', client, 'header', 'dashboard helpStore educationHub tests appointments messages'],
+  [
+    'a client',
+    client,
+    'userMenu',
+    'invoices journal medicalFile benefits profile helpCenter changePassword logOut',
+  ],
+  ['a client', client, 'bottomBar', 'dashboard helpStore appointments myHealth'],
+  ['a client', client, 'myHealth', 'journal medicalFile'],
+  ['a specialist', specialist, 'header', 'dashboard appointments messages invoices'],
+  [
+    'a specialist with every entry',
+    { ...specialist, medicalDomain: true, helpRequests: 2 },
+    'userMenu',
+    'customers medicalFile store clientDashboard benefits profile accountStatus helpRequests helpCenter changePassword logOut',
+  ],
+  ['a specialist', specialist, 'bottomBar', 'dashboard appointments customers store'],
+  [
+    'a specialist whose roles have not arrived',
+    { ...specialist, roles: {} },
+    'bottomBar',
+    'dashboard helpStore appointments myHealth',
+  ],
+  ['a visitor', visitor, 'userMenu', 'signIn createAccount helpCenter'],
+  ['a visitor', visitor, 'burgerMenu', 'helpStore educationHub tests helpCenter'],
+  ['a visitor', visitor, 'bottomBar', ''],
+  [
+    'a reader of the page for companies',
+    { ...client, routeName: 'corporateClients' },
+    'burgerAccount',
+    'bookACall',
+  ],
+])('%s has these entries (%#)', (_, viewer, menu, entries) => {
+  expect(shown(menu, viewer)).toBe(entries)
+})
+
+test.each<[string, Viewer, string, boolean]>([
+  [
+    'a specialist among the clients’ pages',
+    { ...client, roles: specialist.roles },
+    'specialistDashboard',
+    true,
+  ],
+  ['a client', client, 'specialistDashboard', false],
+  [
+    'an HR administrator',
+    { ...client, roles: roles('isCustomer', 'isCustCorporateAdmin') },
+    'corporateDashboard',
+    true,
+  ],
+  ['a specialist outside medicine', specialist, 'medicalFile', false],
+  ['a Bulgarian reader', { ...client, language: 'BG' }, 'benefits', false],
+  ['a reader without a language yet', { ...client, language: '' }, 'benefits', false],
+  ['an employee of Pelka', { ...client, businessUnit: 'pelka' }, 'changePassword', false],
+  ['a specialist without open requests', specialist, 'helpRequests', false],
+])('%s finds the conditional entry in the user menu (%#)', (_, viewer, entry, isShown) => {
+  expect(shown('userMenu', viewer).split(' ').includes(entry)).toBe(isShown)
+})
+
+test('a partner company’s sub-site leaves out the shop, the hub and the tests', () => {
+  expect(shown('header', { ...client, company: 'pemix' })).toContain('helpStore educationHub tests')
+  expect(shown('header', { ...client, company: 'Norvela' })).toBe('dashboard appointments messages')
+})

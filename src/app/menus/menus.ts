@@ -1,0 +1,109 @@
+import { menuEntries, type EntryName, type MenuEntry } from './menuEntries'
+import { audienceOf, type Audience, type Viewer } from './viewer'
+
+export interface Menus {
+  /** On wide screens: the header's row of links, and the list under the user's name. */
+  header?: EntryName[]
+  userMenu?: EntryName[]
+  /** On narrow screens: the burger menu, its block for signing in, and the bar at the screen's foot. */
+  burgerMenu?: EntryName[]
+  burgerAccount?: EntryName[]
+  bottomBar?: EntryName[]
+  /** On the client's page of health records. */
+  myHealth?: EntryName[]
+}
+
+const menus: Record<Audience, Menus> = {
+  visitor: {
+    header: ['helpStore', 'educationHub', 'tests'],
+    userMenu: ['signIn', 'createAccount', 'helpCenter'],
+    burgerMenu: ['helpStore', 'educationHub', 'tests', 'helpCenter'],
+    burgerAccount: ['signIn', 'createAccount'],
+  },
+  client: {
+    header: ['dashboard', 'helpStore', 'educationHub', 'tests', 'appointments', 'messages'],
+    userMenu: [
+      'invoices',
+      'journal',
+      'medicalFile',
+      'specialistDashboard',
+      'corporateDashboard',
+      'benefits',
+      'profile',
+      'helpCenter',
+      'changePassword',
+      'logOut',
+    ],
+    burgerMenu: [
+      'helpStore',
+      'educationHub',
+      'tests',
+      'invoices',
+      'specialistDashboard',
+      'corporateDashboard',
+      'benefits',
+      'profile',
+      'helpCenter',
+      'changePassword',
+      'logOut',
+    ],
+    bottomBar: ['dashboard', 'helpStore', 'appointments', 'myHealth'],
+    myHealth: ['journal', 'medicalFile'],
+  },
+  specialist: {
+    header: ['dashboard', 'appointments', 'messages', 'invoices'],
+    userMenu: [
+      'customers',
+      'medicalFile',
+      'store',
+      'clientDashboard',
+      'benefits',
+      'profile',
+      'accountStatus',
+      'helpRequests',
+      'helpCenter',
+      'changePassword',
+      'logOut',
+    ],
+    burgerMenu: [
+      'invoices',
+      'medicalFile',
+      'clientDashboard',
+      'benefits',
+      'profile',
+      'accountStatus',
+      'helpCenter',
+      'changePassword',
+      'logOut',
+    ],
+    bottomBar: ['dashboard', 'appointments', 'customers', 'store'],
+  },
+  corporateAdmin: {
+    header: ['dashboard', 'news', 'workshops', 'engagement'],
+    userMenu: ['clientDashboard', 'changePassword', 'logOut'],
+    burgerMenu: ['clientDashboard', 'changePassword', 'logOut'],
+    bottomBar: ['dashboard', 'news', 'workshops'],
+  },
+}
+
+/** Pages of the website that replace some menus. They offer no solutions either. */
+const pageMenus: Partial<Record<string, Menus>> = {
+  corporateClients: {
+    header: ['ourApproach', 'ourServices', 'ourImpact'],
+    userMenu: ['bookACall'],
+    burgerMenu: ['ourApproach', 'ourServices', 'ourImpact'],
+    burgerAccount: ['bookACall'],
+    bottomBar: [],
+  },
+  organizationalWellbeing: { header: [], userMenu: [], burgerMenu: [], burgerAccount: [], bottomBar: [] },
+  veltora: { header: [], burgerMenu: [] },
+  trendsReports: { header: [], burgerMenu: [] },
+}
+
+export function menuOf(menu: keyof Menus, viewer: Viewer): MenuEntry[] {
+  const names = pageMenus[viewer.routeName]?.[menu] ?? menus[audienceOf(viewer)][menu] ?? []
+  return names.map((name): MenuEntry => menuEntries[name]).filter(({ onlyIf }) => onlyIf?.(viewer) ?? true)
+}
+
+export const offersSolutions = ({ routeName }: Viewer) => !pageMenus[routeName]
+export const offersServices = ({ roles, isLoggedIn }: Viewer) => !!roles.isCustomer || !isLoggedIn

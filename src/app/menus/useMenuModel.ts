@@ -1,0 +1,110 @@
+import { computed, onMounted } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute, useRouter } from 'vue-router'
+import { config } from '@/core/config'
+import { pagePath } from '@/core/page'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { nameInOwnArea, usePemixRoute } from '@/core/pemixRoute'
+import { useStore } from '@/store'
+import type { MenuEntry } from './menuEntries'
+import { menuOf, offersServices, offersSolutions, type Menus } from './menus'
+import type { Viewer } from './viewer'
+import { services, solutions, type WebsiteLink } from './websiteLinks'
+
+/** An entry as the menus draw it. */
+export interface MenuItem extends Pick<
+  MenuEntry,
+  'icon' | 'bg' | 'id' | 'dataTst' | 'class' | 'separatorTop' | 'separatorBottom'
+> {
+  label: string
+  description?: string
+  /** The link's address; a click calls `action` instead. */
+  href?: string
+  action: () => void
+  /** It leads to the page that is shown. */
+  active?: boolean
+  /** Absent at 0. */
+  count?: number
+  children?: MenuItem[]
+}
+
+/** The entries of all menus for the user and the page of the moment; those of narrow screens with `isMobile`. */
+export function useMenuModel(isMobile = false) {
+  const translator = useI18n()
+  const { getters, dispatch } = useStore()
+  const route = useRoute()
+  const router = useRouter()
+  const pemixRoute = usePemixRoute()
+  const company = getCurrentCompany().name
+
+  const viewer = computed<Viewer>(() => ({
+    company,
+    routeName: String(route.name ?? '').replace('prov-', ''),
+    path: route.path,
+    isLoggedIn: !!getters['userInfo/isLoggedIn'],
+    roles: getters['userInfo/userRole'],
+    language: getters['userInfo/userLang'],
+    medicalDomain: getters['userInfo/getSpecialistMedicalDomain'],
+    businessUnit: getters['userInfo/businessUnit'],
+    credit: getters['userCredits/userCredits'].credit,
+    unreadMessages: getters['userInfo/newMessages'],
+    helpRequests: getters['proactiveSearch/proNotifications'].length,
+  }))
+
+  function addressOf(routeName: string): string | undefined {
+    const name = nameInOwnArea(routeName)
+    return router.hasRoute(name) ? router.resolve({ name }).href : undefined
+  }
+
+  function toItem({ amount, route: name, alsoActiveOn = [], ...entry }: MenuEntry): MenuItem {
+    const label = translator.t(entry.label)
+    return {
+      ...entry,
+      label: amount ? `${label} ${amount(viewer.value)}` : label,
+      description: entry.description && translator.t(entry.description),
+      href: name ? addressOf(name) : entry.href?.(),
+      action: entry.does ?? (() => pemixRoute({ name })),
+      active: [name, ...alsoActiveOn].includes(viewer.value.routeName),
+      count: entry.count?.(viewer.value) || undefined,
+    }
+  }
+
+  const toWebsiteItem = ({ path, ...link }: WebsiteLink): MenuItem => ({
+    ...link,
+    label: translator.t(link.label),
+    description: link.description && translator.t(link.description),
+    href: path && config.WEBSITE_BASE_PATH + path,
+    action: () => pemixRoute({ location: 'website', toPath: path }),
+    children: link.children?.map(toWebsiteItem),
+  })
+
+  const items = (menu: keyof Menus) => computed(() => menuOf(menu, viewer.value).map(toItem))
+
+  onMounted(async () => {
+    try {
+      if (!(await dispatch('userInfo/getIsLoggedIn'))) return
+      const role = pagePath().startsWith('/provider') ? 'prov' : 'cust'
+      await Promise.all([
+        dispatch('userInfo/getUserInfo'),
+        dispatch('userCredits/getUserCredits', {}),
+        dispatch('userInfo/getNewMessages', role),
+        dispatch('userInfo/getNewApps', role),
+      ])
+    } catch (error) {
+      console.error(error)
+    }
+  })
+
+  return {
+    computedMainMenu: items(isMobile ? 'burgerMenu' : 'header'),
+    computedUserMenu: items(isMobile ? 'burgerAccount' : 'userMenu'),
+    computeMobileFooter: items('bottomBar'),
+    computeMyHealthMenu: items('myHealth'),
+    pemixSolutionsItems: computed(() =>
+      offersSolutions(viewer.value) ? solutions(translator).map(toWebsiteItem) : [],
+    ),
+    pemixServicesItems: computed(() =>
+      offersServices(viewer.value) ? services(translator).map(toWebsiteItem) : [],
+    ),
+  }
+}
