@@ -4,13 +4,14 @@ interface BackgroundMode {
 }
 
 declare global {
-  interface Shell {
-    plugins?: { backgroundMode?: BackgroundMode }
+  interface CordovaPlugins {
+    /** Only where the phone allows it. */
+    backgroundMode?: BackgroundMode
   }
 }
 
-/** Keeps the app running while another is in front, where the phone can. */
+/** Keeps the app running while another is in front. */
 export const backgroundMode: BackgroundMode = {
-  enable: () => window.cordova?.plugins?.backgroundMode?.enable(),
-  disable: () => window.cordova?.plugins?.backgroundMode?.disable(),
+  enable: () => window.cordova?.plugins.backgroundMode?.enable(),
+  disable: () => window.cordova?.plugins.backgroundMode?.disable(),
 }

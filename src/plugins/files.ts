@@ -20,15 +20,15 @@ declare global {
   interface Shell {
     /** The folders that the app may write to, as file addresses that end with "/". */
     file: { dataDirectory: string; documentsDirectory: string }
-    plugins: {
-      permissions: Permissions
-      fileOpener2: {
-        open(
-          path: string,
-          mimeType: string,
-          callbacks: { success(): void; error(reason: FileError): void },
-        ): void
-      }
+  }
+  interface CordovaPlugins {
+    permissions: Permissions
+    fileOpener2: {
+      open(
+        path: string,
+        mimeType: string,
+        callbacks: { success(): void; error(reason: FileError): void },
+      ): void
     }
   }
   interface Window {

@@ -1,4 +1,8 @@
 declare global {
+  /** What plugins add under `cordova.plugins`; each declares its own. */
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface CordovaPlugins {}
+
   /** The phone's shell, as `cordova.js` offers it; a browser gets a stand-in from the local server. */
   interface Shell {
     exec(
@@ -9,6 +13,7 @@ declare global {
       args: unknown[],
     ): void
     platformId?: string
+    plugins: CordovaPlugins
   }
   interface Window {
     cordova?: Shell

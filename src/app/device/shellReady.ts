@@ -1,0 +1,23 @@
+import { backgroundMode } from '@/plugins/backgroundMode'
+import { onShellEvent } from '@/plugins/shell'
+import { splashScreen } from '@/plugins/splashScreen'
+import { watchConnectivity } from './connectivity'
+import { installKeyboardEvents } from './keyboardEvents'
+
+/** Settles once the phone's shell is ready. Nothing is mounted before. */
+export const shellReady = new Promise<void>((resolve) => {
+  onShellEvent('deviceready', () => {
+    resolve()
+    prepareDevice()
+  })
+})
+
+function prepareDevice(): void {
+  window.deviceInBackground = false
+  onShellEvent('pause', () => (window.deviceInBackground = true))
+  onShellEvent('resume', () => (window.deviceInBackground = false))
+  watchConnectivity()
+  splashScreen.show()
+  installKeyboardEvents()
+  backgroundMode.disable()
+}

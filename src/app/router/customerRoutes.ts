@@ -1,0 +1,136 @@
+import type { RouteRecordRaw } from 'vue-router'
+import type { Translator } from '@/core/sharedInstances'
+import { notBuilt } from './notBuilt'
+import { tabRoutes, type ProfileTab } from './profileTabs'
+
+/** The client's own screens, below "/customer". */
+export function customerRoutes(translator: Translator): RouteRecordRaw[] {
+  const titled = (key: string) => ({ pageTitle: translator.t(key) })
+
+  return [
+    { path: '', redirect: { name: 'index' } },
+    // Whatever no other route takes.
+    {
+      path: ':_(.*)*',
+      name: 'index',
+      component: notBuilt.ClientHome,
+      meta: titled('generic.customerDashboard'),
+    },
+    {
+      path: 'appointments',
+      name: 'appointments',
+      component: notBuilt.ClientAppointments,
+      meta: titled('customer.dashboard.appointments'),
+      children: [
+        { path: 'list', name: 'appointmentList', component: notBuilt.AppointmentList },
+        { path: 'calendar', name: 'appointmentCalendar', component: notBuilt.AppointmentList },
+      ],
+    },
+    {
+      path: 'journal',
+      name: 'journal',
+      component: notBuilt.ClientJournal,
+      meta: titled('customer.dashboard.myJournal'),
+    },
+    {
+      path: 'invoices',
+      name: 'invoices',
+      component: notBuilt.ClientInvoices,
+      meta: titled('analytics.invoices'),
+      children: [
+        { path: 'appointments', name: 'appointmentInvoices', component: notBuilt.AppointmentInvoices },
+        { path: 'other', name: 'otherInvoices', component: notBuilt.OtherInvoices },
+      ],
+    },
+    {
+      path: 'messages',
+      name: 'messages',
+      component: notBuilt.MessagesPage,
+      meta: titled('customer.dashboard.messages'),
+    },
+    {
+      path: 'messages/chat-page/:partnerId',
+      name: 'chat-page',
+      component: notBuilt.MessagesPage,
+      meta: titled('customer.dashboard.messages'),
+    },
+    { path: 'medical-file', name: 'medicalFile', component: notBuilt.ClientMedicalFile },
+    { path: 'my-health', name: 'myHealth', component: notBuilt.MyHealthMenu },
+    ...clientProfileTabRoutes(translator),
+  ]
+}
+
+export const clientProfileTabRoutes = (translator: Translator): RouteRecordRaw[] => [
+  {
+    path: 'profile-settings',
+    name: 'profile-settings',
+    component: notBuilt.ClientProfileSettings,
+    children: tabRoutes(translator, tabs),
+  },
+]
+
+const tabs: ProfileTab[] = [
+  {
+    path: 'personal',
+    name: 'personalTab',
+    title: 'customer.clientProfile.personal',
+    icon: 'fi-rr-following',
+    infoText: 'customer.clientProfile.personalDetailsInfo',
+    dataTst: 'PERSONAL',
+    component: notBuilt.PersonalDetails,
+  },
+  {
+    path: 'social',
+    name: 'socialTab',
+    title: 'customer.clientProfile.social',
+    icon: 'fi-rr-users',
+    infoText: 'customer.clientProfile.socialDetailsInfo',
+    dataTst: 'SOCIAL',
+    component: notBuilt.SocialDetails,
+  },
+  {
+    path: 'medical',
+    name: 'medicalTab',
+    title: 'customer.clientProfile.health',
+    icon: 'fi-rr-doctor',
+    infoText: 'customer.clientProfile.healthDetailsInfo',
+    dataTst: 'MEDICAL',
+    component: notBuilt.HealthDetails,
+  },
+  {
+    path: 'documents',
+    name: 'documentsTab',
+    title: 'customer.clientProfile.documents',
+    icon: 'fi-rr-file-pdf',
+    infoText: 'customer.clientProfile.documentsDetailsInfo',
+    dataTst: 'DOCUMENTS',
+    component: notBuilt.DocumentsTab,
+  },
+  {
+    path: 'billing-info',
+    name: 'billingInfoTab',
+    title: 'customer.clientProfile.billingInfo',
+    icon: 'fi-rr-file-invoice-dollar',
+    infoText: 'customer.clientProfile.billingDetailsInfo',
+    dataTst: 'BILLING_INFO',
+    component: notBuilt.BillingDetails,
+  },
+  {
+    path: 'settings',
+    name: 'settingsTab',
+    title: 'customer.clientProfile.settings',
+    icon: 'fi-rr-settings-sliders',
+    infoText: 'customer.clientProfile.settingsDetailsInfo',
+    dataTst: 'SETTINGS',
+    component: notBuilt.ClientSettings,
+  },
+  {
+    path: 'terms',
+    name: 'termsTab',
+    title: 'customer.specialistWizard.pemixTerms',
+    icon: 'fi-rr-memo-circle-check',
+    infoText: 'customer.clientProfile.termsDetailsInfo',
+    dataTst: 'TERMS',
+    component: notBuilt.TermsAcceptance,
+  },
+]

@@ -1,0 +1,64 @@
+import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
+import { pushDataLayerEvent } from '@/core/dataLayer'
+import { getStore } from '@/core/sharedInstances'
+import { tryStartNps } from '@/features/survey'
+
+/** Stands before every navigation of the signed-in app. */
+export async function routeGuard(
+  to: RouteLocationNormalized,
+  from: RouteLocationNormalized,
+): Promise<true | RouteLocationRaw> {
+  const { pageTitle, title } = to.meta
+  void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title ?? '' })
+  if (from.name) {
+    pushDataLayerEvent('virtualPageview', {
+      event: 'virtualPageview',
+      pageUrl: to.path,
+      pageTitle: title ?? to.name,
+    })
+  }
+  return (await hasTermsToAccept()) ? toTerms(to) : fromTerms(to)
+}
+
+/** The client's home shows new terms, to specialists too. */
+const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query
+
+const toTerms = (to: RouteLocationNormalized) =>
+  showsTerms(to) || { name: 'index', query: { newTerms: 'true' } }
+
+const fromTerms = (to: RouteLocationNormalized) => (showsTerms(to) ? '/' : true)
+
+/** Nobody is held up because the question failed. */
+async function hasTermsToAccept(): Promise<boolean> {
+  try {
+    const terms = await getStore().dispatch('termsAndConditions/getNewSpecialistTerms')
+    return terms?.acceptedTerms === false
+  } catch (error) {
+    console.error(error)
+    return false
+  }
+}
+
+export function afterNavigation(to: RouteLocationNormalized, from: RouteLocationNormalized): void {
+  tellWhoIsHere().catch(console.error)
+  if (!keepsPosition(to, from)) setTimeout(scrollToTop, 500)
+  if (to.fullPath.startsWith('/customer') && getStore().state.nps.created) tryStartNps()
+}
+
+async function tellWhoIsHere(): Promise<void> {
+  const store = getStore()
+  if (!store.state.userInfo.userUuid) await store.dispatch('userInfo/getUserInfo')
+  if (!store.state.assessment.campaignDetails.length) {
+    store.dispatch('assessment/getCampaignDetails').catch(console.error)
+  }
+  pushDataLayerEvent('userUUID', { event: 'userId', userId: store.state.userInfo.userUuid })
+}
+
+/** Filters of the blog and the tabs of a profile change the address, not the place on the page. */
+export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNormalized): boolean {
+  if (to.name !== from.name) return false
+  return (to.name === 'blog' && Object.keys(to.query).length > 0) || (to.name === 'specProfile' && !!to.hash)
+}
+
+/** The screens scroll inside the page's frame. */
+const scrollToTop = () => document.getElementById('mobile-q-page-container')?.scrollTo(0, 0)

@@ -1,0 +1,47 @@
+import {
+  createRouter,
+  createWebHistory,
+  RouterView,
+  type RouteLocationNormalized,
+  type Router,
+  type RouterScrollBehavior,
+} from 'vue-router'
+import { goToRoleHome, loadPage } from '@/core/navigation'
+import type { Translator } from '@/core/sharedInstances'
+import { afterNavigation, keepsPosition, routeGuard } from './guard'
+import { customerRoutes } from './customerRoutes'
+import { providerRoutes } from './providerRoutes'
+import { sharedRoutes } from './sharedRoutes'
+
+export function createLoggedInRouter(translator: Translator): Router {
+  const router = createRouter({
+    history: createWebHistory(),
+    scrollBehavior,
+    routes: [
+      {
+        path: '/customer',
+        component: RouterView,
+        children: [...customerRoutes(translator), ...sharedRoutes(translator)],
+      },
+      { path: '/provider', component: RouterView, children: providerRoutes(translator) },
+      // The rest isn't this app's: the user goes home, or the start decides anew.
+      { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
+      {
+        path: '/:lang(\\w{2})/login',
+        component: RouterView,
+        beforeEnter: leaveFor((to) => loadPage(to.fullPath)),
+      },
+    ],
+  })
+  router.beforeEach(routeGuard)
+  router.afterEach(afterNavigation)
+  return router
+}
+
+const leaveFor = (load: (to: RouteLocationNormalized) => void) => (to: RouteLocationNormalized) => {
+  load(to)
+  return false
+}
+
+const scrollBehavior: RouterScrollBehavior = (to, from, saved) =>
+  keepsPosition(to, from) ? false : (saved ?? { left: 0, top: 0 })

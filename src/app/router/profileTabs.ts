@@ -1,0 +1,31 @@
+import type { RouteRecordRaw } from 'vue-router'
+import type { Translator } from '@/core/sharedInstances'
+
+export interface ProfileTab {
+  path: string
+  name: string
+  title: string
+  icon: string
+  infoText: string
+  dataTst: string
+  component: () => Promise<unknown>
+  noScroll?: boolean
+}
+
+/** The colours of the tabs' icons, in turn. */
+const colors = ['primary', 'secondary', 'brand-2']
+
+/** The settings page lists these routes as its cards, each with what its `meta` holds. */
+export const tabRoutes = ({ t }: Translator, tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[] =>
+  tabs.map(({ path, name, component, title, icon, infoText, dataTst, noScroll }, index) => ({
+    path,
+    name: namePrefix + name,
+    component,
+    meta: {
+      title: t(title),
+      icon: { name: icon, color: colors[index % colors.length]! },
+      infoText: t(infoText),
+      dataTst,
+      noScroll,
+    },
+  }))

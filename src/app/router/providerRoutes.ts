@@ -1,0 +1,208 @@
+import type { RouteRecordRaw } from 'vue-router'
+import type { Translator } from '@/core/sharedInstances'
+import { notBuilt } from './notBuilt'
+import { tabRoutes, type ProfileTab } from './profileTabs'
+
+/** The specialist's screens, below "/provider". The copy of a client's screen has its name with "prov-" before it. */
+export function providerRoutes(translator: Translator): RouteRecordRaw[] {
+  const titled = (key: string) => ({ pageTitle: translator.t(key) })
+
+  return [
+    { path: '', redirect: { name: 'prov-index' } },
+    // Whatever no other route takes.
+    {
+      path: ':_(.*)*',
+      name: 'prov-index',
+      component: notBuilt.SpecialistHome,
+      meta: titled('generic.dashboard'),
+    },
+    {
+      path: 'appointments',
+      name: 'prov-appointments',
+      component: notBuilt.SpecialistAppointments,
+      meta: titled('customer.dashboard.appointments'),
+      children: [
+        { path: 'list', name: 'prov-appointmentList', component: notBuilt.AppointmentList },
+        { path: 'calendar', name: 'prov-appointmentCalendar', component: notBuilt.AppointmentList },
+      ],
+    },
+    {
+      path: 'invoices',
+      name: 'prov-invoices',
+      component: notBuilt.SpecialistInvoices,
+      meta: titled('analytics.invoices'),
+      redirect: { name: 'prov-appointmentInvoices' },
+      children: [
+        { path: 'appointments', name: 'prov-appointmentInvoices', component: notBuilt.AppointmentInvoices },
+        { path: 'other', name: 'prov-otherInvoices', component: notBuilt.OtherInvoices },
+        { path: 'pemix-store', name: 'prov-pemixStoreInvoices', component: notBuilt.StorePurchases },
+        { path: 'pemix-invoices', name: 'prov-pemixInvoices', component: notBuilt.PlatformInvoices },
+      ],
+    },
+    {
+      path: 'store',
+      name: 'prov-store',
+      component: notBuilt.SpecialistStore,
+      meta: titled('analytics.pemixStore'),
+    },
+    {
+      path: 'medical-file',
+      name: 'prov-medicalFile',
+      component: notBuilt.MedicalFileGrid,
+      meta: titled('provider.dashboard.medicalFile'),
+    },
+    {
+      path: 'customers',
+      component: notBuilt.ClientsAndReviews,
+      meta: titled('provider.dashboard.customers'),
+      children: [
+        { path: '', name: 'prov-customersPage', component: notBuilt.ClientsTable },
+        { path: 'reviews', name: 'prov-reviewsPage', component: notBuilt.SpecialistReviews },
+      ],
+    },
+    ...specialistProfileTabRoutes(translator),
+    {
+      path: 'messages',
+      name: 'prov-messages',
+      component: notBuilt.MessagesPage,
+      meta: titled('customer.dashboard.messages'),
+    },
+    {
+      path: 'messages/chat-page/:partnerId',
+      name: 'prov-chat-page',
+      component: notBuilt.MessagesPage,
+      meta: titled('customer.dashboard.messages'),
+    },
+    { path: 'my-health', name: 'prov-myHealth', component: notBuilt.MyHealthMenu },
+  ]
+}
+
+export const specialistProfileTabRoutes = (translator: Translator): RouteRecordRaw[] => [
+  {
+    path: 'profile-settings',
+    name: 'prov-profile-settings',
+    component: notBuilt.SpecialistProfileSettings,
+    children: tabRoutes(translator, tabs, 'prov-'),
+  },
+]
+
+const tabs: ProfileTab[] = [
+  {
+    path: 'personal',
+    name: 'personalTab',
+    title: 'customer.clientProfile.personal',
+    icon: 'fi-rr-following',
+    infoText: 'customer.clientProfile.personalDetailsInfo',
+    dataTst: 'PERSONAL',
+    component: notBuilt.PersonalDetails,
+  },
+  {
+    path: 'about',
+    name: 'aboutTab',
+    title: 'provider.specialistProfile.aboutMe',
+    icon: 'fi-rr-following',
+    infoText: 'provider.specialistProfile.aboutMeInfo',
+    dataTst: 'ABOUT',
+    component: notBuilt.AboutMe,
+  },
+  {
+    path: 'professional',
+    name: 'professionalTab',
+    title: 'provider.specialistProfile.professional',
+    icon: 'fi-rr-users-gear',
+    infoText: 'provider.specialistProfile.professionalInfo',
+    dataTst: 'PROFESSIONAL',
+    component: notBuilt.ProfessionalData,
+  },
+  {
+    path: 'education',
+    name: 'educationTab',
+    title: 'provider.specialistProfile.education',
+    icon: 'fi-rr-graduation-cap',
+    infoText: 'provider.specialistProfile.educationInfo',
+    dataTst: 'EDUCATION',
+    component: notBuilt.EducationList,
+  },
+  {
+    path: 'licenses',
+    name: 'licensesTab',
+    title: 'provider.specialistProfile.licenses',
+    icon: 'fi-rr-diploma',
+    infoText: 'provider.specialistProfile.licensesInfo',
+    dataTst: 'LICENSES',
+    component: notBuilt.LicenceList,
+  },
+  {
+    path: 'membership',
+    name: 'membershipTab',
+    title: 'provider.specialistProfile.memberOf',
+    icon: 'fi-rr-id-badge',
+    infoText: 'provider.specialistProfile.memberOfInfo',
+    dataTst: 'MEMBERSHIP',
+    component: notBuilt.MembershipList,
+  },
+  {
+    path: 'documents',
+    name: 'documentsTab',
+    title: 'provider.specialistProfile.documents',
+    icon: 'fi-rr-file-pdf',
+    infoText: 'provider.specialistProfile.documentsInfo',
+    dataTst: 'DOCUMENTS',
+    component: notBuilt.DocumentsTab,
+  },
+  {
+    path: 'availability',
+    name: 'availabilityTab',
+    title: 'provider.specialistProfile.availability.tabName',
+    icon: 'fi-rr-calendar-check',
+    infoText: 'provider.specialistProfile.availability.info',
+    dataTst: 'AVAILABILITY',
+    component: notBuilt.WeeklyAvailability,
+    noScroll: true,
+  },
+  {
+    path: 'billing',
+    name: 'tabBillingInfo',
+    title: 'provider.specialistProfile.billingInfo',
+    icon: 'fi-rr-file-invoice-dollar',
+    infoText: 'customer.clientProfile.billingDetailsInfo',
+    dataTst: 'BILLING_INFO',
+    component: notBuilt.BillingEntity,
+  },
+  {
+    path: 'settings',
+    name: 'settingsTab',
+    title: 'provider.specialistProfile.settings',
+    icon: 'fi-rr-settings-sliders',
+    infoText: 'provider.specialistProfile.settingsInfo',
+    dataTst: 'SETTINGS',
+    component: notBuilt.SpecialistSettings,
+  },
+  {
+    path: 'premium-account',
+    name: 'tabPremiumAccount',
+    title: 'provider.specialistProfile.premium',
+    icon: 'fi-rr-diamond',
+    infoText: 'provider.specialistProfile.premiumInfo',
+    dataTst: 'PREMIUM_ACCOUNT',
+    component: notBuilt.PremiumAccount,
+  },
+  {
+    path: 'my-store',
+    name: 'tabStore',
+    title: 'provider.specialistProfile.myStore',
+    icon: 'fi-rr-store-alt',
+    infoText: 'provider.specialistProfile.myStoreInfo',
+    dataTst: 'MY_STORE',
+    component: notBuilt.OwnStore,
+  },
+  {
+    path: 'terms',
+    name: 'termsTab',
+    title: 'customer.specialistWizard.pemixTerms',
+    icon: 'fi-rr-memo-circle-check',
+    infoText: 'customer.clientProfile.termsDetailsInfo',
+    dataTst: 'TERMS',
+    component: notBuilt.TermsAcceptance,
+  },
+]

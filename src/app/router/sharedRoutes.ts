@@ -1,0 +1,218 @@
+import type { RouteRecordRaw } from 'vue-router'
+import type { Translator } from '@/core/sharedInstances'
+import { notBuilt } from './notBuilt'
+
+/** Finding help, self-assessment, the store, booking and the library: below "/customer" too. */
+export const sharedRoutes = (translator: Translator): RouteRecordRaw[] => [
+  ...scaleRoutes(translator),
+  ...findingHelpRoutes(translator),
+  ...storeRoutes(translator),
+  ...bookingRoutes,
+  ...blogRoutes(translator),
+  ...educationHubRoutes(translator),
+  ...selfHelpRoutes(translator),
+  {
+    path: translator.t('urls.howItWorks'),
+    name: 'howItWorks',
+    component: notBuilt.HowItWorks,
+    meta: { pageTitle: translator.t('pageTitles.howItWorks') },
+  },
+  {
+    path: '404',
+    name: '404',
+    component: notBuilt.NotFound,
+    meta: { pageTitle: `${translator.t('pageNotFound')} - ${translator.t('pageNotFoundInfo')}` },
+  },
+]
+
+function scaleRoutes({ t }: Translator): RouteRecordRaw[] {
+  const tests = t('urls.tests')
+  return [
+    {
+      path: tests,
+      name: 'scaleWrapper',
+      component: notBuilt.ScalesPage,
+      meta: { pageTitle: t('pageTitles.scaleList') },
+      redirect: { name: 'scaleList' },
+      children: [
+        { path: t('urls.scaleList'), name: 'scaleList', component: notBuilt.ScaleList },
+        { path: `${t('urls.scaleHistory')}/:slug?`, name: 'scaleHistory', component: notBuilt.ScaleHistory },
+      ],
+    },
+    { path: `${tests}/:slug`, name: 'scale', component: notBuilt.ScaleQuestionnaire },
+    { path: `${tests}/:slug/:result`, name: 'scaleResult', component: notBuilt.ScaleQuestionnaire },
+    {
+      path: `${t('urls.campaign')}/:campaign/:slug/:result?`,
+      name: 'campaigns',
+      component: notBuilt.CampaignQuestionnaire,
+      meta: { pageTitle: t('pageTitles.veltora') },
+    },
+  ]
+}
+
+const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
+  {
+    path: 'automated-matching',
+    name: 'automated-matching',
+    component: notBuilt.AutomatedMatching,
+    meta: { pageTitle: t('pageTitles.automatedMatching') },
+  },
+  {
+    path: 'free-meeting',
+    name: 'free-meeting',
+    component: notBuilt.FreeMeeting,
+    meta: { pageTitle: t('pageTitles.freeMeeting') },
+  },
+  {
+    path: 'get-help',
+    name: 'get-help',
+    component: notBuilt.GetHelp,
+    meta: { pageTitle: t('pageTitles.getHelp') },
+  },
+  {
+    path: t('urls.helpline'),
+    name: 'helpline',
+    component: notBuilt.HelplinePage,
+    meta: { pageTitle: t('pageTitles.helpline') },
+  },
+  {
+    path: 'help-store-search',
+    name: 'help-store-search',
+    component: notBuilt.SpecialistSearch,
+    meta: { pageTitle: t('storeSearch.pageTitle') },
+  },
+  { path: 'a/:pemixUrl/:tab?', name: 'specProfile', component: notBuilt.SpecialistProfile },
+]
+
+function storeRoutes({ t }: Translator): RouteRecordRaw[] {
+  const productList = {
+    component: notBuilt.ProductList,
+    meta: { pageTitle: t('products.pemixWebstoreTitle') },
+  }
+  return [
+    { path: 'help-store/:company', name: 'products', ...productList },
+    { path: 'help-store/:company/page/:page', name: 'productsPage', ...productList },
+    {
+      path: 'help-store/:company/:categorySlug',
+      name: 'categoryPage',
+      component: notBuilt.ProductCategory,
+    },
+    {
+      path: 'help-store/:company/:categorySlug/:slug',
+      name: 'productPage',
+      component: notBuilt.ProductPage,
+    },
+    {
+      path: 'vouchers-shop',
+      name: 'vouchers',
+      component: notBuilt.VouchersShop,
+      meta: { pageTitle: t('pageTitles.vouchers') },
+    },
+    {
+      path: t('urls.psychoterapySubscriptions'),
+      name: 'psychotherapy-subscriptions',
+      component: notBuilt.PsychotherapySubscriptions,
+      meta: { pageTitle: t('pageTitles.psychoterapySubscriptions') },
+    },
+  ]
+}
+
+const bookingRoutes: RouteRecordRaw[] = [
+  {
+    path: 'booking/:specialistUrl/app/:appId/:productId?',
+    name: 'bookingWizard',
+    component: notBuilt.BookingPage,
+  },
+  {
+    path: 'booking/:specialistUrl/slot/:slotStart/:productId?',
+    name: 'bookingWizardSlot',
+    component: notBuilt.BookingPage,
+  },
+  {
+    path: 'booking/:specialistUrl/paidChat/:paidChatProduct/:profileId',
+    name: 'bookingWizardChat',
+    component: notBuilt.BookingPage,
+  },
+  { path: 'booking/voucher/:voucherCode', name: 'bookingWizardVoucher', component: notBuilt.BookingPage },
+  { path: 'booking/payment/:orderId', name: 'bookingPayment', component: notBuilt.CardPayment },
+]
+
+const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => [
+  {
+    path: 'blog',
+    name: 'blog',
+    component: notBuilt.BlogHome,
+    meta: { pageTitle: t('pageTitles.blog') },
+  },
+  { path: 'blog/page/:page', redirect: { name: 'blog' } },
+  { path: 'blog/:categorySlug', name: 'blogPostCategoryList', component: notBuilt.BlogPostList },
+  { path: 'blog/:categorySlug/page/:page', redirect: { name: 'blogPostCategoryList' } },
+  { path: 'blog/tag/:tagSlug', name: 'blogPostTagList', component: notBuilt.BlogPostList },
+  { path: 'blog/tag/:tagSlug/page/:page', redirect: { name: 'blogPostTagList' } },
+  { path: 'blog/:category/:slug', name: 'blogPost', component: notBuilt.BlogPost },
+  {
+    path: `blog/${t('urls.articles')}/:character`,
+    name: 'blogPostListByCharacter',
+    component: notBuilt.BlogPostList,
+  },
+  { path: 'blog/preview/post/:postId', name: 'blogPostPreview', component: notBuilt.BlogPost },
+]
+
+function educationHubRoutes({ t }: Translator): RouteRecordRaw[] {
+  const listen = { pageTitle: t('educationHub.listen.heading') }
+  const watch = { pageTitle: t('educationHub.watch.heading') }
+  return [
+    {
+      path: 'education-hub',
+      name: 'education-hub',
+      component: notBuilt.EducationHub,
+      meta: { pageTitle: t('index.educationHub') },
+    },
+    {
+      path: 'education-hub/listen',
+      name: 'education-hub-listen',
+      component: notBuilt.PodcastSeriesList,
+      meta: listen,
+    },
+    {
+      path: 'education-hub/listen/:podcast',
+      name: 'education-hub-podcast',
+      component: notBuilt.PodcastSeries,
+      meta: listen,
+    },
+    { path: 'education-hub/listen/:podcast/:season', redirect: { name: 'education-hub-podcast' } },
+    {
+      path: 'education-hub/listen/:podcast/:season/:episode',
+      name: 'education-hub-episode',
+      component: notBuilt.PodcastEpisode,
+      meta: listen,
+    },
+    {
+      path: 'education-hub/watch',
+      name: 'education-hub-watch',
+      component: notBuilt.WorkshopCategories,
+      meta: watch,
+    },
+    { path: 'education-hub/watch/:category', redirect: { name: 'education-hub-watch' } },
+    {
+      path: 'education-hub/watch/:category/:workshop',
+      name: 'education-hub-watch-workshop',
+      component: notBuilt.WorkshopVideo,
+      meta: watch,
+    },
+  ]
+}
+
+function selfHelpRoutes({ t }: Translator): RouteRecordRaw[] {
+  const meta = { pageTitle: t('selfHelp.title') }
+  return [
+    { path: 'self-help', name: 'self-help', component: notBuilt.SelfHelpHome, meta },
+    { path: 'self-help/:category', name: 'self-help-category', component: notBuilt.SelfHelpCategory, meta },
+    {
+      path: 'self-help/:category/:exercise',
+      name: 'self-help-exercise',
+      component: notBuilt.SelfHelpExercise,
+      meta,
+    },
+  ]
+}

@@ -1,0 +1,41 @@
+import type { App } from 'vue'
+import { reportMessage } from './errorMonitoring'
+import { loadPage } from './navigation'
+
+/** What the back end finds for a client who answered the matching questions. */
+export interface MatchingResult {
+  matchedSpecialistId?: string | number
+  errorMessage?: string
+}
+
+/** Takes the client to the specialist who was found, or home with the reason why none was. */
+export function matchingCallback({ matchedSpecialistId, errorMessage }: MatchingResult): void {
+  if (matchedSpecialistId) matchingSuccessCallback({ userId: matchedSpecialistId })
+  else if (errorMessage) matchingErrorCallback(errorMessage)
+  else reportMessage('Matching callback called with no matchedSpecialistId or matchError', 'error')
+}
+
+function matchingSuccessCallback({ userId }: { userId: string | number }): void {
+  loadPage(`/customer/messages?matchedSpecialistId=${encodeURIComponent(userId)}`)
+}
+
+function matchingErrorCallback(errorText: string): void {
+  loadPage(`/customer/?matchedError=${encodeURIComponent(errorText)}`)
+}
+
+const globals = {
+  $matchingCallback: matchingCallback,
+  $matchingSuccessCallback: matchingSuccessCallback,
+  $matchingErrorCallback: matchingErrorCallback,
+}
+
+type Globals = typeof globals
+
+declare module 'vue' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface ComponentCustomProperties extends Globals {}
+}
+
+export const matchingCallbacks = {
+  install: (app: App) => void Object.assign(app.config.globalProperties, globals),
+}

@@ -1,0 +1,87 @@
+import type { HelpRequest } from '@/types/helpRequest'
+import { eventBus } from '../eventBus'
+import { notificationsHelper } from '../notificationsHelper'
+import { pagePath } from '../page'
+import { getStore } from '../sharedInstances'
+import type { MessageSocket } from '.'
+import {
+  showChatMessage,
+  showNewSpecialist,
+  showValidationRequest,
+  type StartableAppointment,
+} from './notices'
+
+interface ChatMessage {
+  /** The conversation partner. */
+  id?: string | number
+  myOwnMessage?: boolean
+  fromName?: string
+  /** Parts separated by ";"; the second is the sender's name. */
+  sender?: string
+}
+
+interface BookableAppointment {
+  /** "none" when only the list of appointments can tell. */
+  appID: string
+  specialistUrl: string
+}
+
+/** What the back end sends, by type, with the `data` of each. Screens listen to further types themselves. */
+interface Incoming {
+  sendMessage: ChatMessage | undefined
+  newPrivateAppointmentAdded: BookableAppointment
+  bookAppointment: BookableAppointment | Record<string, never>
+  validReq: { from: string }
+  wizCompleted: { from: string }
+  level_0_proactiveSearch_notification: HelpRequest
+  proactiveSearchFinished: HelpRequest['proSearchID']
+  joinAppointment: string
+  startAppointment: string
+  appStatusUpdated: undefined
+}
+
+type Handlers = {
+  [Type in keyof Incoming]: (data: Incoming[Type], message: { type: Type } & StartableAppointment) => void
+}
+
+/** What happens on each message, whichever screen is open. */
+export function createHandlers(socket: () => MessageSocket): Handlers {
+  const isVideoPage = pagePath().includes('videoconference')
+
+  function becomeJoinable(appointment: string, show: () => void): void {
+    if (!isVideoPage) {
+      show()
+      eventBus.emit('reload')
+    }
+    getStore().commit('appointments/setCanJoinAppointmentUuid', appointment)
+  }
+
+  return {
+    sendMessage(message) {
+      if (!message || message.myOwnMessage || !socket().getShowNotification()) return
+      const openChat = getStore().state.messages.selectedUserToMessage.id
+      if (openChat && openChat === message.id) return
+      showChatMessage(message.fromName || message.sender?.split(';')[1] || '')
+      eventBus.emit('newMessage')
+    },
+    newPrivateAppointmentAdded({ appID, specialistUrl }) {
+      socket().showBookNowNotification(appID, specialistUrl, true)
+    },
+    bookAppointment({ appID, specialistUrl }) {
+      if (appID && !isVideoPage) socket().showBookNowNotification(appID, specialistUrl, false)
+    },
+    validReq: ({ from }) => showValidationRequest(from),
+    wizCompleted: ({ from }) => showNewSpecialist(from),
+    level_0_proactiveSearch_notification(request) {
+      setTimeout(() => socket().addProactiveSearchNotification(request), 1000)
+    },
+    proactiveSearchFinished: notificationsHelper.removeNotification,
+    joinAppointment(id) {
+      becomeJoinable(id, () => socket().showJoinNotification(id, 'client'))
+    },
+    startAppointment(id, appointment) {
+      becomeJoinable(id, () => socket().showJoinNotification(appointment, 'specialist'))
+    },
+    appStatusUpdated: () => void eventBus.emit('reload'),
+  }
+}

@@ -1,0 +1,154 @@
+import { inject, type App } from 'vue'
+import type { RouteLocationNormalizedLoaded } from 'vue-router'
+import type { HelpRequest } from '@/types/helpRequest'
+import { book } from '../appointmentPages'
+import { config } from '../config'
+import { notificationsHelper } from '../notificationsHelper'
+import type { PemixRoute } from '../pemixRoute'
+import { sendApiRequest } from '../request'
+import { getStore } from '../sharedInstances'
+import { userRole } from '../userRole'
+import { createConnection, type SocketMessage } from './connection'
+import { createHandlers } from './incoming'
+import {
+  showBookNow,
+  showClientJoin,
+  showHelpRequest,
+  showSent,
+  showSpecialistJoin,
+  type StartableAppointment,
+} from './notices'
+
+export type { SocketMessage } from './connection'
+export type { StartableAppointment } from './notices'
+
+type Receiver = (message: SocketMessage) => void
+type HelpRequestId = HelpRequest['proSearchID']
+
+/** What the service needs of the app that it is installed in. */
+interface Surroundings {
+  pemixRoute: PemixRoute
+  currentRoute: () => Pick<RouteLocationNormalizedLoaded, 'name' | 'params'>
+}
+
+/** The live connection over which the back end tells a signed-in user what happens. */
+export interface MessageSocket {
+  /** Opens the connection, unless it stands. */
+  init(): void
+  /** Sends now or, while the connection is lost, once more after five seconds. */
+  send(text: string): void
+  /** Hands every message to the receiver; a later one with the same key takes its place. */
+  addCallBack(key: string, receiver: Receiver): void
+  /** Whether the user wants notices of new chat messages. */
+  getShowNotification(): boolean
+  setShowNotification(isWanted: boolean): void
+  /** Answers a client's request for help; an empty text rejects it. */
+  respondToNotification(id: HelpRequestId, text: string): Promise<void>
+  removeAll(ids: HelpRequestId[]): Promise<void>
+  addProactiveSearchNotification(request: HelpRequest): void
+  showJoinNotification(appointmentId: string, role: 'client'): void
+  showJoinNotification(appointment: StartableAppointment, role: 'specialist' | 'admin'): void
+  /** False when there is nothing to tell: to a specialist, or while that appointment is being booked. */
+  showBookNowNotification(appUuid: string, specialist: string, isNew: boolean): boolean
+}
+
+const request = (type: 'GET' | 'POST', path: string, data?: unknown) =>
+  sendApiRequest({ modulePath: config.MODULE_PATHS.PEMIX_V2, type, path, data })
+
+export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings): MessageSocket {
+  const receivers = new Map<string, Receiver>()
+  const handlers = createHandlers(() => service)
+  const connection = createConnection(receive, () => start(true))
+  let showNotification = false
+
+  function start(isReconnection: boolean): void {
+    if (window.location.href.includes('/booking/payment')) return
+    request('GET', '/client/showMessageNotification').then((setting) => {
+      showNotification = !!setting
+    }, console.error)
+    connection.open(isReconnection)
+  }
+
+  function receive(message: SocketMessage): void {
+    const handle = Object.hasOwn(handlers, message.type) && handlers[message.type as keyof typeof handlers]
+    if (handle) handle(message.data as never, message as never)
+    receivers.forEach((receiver) => receiver(message))
+  }
+
+  /** A failure has shown its notice by then and changes nothing. */
+  async function answer(path: string, data: unknown, settle: () => void): Promise<void> {
+    try {
+      await request('POST', path, data)
+      settle()
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
+  const service: MessageSocket = {
+    init: () => start(false),
+    send: connection.send,
+    addCallBack: (key, receiver) => void receivers.set(key, receiver),
+    getShowNotification: () => showNotification,
+    setShowNotification(isWanted) {
+      showNotification = isWanted
+    },
+
+    respondToNotification: (id, text) =>
+      answer('/specialist/respondToProactiveSearch', { id, data: text }, () => {
+        notificationsHelper.removeNotification(id)
+        showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
+      }),
+
+    removeAll: (ids) =>
+      answer('/specialist/rejectAllProactiveSearch', ids, () => {
+        notificationsHelper.removeAllNotifications()
+        showSent('messages.allRemoved')
+      }),
+
+    addProactiveSearchNotification(helpRequest) {
+      getStore().dispatch('proactiveSearch/getProNotifications', true).catch(console.error)
+      showHelpRequest(helpRequest, () => void service.respondToNotification(helpRequest.proSearchID, ''))
+    },
+
+    showJoinNotification(appointment: string | StartableAppointment) {
+      if (typeof appointment === 'string') showClientJoin(appointment)
+      else showSpecialistJoin(appointment)
+    },
+
+    showBookNowNotification(appUuid, specialist, isNew) {
+      const { name, params } = currentRoute()
+      if (userRole() === 'prov' || (name === 'bookingWizard' && params.appId === appUuid)) return false
+      showBookNow(isNew, () => {
+        if (appUuid === 'none') pemixRoute({ name: 'appointments', params: { tab: 'list' } })
+        else book(pemixRoute, { appUuid, specialist })
+      })
+      return true
+    },
+  }
+  return service
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $wsObj: MessageSocket
+  }
+}
+
+/** The plug-in of `$wsObj`. */
+export const messageSocket = {
+  install(app: App) {
+    const { globalProperties } = app.config
+    globalProperties.$wsObj = createMessageSocket({
+      pemixRoute: (target) => globalProperties.$pemixRoute(target),
+      currentRoute: () => globalProperties.$router.currentRoute.value,
+    })
+    app.provide('wsObj', globalProperties.$wsObj)
+  },
+}
+
+export function useWsObj(): MessageSocket {
+  const service = inject<MessageSocket>('wsObj')
+  if (!service) throw new Error('The message socket is not installed')
+  return service
+}

@@ -1,0 +1,36 @@
+import type { App } from 'vue'
+import type { HelpRequest } from '@/types/helpRequest'
+import { getStore } from './sharedInstances'
+
+/** Clients' open requests for help, which the signed-in specialist can answer. */
+export const notificationsHelper = {
+  /** Shows a notice for each of them. */
+  async init(show: (request: HelpRequest) => void): Promise<void> {
+    try {
+      const requests = await getStore().dispatch('proactiveSearch/getProNotifications')
+      requests.forEach(show)
+    } catch (error) {
+      console.error(error)
+    }
+  },
+  removeNotification: (id: HelpRequest['proSearchID']) =>
+    getStore().commit('proactiveSearch/removeNotification', id),
+  removeAllNotifications: () => getStore().commit('proactiveSearch/removeAllNotifications'),
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $notificationsHelper: typeof notificationsHelper
+    readonly proNotifications: HelpRequest[]
+  }
+}
+
+/** The plug-in of `$notificationsHelper`, and of the list `proNotifications` in every template. */
+export const helpRequestNotices = {
+  install({ config: { globalProperties } }: App) {
+    globalProperties.$notificationsHelper = notificationsHelper
+    Object.defineProperty(globalProperties, 'proNotifications', {
+      get: () => getStore().getters['proactiveSearch/proNotifications'],
+    })
+  },
+}

@@ -1,0 +1,45 @@
+import { config } from '@/core/config'
+import { loadPage } from '@/core/navigation'
+import { sendApiRequest } from '@/core/request'
+import { getI18n, getStore } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
+
+/** Stands in storage while the back end doesn't know that the user has logged out. */
+const PENDING = 'logOutPending'
+
+const endSession = () =>
+  sendApiRequest({ type: 'GET', modulePath: config.MODULE_PATHS.AUTH, path: '/logout' })
+
+/** Ends the session, forgets everything on the phone and starts the app anew. */
+export async function logOut(): Promise<void> {
+  const storage = getLocalStorage()
+  try {
+    await endSession()
+    storage.clear()
+  } catch (error) {
+    console.error(error)
+    storage.clear()
+    storage.setItem(PENDING, 'true')
+  }
+  setTimeout(() => loadPage(`/${getI18n().locale.value}`), 200)
+}
+
+/**
+ * A log-out that failed leaves the session's cookie behind, which would sign the user in again.
+ * So the next start ends that session first. False while it still can't.
+ */
+export async function finishLogOut(): Promise<boolean> {
+  if (!getLocalStorage().getItem(PENDING)) return true
+  try {
+    await endSession()
+    cancelLogOut()
+    return true
+  } catch (error) {
+    console.error(error)
+    getStore().commit('userInfo/updateIsLoggedIn', false)
+    return false
+  }
+}
+
+/** A new login has taken the old session's place. */
+export const cancelLogOut = () => getLocalStorage().removeItem(PENDING)

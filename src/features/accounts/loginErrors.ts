@@ -1,0 +1,27 @@
+import { getI18n } from '@/core/sharedInstances'
+
+/** Any other status, or no reply at all, is a server error. */
+const textKeys: Record<number, string | undefined> = {
+  403: 'public.login.loginFailed',
+  405: 'public.login.wrongUserPass',
+  418: 'public.login.appleSignInCanceled',
+  423: 'public.login.userInactive',
+  428: 'generic.yourAccountIsSuspended',
+}
+
+/** The back end got no credentials to check, as behind some companies' firewalls. */
+const lostCredentials = ['NO_CREDENTIALS', 'NO_PASSWORD', 'NO_USERNAME']
+
+export interface LoginFailure {
+  status?: number
+  /** The reply's body. */
+  data?: unknown
+}
+
+/** What the user reads when a login failed. */
+export function loginErrorText({ status = 0, data }: LoginFailure = {}): string {
+  const errorCode = (data as { errorCode?: unknown } | undefined | null)?.errorCode
+  const isLost = status === 403 && lostCredentials.includes(String(errorCode))
+  const key = isLost ? 'public.login.noCredentialsProvided' : (textKeys[status] ?? 'generic.serverError')
+  return getI18n().t(key)
+}

@@ -1,0 +1,138 @@
+import type { App } from 'vue'
+import type { LocationQuery } from 'vue-router'
+import { apiPath } from '@/core/apiPath'
+import { config } from '@/core/config'
+import { withoutToken } from '@/core/handedToken'
+import { matchingCallback, type MatchingResult } from '@/core/matchingCallbacks'
+import { goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation'
+import { registerPushDevice } from '@/core/pushDevice'
+import { sendApiRequest, TransportError } from '@/core/request'
+import { getI18n, getStore } from '@/core/sharedInstances'
+import { signedInPath, withQueryText } from '@/core/signedInPath'
+import { getLocalStorage, getSessionStorage } from '@/core/storage'
+import type { DeepLinkEvent } from '@/plugins/deepLinks'
+import { cancelLogOut } from './logOut'
+import { loginErrorText } from './loginErrors'
+
+export interface Credentials {
+  username: string
+  password: string
+  /** Goes on in the caller's place instead of leaving for the user's home. */
+  callback?: (isSpecialist?: boolean) => void
+}
+
+export interface LoginResponse {
+  /** The session's token. */
+  SSOcookie: string
+  role: RoleFlags
+}
+
+export interface LoginContext {
+  reply: LoginResponse
+  callback?: Credentials['callback']
+  isSpecialist?: boolean
+  /** Self-assessments that the user filled in before logging in. */
+  respondentIds?: string[]
+  routeQuery?: LocationQuery
+  /** The questions about the right specialist that the user has answered. */
+  matching?: { requestId: string | number | null; symptomMatching: boolean }
+}
+
+const { AUTH, ASSESSMENTS, PEMIX_V2 } = config.MODULE_PATHS
+
+/** Logs in and goes on to the user's next place. Fails with the text to show. */
+export async function login(
+  { username, password, callback }: Credentials,
+  isSpecialist?: boolean,
+  respondentIds?: string[],
+  routeQuery?: LocationQuery,
+): Promise<void> {
+  const reply = await sendCredentials(`${username}:${password}`)
+  const matching = getStore().state.automatedMatching
+  await completeLogin({ reply, callback, isSpecialist, respondentIds, routeQuery, matching })
+}
+
+async function sendCredentials(pair: string): Promise<LoginResponse> {
+  // The login takes one byte a character, so no account has others.
+  if (/[^\0-\xff]/.test(pair)) throw getI18n().t('public.login.wrongUserPass')
+  try {
+    return await sendApiRequest<LoginResponse>({
+      modulePath: AUTH,
+      path: '/login',
+      credentials: true,
+      headers: { Authorization: `Basic ${btoa(pair)}` },
+    })
+  } catch (error) {
+    throw loginErrorText(error instanceof TransportError ? error.response : undefined)
+  }
+}
+
+/** Every way of signing in ends here. */
+export async function completeLogin(context: LoginContext): Promise<void> {
+  const { SSOcookie, role } = context.reply
+  getLocalStorage().setItem('SSOcookie', SSOcookie)
+  getLocalStorage().setItem('role', JSON.stringify(role))
+  cancelLogOut()
+
+  await registerPushDevice().catch(console.error)
+  getStore().commit('userInfo/updateIsLoggedIn', true)
+  await atMost(3000, linkRespondents(context.respondentIds))
+  await goToNextPlace(context)
+}
+
+/** The answers stay in session storage until they belong to the user. */
+async function linkRespondents(respondentIds: string[] = []): Promise<void> {
+  if (!respondentIds.length) return
+  try {
+    await sendApiRequest({
+      modulePath: ASSESSMENTS,
+      path: '/respondent/linkToUser',
+      data: { respondentIds },
+    })
+    getSessionStorage().removeItem('respondentIds')
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+const atMost = (milliseconds: number, work: Promise<void>) =>
+  Promise.race([work, new Promise((resolve) => setTimeout(resolve, milliseconds))])
+
+/** The first of them that applies: the matched specialist, the caller's own way, a waiting link, the user's home. */
+async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matching }: LoginContext) {
+  if (matching?.requestId && !matching.symptomMatching) {
+    const result = await findSpecialist(matching.requestId)
+    if (result) return matchingCallback(result)
+  }
+  if (callback) return callback(isSpecialist)
+  const target = linkTarget(routeQuery?.deep_link_data)
+  if (target) replacePage(target)
+  else goToRoleHome(reply.role)
+}
+
+/** Nothing when the request fails or finds neither a specialist nor a reason why there is none. */
+async function findSpecialist(requestId: string | number): Promise<MatchingResult | undefined> {
+  try {
+    const path = apiPath`/match/${requestId}/specialist`
+    const result = await sendApiRequest<MatchingResult>({ modulePath: PEMIX_V2, path, type: 'GET' })
+    return result.matchedSpecialistId || result.errorMessage ? result : undefined
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+/** The page of a link that was opened before the login; nothing when it can't be read. */
+function linkTarget(data: unknown): string | undefined {
+  if (typeof data !== 'string') return undefined
+  try {
+    const { path, queryString } = readLink(data)
+    return withQueryText(signedInPath(path), withoutToken(queryString))
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+/** Some senders encode the record twice. */
+function readLink(data: string): DeepLinkEvent {
+  return JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data))
+}
