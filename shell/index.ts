@@ -1,1 +1,36 @@
-console.info('shell')
+/**
+ * A browser's stand-in for the phone's shell: what the local server answers for `cordova.js`. One file a service;
+ * each is typed by the app's own module in `src/plugins`, and joins when the app first calls it.
+ */
+import { deepLinks } from './deepLinks'
+import { appControl, device } from './device'
+import { dialogs } from './dialogs'
+import { startEvents } from './events'
+import { exec } from './exec'
+import { inAppBrowser } from './inAppBrowser'
+import { notch } from './notch'
+import { listenToOutside } from './outside'
+import { push } from './push'
+import { splashScreen } from './splashScreen'
+import { toast } from './toast'
+
+const nothing = () => {}
+
+Object.assign(window, {
+  device,
+  AndroidNotch: device.platform === 'Android' ? notch : undefined,
+  IonicDeeplink: deepLinks,
+  plugins: { toast, OneSignal: push },
+  cordova: {
+    platformId: device.platform.toLowerCase(),
+    exec,
+    InAppBrowser: inAppBrowser,
+    // A browser decides by itself what runs in the background.
+    plugins: { backgroundMode: { enable: nothing, disable: nothing } },
+  },
+})
+Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen: splashScreen })
+
+splashScreen.show()
+startEvents()
+listenToOutside()

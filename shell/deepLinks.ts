@@ -1,0 +1,11 @@
+import type { DeepLinkEvent } from '@/plugins/deepLinks'
+import { createMailbox } from './mailbox'
+
+const links = createMailbox<DeepLinkEvent>()
+
+export const deepLinks: Window['IonicDeeplink'] = { onDeepLink: links.listen }
+
+export function openLink(address: string) {
+  const { host, pathname, search } = new URL(address, location.href)
+  links.deliver({ url: address, host, path: pathname, queryString: search.slice(1) })
+}

@@ -1,0 +1,52 @@
+import type { ShellEvent } from '@/plugins/shell'
+
+export const fire = (name: ShellEvent) => void document.dispatchEvent(new Event(name, { cancelable: true }))
+
+/** `deviceready` fires once, and also reaches those who listen only afterwards. */
+function keepDeviceReady() {
+  const listen = document.addEventListener.bind(document)
+  let ready: Event | undefined
+  listen('deviceready', (event) => (ready = event), { once: true })
+
+  document.addEventListener = (
+    name: string,
+    handler: EventListenerOrEventListenerObject,
+    options?: unknown,
+  ) => {
+    if (name !== 'deviceready' || !ready) return listen(name, handler, options as AddEventListenerOptions)
+    const event = ready
+    queueMicrotask(() => (typeof handler === 'function' ? handler(event) : handler.handleEvent(event)))
+  }
+}
+
+/** The page's own events, by the names that a phone gives them. */
+function followBrowser() {
+  document.addEventListener('visibilitychange', () => fire(document.hidden ? 'pause' : 'resume'))
+  window.addEventListener('offline', () => fire('offline'))
+  window.addEventListener('online', () => fire('online'))
+  followKeyboard()
+}
+
+/** A phone's browser makes room for the keyboard, and tells only that. */
+function followKeyboard() {
+  let shown = false
+  window.visualViewport?.addEventListener('resize', () => {
+    const covered = window.innerHeight - (window.visualViewport?.height ?? window.innerHeight)
+    if (covered > 150 && !shown) {
+      window.dispatchEvent(new Event('keyboardWillShow'))
+      window.dispatchEvent(new Event('keyboardDidShow'))
+    }
+    shown = covered > 150
+  })
+}
+
+export function startEvents() {
+  keepDeviceReady()
+  followBrowser()
+  const begin = () => {
+    fire('deviceready')
+    if (!navigator.onLine) fire('offline')
+  }
+  if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', begin, { once: true })
+  else setTimeout(begin)
+}

@@ -1,0 +1,16 @@
+/**
+ * The commands of the shell's own services (sign-in, video), by service and action. An action gets its arguments and
+ * returns its result, or a promise of it; a service that calls back often joins with its first caller.
+ */
+const services: Record<string, Record<string, (...args: unknown[]) => unknown>> = {}
+
+export const exec: Shell['exec'] = (success, failure, service, action, args) => {
+  const command = services[service]?.[action]
+  if (!command) {
+    console.warn(`[shell] ${service}.${action} is not played in a browser yet`)
+    return failure?.('Class not found')
+  }
+  Promise.resolve()
+    .then(() => command(...args))
+    .then(success, failure)
+}

@@ -1,0 +1,75 @@
+import { draw, element } from './screen'
+
+type BrowserEvent = { type: string; url?: string; data?: unknown }
+type Handler = (event: BrowserEvent) => void
+
+/** Our own pages open in a frame over the app; others may refuse a frame and get a window. */
+function open(address: string, target = '_self') {
+  const handlers: [string, Handler][] = []
+  const emit = (event: BrowserEvent) =>
+    handlers.filter(([name]) => name === event.type).forEach(([, handler]) => handler(event))
+
+  const { page, close } = openPage(address, target, emit)
+  const pass = ({ source, data }: MessageEvent) => void (source === page() && emit({ type: 'message', data }))
+  window.addEventListener('message', pass)
+  handlers.push(['exit', () => window.removeEventListener('message', pass)])
+
+  return {
+    addEventListener: (name: string, handler: Handler) => void handlers.push([name, handler]),
+    removeEventListener(name: string, handler: Handler) {
+      const place = handlers.findIndex((entry) => entry[0] === name && entry[1] === handler)
+      if (place >= 0) handlers.splice(place, 1)
+    },
+    close,
+  }
+}
+
+function openPage(address: string, target: string, emit: Handler) {
+  if (target === '_system') {
+    window.open(address, '_blank', 'noopener')
+    return { page: () => null, close: () => {} }
+  }
+  const own = new URL(address, location.href).origin === location.origin
+  const opened = own ? null : window.open(address, '_blank')
+  return opened ? watchWindow(opened, address, emit) : openFrame(address, emit)
+}
+
+function openFrame(address: string, emit: Handler) {
+  const frame = element('iframe', { src: address, title: address })
+  const dialog = draw(
+    element(
+      'dialog',
+      { className: 'browser' },
+      element('footer', {}, element('button', { onclick: () => dialog.close() }, 'Close')),
+      frame,
+    ),
+  )
+  frame.onload = () => emit({ type: 'loadstart', url: currentAddress(frame) })
+  dialog.onclose = () => {
+    dialog.remove()
+    emit({ type: 'exit' })
+  }
+  dialog.showModal()
+  return { page: () => frame.contentWindow, close: () => dialog.close() }
+}
+
+/** A frame that has moved on to a foreign site doesn't say where it is. */
+function currentAddress(frame: HTMLIFrameElement): string {
+  try {
+    return frame.contentWindow?.location.href ?? frame.src
+  } catch {
+    return frame.src
+  }
+}
+
+function watchWindow(opened: Window, address: string, emit: Handler) {
+  setTimeout(() => emit({ type: 'loadstart', url: address }))
+  const watch = setInterval(() => {
+    if (!opened.closed) return
+    clearInterval(watch)
+    emit({ type: 'exit' })
+  }, 300)
+  return { page: () => opened, close: () => opened.close() }
+}
+
+export const inAppBrowser: Shell['InAppBrowser'] = { open }

@@ -1,0 +1,22 @@
+import type { PushNotification } from '@/plugins/push'
+import type { ShellEvent } from '@/plugins/shell'
+import { openLink } from './deepLinks'
+import { fire } from './events'
+import { receiveNotice, tapNotice } from './push'
+
+/** What `/_local` can play from outside: POST /_local/fire with {type, data}. */
+const events = {
+  shellEvent: (name: ShellEvent) => fire(name),
+  link: (address: string) => openLink(address),
+  noticeTapped: (notice: PushNotification) => tapNotice(notice),
+  noticeArrived: (notice: PushNotification) => receiveNotice(notice),
+}
+
+export function listenToOutside() {
+  const socket = new WebSocket(`${location.origin.replace('http', 'ws')}/_local/shell`)
+  socket.onmessage = ({ data }) => {
+    const event: { type: keyof typeof events; data: never } = JSON.parse(data)
+    events[event.type]?.(event.data)
+  }
+  socket.onclose = () => setTimeout(listenToOutside, 5000)
+}

@@ -1,0 +1,40 @@
+const style = `
+  :host { font: 16px/1.4 system-ui, sans-serif; color: #1f2933 }
+  .splash { position: fixed; inset: 0; z-index: 1; display: grid; place-items: center; background: #fff; font-size: 2rem; color: #1c6e63 }
+  .toast { position: fixed; z-index: 2; left: 50%; translate: -50% 0; max-width: 80vw; padding: .6rem 1.1rem; border-radius: 1.5rem; color: #fff }
+  .toast.top { top: 3rem } .toast.center { top: 45% } .toast.bottom { bottom: 3rem }
+  dialog { border: 0; padding: 1.25rem; border-radius: .75rem; width: min(20rem, 80vw); box-shadow: 0 .5rem 2rem #0004 }
+  dialog::backdrop { background: #0006 }
+  h2 { font-size: 1.1rem; margin: 0 } p { margin: .5rem 0 1rem; white-space: pre-line }
+  footer { display: flex; justify-content: end; gap: .5rem }
+  button { border: 0; background: none; font: inherit; color: #1c6e63; padding: .5rem .75rem; cursor: pointer }
+  .browser[open] { display: flex; flex-direction: column; width: 100vw; height: 100dvh; max-width: none; max-height: none; padding: 0; border-radius: 0 }
+  .browser iframe { flex: 1; border: 0 }
+`
+
+let root: ShadowRoot | undefined
+
+/** The shell draws over the page, out of reach of the page's styles. */
+function screen(): ShadowRoot {
+  if (root) return root
+  root = document.documentElement
+    .appendChild(document.createElement('phone-shell'))
+    .attachShadow({ mode: 'open' })
+  root.append(element('style', {}, style))
+  return root
+}
+
+export function element<Name extends keyof HTMLElementTagNameMap>(
+  name: Name,
+  properties: Partial<HTMLElementTagNameMap[Name]> = {},
+  ...content: (Node | string)[]
+): HTMLElementTagNameMap[Name] {
+  const made = Object.assign(document.createElement(name), properties)
+  made.append(...content)
+  return made
+}
+
+export function draw<Drawn extends HTMLElement>(drawn: Drawn): Drawn {
+  screen().append(drawn)
+  return drawn
+}
