@@ -1,24 +1,22 @@
+import '@/design-system/styles/main.scss'
 import { config } from '@/core/config'
 import { pagePath } from '@/core/page'
 import { sendApiRequest } from '@/core/request'
 import { setI18n, setStore } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
 import { createStore } from '@/store'
-import { createShellApp, preloadLikelyApp } from './createShellApp'
-import { prepareDevice } from './device/prepareDevice'
-import { decideStart } from './start'
+import { createShellApp } from './createShellApp'
+import { start } from './start'
 
-const { i18n } = createAppI18n()
 const store = createStore()
+const { i18n } = createAppI18n()
 setI18n(i18n.global)
 setStore(store)
 
-preloadLikelyApp()
+void start((app) => createShellApp(app, { store, i18n }))
 void seedDataLayer()
-void decideStart((isLoggedIn) => createShellApp(isLoggedIn, store, i18n))
-prepareDevice()
 
-/** The first entry of the tag manager's list tells who uses the app. */
+/** Tells the tag manager who uses the app. */
 async function seedDataLayer(): Promise<void> {
   const audience = pagePath().includes('/provider') ? 'specialist' : 'customer'
   try {

@@ -60,3 +60,7 @@ export function decodeHtmlEntities(text?: string): string {
 export function stripTags(text?: string): string {
   return (text ?? '').replace(/<[^>]+>?/g, '')
 }
+
+/** The text that the markup shows. It is read in a document of its own, where nothing runs or loads. */
+export const stripHtml = (markup?: string): string =>
+  new DOMParser().parseFromString(markup ?? '', 'text/html').body.textContent ?? ''

@@ -1,4 +1,3 @@
-import type { App } from 'vue'
 import type { LocationQuery } from 'vue-router'
 import { apiPath } from '@/core/apiPath'
 import { config } from '@/core/config'

@@ -1,0 +1,108 @@
+import { computed, ref, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute } from 'vue-router'
+import { config } from '@/core/config'
+import { isValidEmail } from '@/core/email'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { sendApiRequest, type ApiErrorBody } from '@/core/request'
+import { getSessionStorage } from '@/core/storage'
+import { formatString } from '@/core/text'
+import { login, type Credentials } from './loginService'
+import { useLoginSteps } from './useLoginSteps'
+
+interface Options {
+  callback: () => Credentials['callback']
+  onLoginOk: () => void
+}
+
+/** First the e-mail address, then its password. */
+export function useLoginForm({ callback, onLoginOk }: Options) {
+  const { t } = useI18n()
+  const route = useRoute()
+  const { step, goTo } = useLoginSteps()
+
+  const username = ref('')
+  const password = ref('')
+  /** False once the back end said that the address has no password. */
+  const canLogin = ref(true)
+  /** Why the last try failed. */
+  const loginMessage = ref('')
+  const wasTried = ref(false)
+  let isBusy = false
+
+  const isComplete = computed(() =>
+    step.value === 'email' ? isValidEmail(username.value) : password.value !== '',
+  )
+  const errorText = computed(
+    () =>
+      loginMessage.value ||
+      (wasTried.value && !isComplete.value ? t('generic.alertCompleteAllMandatory') : ''),
+  )
+
+  watch([username, password], () => (loginMessage.value = ''))
+  watch(username, () => (canLogin.value = true))
+  watch(step, () => {
+    loginMessage.value = ''
+    wasTried.value = false
+  })
+
+  /** The form's one button, in both steps. */
+  async function goOn(): Promise<void> {
+    if (isBusy) return
+    wasTried.value = true
+    if (!isComplete.value) return
+
+    isBusy = true
+    loadingOverlay.show()
+    try {
+      await (step.value === 'email' ? checkAddress() : sendPassword())
+    } finally {
+      loadingOverlay.hide()
+      isBusy = false
+    }
+  }
+
+  async function checkAddress(): Promise<void> {
+    try {
+      const reply = await sendApiRequest({
+        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
+        path: '/account/canLogin',
+        data: username.value,
+        headers: { 'Content-Type': 'text/plain' },
+        suppressNotifyErrors: true,
+      })
+      canLogin.value = reply === true
+      if (canLogin.value) goTo('password')
+    } catch (error) {
+      canLogin.value = true
+      loginMessage.value = failureText(error as ApiErrorBody)
+    }
+  }
+
+  function failureText({ translationKey, translationParams = [], errorMessage }: ApiErrorBody): string {
+    if (translationKey) return formatString(t(translationKey), ...translationParams)
+    return typeof errorMessage === 'string' ? errorMessage : t('generic.serverError')
+  }
+
+  async function sendPassword(): Promise<void> {
+    loginMessage.value = ''
+    try {
+      const credentials = { username: username.value, password: password.value, callback: callback() }
+      await login(credentials, undefined, storedRespondentIds(), route.query)
+      onLoginOk()
+    } catch (text) {
+      loginMessage.value = String(text)
+    }
+  }
+
+  return { step, goTo, username, password, canLogin, errorText, goOn }
+}
+
+/** Self-assessments that the user filled in before logging in. */
+function storedRespondentIds(): string[] {
+  try {
+    return JSON.parse(getSessionStorage().getItem('respondentIds') ?? '[]')
+  } catch {
+    return []
+  }
+}
