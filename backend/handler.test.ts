@@ -65,17 +65,20 @@ describe('session', () => {
   })
 })
 
-it('sends a link to those who never set a password', async () => {
+it('lets those who never set a password set one with the link they are sent', async () => {
   const backend = createBackend()
-  const canLogin = async (email: string) =>
-    (await ask(backend, '/rest/v2/public/account/canLogin', { method: 'POST', body: email })).json()
+  const post = (path: string, body: string) => ask(backend, path, { method: 'POST', body })
+  const canLogin = async (email: string) => (await post('/rest/v2/public/account/canLogin', email)).json()
 
   expect(await canLogin('maya@example.com')).toBe(true)
   expect(await canLogin('ines@example.com')).toBe(false)
   const { outbox } = await (await ask(backend, '/_local.json')).json()
-  expect(outbox).toEqual([
-    expect.objectContaining({ kind: 'mail', to: 'ines@example.com', link: expect.any(String) }),
-  ])
+  expect(outbox).toEqual([expect.objectContaining({ kind: 'mail', to: 'ines@example.com' })])
+
+  const recovery = `/rest/public/recoveryAccount/${new URL(outbox[0].link).searchParams.get('token')}`
+  expect((await post(recovery, 'New-pass-1')).status).toBe(200)
+  expect((await logIn(backend, 'ines@example.com:New-pass-1')).status).toBe(200)
+  expect((await post(recovery, 'Other-pass-1')).status).toBe(400)
 })
 
 it('puts the seed data back', async () => {

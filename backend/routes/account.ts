@@ -1,5 +1,5 @@
 import { send } from '../outbox'
-import { routes, signedIn } from '../routes'
+import { Refusal, routes, signedIn } from '../routes'
 
 export const accountRoutes = routes()
 
@@ -18,6 +18,14 @@ accountRoutes.post('/rest/v2/public/account/canLogin', async (c) => {
     link: `${new URL(c.req.url).origin}/en/reset?token=${token}`,
   })
   return c.json(false)
+})
+
+accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
+  const account = c.var.state.accounts.find(({ resetToken }) => resetToken === c.req.param('token'))
+  if (!account) throw new Refusal({ translationKey: 'generic.resetPassword.tokenInfo' })
+  account.password = await c.req.text()
+  account.resetToken = undefined
+  return c.json(true)
 })
 
 accountRoutes.get('/rest/v2/account/newTerms', signedIn, (c) => c.json(c.var.user.terms))

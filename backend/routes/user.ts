@@ -1,9 +1,18 @@
+import { portrait } from '../portrait'
 import { Refusal, routes, signedIn } from '../routes'
 import { languages } from '../seed/languages'
 
 export const userRoutes = routes()
 
 userRoutes.get('/rest/v2/user/details', signedIn, (c) => c.json(c.var.user.details))
+
+userRoutes.get('/rest/photos/:file', (c) => {
+  const account = c.var.state.accounts.find(
+    ({ details }) => details.userPhoto === `/photos/${c.req.param('file')}`,
+  )
+  if (!account?.look) return c.notFound()
+  return c.body(portrait(account.look), 200, { 'Content-Type': 'image/svg+xml' })
+})
 
 userRoutes.get('/rest/v2/public/languages', (c) => c.json(languages))
 

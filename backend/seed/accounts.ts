@@ -1,3 +1,4 @@
+import type { Look } from '../portrait'
 import type { NewTerms, UserDetails, UserRoles } from '@/types/user'
 
 /** Every demo account has this password. */
@@ -11,9 +12,9 @@ export interface Account {
   password?: string
   status: 'active' | 'inactive' | 'suspended'
   details: UserDetails
+  look?: Look
   roles: UserRoles
   terms: NewTerms
-  phone?: { phoneCountryCode: string; phoneNumber: string; validated: boolean }
   /** Where notices go; differs from the login address for people whose employer pays. */
   notificationEmail: string
   /** Opens the page that sets a new password, once. */
@@ -25,7 +26,7 @@ interface Person {
   name: string
   email: string
   id: number
-  language?: string
+  look: Look
   details?: Partial<UserDetails>
   roles?: Partial<UserRoles>
   account?: Partial<Account>
@@ -33,12 +34,26 @@ interface Person {
 
 /** One line a person: only what sets the person apart from an ordinary client. */
 const people: Person[] = [
-  { case: 'client', name: 'Maya Lindqvist', email: 'maya@example.com', id: 1001 },
+  {
+    case: 'client',
+    name: 'Maya Lindqvist',
+    email: 'maya@example.com',
+    id: 1001,
+    look: { skin: '#f3d3bd', hair: '#d8b26a', style: 'long', clothes: '#4f7f8f' },
+  },
   {
     case: 'specialist',
     name: 'Dr. Andrei Munteanu',
     email: 'andrei@example.com',
     id: 2001,
+    look: {
+      skin: '#ecc3a3',
+      hair: '#4a3426',
+      style: 'short',
+      clothes: '#2f4858',
+      background: '#e8e2d6',
+      extra: 'beard',
+    },
     roles: { isCustomer: false, isProvider: true },
     details: {
       profileURL: 'andrei-munteanu',
@@ -52,6 +67,7 @@ const people: Person[] = [
     name: 'Ngozi Okafor',
     email: 'ngozi@example.com',
     id: 3001,
+    look: { skin: '#7a4a2e', hair: '#1c1412', style: 'curly', clothes: '#d0803f', background: '#f0e3cf' },
     roles: { isCustomer: false, isProvider: true, isAdmin: true },
     details: { profileURL: 'ngozi-okafor', providerProfileStatus: 'VERIFIED', role: { isAdmin: true } },
   },
@@ -60,6 +76,7 @@ const people: Person[] = [
     name: 'Tomasz Zieliński',
     email: 'tomasz@example.com',
     id: 1002,
+    look: { skin: '#f1cdb2', hair: '#8a5a34', style: 'short', clothes: '#6b7f4f', extra: 'glasses' },
     details: { stores: [{ code: 'pelka' }], businessUnit: 'PELKA' },
     account: { notificationEmail: 'tomasz.private@example.com' },
   },
@@ -68,6 +85,7 @@ const people: Person[] = [
     name: 'Inés Navarro',
     email: 'ines@example.com',
     id: 1003,
+    look: { skin: '#dba37c', hair: '#2a1a14', style: 'bun', clothes: '#a34f5a', background: '#efe0dc' },
     account: { password: undefined },
   },
   {
@@ -75,6 +93,7 @@ const people: Person[] = [
     name: 'Kenji Watanabe',
     email: 'kenji@example.com',
     id: 1004,
+    look: { skin: '#ecc8a0', hair: '#15130f', style: 'short', clothes: '#54606e' },
     account: { status: 'inactive' },
   },
   {
@@ -82,6 +101,7 @@ const people: Person[] = [
     name: 'Leila Haddad',
     email: 'leila@example.com',
     id: 1005,
+    look: { skin: '#d9a57f', hair: '#5c7f8c', style: 'scarf', clothes: '#3c5b66' },
     account: { status: 'suspended' },
   },
   {
@@ -89,6 +109,7 @@ const people: Person[] = [
     name: 'Sofia Petrova',
     email: 'sofia@example.com',
     id: 1006,
+    look: { skin: '#f5d8c6', hair: '#a4512c', style: 'bob', clothes: '#5a6aa0' },
     account: { terms: { acceptedTerms: false, shouldValidatePhone: false } },
   },
   {
@@ -96,10 +117,17 @@ const people: Person[] = [
     name: 'Ravi Menon',
     email: 'ravi@example.com',
     id: 1007,
+    look: { skin: '#a86f45', hair: '#17110e', style: 'short', clothes: '#b99a3d', extra: 'glasses' },
     account: {
       terms: { acceptedTerms: true, shouldValidatePhone: true },
-      phone: { phoneCountryCode: '+40', phoneNumber: '712345678', validated: false },
     },
+  },
+  {
+    case: 'survey',
+    name: 'Hannah Weiss',
+    email: 'hannah@example.com',
+    id: 1008,
+    look: { skin: '#f4d6c2', hair: '#c9ced6', style: 'bob', clothes: '#8a6f9e', extra: 'glasses' },
   },
 ]
 
@@ -108,6 +136,7 @@ const noRoles = { isProvider: false, isAdmin: false, isCustCorporateAdmin: false
 const accountOf = (person: Person): Account => ({
   case: person.case,
   email: person.email,
+  look: person.look,
   password: demoPassword,
   status: 'active',
   terms: { acceptedTerms: true, shouldValidatePhone: false },
