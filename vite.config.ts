@@ -4,6 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
+import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { localeTexts } from './vite/localeTexts.ts'
 
@@ -24,6 +25,7 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 export default defineConfig({
   plugins: [
     localeTexts(here('src/i18n/catalogs')),
+    gallery(),
     iconFont(here('src'), here('backend')),
     vue(),
     localBackend(),

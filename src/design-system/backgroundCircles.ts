@@ -1,0 +1,18 @@
+import type { CSSProperties } from 'vue'
+
+export interface BackgroundCircle {
+  /** The name of a colour class. */
+  bg: string
+  /** Pixels; `width` and `height` go before it. */
+  diameter?: number
+  width?: string
+  height?: string
+  /** From 0 to 1. */
+  opacity?: number
+  coords?: Pick<CSSProperties, 'top' | 'left' | 'right' | 'bottom' | 'margin'>
+}
+
+export function circleStyle({ diameter, width, height, opacity, coords }: BackgroundCircle): CSSProperties {
+  const size = diameter ? `${diameter}px` : undefined
+  return { opacity: opacity || 0.6, width: width ?? size, height: height ?? size, ...coords }
+}

@@ -1,0 +1,42 @@
+import { onBeforeUnmount, onMounted, reactive } from 'vue'
+
+export interface CountedAction {
+  name: string
+  /** Seconds after which the action chooses itself. */
+  autoTriggerTime?: number
+}
+
+/**
+ * Counts down the actions that choose themselves. The number shows from the first second on, and the action
+ * is chosen two seconds after its last number, so that nobody is surprised.
+ */
+export function useActionCountdowns(actions: () => CountedAction[], choose: (name: string) => void) {
+  const counts = reactive<Record<string, number | undefined>>({})
+  const timers = new Map<string, ReturnType<typeof setInterval>>()
+
+  function stop(name: string): void {
+    clearInterval(timers.get(name))
+    timers.delete(name)
+    counts[name] = undefined
+  }
+
+  function start(name: string, seconds: number): void {
+    let passed = 0
+    const tick = () => {
+      passed += 1
+      counts[name] = passed <= seconds ? seconds - passed + 1 : undefined
+      if (passed < seconds + 2) return
+      stop(name)
+      choose(name)
+    }
+    timers.set(name, setInterval(tick, 1000))
+  }
+
+  onMounted(() => {
+    for (const { name, autoTriggerTime = 0 } of actions())
+      if (autoTriggerTime > 0) start(name, autoTriggerTime)
+  })
+  onBeforeUnmount(() => [...timers.keys()].forEach(stop))
+
+  return { counts, stop }
+}

@@ -1,0 +1,22 @@
+type EscHandler = () => void
+
+/** The open modals' handlers: Esc reaches the one that was shown last. */
+const handlers: EscHandler[] = []
+
+export function registerEsc(handler: EscHandler): void {
+  handlers.push(handler)
+}
+
+/** Takes the given handler off, wherever it stands; without one, the last. */
+export function popEsc(handler: EscHandler | undefined = handlers.at(-1)): void {
+  const index = handler ? handlers.lastIndexOf(handler) : -1
+  if (index >= 0) handlers.splice(index, 1)
+}
+
+function onKeyup({ key, keyCode }: KeyboardEvent): void {
+  if (key === 'Escape' || keyCode === 27) handlers.at(-1)?.()
+}
+
+export function listenToEsc(): void {
+  window.addEventListener('keyup', onKeyup)
+}

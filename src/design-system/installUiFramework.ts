@@ -1,0 +1,87 @@
+import { defineAsyncComponent, type App } from 'vue'
+import {
+  Dialog,
+  Loading,
+  LoadingBar,
+  Notify,
+  Quasar,
+  Screen,
+  type GlobalComponentConstructor,
+  type QExpansionItemProps,
+  type QExpansionItemSlots,
+  type QSelectProps,
+  type QSelectSlots,
+} from 'quasar'
+import { releaseHeldNotices } from '@/core/notify'
+import { listenToEsc, popEsc, registerEsc } from './escStack'
+import { iconSet } from './iconSet'
+import { watchNotchInsets } from './notchInsets'
+import { designTokens } from './tokens'
+import './styles/main.scss'
+import 'virtual:icon-font.css'
+
+export { loadLocaleFonts, loadUiLanguagePack } from './locales'
+
+const pixels = (token: string) => Number.parseInt(token, 10)
+
+/** Each screen class starts at its width: `Screen.gt.md` means 1279 px or more. */
+export const screenBreakpoints = {
+  sm: pixels(designTokens.breakpointSm),
+  md: pixels(designTokens.breakpointMd),
+  lg: pixels(designTokens.breakpointLg),
+  xl: pixels(designTokens.breakpointXl),
+  tablet: pixels(designTokens.breakpointSm),
+  desktop: pixels(designTokens.breakpointLg),
+}
+
+/** The thumb of scroll areas. */
+export const scrollbarThumbStyle = { right: '4px', borderRadius: '4px', width: '8px', opacity: 0.5 }
+
+/** Names that begin with "fi" are classes of the icon font. */
+export function mapIconName(name: string): { cls: string } | undefined {
+  return name.startsWith('fi') ? { cls: name } : undefined
+}
+
+// Apart from the entry: a screen that shows no list shouldn't wait for the kit's select.
+const QPemixSelect = defineAsyncComponent(() => import('./controls/QPemixSelect.vue'))
+const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
+
+/** Prepares the control kit, with the app's icons, sizes and global controls. */
+export function installUiFramework(app: App): void {
+  listenToEsc()
+  app.config.globalProperties.$registerEsc = registerEsc
+  app.config.globalProperties.$popEsc = popEsc
+
+  app.use(Quasar, {
+    plugins: { Notify, Loading, Dialog, LoadingBar },
+    iconSet,
+    config: {
+      // Back belongs to the app's own handler.
+      cordova: { backButton: false },
+      // The app sets the page's language itself.
+      lang: { noHtmlAttrs: true },
+    },
+  })
+  app.config.globalProperties.$q.iconMapFn = mapIconName
+  app.component('QPemixSelect', QPemixSelect)
+  app.component('QPemixExpansionItem', QPemixExpansionItem)
+  const { sm, md, lg, xl } = screenBreakpoints
+  Screen.setSizes({ sm, md, lg, xl })
+
+  watchNotchInsets()
+  releaseHeldNotices()
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $registerEsc: typeof registerEsc
+    $popEsc: typeof popEsc
+  }
+  interface GlobalComponents {
+    QPemixSelect: GlobalComponentConstructor<QSelectProps & { placeholder?: string }, QSelectSlots>
+    QPemixExpansionItem: GlobalComponentConstructor<
+      QExpansionItemProps,
+      Pick<QExpansionItemSlots, 'default' | 'header'>
+    >
+  }
+}

@@ -1,0 +1,36 @@
+import { Lang, type QuasarLanguage } from 'quasar'
+
+type LoadPack = () => Promise<{ default: QuasarLanguage }>
+
+/** The control kit's own texts and date names. */
+const languagePacks: Record<string, LoadPack | undefined> = {
+  en: () => import('quasar/lang/en-US.js'),
+  ro: () => import('quasar/lang/ro.js'),
+  fr: () => import('quasar/lang/fr.js'),
+  es: () => import('quasar/lang/es.js'),
+  bg: () => import('quasar/lang/bg.js'),
+  hr: () => import('quasar/lang/hr.js'),
+  el: () => import('quasar/lang/el.js'),
+  de: () => import('quasar/lang/de.js'),
+  pl: () => import('quasar/lang/pl.js'),
+  uk: () => import('quasar/lang/uk.js'),
+}
+
+let wanted = ''
+
+/** Switches the control kit to a locale's texts; when they don't load, it keeps those that it has. */
+export async function loadUiLanguagePack(locale: string): Promise<void> {
+  wanted = locale
+  try {
+    const pack = await languagePacks[locale]?.()
+    // Another language may have been chosen in the meantime.
+    if (pack && wanted === locale) Lang.set(pack.default as Parameters<typeof Lang.set>[0])
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+/** Poppins has no Cyrillic letters; the font that has them loads only where it is needed. */
+export async function loadLocaleFonts(locale: string): Promise<void> {
+  if (locale === 'bg' || locale === 'uk') await import('./styles/openSans.scss')
+}
