@@ -5,12 +5,13 @@ import { accountRoutes } from './routes/account'
 import { deviceRoutes } from './routes/device'
 import { homeRoutes } from './routes/home'
 import { sessionRoutes } from './routes/session'
+import { surveyRoutes } from './routes/surveys'
 import { userRoutes } from './routes/user'
 import { createSessions } from './sessions'
 import { createSockets, type Socket } from './sockets'
 import { createState } from './state'
 
-const subjects = [sessionRoutes, accountRoutes, userRoutes, deviceRoutes, homeRoutes]
+const subjects = [sessionRoutes, accountRoutes, userRoutes, deviceRoutes, surveyRoutes, homeRoutes]
 
 /**
  * The whole back end behind one `fetch`: Vite's servers mount it, and unit tests call it without a port.

@@ -1,5 +1,6 @@
 import type { OutboxEntry } from './outbox'
 import { seedAccounts } from './seed/accounts'
+import { seedSurveys } from './seed/surveys'
 
 export interface Device {
   accountId: string
@@ -12,6 +13,7 @@ export const createState = () => ({
   accounts: seedAccounts(),
   outbox: [] as OutboxEntry[],
   devices: [] as Device[],
+  surveys: seedSurveys(),
   appVersions: {
     android: { version: '4.4.5', mandatory: false },
     ios: { version: '4.4.5', mandatory: false },

@@ -36,6 +36,5 @@ homeRoutes.get('/rest/v2/user/details/credits', signedIn, (c) =>
   c.json({ credit: 0, creditCount: 0, creditPending: 0, creditPendingCount: 0, credits: [] }),
 )
 
-homeRoutes.get('/api/nps/v1/nps-check', signedIn, (c) => c.json({}))
 homeRoutes.get('/api/assessment/campaign/user', signedIn, (c) => c.json([]))
 homeRoutes.post('/api/assessment/respondent/linkToUser', signedIn, (c) => c.json(true))
