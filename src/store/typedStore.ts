@@ -1,4 +1,6 @@
 import type { App } from 'vue'
+import { createLatest } from '@/core/latestReply'
+import { droppingReplies, fillingState } from './replies'
 
 /**
  * The types of the store. A module is made by a plain builder that returns `defineModule({...})`;
@@ -17,6 +19,22 @@ type Result<F> = F extends (...args: never[]) => infer R ? R : never
 export interface ActionContext<S, M> {
   state: S
   commit<N extends keyof M & string>(name: N, ...payload: Payload<M[N]>): void
+  /** Commits the reply, or the value made of it, and resolves with the reply. */
+  fill: Fill<M>
+  /**
+   * The same for questions that change: commits only while the reply answers the last question for its mutation
+   * and nobody has committed that mutation since.
+   */
+  fillLatest: Fill<M>
+}
+
+interface Fill<M> {
+  <N extends keyof M & string>(name: N, request: Promise<Payload<M[N]>[0]>): Promise<Payload<M[N]>[0]>
+  <N extends keyof M & string, Reply>(
+    name: N,
+    request: Promise<Reply>,
+    valueOf: (reply: Reply) => Payload<M[N]>[0],
+  ): Promise<Reply>
 }
 
 /** The actions stand apart, so that they know the mutations by name and payload. */
@@ -25,9 +43,17 @@ export function defineModule<
   G extends Record<string, (state: S) => unknown>,
   M extends Record<string, (state: S, payload: never) => void>,
   A extends Record<string, (context: ActionContext<S, M>, payload: never) => unknown>,
->(held: { state: S; getters: G; mutations: M }, actions: A) {
-  return { namespaced: true as const, ...held, actions }
+>(held: { state: S; getters: G; mutations: M }, actions: A, latest = createLatest()) {
+  return {
+    namespaced: true as const,
+    ...held,
+    mutations: droppingReplies(held.mutations, latest),
+    actions: fillingState(actions, latest) as Dispatchable<A>,
+  }
 }
+
+/** The actions as the store calls them; the rest of their context is added on the way. */
+type Dispatchable<A> = { [N in keyof A]: (context: unknown, ...payload: Payload<A[N]>) => Result<A[N]> }
 
 /** One getter a field, with the field's name. */
 export function fieldGetters<S extends object>(state: S) {

@@ -7,7 +7,12 @@ export interface UserCredits {
   credits: CreditEntry[]
 }
 
+/** One kind of credit, such as the company's. */
 export interface CreditEntry {
-  credit: number
-  description?: string
+  /** "Pemix" for the platform's own. */
+  name: string
+  value: number
+  /** The most that one purchase may use; 0 or nothing for no limit. */
+  buyLimit?: number
+  currencyCode?: string
 }

@@ -1,5 +1,297 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import { createLatest } from '@/core/latestReply'
+import type { Appointment, AppointmentFilter } from '@/types/appointment'
+import type { SelectOption } from '@/types/catalogOption'
+import type { ClinicDetails, Partner, ProviderClient } from '@/types/client'
+import type { ManualInvoice } from '@/types/invoice'
+import type {
+  DiagnosisOption,
+  Prescription,
+  PrescriptionDrug,
+  PrescriptionPayload,
+} from '@/types/prescription'
+import type { SpecialistDetails } from '@/types/specialistDetails'
+import type { SpecialistReview } from '@/types/specialistReview'
+import { createPromiseCache } from '../promiseCache'
+import { get, post } from '../requests'
+import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
+interface MyAppointmentsQuestion {
+  payload: AppointmentFilter
+  /** Asks for one page. */
+  query?: { count?: number; offset?: number }
+}
+
+type ClientsRole = 'prov' | 'admin' | 'clinic-admin'
+
+interface TestimonialsQuestion {
+  payload: { userID: number; amount: number; index: number }
+  /** Add them to the ones held. */
+  getMoreReviews?: boolean
+  isServer?: boolean
+}
+
+interface TestimonialsReply {
+  count: number
+  list: SpecialistReview[]
+}
+
+interface Stars {
+  /** 0 to 5. */
+  rating?: number
+  ratingCount?: number
+}
+
+/** A diagnosis as the notes hold it: a bare name, or an option that may lack some of its values. */
+type Diagnosis = string | { label: string; value: Partial<DiagnosisOption['value']> }
+
+const buildState = () => ({
+  appointments: [] as Appointment[],
+  /** One page of them. */
+  filteredAppointments: [] as Appointment[],
+  /** Whom a specialist or an administrator can make an appointment for. */
+  clients: [] as Partner[],
+  providerAppointments: [] as Appointment[],
+  allProviderClients: [] as ProviderClient[],
+  invoicedClients: [] as Partner[],
+  providerReviews: [] as SpecialistReview[],
+  appsForAnalytics: [] as Appointment[],
+  invoiceDetails: null as ManualInvoice | null,
+  /** The specialists whom the client has met. */
+  partners: [] as Partner[],
+  specialistDetails: null as SpecialistDetails | null,
+  providerReviewsCount: {} as Stars,
+  /** Carried into the booking page. */
+  bookingMessage: '',
+  /** The appointment that can be entered now. */
+  joinAppointmentUuid: '',
+  /** The lines of the prescription that is being written. */
+  treatment: [] as PrescriptionDrug[],
+  /** The index of the line being edited: -1 while one is being added, an empty record while none is. */
+  selectedTreatment: {} as number | Record<string, never>,
+  diagnosesList: [] as DiagnosisOption[],
+  testimonialsCount: 0,
+  testimonials: [] as SpecialistReview[],
+})
+
+const clientsOf = {
+  prov: () => get<Partner[]>('PEMIX_V2', '/specialist/clients/simple'),
+  admin: () => get<Partner[]>('PEMIX_V2', '/admin/clients'),
+  'clinic-admin': () => get<Partner[]>('PEMIX', '/corporateSpecialist/clients'),
+}
+
+const providerAppointments = (filter: AppointmentFilter) =>
+  post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', filter)
+
+/** An empty choice comes first. */
+const asOptions = (partners: Partner[]): SelectOption<number | null>[] => [
+  { label: '', value: null },
+  ...partners.map(({ id, name }) => ({ label: name, value: id })),
+]
+
+function toDiagnosisOption(diagnosis: Diagnosis): DiagnosisOption {
+  if (typeof diagnosis === 'string') {
+    return { label: diagnosis, value: { value: diagnosis, id: '', checked: true } }
+  }
+  const { value, id, checked } = diagnosis.value
+  return { label: diagnosis.label, value: { value: value || '', id: id ?? '', checked: checked ?? true } }
+}
+
+/** Appointments, and the people and papers around them. */
 export function buildAppointments() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const latest = createLatest()
+  const reviews = createPromiseCache<SpecialistReview[]>({ onlyWhileRunning: true })
+  /** For whom the clients are held. */
+  let clientsRole: ClientsRole | undefined
+  /** Whose reviews are held, and whose were asked for last. */
+  let reviewedUser: number | null | undefined
+  let askedUser: number | null | undefined
+
+  /** What is held answers the question, so an older one's reply is no longer wanted. */
+  const answerHeld = <Held>(mutation: string, held: Held) => {
+    latest.forget(mutation)
+    return held
+  }
+
+  return defineModule(
+    {
+      state,
+      getters: {
+        ...fieldGetters(state),
+        partnersAsDdl: (state) => asOptions(state.partners),
+        invoicedClientsAsDdl: (state) => asOptions(state.invoicedClients),
+        getTreatment: (state) => state.treatment,
+        getSelectedTreatmentIndex: (state) => state.selectedTreatment,
+        getSpecificTreatment: (state) => state.treatment[Number(state.selectedTreatment)],
+        getDiagnosesList: (state) => state.diagnosesList,
+      },
+      mutations: {
+        ...fieldSetters('update', state),
+        setBookingMessage(state, message: string) {
+          state.bookingMessage = message
+        },
+        setCanJoinAppointmentUuid(state, uuid: string) {
+          state.joinAppointmentUuid = uuid
+        },
+        setTestimonials(state, testimonials: SpecialistReview[]) {
+          if (!testimonials.length) latest.forget('concatTestimonials')
+          state.testimonials = testimonials
+        },
+        concatTestimonials(state, testimonials: SpecialistReview[]) {
+          state.testimonials = state.testimonials.concat(testimonials)
+        },
+        addMoreProviderReviews(state, reviews: SpecialistReview[]) {
+          state.providerReviews = state.providerReviews.concat(reviews)
+        },
+        setTreatment(state, treatment: PrescriptionDrug[]) {
+          state.treatment = treatment
+        },
+        setSelectedTreatment(state, index: number | Record<string, never>) {
+          state.selectedTreatment = index
+        },
+        addTreatment(state, drug: PrescriptionDrug) {
+          state.treatment.push(drug)
+        },
+        editTreatment(state, drug: PrescriptionDrug) {
+          state.treatment = state.treatment.map((held, index) =>
+            index === state.selectedTreatment ? drug : held,
+          )
+        },
+        removeTreatment(state) {
+          state.treatment = state.treatment.filter((_, index) => index !== state.selectedTreatment)
+        },
+        clearPrescriptionData(state) {
+          latest.forget('setTreatment')
+          Object.assign(state, { treatment: [], selectedTreatment: {}, diagnosesList: [] })
+        },
+        updatedDiagnosesList(state, diagnoses: Diagnosis[]) {
+          state.diagnosesList = diagnoses.map(toDiagnosisOption)
+        },
+      },
+    },
+    {
+      getMyAppointments({ fillLatest }, { payload, query }: MyAppointmentsQuestion) {
+        const isPaged = Object.keys(query ?? {}).length > 0
+        return fillLatest(
+          isPaged ? 'updateFilteredAppointments' : 'updateAppointments',
+          post('PEMIX_V2', '/client/getMyAppointments', payload, { params: query }),
+        )
+      },
+
+      getProviderAppointments: ({ fillLatest }, filter: AppointmentFilter) =>
+        fillLatest('updateProviderAppointments', providerAppointments(filter)),
+
+      getProviderChildAppointments: (_, filter: AppointmentFilter) => providerAppointments(filter),
+
+      getClients({ state, fillLatest }, { userRole, force }: { userRole: ClientsRole; force?: boolean }) {
+        if (!force && state.clients.length && clientsRole === userRole) {
+          return answerHeld('updateClients', state.clients)
+        }
+        return fillLatest('updateClients', clientsOf[userRole](), (clients) => {
+          clientsRole = userRole
+          return clients
+        })
+      },
+
+      getAllProviderClients: ({ fill }) =>
+        fill('updateAllProviderClients', get('PEMIX_V2', '/specialist/clients')),
+
+      getInvoicedClients: ({ state, fill }, force?: boolean) =>
+        !force && state.invoicedClients.length
+          ? state.invoicedClients
+          : fill('updateInvoicedClients', get('PEMIX_V2', '/specialist/invoicedClients')),
+
+      getPartners: ({ state, fill }) =>
+        state.partners.length
+          ? state.partners
+          : fill('updatePartners', get('PEMIX_V2', '/user/details/partners')),
+
+      /** Without a user id these are the signed-in specialist's own. */
+      getProviderReviews({ state, fillLatest }, { userID }: { userID: number | null }) {
+        const renew = askedUser !== userID
+        askedUser = userID
+        if (state.providerReviews.length && reviewedUser === userID) {
+          return answerHeld('updateProviderReviews', state.providerReviews)
+        }
+        const load = () =>
+          fillLatest(
+            'updateProviderReviews',
+            post<SpecialistReview[]>('PEMIX_PUBLIC_V2', '/provider/getReviews', { userID }),
+            (list) => {
+              reviewedUser = userID
+              return list
+            },
+          )
+        return reviews(load, { renew })
+      },
+
+      /** Nobody waits for the stars. */
+      getProviderReviewsCount({ fillLatest }, { pemixURL }: { pemixURL?: string }): void {
+        if (!pemixURL) return
+        const stars = get<Stars>('PEMIX_PUBLIC_V2', apiPath`/profile-page/${pemixURL}/stars`)
+        fillLatest('updateProviderReviewsCount', stars).catch(console.error)
+      },
+
+      getTestimonials({ commit, fillLatest }, { payload, isServer, getMoreReviews }: TestimonialsQuestion) {
+        const path = '/provider/getReviewsWithCount'
+        return fillLatest(
+          getMoreReviews ? 'concatTestimonials' : 'setTestimonials',
+          post<TestimonialsReply>('PEMIX_PUBLIC_V2', path, payload, { isServer }),
+          ({ count = 0, list = [] }) => {
+            commit('updateTestimonialsCount', count)
+            return list
+          },
+        )
+      },
+
+      getAppsForAnalytics: ({ fillLatest }, filter: AppointmentFilter) =>
+        fillLatest(
+          'updateAppsForAnalytics',
+          post('PEMIX_V2', '/appointment/info/getAppsForAnalytics', filter),
+        ),
+
+      getInvoiceDetails: ({ fillLatest }, appUuid: string) =>
+        fillLatest('updateInvoiceDetails', get('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${appUuid}`)),
+
+      getSpecialistDetailsById({ state: { specialistDetails }, fillLatest }, id: number | string) {
+        if (String(specialistDetails?.userID) === String(id)) {
+          return answerHeld('updateSpecialistDetails', specialistDetails)
+        }
+        const path = apiPath`/specialist-details/${id}`
+        return fillLatest('updateSpecialistDetails', get('PEMIX_PUBLIC_V2', path))
+      },
+
+      getSpecialistDetails(
+        { state: { specialistDetails }, fillLatest },
+        { pemixURL, isServer }: { pemixURL: string; isServer?: boolean },
+      ) {
+        if (specialistDetails?.providerUrl === pemixURL) {
+          return answerHeld('updateSpecialistDetails', specialistDetails)
+        }
+        const path = apiPath`/profile-page/${pemixURL}/specialist-details`
+        return fillLatest('updateSpecialistDetails', get('PEMIX_PUBLIC_V2', path, { isServer }))
+      },
+
+      getCustomerInfo: (_, appId: string) =>
+        get<ClinicDetails>('PEMIX_V2', apiPath`/appointment/${appId}/clientClinicDetails`),
+
+      isAppFromMedicalDomain: (_, appId: string) =>
+        get<boolean>('PEMIX_V2', apiPath`/appointment/${appId}/isMedical`),
+
+      getPrescription({ fillLatest }, { appUUID, userRole }: { appUUID: string; userRole?: string }) {
+        const path =
+          userRole === 'cust' ? apiPath`/prescription/cust/${appUUID}` : apiPath`/prescription/${appUUID}`
+        return fillLatest(
+          'setTreatment',
+          get<Prescription>('MEDICAL_SERVICE', path),
+          ({ drugs }) => drugs ?? [],
+        )
+      },
+
+      savePrescription: (_, { appUuid, payload }: { appUuid: string; payload: PrescriptionPayload }) =>
+        post('MEDICAL_SERVICE', apiPath`/prescription/${appUuid}`, payload),
+    },
+    latest,
+  )
 }

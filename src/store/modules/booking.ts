@@ -1,5 +1,318 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import { createLatest } from '@/core/latestReply'
+import { TransportError, type ApiErrorBody } from '@/core/request'
+import type { Translator } from '@/core/sharedInstances'
+import type {
+  Beneficiary,
+  BookingAppDetails,
+  BookingClientDetails,
+  BookingPageDetails,
+  BookingSpecialist,
+  CompanyBooking,
+  FreeBooking,
+  MinimalUserDetails,
+  OrderSummary,
+  PaidChatDetails,
+  Voucher,
+  VoucherDetails,
+} from '@/types/booking'
+import type { CatalogEntry } from '@/types/catalogOption'
+import type { CreditEntry } from '@/types/credits'
+import type { PersonalDetails } from '@/types/personalDetails'
+import type { SessionTypeCode } from '@/types/slot'
+import { get, post } from '../requests'
+import { defineModule, fieldSetters } from '../typedStore'
 
+interface CustomerDetails extends PersonalDetails {
+  /** The two parts of the time zone's name. */
+  timezoneCountry?: string
+  timezoneRegion?: string
+}
+
+interface SlotKey {
+  /** Slug of the specialist's public profile. */
+  pemixUrl: string
+  /** Epoch milliseconds. */
+  slotStart: number | string
+}
+
+interface NewSlot {
+  specialistUrl: string
+  slotStartDate: number | string
+}
+
+/** An appointment, or a slot, whose terms the client accepts. */
+interface AcceptedTerms extends Partial<SlotKey> {
+  appId?: string
+  /** Further terms, in their words. */
+  listOfTcs?: string[]
+}
+
+interface PaidChatQuestion {
+  /** For a visitor who isn't signed in. */
+  bookingPreview?: boolean
+  details: { profileID: number | string; productName: string }
+}
+
+/** Whether the client's company pays; the first of the three counts. */
+interface CanBuyQuestion {
+  appId?: string
+  domain?: string
+  specId?: number
+}
+
+/** One field of a record, with its new value. */
+type FieldChange<Fields> = { [F in keyof Fields]-?: { field: F; data: Fields[F] } }[keyof Fields]
+
+const emptyTexts = { setup: '', success: '', pending: '', failed: '' }
+
+const buildPageDetails = (): BookingPageDetails => ({
+  context: '',
+  titles: { ...emptyTexts },
+  subtitles: { ...emptyTexts },
+  orderID: '',
+  appointmentWithIssues: false,
+  corporateProductId: '',
+  failedReason: '',
+})
+
+/** What the client chose and pays with. It starts anew with each booking. */
+const buildChoice = () => ({
+  bookingCustomerDetails: [] as CustomerDetails,
+  /** All credits that are used. */
+  usedCredits: 0,
+  appId: '' as string | undefined,
+  paidChatDetails: {} as PaidChatDetails,
+  /** Its code. */
+  paidChatProduct: '',
+  /** The specialist's profile, for a paid chat. */
+  profileId: '' as string | number,
+  /** What the specialist takes beside the platform's own ways to pay. */
+  externalPayMethod: '' as Record<string, unknown>[] | '',
+  /** The catalog of ways to pay. */
+  paymentType: '' as CatalogEntry[] | '',
+  /** By the credit's name: the last amount accepted, and a copy of the credit. */
+  lastGood: {} as Record<string, number>,
+  creditEntry: {} as Record<string, CreditEntry>,
+  useLastCard: 'useLastCard' as 'useLastCard' | 'useAnotherCard',
+  selectedPaymentType: '' as 'Card' | 'Cash' | 'DirectTransfer' | 'Full' | '',
+  bookingAppDetails: {} as BookingAppDetails,
+  bookingClientDetails: {} as BookingClientDetails,
+})
+
+const buildState = () => ({
+  ...buildChoice(),
+  paidChatDetails: { currency: '', title: '', specialist: '' } as PaidChatDetails,
+  bookingAppDetails: { currency: '' } as BookingAppDetails,
+  bookingPageDetails: buildPageDetails(),
+  /** Slug of the specialist's public profile; elsewhere `pemixUrl`, `pemixURL` or `profileURL`. */
+  providerUrl: '',
+  voucherCode: '',
+  voucherDetails: { currency: '', title: '' } as VoucherDetails,
+  vouchersList: [] as Voucher[],
+  /** Whether the client's company pays; null until the back end has decided. */
+  canBuy: null as boolean | null,
+  minimalUserDetails: {} as MinimalUserDetails,
+  beneficiary: {} as Beneficiary,
+  bookingSpecialistDetails: { specialistMapMarker: {} } as BookingSpecialist,
+  paidChatDetailsSummary: {} as OrderSummary,
+  corporateProductId: undefined as string | number | undefined,
+})
+
+function toCustomerDetails(details: PersonalDetails): CustomerDetails {
+  const { phoneCountryCode, timezone } = details
+  const [timezoneCountry = '', timezoneRegion = ''] = (timezone ?? '').split('/')
+  return {
+    ...details,
+    phoneCountryCode: phoneCountryCode === 'null' ? null : phoneCountryCode,
+    timezoneCountry,
+    timezoneRegion,
+  }
+}
+
+/** What the back end says of a failure, whatever its status. */
+function errorBodyOf(error: unknown): ApiErrorBody {
+  const body = error instanceof TransportError ? error.response?.data : error
+  if (body && typeof body === 'object' && !(body instanceof Error)) return body
+  return { errorMessage: error instanceof Error ? error.message : String(error) }
+}
+
+function canBuyPath({ appId, domain, specId }: CanBuyQuestion) {
+  if (appId) return apiPath`/client/company/canBuy/appointment/${appId}`
+  if (domain) return apiPath`/client/company/canBuy/domain/${domain}`
+  return apiPath`/client/company/canBuy/fromSpecialist/${specId ?? ''}`
+}
+
+/** All that the booking page needs while a client books a meeting, a paid chat or a voucher. */
 export function buildBooking() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const latest = createLatest()
+  const { usedCredits, paidChatDetails, paidChatDetailsSummary, voucherDetails, vouchersList, ...others } =
+    state
+  /** Their mutations are named `update…`, the others' `set…`. */
+  const updated = { usedCredits, paidChatDetails, paidChatDetailsSummary, voucherDetails, vouchersList }
+
+  return defineModule(
+    {
+      state,
+      getters: {
+        getAppId: (state) => state.appId,
+        getMinimalUserDetails: (state) => state.minimalUserDetails,
+        getBeneficiary: (state) => state.beneficiary,
+      },
+      mutations: {
+        ...fieldSetters('set', others),
+        ...fieldSetters('update', updated),
+        updateCustomerDetails(state, details: CustomerDetails) {
+          state.bookingCustomerDetails = details
+        },
+        updateCardSelection(state, choice: typeof state.useLastCard) {
+          state.useLastCard = choice
+        },
+        updateMeetingType(state, code: SessionTypeCode) {
+          state.bookingAppDetails.sessionTypeCode = code
+        },
+        updateBookingDetailsField(state, { field, data }: FieldChange<BookingClientDetails>) {
+          Object.assign(state.bookingClientDetails, { [field]: data })
+        },
+        updatePaidChatDetailsField(state, { field, data }: FieldChange<PaidChatDetails>) {
+          Object.assign(state.paidChatDetails, { [field]: data })
+        },
+
+        /** A new booking begins. What a voucher or the specialist's page has set before stays. */
+        resetState(state, { t }: Pick<Translator, 't'>) {
+          const loaded = [
+            'updateCustomerDetails',
+            'updatePaidChatDetails',
+            'setBookingAppDetails',
+            'setBookingClientDetails',
+          ]
+          loaded.forEach((name) => latest.forget(name))
+          Object.assign(state, buildChoice(), { appId: undefined })
+          state.bookingPageDetails = {
+            ...buildPageDetails(),
+            context: 'setup',
+            titles: {
+              setup: t('bookingWizardV2.completeBooking'),
+              success: t('bookingWizardV2.yourBookingIsSet'),
+              pending: t('bookingWizardV2.yourBookingIsPending'),
+              failed: t('bookingWizardV2.paymentFailed'),
+            },
+            subtitles: {
+              setup: '',
+              success: t('bookingWizardV2.thankYouForYourOrder'),
+              pending: t('bookingWizardV2.bookingPending'),
+              failed: t('bookingWizardV2.paymentErrors.insufficientFunds'),
+            },
+          }
+        },
+      },
+    },
+    {
+      bookingSpecialistDetails: ({ fillLatest }, pemixUrl: string) =>
+        fillLatest(
+          'setBookingSpecialistDetails',
+          get('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/specialist/${pemixUrl}`),
+        ),
+
+      getAppDetails: ({ fillLatest }, { appId }: { appId: string }) =>
+        fillLatest('setBookingAppDetails', get('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/app/${appId}`)),
+
+      /** For after a card payment. */
+      getExtendedAppDetails: ({ fillLatest }, { appId }: { appId: string }) =>
+        fillLatest(
+          'setBookingAppDetails',
+          get('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/appointment/${appId}`),
+        ),
+
+      /** Shows no notice when it fails, but rejects with what the back end says. */
+      async getSlotDetails({ fillLatest }, { pemixUrl, slotStart }: SlotKey) {
+        const path = apiPath`/public/bookingWizard/slot/${pemixUrl}/${slotStart}/details`
+        const request = get<BookingAppDetails>('PEMIX_V2', path, { suppressNotifyErrors: true })
+        return fillLatest('setBookingAppDetails', request).catch((error) => {
+          throw errorBodyOf(error)
+        })
+      },
+
+      createSlot({ fillLatest }, { specialistUrl, slotStartDate }: NewSlot) {
+        const path = apiPath`/bookingWizard/slot/${specialistUrl}/${slotStartDate}`
+        return fillLatest('setBookingAppDetails', get('PEMIX_PUBLIC_V2', path))
+      },
+
+      bookingClientDetails: ({ fillLatest }) =>
+        fillLatest('setBookingClientDetails', get('PEMIX_PUBLIC_V2', '/bookingWizard/client/details')),
+
+      /** Nobody waits for them. */
+      getCustomerDetails({ fillLatest }): void {
+        const request = get<PersonalDetails>('PEMIX_V2', '/client/personalInfo')
+        fillLatest('updateCustomerDetails', request, toCustomerDetails).catch(console.error)
+      },
+
+      getFreeMeetingUserDetails: ({ fill }) =>
+        fill('setMinimalUserDetails', get('PEMIX', '/client/personalInfoSimple')),
+
+      saveBookingUserDetails: (_, details: MinimalUserDetails) =>
+        post('PEMIX', '/client/personalInfoSimple', details),
+
+      getBeneficiary: ({ fill }) => fill('setBeneficiary', get('PEMIX', '/client/beneficiary')),
+
+      saveBeneficiary: (_, beneficiary: Beneficiary) => post('PEMIX', '/client/beneficiary', beneficiary),
+
+      getPaidChatDetails({ fillLatest }, { bookingPreview, details }: PaidChatQuestion) {
+        const request = bookingPreview
+          ? post<PaidChatDetails>('PEMIX_PUBLIC_V2', '/bookingWizard/paidChat', details)
+          : post<PaidChatDetails>('PEMIX_V2', '/specialist/store/getPaidChatWizardDetails', details)
+        return fillLatest('updatePaidChatDetails', request)
+      },
+
+      getPaidChatDetailsSummary: ({ fillLatest }, question: Record<string, unknown>) =>
+        fillLatest(
+          'updatePaidChatDetailsSummary',
+          post('PEMIX_V2', '/clientDashboard/getPaidChatDetails', question),
+        ),
+
+      getProductSummary: ({ fillLatest }, { orderId }: { orderId: number | string }) =>
+        fillLatest(
+          'updatePaidChatDetailsSummary',
+          get('PEMIX_V2', apiPath`/store/order/${orderId}/product/details`),
+        ),
+
+      getVoucherWizardDetails: ({ fillLatest }, voucher: { productName: string }) =>
+        fillLatest('updateVoucherDetails', post('PEMIX_V2', '/store/getWizardDetails', voucher)),
+
+      getVouchersList: ({ fill }) => fill('updateVouchersList', get('PEMIX_PUBLIC_V2', '/store/vouchers')),
+
+      getCanBuy: ({ fillLatest }, question: CanBuyQuestion) =>
+        fillLatest('setCanBuy', get('PEMIX_V2', canBuyPath(question))),
+
+      getPaymentMethods: (_, providerUserId: number) =>
+        get<Record<string, unknown>[]>('PEMIX_V2', apiPath`/payments/method/forSpec/${providerUserId}`),
+
+      getBraintreeClientAuthorization: () => get('PEMIX_V2', '/payments/braintreeToken'),
+
+      /** For a slot the reply names the appointment that was made from it. */
+      bookingTerms(_, { appId, pemixUrl = '', slotStart = '', listOfTcs }: AcceptedTerms) {
+        const path = appId
+          ? apiPath`/appointment/${appId}/acceptBookingTerms`
+          : apiPath`/public/bookingWizard/slot/${pemixUrl}/${slotStart}/acceptBookingTerms`
+        return listOfTcs?.length
+          ? post<{ appUUID?: string }>('PEMIX_V2', path, listOfTcs)
+          : get<{ appUUID?: string }>('PEMIX_V2', path)
+      },
+
+      paidChatTerms: (_, saleID: number | string) =>
+        get('PEMIX_V2', apiPath`/specialist/store/acceptPaidChatTerms/${saleID}`),
+
+      /** Resolves with the order's id in `obj`, or says in `errorMessage` why there is none. */
+      bookings: (_, order: FormData) =>
+        post<{ obj?: string; errorMessage?: string }>('PEMIX', '/bookings', order),
+
+      completeFreeBooking: (_, booking: FreeBooking) =>
+        post('PEMIX_V2', '/appointment/action/bookFree', booking),
+
+      corporateBook: (_, booking: CompanyBooking) =>
+        post<{ successMessage?: string }>('PEMIX_V2', '/client/company/book', booking),
+    },
+    latest,
+  )
 }

@@ -1,5 +1,166 @@
-import { defineModule } from '../typedStore'
+import { apiPath, type QueryRecord } from '@/core/apiPath'
+import type { BlogPost } from '@/types/blogPost'
+import type { PaidChat, PaidChatProduct } from '@/types/paidChat'
+import type { AvailabilitySlot, SlotsDefaults, SlotsReply } from '@/types/slot'
+import type { SpecialistProfile } from '@/types/specialistProfile'
+import type { SpecialistReview } from '@/types/specialistReview'
+import { createPromiseCache } from '../promiseCache'
+import { get } from '../requests'
+import { defineModule, fieldSetters } from '../typedStore'
 
+/** `pemixUrl` is the profile's slug as people read it; it is encoded on its way into a path. */
+interface ProfileQuestion {
+  pemixUrl: string
+  isServer?: boolean
+}
+
+interface SomeQuestion extends ProfileQuestion {
+  amount?: number
+}
+
+interface SlotsQuestion {
+  /** The specialist's `userID`. */
+  profileId: number | string
+  /** Epoch milliseconds. */
+  month: { start?: number; end?: number }
+  isServer?: boolean
+}
+
+interface Video {
+  id?: number
+  title?: string
+  url?: string
+}
+
+interface AllVideos {
+  data: Video[]
+}
+
+const buildState = () => ({
+  profileModel: { profile: {} } as SpecialistProfile,
+  /** The start of the first appointment that can be booked. */
+  firstApp: null as number | null,
+  monthApps: [] as AvailabilitySlot[],
+  slotsDefaults: {} as SlotsDefaults,
+  /** An empty list while nothing is loaded. */
+  paidChat: [] as PaidChat | null,
+  activePaidChatProducts: [] as PaidChatProduct[],
+  reviews: [] as SpecialistReview[],
+  posts: [] as BlogPost[],
+  overviewVideos: [] as Video[],
+  videos: { data: [] } as AllVideos,
+  /** Slots that the appointment calendar can use again. */
+  availabilitySlots: [] as AvailabilitySlot[],
+})
+
+/** Asks for one part of a public profile; null when it is empty. */
+const askProfile = async <Reply>(
+  { pemixUrl, isServer }: ProfileQuestion,
+  part: string,
+  options?: { params?: QueryRecord; credentials?: boolean },
+) => {
+  const path = apiPath`/profile-page/${pemixUrl}/${part}`
+  return (await get<Reply | ''>('PEMIX_PUBLIC_V2', path, { isServer, ...options })) || null
+}
+
+/** As many entries as asked for, or all. */
+const askSome = <Reply>(question: SomeQuestion, part: string) => {
+  const amount = question.amount && question.amount > 0 ? question.amount : -1
+  return askProfile<Reply>(question, part, { params: { amount }, credentials: false })
+}
+
+const offeredProducts = (offer: PaidChat | null) => offer?.products?.filter(({ status }) => status) ?? []
+
+/** The public profile of one specialist, for visitors too. */
 export function buildSpecialistProfile() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const paidChat = createPromiseCache<PaidChat | null>()
+  /** Whose offer is held or under way; nobody's once it was cleared. */
+  let paidChatOwner: string | undefined
+
+  return defineModule(
+    {
+      state,
+      getters: {},
+      mutations: {
+        ...fieldSetters('update', state),
+        updateProfileModel(state, model: Partial<SpecialistProfile>) {
+          state.profileModel = { profile: {}, ...model }
+        },
+        updateMonthApps(state, { slots, currency, price, firstMeetingDiscount }: SlotsReply) {
+          state.monthApps = slots ?? []
+          state.slotsDefaults = { currency, price, firstMeetingDiscount }
+        },
+        updatePaidChatProducts(state, offer: PaidChat | null) {
+          if (!Object.keys(offer ?? {}).length) paidChatOwner = undefined
+          state.paidChat = offer
+          state.activePaidChatProducts = offeredProducts(offer)
+        },
+        updateActivePaidChatProducts(state, offer: PaidChat | null) {
+          state.activePaidChatProducts = offeredProducts(offer)
+        },
+        updateReviews(state, reviews: SpecialistReview[] | null) {
+          state.reviews = reviews ?? []
+        },
+        updateBlogPosts(state, posts: BlogPost[] | null) {
+          state.posts = posts ?? []
+        },
+        updateOverviewVideos(state, videos: Video[] | null) {
+          state.overviewVideos = videos ?? []
+        },
+        updateVideos(state, videos: AllVideos | null) {
+          state.videos = videos ?? { data: [] }
+        },
+      },
+    },
+    {
+      /** Resolves with nothing when there is no such profile. */
+      async getProfileModel({ fillLatest }, question: ProfileQuestion) {
+        const load = async () => {
+          const model = await askProfile<SpecialistProfile>(question, 'profile-model')
+          return { ...model, pemixUrl: question.pemixUrl }
+        }
+        return fillLatest('updateProfileModel', load()).catch(console.error)
+      },
+
+      getFirstApp: ({ fillLatest }, question: ProfileQuestion) =>
+        fillLatest('updateFirstApp', askProfile(question, 'firstAppStartDate')),
+
+      getAvailabilitySlots({ fillLatest }, { profileId, month, isServer }: SlotsQuestion) {
+        const params = { from: month.start ?? 'null', to: month.end ?? 'null' }
+        const path = apiPath`/availableSlots/${profileId}`
+        return fillLatest('updateMonthApps', get('PEMIX_PUBLIC_V2', path, { params, isServer }))
+      },
+
+      getAllForProvider({ fillLatest }, { profileId, month, isServer }: SlotsQuestion) {
+        const params = { id: profileId, startDate: month.start ?? 'null', endDate: month.end ?? 'null' }
+        const request = get<SlotsReply>('PEMIX_PUBLIC_V2', '/provider/allApps', { params, isServer })
+        return fillLatest('updateMonthApps', request)
+      },
+
+      /** Those who ask for the same offer share one request until the offer is cleared. */
+      loadPaidChatProducts({ fillLatest }, question: ProfileQuestion & { language: string }) {
+        const owner = `${question.pemixUrl} ${question.language}`
+        const renew = owner !== paidChatOwner
+        paidChatOwner = owner
+
+        const params = { lang: question.language }
+        const load = () =>
+          fillLatest('updatePaidChatProducts', askProfile(question, 'paidChatProducts', { params }))
+        return paidChat(load, { renew })
+      },
+
+      loadReviews: ({ fillLatest }, question: SomeQuestion) =>
+        fillLatest('updateReviews', askSome(question, 'reviews')),
+
+      loadBlogPosts: ({ fillLatest }, question: SomeQuestion) =>
+        fillLatest('updateBlogPosts', askSome(question, 'blogs')),
+
+      /** The first ones for the overview, or all. */
+      loadVideos: ({ fillLatest }, question: SomeQuestion): Promise<unknown> =>
+        question.amount
+          ? fillLatest('updateOverviewVideos', askSome(question, 'videos'))
+          : fillLatest('updateVideos', askSome(question, 'videos')),
+    },
+  )
 }

@@ -1,0 +1,41 @@
+import type { createLatest } from '@/core/latestReply'
+
+type Latest = ReturnType<typeof createLatest>
+type Handler = (stateOrContext: never, payload: never) => unknown
+type Handlers = Record<string, Handler>
+type Context = { commit: (name: string, value: unknown) => void }
+
+function wrapEach<H extends Handlers>(handlers: H, wrap: (handler: Handler, name: string) => Handler): H {
+  const wrapped = Object.entries(handlers).map(([name, handler]) => [name, wrap(handler, name)])
+  return Object.fromEntries(wrapped)
+}
+
+/** A mutation drops the reply that is under way for it: what is written now is newer. */
+export const droppingReplies = <Mutations extends Handlers>(mutations: Mutations, latest: Latest) =>
+  wrapEach(mutations, (mutate, name) => (state, payload) => {
+    latest.forget(name)
+    mutate(state, payload)
+  })
+
+/** Gives the actions `fill` and `fillLatest`; see `ActionContext`. */
+export const fillingState = <Actions extends Handlers>(actions: Actions, latest: Latest) =>
+  wrapEach(actions, (act) => (context: Context, payload) => {
+    const fill = async <Reply>(
+      name: string,
+      request: Promise<Reply>,
+      valueOf: (reply: Reply) => unknown = (reply) => reply,
+      isWanted = () => true,
+    ) => {
+      const reply = await request
+      if (isWanted()) context.commit(name, valueOf(reply))
+      return reply
+    }
+    const fillLatest: typeof fill = (name, request, valueOf) => fill(name, request, valueOf, latest.ask(name))
+
+    try {
+      return act({ ...context, fill, fillLatest } as never, payload)
+    } catch (error) {
+      // Such as a value that can't stand in a path: the action rejects as when its request fails.
+      return Promise.reject(error)
+    }
+  })

@@ -1,0 +1,63 @@
+import type { SessionTypeCode } from './slot'
+
+/** A meeting of a client and a specialist, as the back end lists it. Times are epoch milliseconds. */
+export interface Appointment {
+  id: string
+  /** The same as `id`, in some replies; `appUUID` in the records of a booking. */
+  uuid?: string
+  title?: string
+  /** Start and end; some replies name them `startDate` and `endDate`. */
+  sd: number
+  ed: number
+  startDate?: number
+  endDate?: number
+  /** Such as "BOOKED" or "NEW TIME PROPOSED". */
+  status: string
+  /** The user proposed the new time that awaits an answer. */
+  personalStatus?: boolean
+  sessionTypeCode: SessionTypeCode
+  /** Its name. */
+  sessionType?: string
+  /** As a slot's. */
+  serviceType?: string
+  free?: boolean
+  price?: number
+  currencyCode?: string
+  /** Names of the two. */
+  specialist?: string
+  customer?: string
+  /** The client and the specialist as users. */
+  consumerID?: number
+  providerID?: number
+  /** The other one's photo, and the specialist's. */
+  photoPath?: string
+  specialistPhoto?: string
+  /** Slug of the specialist's public profile; `pemixUrl`, `providerUrl` and `profileURL` in other records. */
+  pemixURL?: string
+  /** Further meetings hang on this one. */
+  hasChildren?: boolean
+  /** "AUTO ENDED" when nobody came back to it. */
+  event?: string
+  canBeEdited?: boolean
+  /** Between online and offline, by the client. */
+  canBeConverted?: boolean
+  canBeRescheduled?: boolean
+  canBeBooked?: boolean
+  canBeRated?: boolean
+  alreadyReviewed?: boolean
+  /** Notes and documents of an online session may be opened. */
+  canSeeOnlineDetails?: boolean
+  /** The user writes the notes and files of an offline session. */
+  canEnterOfflineDetails?: boolean
+}
+
+/** Which appointments to list; times in epoch milliseconds. */
+export interface AppointmentFilter {
+  startDate?: number
+  endDate?: number
+  ascending?: boolean
+  /** The other one as a user. */
+  partner?: number | string | null
+  /** Lists what hangs on this appointment. */
+  parentUuid?: string
+}
