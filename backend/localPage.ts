@@ -1,5 +1,7 @@
 import { html } from 'hono/html'
+import { outsidePanel, updates } from './outsidePanel'
 import { routes } from './routes'
+import { demoPassword, type Account } from './seed/accounts'
 import type { SocketMessage } from './sockets'
 import type { State } from './state'
 
@@ -14,6 +16,11 @@ export function createLocalRoutes(reset: () => void) {
     c.var.sockets.fire(await c.req.json<SocketMessage>())
     return c.json(true)
   })
+  local.post('/_local/update', async (c) => {
+    const offered = updates[await c.req.json<string>()]
+    if (offered) c.var.state.appVersions = { android: offered, ios: offered }
+    return c.json(!!offered)
+  })
   local.post('/_local/reset', (c) => {
     reset()
     return c.req.header('Accept')?.includes('text/html') ? c.redirect('/_local', 303) : c.json(true)
@@ -23,6 +30,10 @@ export function createLocalRoutes(reset: () => void) {
 
 const demoAccounts = (state: State) =>
   state.accounts.map(({ case: word, email, password }) => ({ case: word, email, password }))
+
+/** Shown once somebody has changed it. */
+const ownPassword = ({ password }: Account) =>
+  password && password !== demoPassword ? html`<code>${password}</code>` : ''
 
 const page = (state: State) =>
   html`<!doctype html>
@@ -40,13 +51,15 @@ const page = (state: State) =>
           <h1>Behind the scenes</h1>
           <p>Everything here is made up and lives until the server stops. <a href="/">Open the app</a></p>
           <h2>Who you can be</h2>
+          <p>Everyone's password is <code>${demoPassword}</code></p>
           <ul>
             ${state.accounts.map(
               (account) =>
                 html`<li>
+                  <img src="/rest${account.details.userPhoto}" alt="" />
                   <strong>${account.details.fullName}</strong> <small>${account.case}</small><br />
                   <code>${account.email}</code>
-                  ${account.password ? html`<code>${account.password}</code>` : ''}
+                  ${ownPassword(account)}
                 </li>`,
             )}
           </ul>
@@ -62,7 +75,10 @@ const page = (state: State) =>
             )}
             ${state.outbox.length ? '' : html`<li class="quiet">Nothing yet. It appears here by itself.</li>`}
           </ul>
-          <form method="post" action="/_local/reset"><button>Start over with fresh data</button></form>
+          ${outsidePanel(state)}
+          <form method="post" action="/_local/reset" class="reset">
+            <button>Start over with fresh data</button>
+          </form>
         </main>
         <script>
           setInterval(async () => {
@@ -85,6 +101,10 @@ const style = `
   ul { list-style: none; margin: 0; padding: 0 }
   li { background: #fff; border-radius: .75rem; padding: .75rem 1rem; margin: .5rem 0; overflow-wrap: anywhere }
   small, .quiet { color: #66717e } a { color: #1c6e63 }
+  img { float: left; width: 3rem; border-radius: 50%; margin-right: .75rem }
   code { user-select: all; background: #eef3f1; border-radius: .3rem; padding: .1rem .35rem; margin-right: .25rem }
-  button { margin-top: 2rem; padding: .75rem 1.25rem; border: 0; border-radius: 2rem; background: #1c6e63; color: #fff; font: inherit }
+  h3 { font-size: 1rem; margin: 1rem 0 .25rem } .reset { margin-top: 2rem }
+  button, input { padding: .6rem 1.1rem; border: 1px solid #1c6e63; border-radius: 2rem; font: inherit }
+  button { margin: .25rem .25rem .25rem 0; background: #fff; color: #1c6e63; cursor: pointer }
+  button:active, .reset button { background: #1c6e63; color: #fff } input { width: min(20rem, 60vw) }
 `

@@ -1,7 +1,7 @@
 import type { DeepLinkEvent } from '@/plugins/deepLinks'
 import { createMailbox } from './mailbox'
 
-const links = createMailbox<DeepLinkEvent>()
+const links = createMailbox<DeepLinkEvent>('links')
 
 export const deepLinks: Window['IonicDeeplink'] = { onDeepLink: links.listen }
 

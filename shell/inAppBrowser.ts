@@ -3,6 +3,9 @@ import { draw, element } from './screen'
 type BrowserEvent = { type: string; url?: string; data?: unknown }
 type Handler = (event: BrowserEvent) => void
 
+/** The app puts its own function in the place of the page's. */
+const openTab = window.open.bind(window)
+
 /** Our own pages open in a frame over the app; others may refuse a frame and get a window. */
 function open(address: string, target = '_self') {
   const handlers: [string, Handler][] = []
@@ -26,11 +29,11 @@ function open(address: string, target = '_self') {
 
 function openPage(address: string, target: string, emit: Handler) {
   if (target === '_system') {
-    window.open(address, '_blank', 'noopener')
+    openTab(address, '_blank', 'noopener')
     return { page: () => null, close: () => {} }
   }
   const own = new URL(address, location.href).origin === location.origin
-  const opened = own ? null : window.open(address, '_blank')
+  const opened = own ? null : openTab(address, '_blank')
   return opened ? watchWindow(opened, address, emit) : openFrame(address, emit)
 }
 

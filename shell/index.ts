@@ -7,6 +7,7 @@ import { appControl, device } from './device'
 import { dialogs } from './dialogs'
 import { startEvents } from './events'
 import { exec } from './exec'
+import { fileOpener, FileTransfer, folders, permissions } from './files'
 import { inAppBrowser } from './inAppBrowser'
 import { notch } from './notch'
 import { listenToOutside } from './outside'
@@ -20,13 +21,19 @@ Object.assign(window, {
   device,
   AndroidNotch: device.platform === 'Android' ? notch : undefined,
   IonicDeeplink: deepLinks,
+  FileTransfer,
   plugins: { toast, OneSignal: push },
   cordova: {
     platformId: device.platform.toLowerCase(),
     exec,
     InAppBrowser: inAppBrowser,
-    // A browser decides by itself what runs in the background.
-    plugins: { backgroundMode: { enable: nothing, disable: nothing } },
+    file: folders,
+    plugins: {
+      fileOpener2: fileOpener,
+      permissions,
+      // A browser decides by itself what runs in the background.
+      backgroundMode: { enable: nothing, disable: nothing },
+    },
   },
 })
 Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen: splashScreen })

@@ -4,8 +4,8 @@ import { toast } from './toast'
 
 type Arrival = { notification: PushNotification; preventDefault(): void }
 
-const tapped = createMailbox<{ notification: PushNotification }>()
-const arrived = createMailbox<Arrival>()
+const tapped = createMailbox<PushNotification>('notices')
+const arrivalHandlers: ((event: Arrival) => void)[] = []
 
 export const push: ShellPlugins['OneSignal'] = {
   initialize: () => {},
@@ -13,17 +13,19 @@ export const push: ShellPlugins['OneSignal'] = {
   Notifications: {
     requestPermission: async () => true,
     addEventListener(name: 'click' | 'foregroundWillDisplay', handler: (event: Arrival) => void) {
-      if (name === 'click') tapped.listen((event) => handler({ ...event, preventDefault: () => {} }))
-      else arrived.listen(handler)
+      if (name === 'click')
+        tapped.listen((notification) => handler({ notification, preventDefault: () => {} }))
+      else arrivalHandlers.push(handler)
     },
   },
 }
 
-export const tapNotice = (notification: PushNotification) => tapped.deliver({ notification })
+export const tapNotice = tapped.deliver
 
 /** A notice that arrives while the app is in front shows only if the app lets it. */
 export function receiveNotice(notification: PushNotification) {
   let wanted = true
-  arrived.deliver({ notification, preventDefault: () => (wanted = false) })
+  const event = { notification, preventDefault: () => (wanted = false) }
+  arrivalHandlers.forEach((handler) => handler(event))
   if (wanted) toast.showWithOptions({ message: notification.title ?? '', duration: 'long', position: 'top' })
 }

@@ -57,8 +57,7 @@ function saveCampaign({ queryString }: DeepLinkEvent, tracker: CampaignTracker):
 function openSignedIn(link: DeepLinkEvent, router: Router): void {
   const path = signedInPath(link.path)
   if (path.endsWith('-videoconference')) replacePage(withQueryText(path, link.queryString))
-  else if (router.resolve(path).matched.length) void router.push({ path, query: queryOf(link) })
-  else openForeignLink(link)
+  else void router.push({ path, query: queryOf(link) })
 }
 
 function openSignedOut(link: DeepLinkEvent, router: Router): void {
