@@ -1,0 +1,63 @@
+import {
+  enableAutoUnmount,
+  flushPromises,
+  mount,
+  type MountingOptions,
+  type VueWrapper,
+} from '@vue/test-utils'
+import { afterEach } from 'vitest'
+import type { Component, Plugin } from 'vue'
+import { createMemoryHistory, createRouter, type Router } from 'vue-router'
+import { setI18n, setStore } from '@/core/sharedInstances'
+import { installUiFramework } from '@/design-system/installUiFramework'
+import { scssVariables } from '@/design-system/scssVariables'
+import { createAppI18n } from '@/i18n'
+import { createStore, type AppStore } from '@/store'
+
+enableAutoUnmount(afterEach)
+afterEach(() => document.body.replaceChildren())
+
+interface Options extends Pick<MountingOptions<never>, 'slots' | 'attrs'> {
+  props?: Record<string, unknown>
+  /** By default the app's own store; its requests want `answerRequests` or `useLocalBackend`. */
+  store?: AppStore
+  /** By default a router on which every path leads nowhere. */
+  router?: Router
+  /** Whatever else the component takes from the app. */
+  plugins?: Plugin[]
+}
+
+/** Mounts a component the way the app does: with control kit, English texts, store and router. */
+export async function mountApp(
+  component: Component,
+  { props, slots, attrs, store = createStore(), router = emptyRouter(), plugins = [] }: Options = {},
+): Promise<VueWrapper> {
+  const { i18n } = createAppI18n()
+  setI18n(i18n.global)
+  setStore(store)
+
+  const wrapper = mount(component, {
+    props,
+    slots,
+    attrs,
+    attachTo: document.body.appendChild(document.createElement('div')),
+    global: {
+      plugins: [
+        { install: installUiFramework },
+        i18n,
+        router,
+        store as unknown as Plugin,
+        scssVariables,
+        ...plugins,
+      ],
+    },
+  })
+  await flushPromises()
+  return wrapper
+}
+
+const emptyRouter = () =>
+  createRouter({
+    history: createMemoryHistory(),
+    routes: [{ path: '/:path(.*)*', component: { render: () => null } }],
+  })
