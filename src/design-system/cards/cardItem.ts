@@ -1,0 +1,24 @@
+import { decodeHtmlEntities, stripTags } from '@/core/text'
+
+interface StoredPicture {
+  source_url: string
+}
+
+/** An article, a test or a post, as the content back end describes it. */
+export interface CardItem {
+  title: string
+  /** Markup. */
+  content?: string
+  slug?: string
+  image?: { src?: string; sizes?: { medium_large?: StoredPicture; full?: StoredPicture } }
+}
+
+export function coverAddress({ image }: CardItem): string | undefined {
+  return image?.sizes?.medium_large?.source_url || image?.sizes?.full?.source_url || image?.src || undefined
+}
+
+const EXCERPT_LENGTH = 150
+
+export function excerpt({ content }: CardItem): string {
+  return [...decodeHtmlEntities(stripTags(content))].slice(0, EXCERPT_LENGTH).join('')
+}

@@ -1,0 +1,19 @@
+export interface ShownSpecialist {
+  name?: string
+  src?: string
+  avatarId?: string | number
+}
+
+/** What the card of a help-store product shows. */
+export interface ShownProduct {
+  title: string
+  slug: string
+  category?: { slug: string }
+  image?: { src?: string; alt?: string }
+  src?: string
+  /** The background behind the picture, and the colour name of a circle on its edge. */
+  bg?: string
+  circleBg?: string
+  class?: string
+  specialists?: ShownSpecialist[]
+}

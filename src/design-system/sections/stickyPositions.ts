@@ -1,0 +1,39 @@
+/** How far a bar of this height is still beyond the page's edge (0 or less) while the page scrolls past `start`. */
+export function barOffset(scrolled: number, start: number, height: number): number {
+  return Math.min(scrolled - start - height, 0)
+}
+
+export interface PanelPlace {
+  /** From the page's top to the panel's place in the flow. */
+  distanceToContent: number
+  topOffset: number
+  topMargin: number
+  headerHeight: number
+  panelHeight: number
+  /** From the page's top to the area that the panel must not cover. */
+  limit: number
+}
+
+/** How far below the top of the screen the panel stands, while the page is scrolled by `scrolled`. */
+export function panelOffset(scrolled: number, isScrollingUp: boolean, place: PanelPlace): number {
+  const { distanceToContent, topOffset, topMargin, headerHeight, panelHeight, limit } = place
+  if (!scrolled) return distanceToContent - headerHeight
+
+  // The page shows its header again on the way up.
+  const header = isScrollingUp ? headerHeight : 0
+  const gap = Math.min(scrolled - distanceToContent, topOffset + topMargin)
+  const lowest = limit - topMargin
+
+  if (scrolled + panelHeight + header + gap > lowest) return lowest - scrolled - panelHeight
+  if (scrolled + header < distanceToContent) return distanceToContent - Math.max(scrolled, headerHeight)
+  return gap + header
+}
+
+/** How far the panel stands from the right edge, so that it ends with the page's central column. */
+export function panelInset(
+  pageWidth: number | undefined,
+  containerWidth: number,
+  rightOffset: number,
+): number {
+  return pageWidth ? (pageWidth - containerWidth) / 2 + rightOffset : 0
+}
