@@ -1,17 +1,9 @@
+import type { PartnerLogo } from '@/types/partnerLogo'
 import type { SlideParagraph } from '@/types/slideParagraph'
 import { config } from '../config'
 import { getCookie } from '../cookies'
 import { pageHost } from '../page'
 import { companyRegistry } from './registry'
-
-export interface PartnerLogo {
-  src: string
-  size: 'small' | 'large' | 'micro'
-  /** The CSS class of the element around the logo. */
-  style: 'default' | 'fix-tall-image' | 'smaller-logo'
-  /** Shown on the member's benefit cards. */
-  type?: 'store-logo'
-}
 
 /** What a member fills in when claiming the partner's benefits. */
 export interface ExtraSignupField {

@@ -1,5 +1,46 @@
+import { apiPath } from '@/core/apiPath'
+import type { BlogPostPage } from '@/types/blogPost'
+import type { LatestContent, MediaEpisode } from '@/types/mediaEpisode'
+import { get } from '../requests'
 import { defineModule } from '../typedStore'
 
+interface LatestQuestion {
+  page: number
+  count: number
+  isServer?: boolean
+}
+
+async function loadLatest({ page, count, isServer }: LatestQuestion): Promise<LatestContent> {
+  const episodes = (type: 'WATCH' | 'PODCAST') =>
+    get<{ items: MediaEpisode[] }>(
+      'ENGAGEMENT',
+      apiPath`/media/type/${type}/episodes/page/${page}/count/${count}/sort/DESC/search/null`,
+      { isServer },
+    )
+  const postsPath = apiPath`/page/${page}/count/${count}/sort/desc/search/null`
+  const [posts, watch, podcasts] = await Promise.all([
+    get<{ data: BlogPostPage }>('BLOG', postsPath, { isServer }),
+    episodes('WATCH'),
+    episodes('PODCAST'),
+  ])
+  return { blog: posts.data, watch: watch.items, podcasts: podcasts.items }
+}
+
+/** The newest articles, videos and podcasts. */
 export function buildEducationHub() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  return defineModule(
+    {
+      state: { latest: { blog: { items: [] }, watch: [], podcasts: [] } as LatestContent },
+      getters: { latest: (state) => state.latest },
+      mutations: {
+        updateLatest(state, { blog, watch, podcasts }: Partial<LatestContent>) {
+          state.latest = { blog: blog ?? { items: [] }, watch: watch ?? [], podcasts: podcasts ?? [] }
+        },
+      },
+    },
+    {
+      getLatest: ({ fillLatest }, question: LatestQuestion) =>
+        fillLatest('updateLatest', loadLatest(question)),
+    },
+  )
 }

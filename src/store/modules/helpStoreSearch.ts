@@ -1,6 +1,6 @@
 import type { QueryRecord } from '@/core/apiPath'
-import { createLatest } from '@/core/latestReply'
 import type { SpecialistsPage } from '@/types/specialistCard'
+import { createPagedList } from '../pagedList'
 import { get } from '../requests'
 import { defineModule } from '../typedStore'
 
@@ -14,9 +14,7 @@ interface SearchQuestion {
 
 /** The specialists that the search found. */
 export function buildHelpStoreSearch() {
-  const latest = createLatest()
-  const newSearch = () => ({ isWanted: latest.ask(), loaded: Promise.resolve() })
-  let search = newSearch()
+  const pages = createPagedList()
 
   return defineModule(
     {
@@ -24,26 +22,19 @@ export function buildHelpStoreSearch() {
       getters: { getSpecialistsResponse: (state) => state.specialistsResponse },
       mutations: {
         updateSpecialists(state, page: SpecialistsPage | null) {
-          if (!page) latest.forget()
+          if (!page) pages.clear()
           state.specialistsResponse = page
         },
       },
     },
     {
-      getSpecialists({ state, commit }, { params, reset, isServer }: SearchQuestion): Promise<void> {
-        if (reset || !search.isWanted()) search = newSearch()
-        const { isWanted, loaded } = search
-
-        const load = async () => {
-          const page = await get<SpecialistsPage>('HELPSTORE', '/specialists', { params, isServer })
-          // The pages are joined in the order in which they were asked for.
-          await loaded
+      async getSpecialists({ state, commit }, { params, reset = false, isServer }: SearchQuestion) {
+        const request = get<SpecialistsPage>('HELPSTORE', '/specialists', { params, isServer })
+        const keep = (page: SpecialistsPage) => {
           const held = reset ? [] : (state.specialistsResponse?.content ?? [])
-          if (isWanted()) commit('updateSpecialists', { ...page, content: [...held, ...page.content] })
+          commit('updateSpecialists', { ...page, content: [...held, ...page.content] })
         }
-        const loading = load()
-        search.loaded = loading.catch(() => {})
-        return loading
+        await pages.add(request, keep, reset)
       },
     },
   )

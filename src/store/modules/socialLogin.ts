@@ -1,5 +1,35 @@
+import { apiPath } from '@/core/apiPath'
+import type { SocialLoginSettings, SocialProvider } from '@/types/socialLogin'
+import { get } from '../requests'
 import { defineModule } from '../typedStore'
 
+type ProviderSettings = Record<SocialProvider, SocialLoginSettings>
+
+const notLoaded = (): SocialLoginSettings => ({ clientIds: [], scopes: [] })
+
 export function buildSocialLogin() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const settings: ProviderSettings = { quillo: notLoaded(), apple: notLoaded(), google: notLoaded() }
+
+  return defineModule(
+    {
+      state: { settings },
+      getters: {},
+      mutations: {
+        updateSettings(state, loaded: Partial<ProviderSettings>) {
+          state.settings = { ...state.settings, ...loaded }
+        },
+      },
+    },
+    {
+      /** Without its settings a provider can't be used; the other ways to sign in go on. */
+      async getSettings({ fill }, provider: SocialProvider) {
+        try {
+          const request = get<SocialLoginSettings>('SOCIAL_LOGIN_V2', apiPath`/settings/${provider}`)
+          await fill('updateSettings', request, (loaded) => ({ [provider]: loaded }))
+        } catch (error) {
+          console.error(error)
+        }
+      },
+    },
+  )
 }

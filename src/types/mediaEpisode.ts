@@ -1,0 +1,51 @@
+import type { BlogImage, BlogPostPage } from './blogPost'
+
+/** An episode of a podcast, a video or a self-help exercise. */
+export interface MediaEpisode {
+  uuid: string
+  slug: string
+  /** May hold character entities. */
+  title: string
+  /** Markup. */
+  summary?: string
+  description?: string
+  metaDescription?: string
+  /** A file name among the media assets. */
+  coverImage?: string
+  image?: BlogImage
+  seriesSlug?: string
+  seriesTitle?: string
+  seriesType?: string
+  season?: number
+  episodeNumber?: number
+  durationSeconds?: number
+  publishDate?: string
+  modified?: string
+  watched?: boolean
+  /** Where the viewer stopped, in seconds. */
+  viewTime?: number | string
+  streamUrl?: string
+  guests?: MediaGuest[]
+}
+
+export interface MediaGuest {
+  name: string
+  /** The guest's work. */
+  title?: string
+  pemixDomainName?: string
+  /** Slug of the guest's public profile; elsewhere `pemixUrl`, `providerUrl` or `profileURL`. */
+  pemixSpecialistUrl?: string
+  /** Markup; the first is preferred. */
+  pemixSpecialistDescription?: string
+  description?: string
+  pemixSpecialities?: string[]
+  pemixAvatarId?: string
+  profileImage?: { fileName: string }
+}
+
+/** The newest of each kind. */
+export interface LatestContent {
+  blog: BlogPostPage
+  watch: MediaEpisode[]
+  podcasts: MediaEpisode[]
+}
