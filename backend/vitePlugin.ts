@@ -19,7 +19,8 @@ export function localBackend(): Plugin {
     async configureServer(server) {
       await mount(server)
       server.watcher.on('all', (_, file) => {
-        if ([here('./'), here('../shell/')].some((folder) => file.startsWith(folder))) void server.restart()
+        const ours = [here('./'), here('../shell/')].some((folder) => file.startsWith(folder))
+        if (ours && !file.endsWith('.test.ts')) void server.restart()
       })
     },
     configurePreviewServer: mount,
