@@ -6,6 +6,6 @@ const links = createMailbox<DeepLinkEvent>('links')
 export const deepLinks: Window['IonicDeeplink'] = { onDeepLink: links.listen }
 
 export function openLink(address: string) {
-  const { host, pathname, search } = new URL(address, location.href)
-  links.deliver({ url: address, host, path: pathname, queryString: search.slice(1) })
+  const { href: url, host, pathname, search } = new URL(address, location.href)
+  links.deliver({ url, host, path: pathname, queryString: search.slice(1) })
 }
