@@ -19,3 +19,12 @@ function send<Reply>(service: Service, options: RequestOptions): Promise<Reply> 
   const request = options.isServer ? sendServerApiRequest : sendApiRequest
   return request<Reply>({ ...options, modulePath: config.MODULE_PATHS[service] })
 }
+
+/** For what a screen can do without: a failure is logged, and nothing comes back. */
+export async function optional<Reply>(ask: () => Promise<Reply>): Promise<Reply | undefined> {
+  try {
+    return await ask()
+  } catch (error) {
+    console.error(error)
+  }
+}

@@ -1,5 +1,231 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import { createLatest } from '@/core/latestReply'
+import { getStore } from '@/core/sharedInstances'
+import type { BlogPostPage } from '@/types/blogPost'
+import type { HelpStoreProduct } from '@/types/product'
+import type {
+  AssessmentCampaign,
+  ScaleAnswer,
+  ScaleAnswerPost,
+  ScaleCard,
+  ScaleHistory,
+  ScaleInfo,
+  ScaleResult,
+  ScaleResultAction,
+  ScaleSection,
+} from '@/types/scale'
+import { withImageAddress } from '../productImages'
+import { get, optional, post } from '../requests'
+import { scalePicture, toScaleCards, type ListedScale } from '../scaleCards'
+import { defineModule, fieldSetters } from '../typedStore'
 
+interface ScaleQuestion {
+  /** A finished query such as "?campaign=…", its values encoded. */
+  param?: string
+  isServer?: boolean
+}
+
+/** Sets a property of the entry at an index, or adds a whole entry. */
+type ResultActionChange =
+  | { context?: undefined; data: ScaleResultAction }
+  | { context: { index: number; property: string }; data: unknown }
+
+interface RecommendationQuestion {
+  modulePath: Parameters<typeof post>[0]
+  path: string
+  data: unknown
+}
+
+const buildState = () => ({
+  availableScales: [] as ScaleCard[],
+  /** Id or slug of the scale that the next requests are about. */
+  selectedScale: '' as number | string,
+  /** Its questions. */
+  scale: [] as ScaleSection[],
+  /** By question id. */
+  scaleAnswers: {} as Record<string, ScaleAnswer>,
+  scoring: [] as ScaleResult[],
+  scaleInfo: {} as Partial<ScaleInfo>,
+  /** What each result means, in the order of `scoring`. */
+  scaleResultsActions: [] as ScaleResultAction[],
+  campaignDetails: [] as AssessmentCampaign[],
+})
+
+const loadArticles = async (ids: number[]) =>
+  (await post<{ data?: BlogPostPage }>('BLOG', '/canonical', ids)).data?.items
+
+const loadSpecialists = (slugs: string[]) =>
+  post<Record<string, unknown>[]>('PEMIX_PUBLIC_V2', '/provider/bySlugs', slugs)
+
+const loadProducts = async (ids: number[]) =>
+  (await post<HelpStoreProduct[]>('PRODUCTS', '/products/filtered', ids)).map(withImageAddress)
+
+/** What a score means; where two bands share it, the higher one counts. */
+function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResultAction {
+  const band = thresholds.findLast(({ min, max }) => min <= scoring && scoring <= max)
+  return {
+    resultName: name,
+    resultScoring: scoring,
+    icon: icon || 'anxiety',
+    resultMessage: band?.message,
+    resultAction: band?.action,
+    resultArticlesIds: band?.articles ?? [],
+    resultArticles: [],
+    resultSpecialistsIds: band?.specialists ?? [],
+    resultSpecialists: [],
+    resultProductsIds: band?.products ?? [],
+    resultProducts: [],
+  }
+}
+
+function tellPageHead({ name, metaDescription = '', photo, imageAlt }: ScaleInfo): void {
+  const metaTags = [
+    { type: 'pageImage', content: photo },
+    { type: 'pageImageAlt', content: imageAlt },
+  ]
+  void getStore().dispatch('pageMeta/setMeta', { pageTitle: name, metaDescription, metaTags })
+}
+
+/** Self-assessment scales, the answers to one of them, and what its results mean. */
 export function buildAssessment() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const latest = createLatest()
+
+  return defineModule(
+    {
+      state,
+      getters: {
+        getAvailableScales: (state) => state.availableScales,
+        getScale: (state) => state.scale,
+        getCampaignDetails: (state) => state.campaignDetails,
+        getScaleFromAvailableScales: (state) =>
+          state.availableScales.filter(({ id }) => id === state.selectedScale),
+      },
+      mutations: {
+        ...fieldSetters('set', state),
+        setAvailableScales(state, scales: ListedScale[]) {
+          state.availableScales = toScaleCards(scales)
+        },
+        updateScaleAnswers(state, answers: typeof state.scaleAnswers) {
+          state.scaleAnswers = { ...state.scaleAnswers, ...answers }
+        },
+        setScaleResultsActions(state, { context, data }: ResultActionChange) {
+          if (!context) {
+            state.scaleResultsActions.push(data)
+            return
+          }
+          const held = state.scaleResultsActions[context.index]
+          if (held) Object.assign(held, { [context.property]: data })
+        },
+        resetScaleAnswers(state) {
+          state.scaleAnswers = {}
+        },
+        resetScaleActions(state) {
+          latest.forget('recommendations')
+          latest.forget('setScoring')
+          Object.assign(state, { scaleResultsActions: [], scoring: [] })
+        },
+        resetSelectedScale(state) {
+          state.selectedScale = ''
+        },
+        resetScaleInfo(state) {
+          state.scaleInfo = {}
+        },
+      },
+    },
+    {
+      async requestScales({ state, fill }, isServer?: boolean) {
+        try {
+          await fill('setAvailableScales', get('ASSESSMENTS', '/scale/all', { isServer }))
+          return state.availableScales
+        } catch (error) {
+          console.error(error)
+          throw error
+        }
+      },
+
+      requestScaleInfo: (
+        { state, fillLatest },
+        { param = '', imageExtension, isServer }: ScaleQuestion & { imageExtension?: '.jpg' | '.png' } = {},
+      ) =>
+        optional(async () => {
+          const path = apiPath`/scale/${state.selectedScale}` + param
+          const load = async () => {
+            const info = await get<ScaleInfo>('ASSESSMENTS', path, { isServer })
+            return { ...info, photo: info.photo && scalePicture(info.photo, imageExtension) }
+          }
+          return fillLatest('setScaleInfo', load(), (info) => {
+            tellPageHead(info)
+            return info
+          })
+        }),
+
+      requestScale: ({ state, fillLatest }, { param = '', isServer }: ScaleQuestion = {}) =>
+        optional(async () => {
+          const path = apiPath`/scale/${state.selectedScale}/questions` + param
+          return fillLatest('setScale', get('ASSESSMENTS', path, { isServer }))
+        }),
+
+      /** The reply to the first answer is the respondent, whom the later answers name. */
+      postAnswer: (_, answer: ScaleAnswerPost) =>
+        optional(() => {
+          const path = answer.userId ? apiPath`/respondent/save/${answer.userId}` : '/respondent/save'
+          return post<number | string>('ASSESSMENTS', path + answer.param, answer)
+        }),
+
+      /** Resolves before the recommendations arrive. */
+      requestResult: (
+        { fillLatest },
+        { userId, param = '' }: { userId: number | string; param?: string },
+      ): Promise<ScaleResult[] | undefined> =>
+        optional(async () => {
+          const path = apiPath`/respondent/${userId}/result` + param
+          return fillLatest('setScoring', get<ScaleResult[]>('ASSESSMENTS', path), (results) => {
+            void getStore().dispatch('assessment/resultInterpreter', results)
+            return results
+          })
+        }),
+
+      resultInterpreter({ state, commit }, results: ScaleResult[]): void {
+        const isWanted = latest.ask('recommendations')
+
+        results.forEach((result, index) => {
+          const meaning = meaningOf(result)
+          const set = (property: string, data: unknown) =>
+            commit('setScaleResultsActions', { context: { index, property }, data })
+          if (!state.scaleResultsActions[index]) commit('setScaleResultsActions', { data: meaning })
+          else Object.entries(meaning).forEach(([property, data]) => set(property, data))
+
+          const recommend = async <Id>(
+            property: keyof ScaleResultAction,
+            ids: Id[],
+            load: (ids: Id[]) => Promise<unknown[] | undefined>,
+          ) => {
+            const found = ids.length ? await optional(() => load(ids)) : undefined
+            if (found?.length && isWanted()) set(property, found)
+          }
+          void recommend('resultArticles', meaning.resultArticlesIds, loadArticles)
+          void recommend('resultSpecialists', meaning.resultSpecialistsIds, loadSpecialists)
+          void recommend('resultProducts', meaning.resultProductsIds, loadProducts)
+        })
+      },
+
+      getScaleResultsActions: (_, { modulePath, path, data }: RecommendationQuestion) =>
+        optional(() => post(modulePath, path, data)),
+
+      exportResult: (_, { respondentId, data }: { respondentId: number | string; data: unknown }) =>
+        optional(() => post('ASSESSMENTS', apiPath`/respondent/${respondentId}/send/pdf`, data)),
+
+      getHistory: (_, scaleId: number | string) =>
+        optional(() => get<ScaleHistory>('ASSESSMENTS', apiPath`/scale/history/${scaleId}`)),
+
+      getCampaignDetails: ({ commit }) =>
+        optional(async () => {
+          const campaigns = await get<AssessmentCampaign[]>('ASSESSMENTS', '/campaign/user')
+          if (campaigns?.length) commit('setCampaignDetails', campaigns)
+          return campaigns
+        }),
+    },
+    latest,
+  )
 }

@@ -1,0 +1,5 @@
+/** Entries in the order of their codes; those with another code follow as they came. */
+export function inOrderOf<Entry extends { code: string }>(codes: string[], entries: Entry[]): Entry[] {
+  const rank = ({ code }: Entry) => (codes.includes(code) ? codes.indexOf(code) : codes.length)
+  return [...entries].sort((a, b) => rank(a) - rank(b))
+}

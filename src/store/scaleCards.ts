@@ -1,0 +1,49 @@
+import type { ScaleCard } from '@/types/scale'
+import { inOrderOf } from './fixedOrder'
+
+/** A scale as the back end lists it. */
+export interface ListedScale {
+  id: number | string
+  code: string
+  name: string
+  slug?: string
+  content?: string
+  /** Names one of the app's own pictures, or is an address. */
+  photo?: string
+  imageAlt?: string
+  metaDescription?: string
+  duration?: number
+  questionCount?: number
+}
+
+const folder = '../design-system/images/scales/'
+const pictures = import.meta.glob<string>('../design-system/images/scales/*', {
+  eager: true,
+  import: 'default',
+  query: '?url',
+})
+
+const displayOrder = ['VELTORA', 'CFPB', 'WHOQOL', 'BURNOUT', 'HADS', 'DASS', 'PHQ9', 'INSOMNIA']
+
+export function scalePicture(photo: string, extension = '.jpg'): string {
+  const picture = pictures[folder + photo.toLowerCase() + extension]
+  if (!picture) console.warn(`The app has no picture of its own for the scale "${photo}"`)
+  return picture ?? photo
+}
+
+const toCard = (scale: ListedScale): ScaleCard => ({
+  title: scale.name,
+  id: scale.id,
+  code: scale.code,
+  content: scale.content,
+  image: {
+    src: scale.photo && scalePicture(scale.photo, scale.code.toLowerCase() === 'veltora' ? '.png' : '.jpg'),
+    alt: scale.imageAlt,
+  },
+  itemUrl: scale.slug || 'veltora',
+  meta: scale.metaDescription,
+  duration: scale.duration,
+  questionCount: scale.questionCount,
+})
+
+export const toScaleCards = (scales: ListedScale[]) => inOrderOf(displayOrder, scales.map(toCard))
