@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test'
+import { test as base, type Page } from '@playwright/test'
 import { preview } from 'vite'
 
 /** Each worker has a server of its own, so that journeys side by side don't share a back end. */
@@ -16,3 +16,24 @@ export const test = base.extend<object, { origin: string }>({
 })
 
 export { expect } from '@playwright/test'
+
+interface Account {
+  case: string
+  email: string
+  password: string
+}
+
+/** Fills in the login form that the page shows; accounts go by the word that `/_local` gives them. */
+export async function enterCredentials(page: Page, name: string, password?: string): Promise<void> {
+  const { accounts }: { accounts: Account[] } = await (await page.request.get('/_local.json')).json()
+  const account = accounts.find((candidate) => candidate.case === name)!
+  await page.getByLabel('Email address').fill(account.email)
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('textbox', { name: 'Password' }).fill(password ?? account.password)
+  await page.getByRole('button', { name: 'Continue' }).click()
+}
+
+export async function logIn(page: Page, name: string, password?: string): Promise<void> {
+  await page.goto('/en/login')
+  await enterCredentials(page, name, password)
+}

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test'
+import { enterCredentials, expect, logIn, test } from './support'
+
+const link = { type: 'link', data: '/customer/appointments?from=a%20mail' }
+const notice = {
+  type: 'noticeTapped',
+  data: { title: 'New message', additionalData: { tag: 'NEW_MESSAGE_RECEIVED', id: 2001 } },
+}
+const linked = /\/customer\/appointments\?from=a(\+|%20)mail$/
+const conversation = /\/customer\/messages\/chat-page\/2001$/
+const home = /\/customer$/
+
+const fire = (page: Page, event: object) => page.request.post('/_local/fire', { data: event })
+const goOffline = (page: Page) => fire(page, { type: 'shellEvent', data: 'offline' })
+const confirm = (page: Page) => page.getByRole('button', { name: 'OK' }).click()
+
+/** Lets an event reach the app while it is open, or start it. */
+async function receive(page: Page, app: 'open' | 'closed', event: object) {
+  if (app === 'open') return fire(page, event)
+  await goOffline(page)
+  await confirm(page)
+  await expect(page.getByText('The app is closed.')).toBeVisible()
+  await fire(page, event)
+  await page.getByRole('link', { name: 'Open it again' }).click()
+}
+
+for (const app of ['open', 'closed'] as const) {
+  test(`a link and a notice lead a client to their screens, the app being ${app}`, async ({ page }) => {
+    await logIn(page, 'client')
+    await expect(page).toHaveURL(home)
+    await receive(page, app, link)
+    await expect(page).toHaveURL(linked)
+    await receive(page, app, notice)
+    await expect(page).toHaveURL(conversation)
+  })
+
+  test(`a link waits for the login, a notice doesn't, the app being ${app}`, async ({ page }) => {
+    await page.goto('/')
+    await expect(page.getByLabel('Email address')).toBeVisible()
+    await receive(page, app, notice)
+    await expect(page.getByLabel('Email address')).toBeVisible()
+    await receive(page, app, link)
+    await expect(page).toHaveURL(/deep_link_data/)
+    await enterCredentials(page, 'client')
+    await expect(page).toHaveURL(linked)
+  })
+}
+
+test('the app survives a connection that comes back', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByLabel('Email address')).toBeVisible()
+  await goOffline(page)
+  await expect(page.getByText('You are not connected to the internet.')).toBeVisible()
+  await fire(page, { type: 'shellEvent', data: 'online' })
+  await confirm(page)
+  await expect(page.getByText('You are not connected to the internet.')).toBeHidden()
+  await expect(page.getByLabel('Email address')).toBeVisible()
+})
+
+test.describe('an outdated version', () => {
+  const offer = (page: Page, kind: string) =>
+    page.request.post('/_local/update', {
+      data: JSON.stringify(kind),
+      headers: { 'Content-Type': 'text/plain' },
+    })
+
+  test.beforeEach(({ context }) => context.route('https://play.google.com/**', (route) => route.fulfill()))
+  test.afterEach(async ({ page }) => void (await offer(page, 'none')))
+
+  test('is mentioned while the update is optional', async ({ page, context }) => {
+    await offer(page, 'optional')
+    await page.goto('/')
+    const store = context.waitForEvent('page')
+    await page.getByRole('button', { name: 'Update now' }).click()
+    await expect(await store).toHaveURL(/ro\.pemix\.app/)
+    await expect(page.getByLabel('Email address')).toBeVisible()
+  })
+
+  test('closes the app once the update is mandatory', async ({ page, context }) => {
+    await offer(page, 'mandatory')
+    await page.goto('/')
+    await expect(page.getByText(/older version that is not supported/)).toBeVisible()
+    const store = context.waitForEvent('page')
+    await confirm(page)
+    await expect(await store).toHaveURL(/ro\.pemix\.app/)
+    await expect(page.getByText('The app is closed.')).toBeVisible()
+  })
+})
