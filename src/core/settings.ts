@@ -46,6 +46,10 @@ export const settings = {
 
   /** The company that publishes the app, as the stores name it. */
   makerName: text('VITE_MAKER_NAME'),
+  /** What articles tell search engines of it: names, an address, and the address of a logo. */
+  founders: list('VITE_FOUNDERS'),
+  postalAddress: text('VITE_POSTAL_ADDRESS'),
+  publisherLogo: text('VITE_PUBLISHER_LOGO'),
 
   /** The key of the maps service until the back end gives another. */
   mapsKey: text('VITE_MAPS_KEY'),
@@ -67,6 +71,16 @@ export const settings = {
   helpCenter: text('VITE_HELP_CENTER'),
   supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
   helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
+
+  /** The product's own pages on the social networks. */
+  socialPages: {
+    facebook: text('VITE_FACEBOOK_PAGE'),
+    twitter: text('VITE_TWITTER_PAGE'),
+    linkedIn: text('VITE_LINKEDIN_PAGE'),
+    instagram: text('VITE_INSTAGRAM_PAGE'),
+    youTube: text('VITE_YOUTUBE_PAGE'),
+    tikTok: text('VITE_TIKTOK_PAGE'),
+  },
 
   /** The app's id (a UUID) at the service that delivers push notices. */
   pushAppId: text('VITE_PUSH_APP_ID'),

@@ -1,5 +1,141 @@
-import { defineModule } from '../typedStore'
+import { apiPath, type QueryRecord } from '@/core/apiPath'
+import { getStore } from '@/core/sharedInstances'
+import type { BlogAuthor, BlogCategory, BlogPost, BlogPostPage } from '@/types/blogPost'
+import { blogPostHead } from '../blogPostHead'
+import { createPagedList } from '../pagedList'
+import { get } from '../requests'
+import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
+interface PageQuestion {
+  /** From 1. */
+  page: number
+  count: number
+  /** "desc", the newest first, unless told otherwise. */
+  sortOrder?: 'desc' | 'asc'
+  isServer?: boolean
+}
+
+/** Articles by tag, by category, or by several categories and an author. */
+interface PostsQuestion extends PageQuestion {
+  /** How many articles to leave out before the first page. */
+  skip?: number
+  searchValue?: string
+  tagSlug?: string
+  categorySlug?: string
+  /** Slugs, separated by commas. */
+  categories?: string
+  /** `pemixSpecId` of the author. */
+  author?: number | string
+}
+
+interface SimilarPostsQuestion extends PageQuestion {
+  categorySlug?: string
+  categoryFilterSlug?: string
+}
+
+interface PostQuestion {
+  category?: string
+  slug?: string
+  /** For an article that isn't published yet. */
+  previewId?: number | string
+  isServer?: boolean
+}
+
+const buildState = () => ({
+  posts: { items: [], categoryDetails: {}, tagDetails: {} } as BlogPostPage,
+  /** The page that the list shows. */
+  page: 1,
+  /** The open article. */
+  blogPost: {} as Partial<BlogPost>,
+  postCategories: [] as BlogCategory[],
+  similarPosts: { items: [], total: 0 } as BlogPostPage,
+  postCategoryFilters: [] as BlogCategory[],
+  authors: [] as BlogAuthor[],
+  /** Articles by one specialist. */
+  specialistPosts: [] as BlogPost[],
+})
+
+/** The blog's service wraps what it sends. */
+const getData = async <Data>(path: string, isServer?: boolean, params?: QueryRecord): Promise<Data> =>
+  (await get<{ data: Data }>('BLOG', path, { isServer, params })).data
+
+const getUsed = async (path: string, isServer?: boolean) =>
+  (await getData<BlogCategory[]>(path, isServer)).filter(({ count }) => count !== 0)
+
+function loadPosts({ page, count, sortOrder: sort = 'desc', skip = 0, isServer, ...filter }: PostsQuestion) {
+  const search = filter.searchValue || undefined
+  if (filter.categories || filter.author) {
+    const categories = filter.categories || undefined
+    const params = { page, count, search, sort, skip, categories, authorId: filter.author || undefined }
+    return getData<BlogPostPage>('/query', isServer, params)
+  }
+  const list = filter.tagSlug
+    ? apiPath`/tag/${filter.tagSlug}`
+    : filter.categorySlug
+      ? apiPath`/category/${filter.categorySlug}`
+      : ''
+  const part = apiPath`/page/${page}/count/${count}/sort/${sort}/skip/${skip}/search/${search ?? 'null'}`
+  return getData<BlogPostPage>(list + part, isServer)
+}
+
+/** Articles, and who and what they are about. */
 export function buildPemixBlog() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const pages = createPagedList()
+
+  return defineModule(
+    { state, getters: fieldGetters(state), mutations: fieldSetters('update', state) },
+    {
+      /** The first page replaces the ones held, a further page is added to them. */
+      async getPosts({ state, commit }, question: PostsQuestion) {
+        const isFirst = question.page === 1
+        const keep = (page: BlogPostPage) => {
+          const held = isFirst ? [] : state.posts.items
+          commit('updatePosts', { ...page, items: [...held, ...page.items] })
+        }
+        await pages.add(loadPosts(question), keep, isFirst)
+      },
+
+      getBlogPost({ fillLatest }, { category = '', slug = '', previewId, isServer }: PostQuestion) {
+        const path = previewId ? apiPath`/preview/${previewId}` : apiPath`/category/${category}/slug/${slug}`
+        return fillLatest('updateBlogPost', getData<BlogPost>(path, isServer), (post) => {
+          void getStore().dispatch('pageMeta/setMeta', blogPostHead(post))
+          return post
+        })
+      },
+
+      async getSimilarPosts({ fillLatest }, question: SimilarPostsQuestion) {
+        const { page, count, sortOrder = 'desc', categorySlug, categoryFilterSlug, isServer } = question
+        const list = categorySlug
+          ? apiPath`/category/${categorySlug}`
+          : categoryFilterSlug
+            ? apiPath`/category-filter/${categoryFilterSlug}`
+            : ''
+        const path = list + apiPath`/page/${page}/count/${count}/sort/${sortOrder}/search/null`
+        await fillLatest('updateSimilarPosts', getData(path, isServer))
+      },
+
+      /** A failure doesn't reject: a profile goes on without articles. */
+      async getPostsBySpecialistId(
+        { fillLatest },
+        { specialistId, page, count, sortOrder = 'desc', isServer }: PageQuestion & { specialistId: number },
+      ): Promise<unknown> {
+        const path = apiPath`/post/${specialistId}/page/${page}/count/${count}/sort/${sortOrder}`
+        const request = getData<BlogPostPage>(path, isServer)
+        return fillLatest('updateSpecialistPosts', request, ({ items }) => items).catch((error) => error)
+      },
+
+      async getPostCategories({ fill }, isServer?: boolean) {
+        await fill('updatePostCategories', getUsed('/categories', isServer))
+      },
+
+      async getPostCategoryFilters({ fill }, isServer?: boolean) {
+        await fill('updatePostCategoryFilters', getUsed('/category-filters', isServer))
+      },
+
+      async getAuthors({ fill }, isServer?: boolean) {
+        await fill('updateAuthors', getData('/authors', isServer))
+      },
+    },
+  )
 }

@@ -1,5 +1,276 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import { getCompanyByCode, getCurrentCompany, type PartnerCompany } from '@/core/partners/currentCompany'
+import { getStore } from '@/core/sharedInstances'
+import type { HelpStoreCategory, HelpStoreProduct, ProductList } from '@/types/product'
+import { inOrderOf } from '../fixedOrder'
+import { withImageAddress } from '../productImages'
+import { get, optional, post } from '../requests'
+import { defineModule, fieldGetters } from '../typedStore'
 
+interface SortOrder {
+  orderBy: string
+  order: 'asc' | 'desc'
+}
+
+interface PageQuestion {
+  /** From 1. */
+  page: number
+  count: number
+  sortOrder?: SortOrder
+}
+
+interface ProductsQuestion extends PageQuestion {
+  /** A partner company; the one whose site this is when absent. */
+  companyCode?: string
+  /** All products of a clinic or a company, for whoever manages them. */
+  admin?: boolean
+  clinic?: string
+  company?: string
+  isServer?: boolean
+}
+
+interface CategoriesQuestion {
+  admin?: boolean
+  /** The code of one of the two. */
+  clinic?: string
+  company?: string
+  isServer?: boolean
+}
+
+interface ProductQuestion {
+  categorySlug: string
+  slug: string
+  companyCode?: string
+  isServer?: boolean
+}
+
+interface TagQuestion {
+  tagSlug: string
+  page: number
+  count: number
+  language?: string
+}
+
+interface ProductsReply {
+  products: HelpStoreProduct[]
+  total: number
+}
+
+interface CategoryList {
+  items: HelpStoreCategory[]
+  total?: number
+}
+
+const categoryOrder = [
+  'PSIH_HEALTH',
+  'JOB_HEALTH',
+  'PHY_HEALTH',
+  'FIN_HEALTH',
+  'HEALTH_IN_PLATE',
+  'FAM_HEALTH',
+  'HOME_HEALTH',
+]
+
+const buildState = () => ({
+  products: { items: [] } as ProductList & { filteredBy?: 'none' },
+  categories: { items: [] } as CategoryList,
+  /** The page of `products`; 0 until they are loaded. */
+  currentPageProducts: 0,
+  similarProducts: { items: [], total: 0 } as ProductList,
+  /** The open product; null when it couldn't be loaded. */
+  productDetails: {} as HelpStoreProduct | null,
+  productsForSpecialist: { items: [], total: 0 } as ProductList,
+})
+
+const companyOf = (code?: string): PartnerCompany => getCompanyByCode(code) ?? getCurrentCompany()
+
+const withPictures = (list: ProductList): ProductList => ({
+  ...list,
+  items: list.items.map(withImageAddress),
+})
+
+function productsPath({ admin, clinic, company, companyCode, ...question }: ProductsQuestion): string {
+  const { page, count, sortOrder = { orderBy: 'id', order: 'desc' } } = question
+  const partner = companyOf(companyCode)
+  const isClinic = admin ? clinic : partner.isClinic
+  const code = (admin ? clinic || company : partner.code) || 'pemix'
+  const { orderBy, order } = sortOrder
+  const path = apiPath`/${code}/page/${page}/count/${count}/orderBy/${orderBy}/${order}`
+  return isClinic ? `/clinic${path}` : path
+}
+
+/** A category's products, for pages that don't share them. */
+export async function getProductsForCategoryHttp({
+  slug,
+  page,
+  count,
+  sortOrder: { orderBy, order } = { orderBy: 'title', order: 'asc' },
+}: PageQuestion & { slug: string }): Promise<ProductsReply> {
+  const list = apiPath`/category/slug/${slug}/products`
+  return get('PRODUCTS', list + apiPath`/page/${page}/count/${count}/orderBy/${orderBy}/${order}`)
+}
+
+/** Each locale's path of a product, below the help store. */
+const inHelpStore = (paths: Record<string, string> = {}) =>
+  Object.fromEntries(Object.entries(paths).map(([locale, path]) => [locale, `help-store/${path}`]))
+
+/** The help store: topics, and the products for which specialists offer sessions. */
 export function buildPemixProducts() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+
+  return defineModule(
+    {
+      state,
+      getters: {
+        ...fieldGetters(state),
+        /** Those that the help store shows. */
+        categories: ({ categories }): CategoryList => {
+          const items = categories.items.filter(({ visibleHelpstore }) => visibleHelpstore)
+          return { items, total: items.length }
+        },
+      },
+      mutations: {
+        updateProducts(state, list: ProductList) {
+          state.products = { ...withPictures(list), filteredBy: 'none' }
+        },
+        updateCategories(state, { items, total }: CategoryList) {
+          state.categories = { items: inOrderOf(categoryOrder, items).map(withImageAddress), total }
+        },
+        updateCurrentPageProducts(state, page: number) {
+          state.currentPageProducts = page
+        },
+        updateProductDetails(
+          state,
+          { rsp, companyInfo }: { rsp?: HelpStoreProduct; companyInfo?: Partial<PartnerCompany> },
+        ) {
+          const isFound = rsp && rsp.status !== 404
+          state.productDetails = isFound
+            ? {
+                ...withImageAddress(rsp),
+                specialists: rsp.specialists ?? [],
+                companyLogo: companyInfo?.logos,
+              }
+            : (rsp ?? null)
+        },
+        updateSimilarProducts(state, list: ProductList) {
+          state.similarProducts = withPictures(list)
+        },
+        updateProductsForSpecialist(state, list: ProductList) {
+          state.productsForSpecialist = withPictures(list)
+        },
+      },
+    },
+    {
+      /** A failure leaves an empty list. */
+      async getProducts({ commit, fillLatest }, question: ProductsQuestion) {
+        const { admin, companyCode, isServer, page } = question
+        const load = async () =>
+          get<ProductsReply>(admin ? 'PRODUCTS_ADMIN' : 'PRODUCTS', productsPath(question), { isServer })
+        await fillLatest('updateProducts', optional(load), (reply) => {
+          if (reply) commit('updateCurrentPageProducts', page)
+          const companyLogo = admin ? undefined : companyOf(companyCode).logos
+          return { items: reply?.products ?? [], total: reply?.total ?? 0, companyLogo }
+        })
+      },
+
+      async getAllProducts({ fillLatest }) {
+        const request = get<ProductsReply>('PRODUCTS_ADMIN', '/page/1/count/400')
+        await fillLatest('updateProducts', request, ({ products, total }) => ({ items: products, total }))
+      },
+
+      /** A failure leaves no categories. */
+      async getCategoriesForData({ fillLatest }, { admin, clinic, company, isServer }: CategoriesQuestion) {
+        const load = async () =>
+          get<{ categories: HelpStoreCategory[]; total: number }>(
+            admin ? 'PRODUCTS_ADMIN' : 'PRODUCTS',
+            clinic ? apiPath`/categories/clinic/${clinic}` : apiPath`/categories/company/${company ?? ''}`,
+            { isServer },
+          )
+        await fillLatest('updateCategories', optional(load), (reply) => ({
+          items: reply?.categories ?? [],
+          total: reply?.total ?? 0,
+        }))
+      },
+
+      /** A failure leaves an empty list. */
+      async getProductsForCategory({ fillLatest }, question: PageQuestion & { slug: string }) {
+        const load = () => getProductsForCategoryHttp(question)
+        await fillLatest('updateProducts', optional(load), (reply) => ({
+          items: reply?.products ?? [],
+          total: reply?.total ?? 0,
+        }))
+      },
+
+      /** The category's slug in each locale. */
+      getProductCategoryCanonical: (_, slug: string) =>
+        get<Record<string, string>>('PRODUCTS', apiPath`/category/canonical/${slug}`, {
+          suppressNotifyErrors: true,
+        }),
+
+      async getProductDetails(
+        { fillLatest },
+        { categorySlug, slug, companyCode, isServer }: ProductQuestion,
+      ) {
+        const load = async (): Promise<HelpStoreProduct> => {
+          const path = apiPath`/products/category/${categorySlug}/${slug}`
+          const product = await get<HelpStoreProduct | ''>('PEMIX_PUBLIC_V2', path, { isServer })
+          return product ? { ...product, canonical: inHelpStore(product.canonical) } : { status: 404 }
+        }
+        await fillLatest('updateProductDetails', optional(load), (rsp) => {
+          if (rsp?.canonical) getStore().commit('pageMeta/updateCanonicalData', rsp.canonical)
+          return { rsp, companyInfo: companyOf(companyCode) }
+        })
+      },
+
+      getSimilarProducts: (
+        { fillLatest },
+        {
+          id,
+          page,
+          count,
+          isServer,
+        }: { id: number | string; page: number; count: number; isServer?: boolean },
+      ) =>
+        optional(async () => {
+          const { isClinic, code, logos } = companyOf()
+          const partner = apiPath`/${isClinic ? 'clinic' : 'company'}/${code || 'pemix'}`
+          const path = `/products${partner}` + apiPath`/related/${id}/page/${page}/count/${count}`
+          const request = get<HelpStoreProduct[]>('PEMIX_PUBLIC_V2', path, { isServer })
+          return fillLatest('updateSimilarProducts', request, (items) => ({
+            items,
+            total: 27,
+            companyLogo: logos,
+          }))
+        }),
+
+      getProductsForSpecialist: (
+        { fillLatest },
+        { specialistId, isServer }: { specialistId: number; isServer?: boolean },
+      ) =>
+        optional(async () => {
+          const path = apiPath`/products/provider/${specialistId}`
+          const request = get<HelpStoreProduct[]>('PEMIX_PUBLIC_V2', path, { isServer })
+          return fillLatest('updateProductsForSpecialist', request, (items) => ({
+            items,
+            total: items.length,
+          }))
+        }),
+
+      getProductSummary: (_, { uuid, isServer }: { uuid: string; isServer?: boolean }) =>
+        get<{ title?: string }>('PEMIX_PUBLIC_V2', apiPath`/products/product/${uuid}/summary`, { isServer }),
+
+      getProductForTag: (_, { tagSlug, page, count, language }: TagQuestion) =>
+        optional(async () => {
+          const path = apiPath`/tag/${tagSlug}/page/${page}/count/${count}`
+          const headers = language ? { 'Accept-language': language } : undefined
+          const reply = await get<ProductsReply>('PRODUCTS', path, { headers })
+          return { ...reply, products: reply.products.map(withImageAddress) }
+        }),
+
+      saveProduct: (_, product: HelpStoreProduct) =>
+        post('PRODUCTS_ADMIN', '/product', product, { suppressNotifyErrors: true }),
+
+      saveCategory: (_, category: HelpStoreCategory) => post('PRODUCTS_ADMIN', '/category', category),
+    },
+  )
 }
