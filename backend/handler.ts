@@ -3,6 +3,8 @@ import { createLocalRoutes } from './localPage'
 import { Refusal, routes } from './routes'
 import { accountRoutes } from './routes/account'
 import { deviceRoutes } from './routes/device'
+import { discoveryRoutes } from './routes/discovery'
+import { documentRoutes } from './routes/documents'
 import { homeRoutes } from './routes/home'
 import { sessionRoutes } from './routes/session'
 import { surveyRoutes } from './routes/surveys'
@@ -11,7 +13,16 @@ import { createSessions } from './sessions'
 import { createSockets, type Socket } from './sockets'
 import { createState } from './state'
 
-const subjects = [sessionRoutes, accountRoutes, userRoutes, deviceRoutes, surveyRoutes, homeRoutes]
+const subjects = [
+  sessionRoutes,
+  accountRoutes,
+  userRoutes,
+  deviceRoutes,
+  documentRoutes,
+  surveyRoutes,
+  discoveryRoutes,
+  homeRoutes,
+]
 
 /**
  * The whole back end behind one `fetch`: Vite's servers mount it, and unit tests call it without a port.

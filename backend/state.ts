@@ -1,5 +1,6 @@
 import type { OutboxEntry } from './outbox'
 import { seedAccounts } from './seed/accounts'
+import { seedSpecialists } from './seed/specialists'
 import { seedSurveys } from './seed/surveys'
 
 export interface Device {
@@ -11,6 +12,7 @@ export interface Device {
 /** All that the back end remembers. It starts from the seed data each time; a new subject adds its line here. */
 export const createState = () => ({
   accounts: seedAccounts(),
+  specialists: seedSpecialists(),
   outbox: [] as OutboxEntry[],
   devices: [] as Device[],
   surveys: seedSurveys(),

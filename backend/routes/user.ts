@@ -1,6 +1,6 @@
 import { portrait } from '../portrait'
 import { Refusal, routes, signedIn } from '../routes'
-import { languages } from '../seed/languages'
+import { languages, spokenLanguages } from '../seed/languages'
 
 export const userRoutes = routes()
 
@@ -14,7 +14,8 @@ userRoutes.get('/rest/photos/:file', (c) => {
   return c.body(portrait(account.look), 200, { 'Content-Type': 'image/svg+xml' })
 })
 
-userRoutes.get('/rest/v2/public/languages', (c) => c.json(languages))
+/** The app's languages; for a match, named by `lang`, those that specialists speak. */
+userRoutes.get('/rest/v2/public/languages', (c) => c.json(c.req.query('lang') ? spokenLanguages : languages))
 
 userRoutes.post('/rest/v2/client/saveLanguage', signedIn, async (c) => {
   const code = (await c.req.text()).trim().toUpperCase()

@@ -1,3 +1,4 @@
+/** Those of the app. */
 export const languages = [
   { code: 'EN', name: 'English' },
   { code: 'RO', name: 'Română' },
@@ -9,4 +10,12 @@ export const languages = [
   { code: 'DE', name: 'Deutsch' },
   { code: 'PL', name: 'Polski' },
   { code: 'UK', name: 'Українська' },
+]
+
+/** Those in which one can meet a specialist. */
+export const spokenLanguages = [
+  ...languages,
+  { code: 'HU', name: 'Magyar' },
+  { code: 'RU', name: 'Русский' },
+  { code: 'IT', name: 'Italiano' },
 ]

@@ -17,6 +17,13 @@ const plainLetters = new Map(
 )
 const foreignLetters = new RegExp([...plainLetters.keys()].join('|'), 'g')
 
+/** For comparing with what people type: lower case, Latin letters without their accents. */
+export const searchText = (text: string): string =>
+  text
+    .normalize('NFC')
+    .toLowerCase()
+    .replace(/\p{Script=Latin}/gu, (letter) => plainLetters.get(letter) ?? letter)
+
 /** A text in the form of an address's path: "Știință & artă" gives "stiinta-arta". */
 export function slugify(value: unknown): string {
   return String(value)
