@@ -1,0 +1,41 @@
+import { expect, it, vi } from 'vitest'
+import { watchPageLoads } from '../../../tests/support/core'
+import { mountApp } from '../../../tests/support/mountApp'
+import { coverAddress, excerpt } from './cardItem'
+import ItemCard from './ItemCard.vue'
+
+it('takes the best size of the cover that there is', () => {
+  const full = { source_url: '/full.jpg' }
+  const medium_large = { source_url: '/medium.jpg' }
+  expect(coverAddress({ title: '', image: { sizes: { full, medium_large } } })).toBe('/medium.jpg')
+  expect(coverAddress({ title: '', image: { sizes: { full } } })).toBe('/full.jpg')
+  expect(coverAddress({ title: '', image: { sizes: {} } })).toBeUndefined()
+})
+
+it('quotes the first 150 characters as plain text', () => {
+  expect(excerpt({ title: '', content: '<p>You &amp; me</p>' })).toBe('You & me')
+  expect(excerpt({ title: '', content: '<b>a</b>'.repeat(200) })).toHaveLength(150)
+  expect(excerpt({ title: '' })).toBe('')
+})
+
+it('opens a full address as a page and everything else in the app', async () => {
+  const loads = watchPageLoads()
+  const pemixRoute = vi.fn()
+  const open = async (itemUrl?: string | object) => {
+    const card = await mountApp(ItemCard, {
+      props: { item: { title: 'Sleep', slug: '/blog/sleep' }, itemUrl },
+      plugins: [(app) => void app.provide('pemixRoute', pemixRoute)],
+    })
+    await card.find('h3 a').trigger('click')
+  }
+
+  await open('https://orvia.example/blog/sleep')
+  expect(loads).toEqual(['https://orvia.example/blog/sleep'])
+
+  await open()
+  await open({ name: 'blogPost', fullPath: '/blog/sleep' })
+  expect(pemixRoute.mock.calls).toEqual([
+    [{ toPath: '/blog/sleep' }],
+    [{ name: 'blogPost', fullPath: '/blog/sleep' }],
+  ])
+})
