@@ -46,6 +46,16 @@ for (const app of ['open', 'closed'] as const) {
   })
 }
 
+test('a document that a screen opens is saved on the phone', async ({ page }) => {
+  await logIn(page, 'client')
+  await expect(page).toHaveURL(home)
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+  const saved = page.waitForEvent('download')
+  await page.evaluate(() => window.open('/rest/invoice/pemixToCust/7', '_blank'))
+  expect((await saved).suggestedFilename()).toBe('q2c 7.pdf')
+  await expect(page).toHaveURL(home)
+})
+
 test('the app survives a connection that comes back', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByLabel('Email address')).toBeVisible()
