@@ -28,6 +28,13 @@ accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
   return c.json(true)
 })
 
+accountRoutes.post('/rest/v2/account/changePassword', signedIn, async (c) => {
+  const { oldPassword, newPassword } = await c.req.json<Record<string, string>>()
+  if (oldPassword !== c.var.user.password) throw new Refusal({ errorMessage: 'The old password is wrong' })
+  c.var.user.password = newPassword
+  return c.json(true)
+})
+
 accountRoutes.get('/rest/v2/account/newTerms', signedIn, (c) => c.json(c.var.user.terms))
 
 accountRoutes.get('/rest/account/:role/onboard', signedIn, (c) => {

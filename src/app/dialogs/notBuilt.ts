@@ -1,0 +1,26 @@
+import { h, type FunctionalComponent } from 'vue'
+import NotBuiltDialog from './NotBuiltDialog.vue'
+
+/**
+ * The dialogs that are still to come, each with its title; until then one plain dialog stands for them.
+ * Whoever builds a dialog imports it where it is opened and takes it off this list.
+ */
+const titles = {
+  DialogLoginSignup: 'generic.signIn',
+  ModalAudit: 'analytics.audit',
+  QDlgNotifications: 'customer.proactiveSearch.usersAskingForHelp',
+  QDlgReply: 'generic.reply',
+  ReferralWidget: 'referral.pemixCredits',
+  SpecialistWizard: 'generic.corporateSpecialistWizard',
+  InstantSession: 'dashboard.oneClickSession',
+  DialogAppointmentDetails: 'appointments.addAppointment',
+}
+
+const standIn =
+  (title: string): FunctionalComponent =>
+  () =>
+    h(NotBuiltDialog, { title })
+
+export const notBuiltDialogs = Object.fromEntries(
+  Object.entries(titles).map(([name, title]) => [name, standIn(title)]),
+) as Record<keyof typeof titles, FunctionalComponent>

@@ -1,0 +1,56 @@
+import { reactive, shallowRef } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { eventBus, type AppEvents } from '@/core/eventBus'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { getI18n } from '@/core/sharedInstances'
+import type { HelpRequest } from '@/types/helpRequest'
+
+/** On these, logging in and signing up are pages of their own. */
+const signInRoutes = ['index', 'loginFallback', 'login', 'signup', 'signup-specialist', 'recover', 'reset']
+
+/** Which dialogs are open. Only the frame that was mounted last answers the events. */
+export function useEventDialogs() {
+  const route = useRoute()
+  const router = useRouter()
+  const company = getCurrentCompany()
+
+  const dialogs = reactive({
+    login: false,
+    signup: false,
+    changePassword: false,
+    audit: false,
+    helpRequests: false,
+    reply: false,
+    referral: false,
+    specialistWizard: false,
+  })
+  /** The one that the specialist answers. */
+  const helpRequest = shallowRef<HelpRequest>()
+
+  function openAccount(page: 'login' | 'signup') {
+    const besideThePage = company.code
+      ? company.loginSignupSidebar
+      : !signInRoutes.includes(String(route.name))
+    if (besideThePage) Object.assign(dialogs, { login: page === 'login', signup: page === 'signup' })
+    else void router.push(`/${getI18n().locale.value}/${page}`)
+  }
+
+  answer('openLogin', () => openAccount('login'))
+  answer('openSignup', () => openAccount('signup'))
+  answer('openChangePasswordDialog', () => (dialogs.changePassword = true))
+  answer('openSpecialistAudit', () => (dialogs.audit = true))
+  answer('openDlgProactiveNotifications', () => (dialogs.helpRequests = true))
+  answer('replyMessage', (request) => {
+    helpRequest.value = request
+    dialogs.reply = true
+  })
+  answer('showReferralWidget', () => (dialogs.referral = true))
+  answer('showSpecWizDialog', () => (dialogs.specialistWizard = true))
+
+  return { dialogs, helpRequest }
+}
+
+function answer<Event extends keyof AppEvents>(event: Event, handle: (payload: AppEvents[Event][0]) => void) {
+  eventBus.off(event)
+  eventBus.on(event, handle as never)
+}
