@@ -27,7 +27,6 @@ const screens = [
   'OtherInvoices',
   'PersonalDetails',
 
-  'SpecialistHome',
   'SpecialistAppointments',
   'SpecialistInvoices',
   'SpecialistStore',

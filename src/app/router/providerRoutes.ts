@@ -13,7 +13,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: ':_(.*)*',
       name: 'prov-index',
-      component: notBuilt.SpecialistHome,
+      component: () => import('../specialistHome/SpecialistHomeTiles.vue'),
       meta: titled('generic.dashboard'),
     },
     {
