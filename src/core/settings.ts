@@ -72,6 +72,9 @@ export const settings = {
   supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
   helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
 
+  /** The mailing service that takes newsletter subscriptions (https://…). */
+  newsletterService: text('VITE_NEWSLETTER_SERVICE'),
+
   /** The product's own pages on the social networks. */
   socialPages: {
     facebook: text('VITE_FACEBOOK_PAGE'),
@@ -84,6 +87,9 @@ export const settings = {
 
   /** The app's id (a UUID) at the service that delivers push notices. */
   pushAppId: text('VITE_PUSH_APP_ID'),
+
+  /** The code of a partner clinic that, like "dasolin", leaves its specialists and their enrolment to the platform. */
+  managedClinic: text('VITE_MANAGED_CLINIC'),
 
   /** The host name under which campaigns are counted. */
   campaignSite: text('VITE_CAMPAIGN_SITE'),
