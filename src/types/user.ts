@@ -1,3 +1,5 @@
+import type { AdminRestriction } from './adminMenu'
+
 /** What a person may do. A specialist who runs the platform is both provider and admin. */
 export interface UserRoles {
   isCustomer: boolean
@@ -37,6 +39,8 @@ export interface UserDetails {
   businessUnit?: string
   /** A client who began to set up a specialist's profile. */
   wizardStarted: boolean
+  /** What an administrator may not open or do; nothing when all is allowed. */
+  restrictions?: AdminRestriction | null
 }
 
 /** A specialist's appointment settings; lengths in minutes. */

@@ -1,5 +1,452 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import { getStore } from '@/core/sharedInstances'
+import type { AdminRestriction } from '@/types/adminMenu'
+import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
+import type { UserCredits } from '@/types/credits'
+import type { EInvoiceAuthStatus } from '@/types/eInvoice'
+import type { HelpStoreProduct } from '@/types/product'
+import { actionTabs, allowedActions, allowedPages, clinicActionTabs, clinicTabs, tabs } from '../admin/menu'
+import { eInvoiceStatusOptions, numbered, toOptions } from '../admin/options'
+import { adminRequests } from '../admin/requests'
+import { createPromiseCache } from '../promiseCache'
+import { get, post } from '../requests'
+import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
+/** What only the administration's own pages read. */
+type Row = Record<string, unknown>
+type NumberedRow = Row & { index: number }
+
+/** The older services wrap what they send. */
+interface Wrapped<Content> {
+  obj: Content
+}
+
+interface Specialist {
+  /** The specialist as a user, and the full name. */
+  userID: number
+  partner: string
+}
+
+interface ClinicSpecialist {
+  id: number
+  /** The specialist's uuid. */
+  data: string
+  name: string
+}
+
+interface Company {
+  code: string
+  company: string
+}
+
+interface MessageUser {
+  id: number
+  email: string
+  fullName: string
+  phoneNumber?: string
+}
+
+interface InvoiceRow extends Row {
+  specialist?: { name: string }
+  status?: string
+}
+
+interface EngagementMessage {
+  uuid: string
+  rule: unknown
+  name: string
+}
+
+interface BlogPostsReply {
+  data?: { items?: Row[] }
+}
+
+interface InvoicesQuestion {
+  clinicAdmin?: boolean
+  startDate?: string | number
+  endDate?: string | number
+  invoiceID?: string | number
+  eFacturaStatus?: string
+  /** Parts of the two texts, in any case. */
+  specialist?: string
+  status?: string
+}
+
+interface CreditsQuestion {
+  id: number | string
+  userRole: string
+}
+
+const buildState = () => ({
+  specialists: [] as Specialist[],
+  specialistsAsDdl: [] as SelectOption<{ value: number; name: string; uuid?: string }>[],
+  filteredSpecialists: [] as Row[],
+  companies: [] as Company[],
+  companiesAsDdl: [] as SelectOption[],
+  allProducts: [] as HelpStoreProduct[],
+  allProductsTotal: 0,
+  clinics: [] as CatalogEntry[],
+  clinicsAsDdl: [] as SelectOption[],
+  blogPosts: [] as Row[],
+  adminAppointments: [] as NumberedRow[],
+  /** Who can get a mass message, by name and by address. */
+  adminSendMessageUsers: [] as MessageUser[],
+  adminSendMessageUsersDDL: [] as SelectOption<{ value: string; phone?: string; label: string }>[],
+  adminSendMessageUsersNoLabelDDL: [] as SelectOption<{
+    value: string
+    phone?: string
+    label: string
+    id: number
+  }>[],
+  adminSendMessageSpecDomains: {} as { dom?: CatalogEntry[] },
+  adminSendMessageSpecDomainsDDL: [] as SelectOption[],
+  adminSpecialists: [] as ClinicSpecialist[],
+  adminSpecialistsDDL: [] as SelectOption[],
+  clinicSpecialists: [] as ClinicSpecialist[],
+  clinicSpecialistsDDL: [] as SelectOption[],
+  adminSpecialistStore: [] as NumberedRow[],
+  adminAppBalance: [] as NumberedRow[],
+  adminPemixStore: [] as NumberedRow[],
+  userStatusesAsDdl: [] as SelectOption[],
+  allInvoices: [] as NumberedRow[],
+  pemixBanksAsDDL: [] as SelectOption<number>[],
+  /** Of one specialist. */
+  specialistsCredit: {
+    credit: 0,
+    creditCount: 0,
+    creditPending: 0,
+    creditPendingCount: 0,
+    credits: [],
+  } as UserCredits,
+  specialistsCashOutLimit: '' as number | '',
+  cashoutFee: 0,
+  einvoiceAuthStatus: {} as EInvoiceAuthStatus,
+  eInvoicesStatusesDdl: [] as SelectOption[],
+  allEngagementMessages: [] as EngagementMessage[],
+  engagementMessageDetails: undefined as Row | undefined,
+  engagementCompanySchedule: [] as Row[],
+  engagementMessageScheduleTypeCodes: [] as unknown[],
+  engagementSegments: [] as Row[],
+  engagementUserTypes: [] as Row[],
+  engagementMessageFlows: [] as Row[],
+  engagmentCompanyList: [] as SelectOption[],
+  engagementSelectedCompany: [] as unknown,
+  tabs,
+  actionTabs,
+  clinicTabs,
+  clinicActionTabs,
+  /** Of the signed-in administrator: null without any, undefined until loaded. */
+  currentUserRestrictions: undefined as AdminRestriction | null | undefined,
+})
+
+const codeOf = ({ code }: { code: string }) => code
+const nameOf = ({ name }: { name: string }) => name
+const contains = (text = '', part = '') => text.toLowerCase().includes(part.toLowerCase())
+
+/** The administrator's path to a specialist's credits, or the clinic's. */
+const creditsPath = ({ id, userRole }: CreditsQuestion, subject: string) =>
+  userRole === 'admin'
+    ? apiPath`/admin/clinic/specialist/${id}/${subject}`
+    : apiPath`/corporateSpecialist/specialist/${id}/${subject}`
+
+/** The platform's and the clinics' administration. */
 export function buildAdmin() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+  const specialists = createPromiseCache<Wrapped<Specialist[]>>()
+  const companies = createPromiseCache<Company[]>()
+  const clinics = createPromiseCache<CatalogEntry[]>()
+  const blogPosts = createPromiseCache<BlogPostsReply>()
+  const engagementCompanies = createPromiseCache<CatalogEntry[]>()
+
+  return defineModule(
+    {
+      state,
+      getters: {
+        ...fieldGetters(state),
+        getTabs: (state) => allowedPages(state.tabs, state.currentUserRestrictions),
+        getActionTabs: (state) => allowedActions(state.actionTabs, state.currentUserRestrictions),
+        getClinicTabs: (state) => state.clinicTabs,
+        getActionClinicTabs: (state) => state.clinicActionTabs,
+      },
+      mutations: {
+        ...fieldSetters('update', state),
+        updateEngagemetCompanySchedule(state, schedule: Row[]) {
+          state.engagementCompanySchedule = schedule
+        },
+        updateEngagementCompanyList(state, companies: SelectOption[]) {
+          state.engagmentCompanyList = companies
+        },
+        updateSelectedCompany(state, company: unknown) {
+          state.engagementSelectedCompany = company
+        },
+        pushEngagementMessage(state, message: EngagementMessage) {
+          state.allEngagementMessages.push(message)
+        },
+        pushEngagementSegment(state, segment: Row) {
+          state.engagementSegments.push(segment)
+        },
+        updateFilteredSpecialists(state, specialists?: Row[]) {
+          state.filteredSpecialists = specialists ?? []
+        },
+
+        updateAdminAppointments(state, appointments: Row[]) {
+          state.adminAppointments = numbered(appointments)
+        },
+        updateSpecialistStore(state, sales: Row[]) {
+          state.adminSpecialistStore = numbered(sales)
+        },
+        updateAppBalance(state, rows?: Row[]) {
+          state.adminAppBalance = numbered(rows)
+        },
+        updatePemixStore(state, orders?: Row[]) {
+          state.adminPemixStore = numbered(orders)
+        },
+        updateAllInvoices(state, invoices: InvoiceRow[]) {
+          state.allInvoices = numbered(invoices)
+        },
+
+        updateSpecialists(state, specialists: Specialist[]) {
+          state.specialists = specialists
+          state.specialistsAsDdl = toOptions(
+            specialists,
+            ({ userID, partner }) => (userID ? { value: userID, name: partner } : undefined),
+            ({ partner }) => partner,
+          )
+        },
+        updateCompanies(state, companies: Company[]) {
+          state.companies = companies
+          state.companiesAsDdl = toOptions(companies, codeOf, ({ company }) => company)
+        },
+        updateClinics(state, clinics: CatalogEntry[]) {
+          state.clinics = clinics
+          state.clinicsAsDdl = toOptions(clinics, codeOf, nameOf)
+        },
+        setAdminSpecialists(state, specialists: ClinicSpecialist[]) {
+          state.adminSpecialists = specialists
+          state.adminSpecialistsDDL = toOptions(specialists, ({ data }) => data, nameOf)
+        },
+        updateClinicSpecialists(state, specialists: ClinicSpecialist[]) {
+          state.clinicSpecialists = specialists
+          state.clinicSpecialistsDDL = toOptions(specialists, ({ data }) => data, nameOf)
+          state.specialistsAsDdl = toOptions(
+            specialists,
+            ({ id, name, data }) => (id ? { value: id, name, uuid: data } : undefined),
+            nameOf,
+          )
+        },
+        setAdminSendMessageUsers(state, users: MessageUser[]) {
+          state.adminSendMessageUsers = users
+          const reachable = users.filter(({ email, fullName }) => email && fullName)
+          state.adminSendMessageUsersDDL = reachable.map(
+            ({ email, phoneNumber: phone, fullName: label }) => ({
+              value: { value: email, phone, label },
+              label,
+            }),
+          )
+          state.adminSendMessageUsersNoLabelDDL = reachable.map(({ email, phoneNumber: phone, id }) => ({
+            value: { value: email, phone, label: email, id },
+            label: email,
+          }))
+        },
+        setAdminSendMessageSpecDomains(state, domains: { dom?: CatalogEntry[] }) {
+          state.adminSendMessageSpecDomains = domains
+          state.adminSendMessageSpecDomainsDDL = toOptions(domains.dom ?? [], codeOf, nameOf)
+        },
+        setUserStatuses(state, statuses: string[]) {
+          state.userStatusesAsDdl = statuses.map((status) => ({ value: status, label: status }))
+        },
+        updatePemixBanks(state, banks: { id: number; data: string }[]) {
+          state.pemixBanksAsDDL = toOptions(
+            banks,
+            ({ id }) => id,
+            ({ data }) => data,
+          )
+        },
+        updateAllProducts(state, { products, total }: { products: HelpStoreProduct[]; total: number }) {
+          Object.assign(state, { allProducts: products, allProductsTotal: total })
+        },
+        updateBlogPosts(state, reply: BlogPostsReply) {
+          state.blogPosts = reply.data?.items ?? []
+        },
+        mapEInvoicesStatuses(state, codes: string[]) {
+          state.eInvoicesStatusesDdl = eInvoiceStatusOptions(codes)
+        },
+      },
+    },
+    {
+      ...adminRequests,
+
+      async getUserRestrictions({ commit }): Promise<AdminRestriction | null> {
+        const { restrictions = null } = await getStore().dispatch('userInfo/getUserInfo')
+        commit('updateCurrentUserRestrictions', restrictions)
+        return restrictions
+      },
+
+      // Appointments, specialists and users
+
+      async getAppointments(
+        { fillLatest },
+        { clinicAdmin, filtersData }: { clinicAdmin?: boolean; filtersData: Row },
+      ) {
+        const load = async () =>
+          clinicAdmin
+            ? post<Row[]>('PEMIX_V2', '/corporateSpecialist/loadAppointments', filtersData)
+            : (await post<Wrapped<Row[]>>('PEMIX', '/adminManagement/getAppointments', filtersData)).obj
+        await fillLatest('updateAdminAppointments', load())
+      },
+
+      /** Those who ask for all specialists share one request. */
+      getSpecialists({ fillLatest }, { filtersData, simple }: { filtersData?: Row; simple?: boolean } = {}) {
+        const path = `/adminManagement/getProviders${simple ? '/simple' : ''}`
+        const ask = <Entry>() =>
+          post<Wrapped<Entry[]>>('PEMIX', path, { ...filtersData, role: 'PROV' }, { timeout: 120_000 })
+        if (filtersData) return fillLatest('updateFilteredSpecialists', ask<Row>(), ({ obj }) => obj)
+        const load = () => fillLatest('updateSpecialists', ask<Specialist>(), ({ obj }) => obj)
+        return specialists(load, { key: !!simple })
+      },
+
+      adminGetSpecialists: ({ fill }) =>
+        fill(
+          'setAdminSpecialists',
+          post<Wrapped<ClinicSpecialist[]>>('PEMIX', '/adminManagement/getSpecialists'),
+          ({ obj }) => obj,
+        ),
+
+      getClinicSpecialists: ({ fill }) =>
+        fill('updateClinicSpecialists', get('PEMIX_V2', '/corporateSpecialist/getProviders')),
+
+      getSpecialistsCredit: ({ fillLatest }, question: CreditsQuestion) =>
+        fillLatest('updateSpecialistsCredit', get('PEMIX_V2', creditsPath(question, 'credits'))),
+
+      getSpecialistsCashOutLimit: ({ fillLatest }, question: CreditsQuestion) =>
+        fillLatest('updateSpecialistsCashOutLimit', get('PEMIX_V2', creditsPath(question, 'cashOutLimit'))),
+
+      getCashoutFee: ({ fill }) => fill('updateCashoutFee', get('PEMIX_V2', '/user/details/cashOutFee')),
+
+      getCompanies: ({ fill }) =>
+        companies(() => fill('updateCompanies', get('PEMIX_V2', '/admin/company/all'))),
+
+      getClinics({ fillLatest }, clinicAdmin?: boolean) {
+        const path = clinicAdmin ? '/corporateSpecialist/clinics' : '/admin/clinics'
+        return clinics(() => fillLatest('updateClinics', get('PEMIX_V2', path)), { key: !!clinicAdmin })
+      },
+
+      async adminGetStatuses({ fill }) {
+        const request = get<Wrapped<string[]>>('PEMIX', '/adminManagement/userStatuses')
+        return (await fill('setUserStatuses', request, ({ obj }) => obj)).obj
+      },
+
+      adminSendMessageUsers: ({ fill }) =>
+        fill('setAdminSendMessageUsers', get('PEMIX', '/thisIsOnlyForUS/getAllUsers')),
+
+      getAdminSendMessageSpecDomains: ({ fill }) =>
+        fill(
+          'setAdminSendMessageSpecDomains',
+          post<Wrapped<{ dom?: CatalogEntry[] }>>('PEMIX_PUBLIC', '/getFilters'),
+          ({ obj }) => obj,
+        ),
+
+      getBlogPosts({ fillLatest }, language = 'ro') {
+        const headers = { 'Accept-language': language }
+        const load = () => fillLatest('updateBlogPosts', get('BLOG', '/get-all/basic', { headers }))
+        return blogPosts(load, { key: language })
+      },
+
+      // Sales, invoices and payments
+
+      async getSpecialistStore({ fillLatest }, filter: Row) {
+        const request = post<Wrapped<Row[]>>('PEMIX', '/adminManagement/getSales', filter)
+        await fillLatest('updateSpecialistStore', request, ({ obj }) => obj)
+      },
+
+      async getAnalyticOrders({ fillLatest }, filter: Row) {
+        const request = post<Wrapped<Row[]>>('PEMIX', '/adminManagement/getAnalyticOrders', filter)
+        await fillLatest('updatePemixStore', request, ({ obj }) => obj)
+      },
+
+      async getAppBalance(
+        { fillLatest },
+        { username, specialist, uuid }: { username?: string; specialist?: string; uuid?: string },
+      ) {
+        const params = { username, specialist, appuuid: uuid }
+        const request = get<Wrapped<Row[]>>('PEMIX', '/credit/appBalance', { params })
+        await fillLatest('updateAppBalance', request, ({ obj }) => obj)
+      },
+
+      getAllInvoices({ fillLatest }, { clinicAdmin, specialist, status, ...filter }: InvoicesQuestion) {
+        const load = async () => {
+          const invoices = clinicAdmin
+            ? await post<InvoiceRow[]>('PEMIX_V2', '/corporateSpecialist/getAllInvoices', filter)
+            : (await post<Wrapped<InvoiceRow[]>>('PEMIX', '/adminManagement/getAllInvoices', filter)).obj
+          return (invoices || []).filter(
+            (invoice) => contains(invoice.specialist?.name, specialist) && contains(invoice.status, status),
+          )
+        }
+        return fillLatest('updateAllInvoices', load())
+      },
+
+      getPemixBanks: ({ fill }) =>
+        fill(
+          'updatePemixBanks',
+          post<Wrapped<{ id: number; data: string }[]>>('PEMIX', '/adminManagement/getPemixBanks'),
+          ({ obj }) => obj,
+        ),
+
+      getEinvoiceAuthStatus: ({ fill }) =>
+        fill('updateEinvoiceAuthStatus', get('E_INVOICE', '/oauth/status/details')),
+
+      async getEinvoicesStatuses({ fill }) {
+        await fill('mapEInvoicesStatuses', get('E_INVOICE', '/invoice/info/statuses'))
+      },
+
+      // Messages to the employees of client companies
+
+      getEngagementCompanyList: ({ fill }) =>
+        engagementCompanies(() =>
+          fill(
+            'updateEngagementCompanyList',
+            get<CatalogEntry[]>('ENGAGEMENT', '/admin/messages/companies'),
+            (companies) => toOptions(companies, codeOf, nameOf),
+          ),
+        ),
+
+      async getAllEngagementMessages({ fill }) {
+        await fill('updateAllEngagementMessages', get('ENGAGEMENT', '/admin/messages/all'))
+      },
+
+      async getEngagementMessageDetails({ fillLatest }, id: number | string) {
+        const path = apiPath`/admin/messages/details/${id}`
+        await fillLatest('updateEngagementMessageDetails', get('ENGAGEMENT', path))
+      },
+
+      async getEngagementCompanySchedule({ fillLatest }, companyId: number | string) {
+        const path = apiPath`/admin/messages/schedule/${companyId}`
+        await fillLatest('updateEngagemetCompanySchedule', get('ENGAGEMENT', path))
+      },
+
+      async getEngagementMessageScheduleTypeCodes({ fill }) {
+        const request = get<unknown[]>('ENGAGEMENT', '/admin/messages/schedule-types')
+        await fill('updateEngagementMessageScheduleTypeCodes', request)
+      },
+
+      async getEngagementSegments({ fill }) {
+        await fill('updateEngagementSegments', get('ENGAGEMENT', '/admin/user/segment/all'))
+      },
+
+      async getEngagementUserTypes({ fill }) {
+        await fill('updateEngagementUserTypes', get('ENGAGEMENT', '/admin/user/type/all'))
+      },
+
+      async getEngagementMessageFlow({ fill }) {
+        await fill('updateEngagementMessageFlows', get('ENGAGEMENT', '/admin/messages/flow/all'))
+      },
+
+      addEngagementMessage: ({ fill }, message: Omit<EngagementMessage, 'uuid'> & Row) =>
+        fill(
+          'pushEngagementMessage',
+          post<string>('ENGAGEMENT', '/admin/messages/save', message),
+          (uuid) => ({ uuid, rule: message.rule, name: message.name }),
+        ),
+    },
+  )
 }

@@ -1,5 +1,174 @@
-import { defineModule } from '../typedStore'
+import { apiPath } from '@/core/apiPath'
+import type { PersonalDetails } from '@/types/personalDetails'
+import type {
+  AboutTab,
+  Availability,
+  BillingLegal,
+  BillingTab,
+  PremiumTab,
+  ProfessionalTab,
+  ProfileDocument,
+  SettingsTab,
+  StoreTab,
+} from '@/types/practice'
+import type { Qualification } from '@/types/specialistProfile'
+import { get, post } from '../requests'
+import { defineModule, fieldSetters } from '../typedStore'
 
+/** Whose profile an administrator works on; the signed-in user's own without an id. */
+interface Owner {
+  specialistId?: number | string
+}
+
+interface Change<Data> extends Owner {
+  data: Data
+}
+
+/** The links as they travel: one text, separated by commas. */
+interface SentAboutTab extends Omit<AboutTab, 'videos'> {
+  videos?: string
+}
+
+type SentDocuments = ProfileDocument[] | { obj: ProfileDocument[] }
+
+const buildTabs = () => ({
+  personalTabData: {} as PersonalDetails,
+  aboutTabData: { description: '', videos: [] } as AboutTab,
+  professionalTabData: {} as ProfessionalTab,
+  educationTabData: [] as Qualification[],
+  licensesTabData: [] as Qualification[],
+  membershipTabData: [] as Qualification[],
+  documentsTabData: [] as ProfileDocument[],
+  settingsTabData: {} as SettingsTab,
+  billingTabData: {} as BillingTab,
+})
+
+const buildState = () => ({
+  ...buildTabs(),
+  premiumTabData: {} as PremiumTab,
+  myStoreData: { products: [], typeTranslations: [], currencies: [] } as StoreTab,
+  availability: {} as Partial<Availability>,
+  billingLegals: [] as BillingLegal[],
+})
+
+const getFor = <Tab>({ specialistId }: Owner = {}, path: string) =>
+  get<Tab>('PEMIX_V2', path, { params: { specialistID: specialistId || undefined } })
+
+const postFor = ({ specialistId, data }: Change<unknown>, path: string) =>
+  post('PEMIX_V2', path, data, { params: { specialistID: specialistId || undefined } })
+
+/** The tabs of a specialist's profile settings, and the week in which the specialist can be booked. */
 export function buildProfile() {
-  return defineModule({ state: {}, getters: {}, mutations: {} }, {})
+  const state = buildState()
+
+  return defineModule(
+    {
+      state,
+      getters: { isSpecFromMedicalDomain: (state) => !!state.professionalTabData?.medicalDomain },
+      mutations: {
+        ...fieldSetters('set', state),
+        setStoreData(state, data: StoreTab) {
+          state.myStoreData = data
+        },
+        setAvailabilityData(state, data: Availability) {
+          state.availability = data
+        },
+        setAboutTabData(state, data: SentAboutTab) {
+          const links = data.videos ? data.videos.split(',') : []
+          state.aboutTabData = { ...data, videos: links.map((value) => ({ value, hasError: false })) }
+        },
+        setBillingLegals(state, legals?: BillingLegal[] | '') {
+          state.billingLegals = legals || []
+        },
+        /** The premium account, the store, the availability and the billing entities stay. */
+        resetTabsData(state) {
+          Object.assign(state, buildTabs())
+        },
+      },
+    },
+    {
+      async getStoreData({ fill }, owner?: Owner) {
+        await fill('setStoreData', getFor(owner, '/specWizard/store'))
+      },
+
+      async getPersonalTabData({ fill }, owner?: Owner) {
+        await fill('setPersonalTabData', getFor(owner, '/client/personalInfo'))
+      },
+      savePersonalTabData: (_, change: Change<PersonalDetails>) => postFor(change, '/client/saveTabPersonal'),
+
+      getSpecialistProfile: (_, owner?: Owner) =>
+        getFor<{ providerUrl?: string }>(owner, '/specWizard/profile'),
+
+      async getAboutTabData({ fill }, owner?: Owner) {
+        await fill('setAboutTabData', getFor(owner, '/specWizard/personal'))
+      },
+      saveAboutTabData: (_, change: Change<SentAboutTab>) => postFor(change, '/specWizard/personal'),
+
+      async getProfessionalTabData({ fill }, owner?: Owner) {
+        await fill('setProfessionalTabData', getFor(owner, '/specWizard/professional'))
+      },
+      saveProfessionalTabData: (_, change: Change<ProfessionalTab>) =>
+        postFor(change, '/specWizard/professional'),
+
+      async getEducationTabData({ fill }, owner?: Owner) {
+        await fill('setEducationTabData', getFor(owner, '/specWizard/education'))
+      },
+
+      async getLicensesTabData({ fill }, owner?: Owner) {
+        await fill('setLicensesTabData', getFor(owner, '/specWizard/licenses'))
+      },
+
+      async getMembershipTabData({ fill }, owner?: Owner) {
+        await fill('setMembershipTabData', getFor(owner, '/specWizard/memberships'))
+      },
+
+      async getDocumentsTabData(
+        { fill },
+        { isCustomer, specialistId }: Owner & { isCustomer?: boolean } = {},
+      ) {
+        const params = { specialistID: specialistId || undefined }
+        const request = isCustomer
+          ? get<SentDocuments>('PEMIX_V2', '/client/loadDocumentsTab')
+          : get<SentDocuments>('PEMIX', '/specWizard/loadDocumentsTab', { params })
+        await fill('setDocumentsTabData', request, (reply) => (Array.isArray(reply) ? reply : reply.obj))
+      },
+
+      async getSettingsTabData({ fill }, owner?: Owner) {
+        await fill('setSettingsTabData', getFor(owner, '/specWizard/settings'))
+      },
+
+      async getBillingTabData({ fill }, owner?: Owner) {
+        await fill('setBillingTabData', getFor(owner, '/specWizard/billingInfo'))
+      },
+
+      async getPremiumTabData({ fill }, owner?: Owner) {
+        await fill('setPremiumTabData', getFor(owner, '/specWizard/premium'))
+      },
+
+      async getAvailability({ fill }, owner?: Owner) {
+        await fill('setAvailabilityData', getFor(owner, '/specWizard/availability'))
+      },
+      saveAvailability: (_, change: Change<Availability>) => postFor(change, '/specWizard/availability'),
+
+      async getClinicSpecialistsAvailabilities({ fill }, specialistId: number | string) {
+        const path = apiPath`/corporateSpecialist/availability/${specialistId}`
+        await fill('setAvailabilityData', get('PEMIX_V2', path))
+      },
+      saveClinicSpecialistAvailability: (
+        _,
+        { specialistId, payload }: { specialistId: number | string; payload: Availability },
+      ) => post('PEMIX_V2', apiPath`/corporateSpecialist/availability/${specialistId}`, payload),
+
+      /** By the specialist's id, or else by the `uuid` of the specialist as a user. */
+      async getBillingLegals(
+        { fill },
+        { specialistId, specialistUUID }: Owner & { specialistUUID?: string } = {},
+      ) {
+        const params = specialistId
+          ? { specialistID: specialistId }
+          : { specialistUUID: specialistUUID || undefined }
+        await fill('setBillingLegals', get('PEMIX_V2', '/specialist/billingLegals', { params }))
+      },
+    },
+  )
 }

@@ -1,0 +1,122 @@
+import { apiPath } from '@/core/apiPath'
+import { get, post } from '../requests'
+
+/** What only the administration's own pages fill in. */
+type Details = Record<string, unknown>
+type Id = number | string
+
+/** With `clinicAdmin` a clinic's administrator asks, else the platform's. */
+interface AsAdmin {
+  clinicAdmin?: boolean
+}
+
+interface AppointmentChange {
+  context: keyof typeof appointmentPaths
+  uuid: string
+  message?: string
+  approved?: boolean
+}
+
+const appointmentPaths = {
+  approve: '/adminManagement/treatAppointmentWirePayment',
+  reject: '/adminManagement/treatAppointmentWirePayment',
+  closeApp: '/adminManagement/closeAppointment',
+  triggerReady: '/adminManagement/restartReadyAppTimer',
+  refund: '/adminManagement/refundAppointment',
+  SIMPLE_REFUND: '/adminManagement/refundAppointment',
+  WITH_COMMISSION: '/adminManagement/refundAppointment',
+  acceptRefund: '/adminManagement/acceptRefundAppointment',
+}
+
+function appointmentBody({ context, uuid, message, approved }: AppointmentChange): Details {
+  if (context === 'approve' || context === 'reject') return { uuid, approved, message }
+  const isKindOfRefund = context === 'SIMPLE_REFUND' || context === 'WITH_COMMISSION'
+  return isKindOfRefund ? { uuid, message, refundType: context } : { uuid, message }
+}
+
+function storeInvoicePath(invoiceID: Id, productType?: string): string {
+  return productType === 'VOUCHER'
+    ? apiPath`/invoice/send/q2c/voucher/${invoiceID}`
+    : apiPath`/invoice/send/q2s/shop/id/${invoiceID}`
+}
+
+/** The administration's actions that leave the store as it is. */
+export const adminRequests = {
+  adminAddAppointment: (_: unknown, { clinicAdmin, appDetails }: AsAdmin & { appDetails: Details }) =>
+    clinicAdmin
+      ? post('PEMIX_V2', '/corporateSpecialist/addAppointment', appDetails)
+      : post('PEMIX', '/adminManagement/addAppointment', appDetails),
+
+  setNewStartDate(
+    _: unknown,
+    { clinicAdmin, appUUID, payload }: AsAdmin & { appUUID: string; payload: unknown },
+  ) {
+    const path = apiPath`/appointment/${appUUID}/setNewTime`
+    return post('PEMIX_V2', (clinicAdmin ? '/corporateSpecialist' : '/admin') + path, payload)
+  },
+
+  adminAppointmentsActions: (_: unknown, change: AppointmentChange) =>
+    post('PEMIX', appointmentPaths[change.context], appointmentBody(change)),
+
+  reassignAppointment: (_: unknown, change: Details) =>
+    post('PEMIX_V2', '/admin/reassignAppointment', change),
+
+  getProviders: (_: unknown, filter: Details) => post('PEMIX_V2', '/adminManagement/getProviders', filter),
+
+  manageProvider: (_: unknown, change: Details) => post('PEMIX', '/adminManagement/manageProvider', change),
+
+  getSpecialistsByDomain: (_: unknown, domainId: Id) =>
+    get<Details[]>('PEMIX_V2', apiPath`/admin/domains/${domainId}/specialists`),
+
+  saveEnrollment: (
+    _: unknown,
+    { userId, email = '', enrollData }: { userId?: Id; email?: string; enrollData: Details },
+  ) =>
+    userId
+      ? post('PEMIX_V2', apiPath`/admin/signUpToClinic/${userId}`, enrollData)
+      : post('PEMIX_V2', apiPath`/corporateSpecialist/signUpToClinic/${email}`, enrollData),
+
+  adminSendMessage: (_: unknown, message: FormData) =>
+    post('PEMIX', '/thisIsOnlyForUS/sendMassMessage', message),
+
+  invoiceProductDetails: (_: unknown, invoice: Details) =>
+    post('PEMIX', '/adminManagement/getInvoiceProducts', invoice),
+
+  generateInvoiceId: (_: unknown, id: Id) =>
+    post('PEMIX', apiPath`/adminManagement/invoice/${id}/generateInvoiceId`),
+
+  addInvoicePaymentDetails: (_: unknown, { type, payload }: { type: string; payload: Details }) =>
+    type === 'CashOut'
+      ? post('PEMIX', '/referral/cashOut/payment', payload)
+      : post('PEMIX', '/adminManagement/savePaymentDetails', payload),
+
+  sendEinvoice: (
+    _: unknown,
+    { context, productType, invoiceID }: { context?: string; productType?: string; invoiceID: Id },
+  ) =>
+    get(
+      'E_INVOICE',
+      context === 'store'
+        ? storeInvoicePath(invoiceID, productType)
+        : apiPath`/invoice/send/q2s/${invoiceID}`,
+    ),
+
+  /** With `reverse` the invoice that takes another one back. */
+  sendEinvoiceProvider: (
+    _: unknown,
+    { context, id, reverse }: { context: string; id: Id; reverse?: boolean },
+  ) => get('E_INVOICE', apiPath`/invoice/send/${context}/uuid/${id}/` + (reverse ? 'refund' : '')),
+
+  sendEinvoiceProviderShop: (_: unknown, { context, id }: { context: string; id: Id }) =>
+    get('E_INVOICE', apiPath`/invoice/send/${context}/shop/${id}`),
+
+  sendEinvoiceS2q: (_: unknown, id: Id) => get('E_INVOICE', apiPath`/invoice/send/s2q/${id}`),
+
+  refreshEinvoiceStatus: (_: unknown, id: Id) => post('E_INVOICE_INFO', apiPath`/${id}/refresh`),
+
+  addEngagementCompany: (_: unknown, company: Details) =>
+    post('ENGAGEMENT', '/admin/messages/company', company),
+
+  addEngagementMessageToSchedule: (_: unknown, entry: Details) =>
+    post('ENGAGEMENT', '/admin/messages/schedule', entry),
+}
