@@ -42,7 +42,7 @@ const STORAGE_PERMISSIONS = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].
   (name) => `android.permission.${name}`,
 )
 
-export const downloadFolder = () =>
+const downloadFolder = () =>
   isAndroid() ? readyShell().file.dataDirectory : readyShell().file.documentsDirectory
 
 /** Downloads an address to the app's own folder; gives the path of the saved file. */

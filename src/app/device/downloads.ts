@@ -7,7 +7,13 @@ import { sendApiRequest } from '@/core/request'
 import { getI18n } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { isAndroid } from '@/plugins/device'
-import { hasStoragePermission, openFile, requestStoragePermission, saveFile } from '@/plugins/files'
+import {
+  hasStoragePermission,
+  openFile,
+  requestStoragePermission,
+  saveFile,
+  type FileError,
+} from '@/plugins/files'
 import { documentAt, safeFileName, type AppDocument } from './documents'
 
 /** The web view can't show documents: what a screen opens in a new window is downloaded and shown by the phone. */
@@ -20,10 +26,10 @@ export function installDownloadOpener(): void {
 
 export function openDocument(address: string): void {
   const url = new URL(address, window.location.href)
-  const document = isOwnAddress(url.href) && documentAt(url)
-  if (!document) loadPage(address)
-  else if ('fileId' in document) void downloadAndOpen(() => findStoredFile(document.fileId))
-  else void downloadAndOpen(() => document)
+  const found = isOwnAddress(url.href) && documentAt(url)
+  if (!found) loadPage(address)
+  else if ('fileId' in found) void downloadAndOpen(() => findStoredFile(found.fileId))
+  else void downloadAndOpen(() => found)
 }
 
 async function findStoredFile(fileID: string): Promise<AppDocument> {
@@ -51,9 +57,9 @@ async function download(find: () => AppDocument | Promise<AppDocument>): Promise
   let name = ''
   try {
     if (isAndroid()) await ensureStoragePermission()
-    const document = await find()
-    name = safeFileName(document.name)
-    return { name, mimeType: document.mimeType, path: await saveFile(withToken(document.address), name) }
+    const { address, mimeType, ...found } = await find()
+    name = safeFileName(found.name)
+    return { name, mimeType, path: await saveFile(withToken(address), name) }
   } catch (error) {
     logFailure('download', name, error)
     notify.error({ text: getI18n().t('generic.errors.errorDownloadingFile') })
@@ -83,6 +89,6 @@ function withToken(address: string): string {
 
 /** The phone's own error record holds the address with its token, so only the code is told. */
 function logFailure(step: string, name: string, error: unknown): void {
-  const code = typeof error === 'object' && error && 'code' in error ? error.code : undefined
-  console.error(`Could not ${step} the file "${name}"`, code ?? (error instanceof Error ? error.message : ''))
+  const { code, status } = (error ?? {}) as FileError
+  console.error(`Could not ${step} the file "${name}"`, code ?? status ?? '')
 }
