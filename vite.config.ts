@@ -36,7 +36,12 @@ export default defineConfig({
     __BUILD_KIND__: JSON.stringify(buildKind),
     __APP_INFO__: JSON.stringify(appInfo),
   },
-  build: { target: 'es2022' },
+  build: {
+    target: 'es2022',
+    rolldownOptions: {
+      input: ['index.html', 'customer-videoconference.html', 'provider-videoconference.html'].map(here),
+    },
+  },
   test: {
     environment: 'happy-dom',
     include: ['{src,backend,shell,vite,scripts}/**/*.test.ts'],

@@ -13,12 +13,14 @@ import { stripHtml } from '@/core/text'
 import { installUiFramework } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
 import { login } from '@/features/accounts/loginService'
-import { applyLocale, type createAppI18n } from '@/i18n'
-import type { AppStore } from '@/store'
+import { applyLocale } from '@/i18n'
 import { shellReady } from './device/shellReady'
+import type { Instances } from './instances'
 import type { ShellApp } from './start'
 
-/** What sets the two apps apart. Each is fetched only where it is used. */
+type AppName = ShellApp | 'videoSession'
+
+/** What sets the apps apart. Each is fetched only where it is used. */
 export interface AppParts {
   root: Component
   createRouter: (translator: Translator) => Router
@@ -26,18 +28,14 @@ export interface AppParts {
   services?: Plugin[]
 }
 
-const parts: Record<ShellApp, () => Promise<{ default: AppParts }>> = {
+const parts: Record<AppName, () => Promise<{ default: AppParts }>> = {
   loggedOut: () => import('./loggedOutApp'),
   loggedIn: () => import('./loggedInApp'),
-}
-
-interface Instances {
-  store: AppStore
-  i18n: ReturnType<typeof createAppI18n>['i18n']
+  videoSession: () => import('./videoSession/videoSessionApp'),
 }
 
 /** Builds the app and shows it as soon as the phone's shell is ready. */
-export async function createShellApp(name: ShellApp, { store, i18n }: Instances): Promise<void> {
+export async function createShellApp(name: AppName, { store, i18n }: Instances): Promise<void> {
   const [{ default: own }] = await Promise.all([parts[name](), shellReady])
   const router = own.createRouter(i18n.global)
   const app = createApp(own.root)

@@ -2,18 +2,12 @@ import '@/design-system/styles/main.scss'
 import { config } from '@/core/config'
 import { pagePath } from '@/core/page'
 import { sendApiRequest } from '@/core/request'
-import { setI18n, setStore } from '@/core/sharedInstances'
-import { createAppI18n } from '@/i18n'
-import { createStore } from '@/store'
 import { createShellApp } from './createShellApp'
+import { createInstances } from './instances'
 import { start } from './start'
 
-const store = createStore()
-const { i18n } = createAppI18n()
-setI18n(i18n.global)
-setStore(store)
-
-void start((app) => createShellApp(app, { store, i18n }))
+const instances = createInstances()
+void start((app) => createShellApp(app, instances))
 void seedDataLayer()
 
 /** Tells the tag manager who uses the app. */

@@ -1,0 +1,27 @@
+import { createRouter, createWebHistory } from 'vue-router'
+import { goToRoleHome } from '@/core/navigation'
+import { nameInOwnArea } from '@/core/pemixRoute'
+import type { Translator } from '@/core/sharedInstances'
+import type { AppParts } from '../createShellApp'
+import NotBuiltYet from '../NotBuiltYet.vue'
+import VideoSessionRoot from './VideoSessionRoot.vue'
+
+const createVideoRouter = ({ t }: Translator) =>
+  createRouter({
+    history: createWebHistory(),
+    routes: [
+      {
+        path: '/:page(.*videoconference)',
+        component: NotBuiltYet,
+        meta: { pageTitle: t('customer.dashboard.appointments') },
+      },
+      { path: '/', name: nameInOwnArea('index'), component: NotBuiltYet, beforeEnter: leaveForHome },
+    ],
+  })
+
+function leaveForHome() {
+  goToRoleHome()
+  return false
+}
+
+export default { root: VideoSessionRoot, createRouter: createVideoRouter } satisfies AppParts
