@@ -8,7 +8,7 @@ import { WebSocketServer } from 'ws'
 import type { describeDemo } from './describeDemo'
 import type { Backend, createBackend } from './handler'
 
-const ownPaths = /^\/(rest|Auth|api|public-assets)\/|^\/_local/
+const ownPaths = /^\/(rest|Auth|api|form|public-assets)\/|^\/_local/
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /** Puts the local back end and the browser's shell into Vite's servers, so that all share one port. */

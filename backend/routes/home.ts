@@ -1,3 +1,4 @@
+import { send } from '../outbox'
 import { routes, signedIn } from '../routes'
 
 /**
@@ -16,6 +17,12 @@ for (const area of ['customer', 'specialist']) {
 homeRoutes.get('/rest/v2/public/freeMeeting', (c) => c.json({}))
 homeRoutes.get('/rest/v2/public/getHelp', (c) => c.json({}))
 homeRoutes.post('/rest/v2/public/cookieTracking', (c) => c.json(true))
+homeRoutes.post('/form/submit', async (c) => {
+  const form = await c.req.formData()
+  const to = String(form.get('mauticform[email]'))
+  send(c.var.state, { kind: 'mail', to, text: 'Welcome! Our next newsletter comes on Sunday.' })
+  return c.json(true)
+})
 homeRoutes.post('/rest/v2/public/getSettings', (c) =>
   c.json({
     Msg_Max_Length: 500,
@@ -36,5 +43,14 @@ homeRoutes.get('/rest/v2/user/details/credits', signedIn, (c) =>
   c.json({ credit: 0, creditCount: 0, creditPending: 0, creditPendingCount: 0, credits: [] }),
 )
 
-homeRoutes.get('/api/assessment/campaign/user', signedIn, (c) => c.json([]))
+/** Companies ask their people how they are. */
+homeRoutes.get('/api/assessment/campaign/user', signedIn, (c) =>
+  c.json(c.var.user.details.businessUnit ? [wellbeingCampaign] : []),
+)
+const wellbeingCampaign = {
+  name: 'How are you at work?',
+  description: 'Ten questions, five minutes, just for you.',
+  url: 'wellbeing-at-work',
+  slug: 'burnout',
+}
 homeRoutes.post('/api/assessment/respondent/linkToUser', signedIn, (c) => c.json(true))
