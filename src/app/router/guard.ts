@@ -39,9 +39,8 @@ async function hasTermsToAccept(): Promise<boolean> {
   }
 }
 
-export function afterNavigation(to: RouteLocationNormalized, from: RouteLocationNormalized): void {
+export function afterNavigation(to: RouteLocationNormalized): void {
   tellWhoIsHere().catch(console.error)
-  if (!keepsPosition(to, from)) setTimeout(scrollToTop, 500)
   if (to.fullPath.startsWith('/customer') && getStore().state.nps.created) tryStartNps()
 }
 
@@ -59,6 +58,3 @@ export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNo
   if (to.name !== from.name) return false
   return (to.name === 'blog' && Object.keys(to.query).length > 0) || (to.name === 'specProfile' && !!to.hash)
 }
-
-/** The screens scroll inside the page's frame. */
-const scrollToTop = () => document.getElementById('mobile-q-page-container')?.scrollTo(0, 0)
