@@ -42,7 +42,7 @@ const buildState = () => ({
   firstApp: null as number | null,
   monthApps: [] as AvailabilitySlot[],
   slotsDefaults: {} as SlotsDefaults,
-  /** An empty list while nothing is loaded. */
+  /** An empty list until loaded, null where there is no offer; both have no `products`. */
   paidChat: [] as PaidChat | null,
   activePaidChatProducts: [] as PaidChatProduct[],
   reviews: [] as SpecialistReview[],

@@ -1,0 +1,155 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+})
+
+describe('requests', () => {
+  const filter = { startDate: 1, partner: 3 }
+  checkRequests([
+    [
+      (s) => s.dispatch('appointments/getProviderChildAppointments', { parentUuid: 'p' }),
+      'POST /rest/v2/specialist/getAllAppointments',
+      { parentUuid: 'p' },
+    ],
+    [
+      (s) => s.dispatch('appointments/getAppsForAnalytics', filter),
+      'POST /rest/v2/appointment/info/getAppsForAnalytics',
+      filter,
+    ],
+    [
+      (s) => s.dispatch('appointments/getClients', { userRole: 'clinic-admin' }),
+      'GET /rest/corporateSpecialist/clients',
+    ],
+    [
+      (s) => s.dispatch('appointments/getProviderReviewsCount', { pemixURL: '../x' }),
+      'GET /rest/v2/public/profile-page/..%2Fx/stars',
+    ],
+    [
+      (s) => s.dispatch('appointments/getInvoiceDetails', 'a-1'),
+      'GET /rest/v2/customerInvoice/byAppUuid/a-1',
+    ],
+    [
+      (s) => s.dispatch('appointments/getPrescription', { appUUID: 'a-1', userRole: 'cust' }),
+      'GET /api/medical-service/prescription/cust/a-1',
+    ],
+    [
+      (s) => s.dispatch('appointments/isAppFromMedicalDomain', 'a-1'),
+      'GET /rest/v2/appointment/a-1/isMedical',
+    ],
+  ])
+})
+
+it('keeps a page of appointments apart from all of them', async () => {
+  const asked = answerRequests({ '*': [{ id: 'a' }] })
+  const load = (query?: { count?: number; offset?: number }) =>
+    store.dispatch('appointments/getMyAppointments', { payload: { ascending: true }, query })
+  await load({ count: 3, offset: 0 })
+  expect(store.state.appointments).toMatchObject({ filteredAppointments: [{ id: 'a' }], appointments: [] })
+  await load({})
+  expect(store.state.appointments.appointments).toEqual([{ id: 'a' }])
+  expect(asked.map(({ request }) => request)).toEqual([
+    'POST /rest/v2/client/getMyAppointments?count=3&offset=0',
+    'POST /rest/v2/client/getMyAppointments',
+  ])
+})
+
+it('asks again for clients only for another role, or when forced', async () => {
+  const asked = answerRequests({ '*': [{ id: 1, name: 'Ana' }] })
+  const load = (userRole: 'prov' | 'admin', force?: boolean) =>
+    store.dispatch('appointments/getClients', { userRole, force })
+  await load('prov')
+  await load('prov')
+  expect(asked).toHaveLength(1)
+  await load('admin')
+  await load('admin', true)
+  expect(asked).toHaveLength(3)
+})
+
+it('holds the details of the specialist who was asked for last', async () => {
+  const late = laterReply()
+  const pathOf = (slug: string) => `GET /rest/v2/public/profile-page/${slug}/specialist-details`
+  const asked = answerRequests({
+    [pathOf('ana')]: { providerUrl: 'ana', userID: 1 },
+    [pathOf('bob')]: late.reply,
+  })
+  const load = (pemixURL: string) => store.dispatch('appointments/getSpecialistDetails', { pemixURL })
+
+  await load('ana')
+  const bob = load('bob')
+  // Back to the first one, whose details are still held.
+  await load('ana')
+  await store.dispatch('appointments/getSpecialistDetailsById', '1')
+  late.arrive({ providerUrl: 'bob', userID: 2 })
+  await bob
+  expect(store.state.appointments.specialistDetails?.providerUrl).toBe('ana')
+  expect(asked).toHaveLength(2)
+})
+
+it("shares a request for a specialist's reviews, and tries again after a failure", async () => {
+  let isOnline = false
+  const asked = answerRequests({ '*': () => (isOnline ? [{ user: 'Ana' }] : new Error('offline')) })
+  const load = (userID: number | null) => store.dispatch('appointments/getProviderReviews', { userID })
+  await expect(load(null)).rejects.toThrow('Network error')
+
+  isOnline = true
+  await Promise.all([load(null), load(null)])
+  await load(null)
+  expect(asked).toHaveLength(2)
+  await load(5)
+  expect(asked[2]?.body).toEqual({ userID: 5 })
+})
+
+it('adds further testimonials to the first', async () => {
+  const replies = [
+    { count: 2, list: [{ user: 'Ana' }] },
+    { count: 2, list: [{ user: 'Bob' }] },
+  ]
+  answerRequests({ '*': () => replies.shift() })
+  const load = (index: number, getMoreReviews?: boolean) =>
+    store.dispatch('appointments/getTestimonials', {
+      payload: { userID: 1, amount: 1, index },
+      getMoreReviews,
+    })
+  await load(0)
+  await load(1, true)
+  expect(store.state.appointments).toMatchObject({
+    testimonialsCount: 2,
+    testimonials: [{ user: 'Ana' }, { user: 'Bob' }],
+  })
+})
+
+it('edits and removes only a selected line of the prescription', () => {
+  const lines = () => store.getters['appointments/getTreatment'].map(({ drug }) => drug)
+  store.commit('appointments/setTreatment', [{ drug: 'A' }, { drug: 'B' }])
+  for (const nothing of [{}, -1]) {
+    store.commit('appointments/setSelectedTreatment', nothing)
+    store.commit('appointments/removeTreatment')
+    expect(store.getters['appointments/getSpecificTreatment']).toBeUndefined()
+  }
+  expect(lines()).toEqual(['A', 'B'])
+
+  store.commit('appointments/setSelectedTreatment', 0)
+  store.commit('appointments/editTreatment', { drug: 'C' })
+  expect(store.getters['appointments/getSpecificTreatment']).toEqual({ drug: 'C' })
+  store.commit('appointments/removeTreatment')
+  expect(lines()).toEqual(['B'])
+})
+
+it('turns diagnoses into options', () => {
+  store.commit('appointments/updatedDiagnosesList', [
+    'Insomnia',
+    { label: 'Stress', value: { value: 'F43', id: 4, checked: false } },
+  ])
+  expect(store.getters['appointments/getDiagnosesList']).toEqual([
+    { label: 'Insomnia', value: { value: 'Insomnia', id: '', checked: true } },
+    { label: 'Stress', value: { value: 'F43', id: 4, checked: false } },
+  ])
+})

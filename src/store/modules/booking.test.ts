@@ -1,0 +1,127 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { getI18n } from '@/core/sharedInstances'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts({ bookingWizardV2: { completeBooking: 'Complete your booking' } })
+  store = createStore()
+})
+
+describe('requests', () => {
+  const slot = { pemixUrl: 'ana/pop', slotStart: 1700 }
+  const slotPath = '/rest/v2/public/bookingWizard/slot/ana%2Fpop/1700'
+
+  checkRequests([
+    [
+      (s) => s.dispatch('booking/bookingSpecialistDetails', 'ana pop'),
+      'GET /rest/v2/public/bookingWizard/specialist/ana%20pop',
+    ],
+    [
+      (s) => s.dispatch('booking/getExtendedAppDetails', { appId: 'a-1' }),
+      'GET /rest/v2/public/bookingWizard/appointment/a-1',
+    ],
+    [(s) => s.dispatch('booking/getSlotDetails', slot), `GET ${slotPath}/details`],
+    [
+      (s) =>
+        s.dispatch('booking/getPaidChatDetails', {
+          bookingPreview: true,
+          details: { profileID: 3, productName: 'MONTH' },
+        }),
+      'POST /rest/v2/public/bookingWizard/paidChat',
+      { profileID: 3, productName: 'MONTH' },
+    ],
+    [
+      (s) => s.dispatch('booking/getPaidChatDetails', { details: { profileID: 3, productName: 'MONTH' } }),
+      'POST /rest/v2/specialist/store/getPaidChatWizardDetails',
+      { profileID: 3, productName: 'MONTH' },
+    ],
+    [
+      (s) => s.dispatch('booking/getCanBuy', { domain: 'PSY', appId: 'a-1' }),
+      'GET /rest/v2/client/company/canBuy/appointment/a-1',
+    ],
+    [
+      (s) => s.dispatch('booking/getCanBuy', { specId: 5 }),
+      'GET /rest/v2/client/company/canBuy/fromSpecialist/5',
+    ],
+    [
+      (s) => s.dispatch('booking/bookingTerms', { appId: 'a-1', listOfTcs: [] }),
+      'GET /rest/v2/appointment/a-1/acceptBookingTerms',
+    ],
+    [
+      (s) => s.dispatch('booking/bookingTerms', { ...slot, listOfTcs: ['I agree'] }),
+      `POST ${slotPath}/acceptBookingTerms`,
+      ['I agree'],
+    ],
+    [(s) => s.dispatch('booking/bookings', new FormData()), 'POST /rest/bookings'],
+  ])
+
+  it('refuses a value that would lead elsewhere', async () => {
+    const asked = answerRequests({ '*': {} })
+    await expect(store.dispatch('booking/getAppDetails', { appId: '..' })).rejects.toThrow("can't stand")
+    expect(asked).toEqual([])
+  })
+})
+
+it('shows the appointment that was asked for last, whatever arrives when', async () => {
+  const first = laterReply()
+  answerRequests({
+    'GET /rest/v2/public/bookingWizard/app/a': first.reply,
+    'GET /rest/v2/public/bookingWizard/app/b': { title: 'B' },
+  })
+  const a = store.dispatch('booking/getAppDetails', { appId: 'a' })
+  await store.dispatch('booking/getAppDetails', { appId: 'b' })
+  first.arrive({ title: 'A' })
+  expect(await a).toEqual({ title: 'A' })
+  expect(store.state.booking.bookingAppDetails).toEqual({ title: 'B' })
+})
+
+it('begins a new booking without what the last one left or still waits for', async () => {
+  const details = laterReply()
+  answerRequests({ '*': details.reply })
+  store.commit('booking/setVoucherCode', 'VOUCHER_500')
+  store.commit('booking/setAppId', 'a')
+  const loading = store.dispatch('booking/getAppDetails', { appId: 'a' })
+  store.commit('booking/resetState', getI18n())
+  details.arrive({ title: 'A' })
+  await loading
+
+  store.commit('booking/updateMeetingType', 'Online')
+  store.commit('booking/updateBookingDetailsField', { field: 'payFaster', data: true })
+  expect(store.state.booking).toMatchObject({
+    appId: undefined,
+    voucherCode: 'VOUCHER_500',
+    bookingAppDetails: { sessionTypeCode: 'Online' },
+    bookingClientDetails: { payFaster: true },
+    bookingPageDetails: { context: 'setup', titles: { setup: 'Complete your booking' } },
+  })
+  expect(store.state.booking.bookingAppDetails.title).toBeUndefined()
+})
+
+it.each([
+  ['Europe/Bucharest', 'Europe', 'Bucharest'],
+  ['America/Argentina/Salta', 'America', 'Argentina'],
+  ['UTC', 'UTC', ''],
+  [null, '', ''],
+])('splits the time zone %s', async (timezone, timezoneCountry, timezoneRegion) => {
+  answerRequests({ 'GET /rest/v2/client/personalInfo': { timezone, phoneCountryCode: 'null' } })
+  await store.dispatch('booking/getCustomerDetails')
+  await expect
+    .poll(() => store.state.booking.bookingCustomerDetails)
+    .toMatchObject({ timezoneCountry, timezoneRegion, phoneCountryCode: null })
+})
+
+it.each([
+  [Response.json({ translationKey: 'taken' }, { status: 400 }), { translationKey: 'taken' }],
+  [Response.json({ errorCode: 4 }, { status: 409 }), { errorCode: 4 }],
+  [new Response('Not here', { status: 404 }), { errorMessage: 'Request failed with status 404' }],
+  [new Error('offline'), { errorMessage: expect.stringContaining('Network error') }],
+])('tells why a slot is not to be had', async (reply, body) => {
+  answerRequests({ '*': reply })
+  const question = { pemixUrl: 'ana', slotStart: 1 }
+  await expect(store.dispatch('booking/getSlotDetails', question)).rejects.toEqual(body)
+})

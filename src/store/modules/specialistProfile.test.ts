@@ -1,0 +1,99 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+})
+
+const pathOf = (slug: string, part: string) => `GET /rest/v2/public/profile-page/${slug}/${part}`
+const slots = (profileId: number) =>
+  store.dispatch('specialistProfile/getAvailabilitySlots', { profileId, month: { start: 1 } })
+
+describe('requests', () => {
+  checkRequests([
+    [
+      (s) => s.dispatch('specialistProfile/getAvailabilitySlots', { profileId: 4, month: { start: 1 } }),
+      'GET /rest/v2/public/availableSlots/4?from=1&to=null',
+    ],
+    [
+      (s) => s.dispatch('specialistProfile/loadReviews', { pemixUrl: 'ana' }),
+      `${pathOf('ana', 'reviews')}?amount=-1`,
+    ],
+    [
+      (s) => s.dispatch('specialistProfile/loadVideos', { pemixUrl: 'ana', amount: 3 }),
+      `${pathOf('ana', 'videos')}?amount=3`,
+    ],
+  ])
+})
+
+it('holds the profile with its slug as people read it', async () => {
+  answerRequests({ [pathOf('ana%20pop', 'profile-model')]: { profile: { userID: 7 } } })
+  await store.dispatch('specialistProfile/getProfileModel', { pemixUrl: 'ana pop' })
+  expect(store.state.specialistProfile.profileModel).toEqual({ profile: { userID: 7 }, pemixUrl: 'ana pop' })
+})
+
+it('gives nothing for a profile that fails to load, or an address that leads elsewhere', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const asked = answerRequests({ '*': new Response('', { status: 404 }) })
+  const load = (pemixUrl: string) => store.dispatch('specialistProfile/getProfileModel', { pemixUrl })
+  expect([await load('nobody'), await load('..')]).toEqual([undefined, undefined])
+  expect(asked).toHaveLength(1)
+  expect(log).toHaveBeenCalledTimes(2)
+})
+
+it("never shows one specialist's slots under another, or after the profile was left", async () => {
+  const first = laterReply()
+  const last = laterReply()
+  answerRequests({
+    'GET /rest/v2/public/availableSlots/1': first.reply,
+    'GET /rest/v2/public/availableSlots/2': { slots: [{ id: 'b' }], price: 150, currency: 'RON' },
+    'GET /rest/v2/public/availableSlots/3': last.reply,
+  })
+  const asked = slots(1)
+  await slots(2)
+  first.arrive({ slots: [{ id: 'a' }] })
+  expect(await asked).toEqual({ slots: [{ id: 'a' }] })
+  expect(store.state.specialistProfile).toMatchObject({
+    monthApps: [{ id: 'b' }],
+    slotsDefaults: { price: 150 },
+  })
+
+  const left = slots(3)
+  store.commit('specialistProfile/updateMonthApps', { slots: [] })
+  last.arrive({ slots: [{ id: 'c' }] })
+  await left
+  expect(store.state.specialistProfile.monthApps).toEqual([])
+})
+
+it('asks once for what a specialist offers, until the offer is cleared', async () => {
+  const offer = {
+    type: 'Chat',
+    products: [
+      { product: 'DAY', status: false },
+      { product: 'MONTH', status: true },
+    ],
+  }
+  const asked = answerRequests({ '*': offer, [pathOf('bob', 'paidChatProducts')]: '' })
+  const load = (pemixUrl: string) =>
+    store.dispatch('specialistProfile/loadPaidChatProducts', { pemixUrl, language: 'en' })
+  const offered = () => store.state.specialistProfile.activePaidChatProducts.map(({ product }) => product)
+
+  expect(await Promise.all([load('ana'), load('ana')])).toEqual([offer, offer])
+  expect(await load('ana')).toEqual(offer)
+  expect(asked).toHaveLength(1)
+  expect(offered()).toEqual(['MONTH'])
+
+  expect(await load('bob')).toBeNull()
+  expect(offered()).toEqual([])
+
+  await load('ana')
+  store.commit('specialistProfile/updatePaidChatProducts', null)
+  await load('ana')
+  expect(asked).toHaveLength(4)
+})
