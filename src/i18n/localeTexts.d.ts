@@ -1,4 +1,6 @@
 declare module 'virtual:locale-texts' {
-  const texts: Record<import('./locales').Locale, string>
+  type Locale = 'en' | 'ro' | 'fr' | 'es' | 'bg' | 'hr' | 'el' | 'de' | 'pl' | 'uk'
+  /** One JSON text a locale. */
+  const texts: Record<Locale, string>
   export default texts
 }
