@@ -1,0 +1,24 @@
+import type { SearchFilterOption } from '@/types/searchFilterOption'
+import type { SpecialistCard } from '@/types/specialistCard'
+
+/** One decimal, or two where the rating isn't a round hundredth. */
+export const ratingText = (rating: number) => rating.toFixed(rating === Number(rating.toFixed(2)) ? 1 : 2)
+
+/** About how many sessions a specialist has held. */
+export function sessionsText(sessions: number): string {
+  const atLeast = [1000, 500, 100, 30].find((count) => sessions >= count)
+  return atLeast ? `${atLeast}+` : '< 30'
+}
+
+/** What a specialist does: the speciality of a doctor, the domain of everybody else. */
+export function fieldName(
+  { domain, speciality, specialityName }: Partial<SpecialistCard>,
+  domains: SearchFilterOption[],
+  specialities: SearchFilterOption[],
+): string | undefined {
+  const nameIn = (options: SearchFilterOption[], code?: string) =>
+    options.find((option) => option.code === code)?.name
+  return domain && domain !== 'MEDICAL'
+    ? nameIn(domains, domain)
+    : specialityName || nameIn(specialities, speciality)
+}

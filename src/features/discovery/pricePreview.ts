@@ -1,0 +1,52 @@
+import { apiPath } from '@/core/apiPath'
+import { config } from '@/core/config'
+import { sendApiRequest } from '@/core/request'
+import type { BookingAppDetails } from '@/types/booking'
+import type { AvailabilitySlot } from '@/types/slot'
+import type { SpecialistCard } from '@/types/specialistCard'
+
+export type PricedSpecialist = Pick<SpecialistCard, 'pemixUrl' | 'price' | 'currency'>
+
+/** What the signed-in client pays; empty when nobody knows. */
+export type OwnPrice = Pick<AvailabilitySlot, 'free' | 'isFreeReason' | 'price' | 'currency'>
+
+const ask = <Reply>(path: string) =>
+  sendApiRequest<Reply>({
+    path,
+    modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
+    type: 'GET',
+    suppressNotifyErrors: true,
+  })
+
+/** The client's price of a slot, or of the specialist's first one. */
+export async function askOwnPrice(
+  { pemixUrl }: PricedSpecialist,
+  slot?: AvailabilitySlot,
+): Promise<OwnPrice> {
+  if (!pemixUrl) return {}
+  if (!slot) {
+    const { slots } = await ask<{ slots?: OwnPrice[] }>(apiPath`/possiblePrice/pemixUrl/${pemixUrl}`)
+    return slots?.[0] ?? {}
+  }
+  const { initialPrice, ...details } = await ask<BookingAppDetails>(
+    slot.id
+      ? apiPath`/bookingWizard/app/${slot.id}`
+      : apiPath`/bookingWizard/slot/${pemixUrl}/${slot.startDate}/details`,
+  )
+  return { ...details, price: initialPrice }
+}
+
+export const priceText = ({ price, currency = '' }: Pick<OwnPrice, 'price' | 'currency'>): string =>
+  price === undefined ? '' : `${price} ${currency.toUpperCase()}`.trim()
+
+/** How the client's price stands to the one on the list. */
+export function comparePrices(listed: Pick<OwnPrice, 'price'>, own: OwnPrice) {
+  const isOther = own.price !== undefined && listed.price !== undefined && own.price !== listed.price
+  return {
+    isDiscounted: !!own.free || isOther,
+    isFree: !!own.free || (isOther && own.price === 0),
+    /** The list price is worth showing beside it. */
+    showsListed: isOther && !own.free,
+    isFromCompany: !!own.free && own.isFreeReason === 'companyBenefits',
+  }
+}

@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest'
+import { isFiltered, readFilters, roundTotal, toParams, toQuery } from './searchFilters'
+
+it.each([
+  [{}, {}],
+  [{ domain: 'PSIHO', specialities: 'COUPLE' }, { domain: 'PSIHO', specialities: 'COUPLE' }],
+  [{ specialities: ['COUPLE', 'TRAUMA'] }, { specialities: 'COUPLE,TRAUMA' }],
+  [{ rating: '4', clinicCodes: 'dasolin' }, { rating: '4', clinicCodes: 'dasolin' }],
+  [{ domain: ['A', 'B'], benefit: '', rating: ['4', '5'], unknown: 'x' }, {}],
+  [{ rating: 'many' }, {}],
+])('asks for what the address %j tells', (query, sent) => {
+  const filters = readFilters(query)
+  const params = Object.entries(toParams(filters)).filter(([, value]) => value !== null)
+  expect(Object.fromEntries(params)).toEqual(sent)
+  expect(isFiltered(filters)).toBe(Object.keys(sent).length > 0)
+  expect(readFilters(JSON.parse(JSON.stringify(toQuery(filters))))).toEqual(filters)
+})
+
+it.each([
+  [undefined, '0'],
+  [9, '9'],
+  [10, '10+'],
+  [99, '90+'],
+  [999, '900+'],
+  [1234, '1000+'],
+])('rounds %s to %s', (total, text) => expect(roundTotal(total)).toBe(text))

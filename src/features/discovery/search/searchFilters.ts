@@ -1,0 +1,44 @@
+import type { LocationQuery, LocationQueryRaw } from 'vue-router'
+import type { QueryRecord } from '@/core/apiPath'
+
+/** What the search narrows its list by; codes, and at most one rating. */
+export interface SearchFilters {
+  domain: string | null
+  benefit: string | null
+  specialities: string[]
+  rating: number[]
+  proficiencies: string[]
+  /** These two come with links only. */
+  productIds: string[]
+  clinicCodes: string[]
+}
+
+/** The address keeps the filters, so that a link or a reload brings the same search. */
+export function readFilters(query: LocationQuery): SearchFilters {
+  const one = (key: string) => (typeof query[key] === 'string' && query[key]) || null
+  const all = (key: string) => [query[key]].flat().filter((value): value is string => !!value)
+  return {
+    domain: one('domain'),
+    benefit: one('benefit'),
+    specialities: all('specialities'),
+    rating: [1, 2, 3, 4, 5].filter((stars) => stars === Number(one('rating'))),
+    proficiencies: all('proficiencies'),
+    productIds: all('productIds'),
+    clinicCodes: all('clinicCodes'),
+  }
+}
+
+export const toQuery = (filters: SearchFilters): LocationQueryRaw =>
+  Object.fromEntries(Object.entries(filters).map(([key, value]) => [key, value ?? undefined]))
+
+/** As the back end takes them. */
+export const toParams = (filters: SearchFilters): QueryRecord =>
+  Object.fromEntries(Object.entries(filters).map(([key, value]) => [key, value?.toString() || null]))
+
+export const isFiltered = (filters: SearchFilters) => Object.values(toParams(filters)).some(Boolean)
+
+/** A total in round numbers: 47 is "40+". */
+export function roundTotal(total = 0): string {
+  const step = [1000, 100, 10].find((size) => total >= size)
+  return step ? `${total - (total % step)}+` : String(total)
+}
