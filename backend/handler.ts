@@ -6,6 +6,7 @@ import { deviceRoutes } from './routes/device'
 import { discoveryRoutes } from './routes/discovery'
 import { documentRoutes } from './routes/documents'
 import { homeRoutes } from './routes/home'
+import { profileRoutes } from './routes/profile'
 import { sessionRoutes } from './routes/session'
 import { surveyRoutes } from './routes/surveys'
 import { userRoutes } from './routes/user'
@@ -21,6 +22,7 @@ const subjects = [
   documentRoutes,
   surveyRoutes,
   discoveryRoutes,
+  profileRoutes,
   homeRoutes,
 ]
 
