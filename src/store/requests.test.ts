@@ -1,12 +1,10 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach } from 'vitest'
 import { useTexts } from '../../tests/support/core'
-import { answerRequests } from '../../tests/support/replies'
-import { createStore, type AppStore } from '.'
+import { checkRequests } from '../../tests/support/storeRequests'
 
 beforeEach(() => void useTexts({}, 'ro'))
 
-/** What is dispatched, the request that it makes, and its body. */
-const requests: [(store: AppStore) => Promise<unknown>, request: string, body?: unknown][] = [
+checkRequests([
   [
     (s) => s.dispatch('userInfo/getNewApps', 'prov'),
     'GET /rest/v2/appointment/info/prov/nextRelevantAppointments',
@@ -60,11 +58,4 @@ const requests: [(store: AppStore) => Promise<unknown>, request: string, body?: 
     'POST /api/symptomChecker-service/symptom_checker/saveAnswer',
     { AGE: 30 },
   ],
-]
-
-it.each(requests)('%s', async (dispatch, request, body) => {
-  const asked = answerRequests({ '*': [] })
-  // An empty list suits only some of them; here only the question counts.
-  await dispatch(createStore()).catch(() => {})
-  expect(asked).toEqual([expect.objectContaining({ request, body })])
-})
+])

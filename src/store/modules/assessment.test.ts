@@ -1,0 +1,106 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { setStore } from '@/core/sharedInstances'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+  setStore(store)
+})
+
+const answer = {
+  questionID: 1,
+  userId: '',
+  scaleID: 2,
+  value: 3,
+  finished: false,
+  forceNew: true,
+  param: '?campaign=a%2Fb',
+}
+
+describe('requests', () => {
+  checkRequests([
+    [
+      (s) => {
+        s.commit('assessment/setSelectedScale', 'phq 9')
+        return s.dispatch('assessment/requestScale', { param: answer.param })
+      },
+      'GET /api/assessment/scale/phq%209/questions?campaign=a%2Fb',
+    ],
+    [
+      (s) => s.dispatch('assessment/postAnswer', answer),
+      'POST /api/assessment/respondent/save?campaign=a%2Fb',
+      answer,
+    ],
+    [
+      (s) => s.dispatch('assessment/postAnswer', { ...answer, userId: 7, param: '' }),
+      'POST /api/assessment/respondent/save/7',
+      { ...answer, userId: 7, param: '' },
+    ],
+    [
+      (s) => s.dispatch('assessment/exportResult', { respondentId: 7, data: { email: 'a@b.example' } }),
+      'POST /api/assessment/respondent/7/send/pdf',
+      { email: 'a@b.example' },
+    ],
+  ])
+})
+
+it('lists the scales in their own order, each with a picture', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const photos = { PHQ9: 'PHQ9', VELTORA: 'Veltora', NEW: 'https://a.example/new.jpg', INSOMNIA: '' }
+  answerRequests({
+    'GET /api/assessment/scale/all': Object.entries(photos).map(([code, photo]) => ({
+      code,
+      photo,
+      id: code,
+    })),
+  })
+  const cards = await store.dispatch('assessment/requestScales')
+  expect(cards.map(({ code, image }) => [code, image.src])).toEqual([
+    ['VELTORA', expect.stringMatching(/veltora\.png/)],
+    ['PHQ9', expect.stringMatching(/phq9\.jpg/)],
+    ['INSOMNIA', ''],
+    ['NEW', photos.NEW],
+  ])
+  expect(warn).toHaveBeenCalledOnce()
+})
+
+it('tells the page head of a scale', async () => {
+  answerRequests({ 'GET /api/assessment/scale/dass': { name: 'DASS', photo: 'dass', imageAlt: 'Waves' } })
+  store.commit('assessment/setSelectedScale', 'dass')
+  await store.dispatch('assessment/requestScaleInfo')
+  expect(store.state.assessment.scaleInfo).toMatchObject({ photo: expect.stringMatching(/dass\.jpg/) })
+  expect(store.state.pageMeta.pageTitle).toBe('DASS - Orvia [PEMIX]')
+})
+
+it('says what a score means, and recommends what goes with it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const articles = laterReply()
+  const band = { action: '', message: '' }
+  const thresholds = [
+    { ...band, min: 0, max: 4, message: 'Low', articles: [1] },
+    { ...band, min: 4, max: 9, message: 'High', articles: [2], specialists: ['ana'], products: [3] },
+  ]
+  const asked = answerRequests({
+    'GET /api/assessment/respondent/7/result': [{ name: 'Mood', scoring: 4, thresholds }],
+    'POST /api/v1/posts/canonical': articles.reply,
+    'POST /rest/v2/public/provider/bySlugs': new Error('offline'),
+    'POST /rest/pemix-products/v1/products/filtered': [{ id: 3 }],
+  })
+  const meaning = () => store.state.assessment.scaleResultsActions[0]
+  await store.dispatch('assessment/requestResult', { userId: 7 })
+  expect(meaning()).toMatchObject({ resultMessage: 'High', icon: 'anxiety', resultArticles: [] })
+  expect(asked[1]?.body).toEqual([2])
+
+  articles.arrive({ data: { items: [{ slug: 'sleep' }] } })
+  await expect.poll(meaning).toMatchObject({
+    resultArticles: [{ slug: 'sleep' }],
+    resultSpecialists: [],
+    resultProducts: [{ id: 3 }],
+  })
+})

@@ -1,0 +1,94 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { checkRequests } from '../../../tests/support/storeRequests'
+import { setStore } from '@/core/sharedInstances'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+  setStore(store)
+})
+
+describe('requests', () => {
+  const page = { page: 1, count: 9 }
+  checkRequests([
+    [
+      (s) => s.dispatch('pemixBlog/getPosts', { ...page, searchValue: 'a b' }),
+      'GET /api/v1/posts/page/1/count/9/sort/desc/skip/0/search/a%20b',
+    ],
+    [
+      (s) => s.dispatch('pemixBlog/getPosts', { ...page, tagSlug: 'sleep', categorySlug: 'mind', skip: 1 }),
+      'GET /api/v1/posts/tag/sleep/page/1/count/9/sort/desc/skip/1/search/null',
+    ],
+    [
+      (s) => s.dispatch('pemixBlog/getPosts', { ...page, tagSlug: 'sleep', author: 5 }),
+      'GET /api/v1/posts/query?page=1&count=9&sort=desc&skip=0&authorId=5',
+    ],
+    [
+      (s) => s.dispatch('pemixBlog/getSimilarPosts', { ...page, categoryFilterSlug: 'a/b' }),
+      'GET /api/v1/posts/category-filter/a%2Fb/page/1/count/9/sort/desc/search/null',
+    ],
+    [
+      (s) => s.dispatch('pemixBlog/getPostsBySpecialistId', { ...page, specialistId: 3 }),
+      'GET /api/v1/posts/post/3/page/1/count/9/sort/desc',
+    ],
+  ])
+})
+
+it('replaces the list with a first page, and adds further ones', async () => {
+  answerRequests({ '*': () => ({ data: { items: [{ slug: `post-${Math.random()}` }] } }) })
+  const held = async (page: number) => {
+    await store.dispatch('pemixBlog/getPosts', { page, count: 1 })
+    return store.state.pemixBlog.posts.items.length
+  }
+  expect([await held(1), await held(2), await held(1)]).toEqual([1, 2, 1])
+})
+
+it('tells the page head of an article', async () => {
+  const post = {
+    slug: 'sleep',
+    title: 'Sleep &amp; rest',
+    excerpt: '<p>Hello [caption]world</p>',
+    category: { slug: 'mind', name: 'Mind' },
+    author: { name: 'Ana' },
+    image: { alt_text: 'A bed', sizes: { full: { source_url: 'https://a.example/b.jpg', width: 800 } } },
+  }
+  answerRequests({ 'GET /api/v1/posts/category/mind/slug/sleep': { data: post } })
+  expect(await store.dispatch('pemixBlog/getBlogPost', { category: 'mind', slug: 'sleep' })).toEqual(post)
+  expect(store.state.pemixBlog.blogPost).toEqual(post)
+
+  const head = store.state.pageMeta
+  expect(head).toMatchObject({ pageTitle: 'Sleep & rest - Orvia [PEMIX]', metaDescription: 'Hello world' })
+  expect(head.metaTags).toContainEqual({ name: 'pageImage', content: 'https://a.example/b.jpg' })
+  const [{ '@graph': graph }] = [JSON.parse(head.pageScripts[0]?.children ?? '')]
+  expect(graph[0]).toMatchObject({
+    '@type': 'BlogPosting',
+    headline: post.title,
+    author: { name: 'Ana', url: '', '@id': '' },
+  })
+  expect(graph[1].itemListElement[3]).toEqual({
+    '@type': 'ListItem',
+    position: 4,
+    item: { '@id': '/en/blog/mind/sleep', name: post.title },
+  })
+})
+
+it('leaves out categories without articles, and a specialist without an answer', async () => {
+  answerRequests({
+    'GET /api/v1/posts/categories': {
+      data: [
+        { slug: 'a', count: 0 },
+        { slug: 'b', count: 2 },
+      ],
+    },
+    '*': new Error('offline'),
+  })
+  await store.dispatch('pemixBlog/getPostCategories')
+  expect(store.state.pemixBlog.postCategories).toEqual([{ slug: 'b', count: 2 }])
+  const question = { specialistId: 3, page: 1, count: 1 }
+  await expect(store.dispatch('pemixBlog/getPostsBySpecialistId', question)).resolves.toBeInstanceOf(Error)
+})

@@ -1,0 +1,93 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { checkRequests } from '../../../tests/support/storeRequests'
+import { setStore } from '@/core/sharedInstances'
+import { createStore, type AppStore } from '..'
+
+let store: AppStore
+
+beforeEach(() => {
+  useTexts()
+  store = createStore()
+  setStore(store)
+})
+
+describe('requests', () => {
+  const page = { page: 2, count: 12 }
+  const products = '/rest/pemix-products'
+  checkRequests([
+    [
+      (s) => s.dispatch('pemixProducts/getProducts', page),
+      `GET ${products}/v1/pemix/page/2/count/12/orderBy/id/desc`,
+    ],
+    [
+      (s) => s.dispatch('pemixProducts/getProducts', { ...page, companyCode: 'dasolin' }),
+      `GET ${products}/v1/clinic/dasolin/page/2/count/12/orderBy/id/desc`,
+    ],
+    [
+      (s) => s.dispatch('pemixProducts/getProducts', { ...page, admin: true, company: 'acme' }),
+      `GET ${products}/admin/v1/acme/page/2/count/12/orderBy/id/desc`,
+    ],
+    [
+      (s) => s.dispatch('pemixProducts/getCategoriesForData', { clinic: 'c1', company: 'x' }),
+      `GET ${products}/v1/categories/clinic/c1`,
+    ],
+    [
+      (s) => s.dispatch('pemixProducts/getProductsForCategory', { ...page, slug: 'mind' }),
+      `GET ${products}/v1/category/slug/mind/products/page/2/count/12/orderBy/title/asc`,
+    ],
+    [
+      (s) => s.dispatch('pemixProducts/getSimilarProducts', { ...page, id: 4 }),
+      'GET /rest/v2/public/products/company/pemix/related/4/page/2/count/12',
+    ],
+    [
+      (s) => s.dispatch('pemixProducts/saveProduct', { title: 'Sleep' }),
+      `POST ${products}/admin/v1/product`,
+      { title: 'Sleep' },
+    ],
+  ])
+})
+
+it('shows categories in their own order, with pictures, and hides some', async () => {
+  const categories = ['HOME_HEALTH', 'OTHER', 'PSIH_HEALTH', 'JOB_HEALTH'].map((code) => ({
+    code,
+    visibleHelpstore: code !== 'JOB_HEALTH',
+    image: { uploadedSrc: `/${code}.png` },
+  }))
+  answerRequests({ '*': { categories, total: 4 } })
+  await store.dispatch('pemixProducts/getCategoriesForData', { company: 'pemix' })
+  const { items, total } = store.getters['pemixProducts/categories']
+  expect(items.map(({ code }) => code)).toEqual(['PSIH_HEALTH', 'HOME_HEALTH', 'OTHER'])
+  expect(items[0]?.image?.src).toMatch(/\/rest\/pemix-products\/PSIH_HEALTH\.png$/)
+  expect(total).toBe(3)
+})
+
+it('empties the list that fails to load', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const replies: unknown[] = [{ products: [{ id: 1 }], total: 30 }, new Error('offline')]
+  answerRequests({ '*': () => replies.shift() })
+  await store.dispatch('pemixProducts/getProducts', { page: 3, count: 9 })
+  expect(store.state.pemixProducts).toMatchObject({ products: { total: 30 }, currentPageProducts: 3 })
+  await store.dispatch('pemixProducts/getProducts', { page: 4, count: 9 })
+  expect(store.state.pemixProducts).toMatchObject({
+    products: { items: [], total: 0 },
+    currentPageProducts: 3,
+  })
+})
+
+it.each([
+  [
+    { id: 1, canonical: { ro: 'somn' } },
+    { id: 1, specialists: [], canonical: { ro: 'help-store/somn' } },
+  ],
+  ['', { status: 404 }],
+  [new Error('offline'), null],
+])('holds a product, a missing one, or none after a failure', async (reply, held) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  answerRequests({ 'GET /rest/v2/public/products/category/mind/sleep': reply })
+  await store.dispatch('pemixProducts/getProductDetails', { categorySlug: 'mind', slug: 'sleep' })
+  expect(store.state.pemixProducts.productDetails).toEqual(held)
+  const canonical = held && 'canonical' in held ? held.canonical : {}
+  expect(store.state.pageMeta.canonicalData).toEqual(canonical)
+})
