@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import type { Translator } from '@/core/sharedInstances'
 import type { UserRoles } from '@/types/user'
+import { useTexts } from '../../../tests/support/core'
+import { createLoggedInRouter } from '../router/loggedIn'
 import { menuEntries } from './menuEntries'
 import { menuOf, type Menus } from './menus'
 import type { Viewer } from './viewer'
@@ -93,4 +96,14 @@ test.each<[string, Viewer, string, boolean]>([
 test('a partner company’s sub-site leaves out the shop, the hub and the tests', () => {
   expect(shown('header', { ...client, company: 'pemix' })).toContain('helpStore educationHub tests')
   expect(shown('header', { ...client, company: 'Norvela' })).toBe('dashboard appointments messages')
+})
+
+test.each([
+  ['client', client, ''],
+  ['specialist', specialist, 'prov-'],
+])('every route in the menus of a %s exists', (_, viewer, prefix) => {
+  const router = createLoggedInRouter(useTexts().global as unknown as Translator)
+  const menus = ['header', 'userMenu', 'burgerMenu', 'bottomBar', 'myHealth'] as const
+  const routes = menus.flatMap((menu) => menuOf(menu, viewer)).flatMap(({ route }) => route ?? [])
+  expect(routes.filter((name) => !router.hasRoute(prefix + name))).toEqual([])
 })

@@ -21,14 +21,12 @@ export interface Viewer {
 
 export type Audience = 'visitor' | 'client' | 'specialist' | 'corporateAdmin'
 
-const signInRoutes = ['login', 'signup', 'reset', 'recover']
-
 export const isSpecialist = ({ roles }: Viewer) => !!roles.isProvider || !!roles.isAdmin
 
 /** The area decides, as far as the user's roles reach: a specialist among the clients' pages is a client. */
 export function audienceOf(viewer: Viewer): Audience {
-  const { path, roles, isLoggedIn, routeName } = viewer
-  if (!isLoggedIn && signInRoutes.includes(routeName)) return 'visitor'
+  const { path, roles, isLoggedIn } = viewer
+  if (!isLoggedIn) return 'visitor'
   if (path.startsWith('/provider') && isSpecialist(viewer)) return 'specialist'
   if (path.startsWith('/corporate/admin') && roles.isCustCorporateAdmin) return 'corporateAdmin'
   return 'client'
