@@ -57,7 +57,6 @@ const screens = [
   'FreeMeeting',
   'GetHelp',
   'HelplinePage',
-  'SpecialistSearch',
   'SpecialistProfile',
   'VouchersShop',
   'PsychotherapySubscriptions',

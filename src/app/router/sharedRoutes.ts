@@ -78,7 +78,7 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   {
     path: 'help-store-search',
     name: 'help-store-search',
-    component: notBuilt.SpecialistSearch,
+    component: () => import('@/features/discovery/search/SpecialistSearch.vue'),
     meta: { pageTitle: t('storeSearch.pageTitle') },
   },
   { path: 'a/:pemixUrl/:tab?', name: 'specProfile', component: notBuilt.SpecialistProfile },

@@ -1,11 +1,18 @@
 import { expect, it } from 'vitest'
+import { parseQuery, stringifyQuery } from 'vue-router'
 import { isFiltered, readFilters, roundTotal, toParams, toQuery } from './searchFilters'
 
 it.each([
   [{}, {}],
-  [{ domain: 'PSIHO', specialities: 'COUPLE' }, { domain: 'PSIHO', specialities: 'COUPLE' }],
+  [
+    { domain: 'PSIHO', specialities: 'COUPLE' },
+    { domain: 'PSIHO', specialities: 'COUPLE' },
+  ],
   [{ specialities: ['COUPLE', 'TRAUMA'] }, { specialities: 'COUPLE,TRAUMA' }],
-  [{ rating: '4', clinicCodes: 'dasolin' }, { rating: '4', clinicCodes: 'dasolin' }],
+  [
+    { rating: '4', clinicCodes: 'dasolin' },
+    { rating: '4', clinicCodes: 'dasolin' },
+  ],
   [{ domain: ['A', 'B'], benefit: '', rating: ['4', '5'], unknown: 'x' }, {}],
   [{ rating: 'many' }, {}],
 ])('asks for what the address %j tells', (query, sent) => {
@@ -13,7 +20,7 @@ it.each([
   const params = Object.entries(toParams(filters)).filter(([, value]) => value !== null)
   expect(Object.fromEntries(params)).toEqual(sent)
   expect(isFiltered(filters)).toBe(Object.keys(sent).length > 0)
-  expect(readFilters(JSON.parse(JSON.stringify(toQuery(filters))))).toEqual(filters)
+  expect(readFilters(parseQuery(stringifyQuery(toQuery(filters))))).toEqual(filters)
 })
 
 it.each([

@@ -18,7 +18,14 @@ export function useNameSearch(filters: SearchFilters) {
   async function loadMore() {
     const isWanted = latest.ask()
     const { domain, benefit } = filters
-    const found = await findByName({ page: pages.value, size: 6, sort: '', domain, name: name.value, benefit })
+    const found = await findByName({
+      page: pages.value,
+      size: 6,
+      sort: '',
+      domain,
+      name: name.value,
+      benefit,
+    })
     if (!isWanted()) return
     rows.value = [...(pages.value ? (rows.value ?? []) : []), ...found.content]
     totalPages.value = found.totalPages

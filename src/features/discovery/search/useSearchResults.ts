@@ -1,4 +1,4 @@
-import { computed, onUnmounted, ref, watch } from 'vue'
+import { computed, onUnmounted, reactive, ref, watch } from 'vue'
 import { createLatest } from '@/core/latestReply'
 import { useStore } from '@/store'
 import { toParams, type SearchFilters } from './searchFilters'
@@ -44,5 +44,7 @@ export function useSearchResults(filters: SearchFilters) {
   watch(() => JSON.stringify(filters), startAnew, { immediate: true })
   onUnmounted(() => store.commit('helpStoreSearch/updateSpecialists', null))
 
-  return { found, pages, isLoading, hasFailed, hasMore, loadMore }
+  return reactive({ found, pages, isLoading, hasFailed, hasMore, loadMore })
 }
+
+export type SearchResults = ReturnType<typeof useSearchResults>
