@@ -12,6 +12,7 @@ import type {
 } from '@/types/prescription'
 import type { SpecialistDetails } from '@/types/specialistDetails'
 import type { SpecialistReview } from '@/types/specialistReview'
+import { createPagedList } from '../pagedList'
 import { createPromiseCache } from '../promiseCache'
 import { get, post } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
@@ -101,6 +102,7 @@ function toDiagnosisOption(diagnosis: Diagnosis): DiagnosisOption {
 export function buildAppointments() {
   const state = buildState()
   const latest = createLatest()
+  const testimonialPages = createPagedList()
   const reviews = createPromiseCache<SpecialistReview[]>({ onlyWhileRunning: true })
   /** For whom the clients are held. */
   let clientsRole: ClientsRole | undefined
@@ -135,7 +137,7 @@ export function buildAppointments() {
           state.joinAppointmentUuid = uuid
         },
         setTestimonials(state, testimonials: SpecialistReview[]) {
-          if (!testimonials.length) latest.forget('concatTestimonials')
+          if (!testimonials.length) testimonialPages.clear()
           state.testimonials = testimonials
         },
         concatTestimonials(state, testimonials: SpecialistReview[]) {
@@ -233,16 +235,14 @@ export function buildAppointments() {
         fillLatest('updateProviderReviewsCount', stars).catch(console.error)
       },
 
-      getTestimonials({ commit, fillLatest }, { payload, isServer, getMoreReviews }: TestimonialsQuestion) {
+      getTestimonials({ commit }, { payload, isServer, getMoreReviews = false }: TestimonialsQuestion) {
         const path = '/provider/getReviewsWithCount'
-        return fillLatest(
-          getMoreReviews ? 'concatTestimonials' : 'setTestimonials',
-          post<TestimonialsReply>('PEMIX_PUBLIC_V2', path, payload, { isServer }),
-          ({ count = 0, list = [] }) => {
-            commit('updateTestimonialsCount', count)
-            return list
-          },
-        )
+        const request = post<TestimonialsReply>('PEMIX_PUBLIC_V2', path, payload, { isServer })
+        const keep = ({ count = 0, list = [] }: Partial<TestimonialsReply>) => {
+          commit('updateTestimonialsCount', count)
+          commit(getMoreReviews ? 'concatTestimonials' : 'setTestimonials', list)
+        }
+        return testimonialPages.add(request, keep, !getMoreReviews)
       },
 
       getAppsForAnalytics: ({ fillLatest }, filter: AppointmentFilter) =>
