@@ -1,11 +1,14 @@
 import { getCookie } from 'hono/cookie'
+import { captchaRoutes } from './captcha'
 import { createLocalRoutes } from './localPage'
 import { Refusal, routes } from './routes'
 import { accountRoutes } from './routes/account'
 import { deviceRoutes } from './routes/device'
 import { discoveryRoutes } from './routes/discovery'
 import { documentRoutes } from './routes/documents'
+import { helpCenterRoutes } from './routes/helpCenter'
 import { homeRoutes } from './routes/home'
+import { phoneRoutes } from './routes/phone'
 import { profileRoutes } from './routes/profile'
 import { sessionRoutes } from './routes/session'
 import { surveyRoutes } from './routes/surveys'
@@ -15,6 +18,8 @@ import { createSockets, type Socket } from './sockets'
 import { createState } from './state'
 
 const subjects = [
+  captchaRoutes,
+  phoneRoutes,
   sessionRoutes,
   accountRoutes,
   userRoutes,
@@ -24,6 +29,7 @@ const subjects = [
   discoveryRoutes,
   profileRoutes,
   homeRoutes,
+  helpCenterRoutes,
 ]
 
 /**
