@@ -15,6 +15,9 @@ export const createState = () => ({
   specialists: seedSpecialists(),
   outbox: [] as OutboxEntry[],
   devices: [] as Device[],
+  usedCaptchas: new Set<string>(),
+  /** The newest code sent to each phone number. */
+  smsCodes: new Map<string, string>(),
   surveys: seedSurveys(),
   appVersions: {
     android: { version: '4.4.5', mandatory: false },

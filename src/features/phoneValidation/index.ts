@@ -1,0 +1,4 @@
+/** For every screen that asks for a phone number and has it confirmed by SMS. */
+export { sendSmsCode } from './sendSmsCode'
+export { default as ModalValidatePhone } from './ModalValidatePhone.vue'
+export { default as ValidatePhone } from './ValidatePhone.vue'

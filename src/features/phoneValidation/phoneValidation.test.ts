@@ -1,0 +1,54 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { notify } from '@/core/notify'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { ModalValidatePhone, sendSmsCode } from '.'
+
+const { state, signIn } = useLocalBackend()
+
+/** The modal stands at the page's end, outside its component. */
+const find = <Tag extends HTMLElement>(selector: string) => document.querySelector<Tag>(selector)!
+
+async function enter(code: string, how: 'Enter' | 'OK') {
+  const field = find<HTMLInputElement>('.pemix-modal input')
+  field.value = code
+  field.dispatchEvent(new Event('input'))
+  await flushPromises()
+  if (how === 'OK') find('[data-tst-field="VERIFY_CODE"]').click()
+  else field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
+  await flushPromises()
+}
+
+const openModal = (twilioPhonenumber?: string): Promise<VueWrapper> =>
+  mountApp(ModalValidatePhone, { props: { modelValue: true, twilioPhonenumber } })
+
+it('checks the newest code against the number that the back end named', async () => {
+  const notice = vi.spyOn(notify, 'notice').mockReturnValue(() => {})
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0.012345).mockReturnValueOnce(0.654321)
+  const { terms } = await signIn('phone')
+  const modal = await openModal('+40712345678')
+  expect(await sendSmsCode('Romania (+40)', '0712345678')).toBe('+40712345678')
+  expect(await sendSmsCode('Romania (+40)', '0712345678')).toBe('+40712345678')
+  expect(state.outbox.map(({ code }) => code)).toEqual(['654321', '012345'])
+
+  await enter('012345', 'Enter')
+  await vi.waitFor(() => expect(notice).toHaveBeenCalled())
+  expect(terms.shouldValidatePhone).toBe(true)
+
+  await enter('654321', 'OK')
+  await vi.waitFor(() => expect(modal.emitted('phoneVerified')).toEqual([[]]))
+  expect(terms.shouldValidatePhone).toBe(false)
+})
+
+it.each([
+  ['a short code', '12345', '+40712345678'],
+  ['a code for a number that got none', '123456', undefined],
+])('refuses %s without asking', async (_, code, reference) => {
+  const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  const asked = vi.spyOn(globalThis, 'fetch')
+  await openModal(reference)
+  await enter(code, 'Enter')
+  expect(error).toHaveBeenCalledWith(expect.objectContaining({ text: expect.stringContaining('six') }))
+  expect(asked).not.toHaveBeenCalled()
+})

@@ -1,0 +1,30 @@
+import { config } from '@/core/config'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { getI18n } from '@/core/sharedInstances'
+
+/**
+ * Sends a code to a phone number, given as dial-code label and digits. Gives the reference that `ValidatePhone` checks
+ * the code against; nothing when no code was sent, and then the user has been told.
+ */
+export async function sendSmsCode(dialCode: string, digits: string): Promise<string | undefined> {
+  const { t } = getI18n()
+  if (!dialCode || !digits) {
+    notify.notice({ title: t('generic.attention'), text: t('customer.clientProfile.fillInPhoneNumber') })
+    return undefined
+  }
+  loadingOverlay.show()
+  try {
+    const { phoneNumber } = await sendApiRequest<{ phoneNumber: string }>({
+      modulePath: config.MODULE_PATHS.PEMIX_V2,
+      path: '/client/sendValidationCode',
+      data: { phoneNumber: `${dialCode}====${digits}` },
+    })
+    return phoneNumber
+  } catch {
+    return undefined
+  } finally {
+    loadingOverlay.hide()
+  }
+}

@@ -1,0 +1,61 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { afterEach, expect, it, vi } from 'vitest'
+import { defineComponent } from 'vue'
+import { notify } from '@/core/notify'
+import { useTexts } from '../../tests/support/core'
+import { useCaptcha } from './captcha'
+
+useTexts()
+afterEach(() => delete window.grecaptcha)
+
+/** Answers each run with the next token. */
+function playService(...tokens: string[]) {
+  const callbacks: (() => void)[] = []
+  let token = ''
+  window.grecaptcha = {
+    ready: (run) => run(),
+    render: (_, { callback }) => callbacks.push(callback) - 1,
+    execute(id) {
+      token = tokens.shift() ?? ''
+      callbacks[id]!()
+    },
+    getResponse: () => token,
+    reset: () => (token = ''),
+  }
+}
+
+function mountForm() {
+  let captcha!: ReturnType<typeof useCaptcha>
+  mount(
+    defineComponent(() => {
+      captcha = useCaptcha()
+      return () => null
+    }),
+  )
+  return captcha
+}
+
+it('gives a fresh token for each try, and says when there is none', async () => {
+  const notice = vi.spyOn(notify, 'notice').mockReturnValue(() => {})
+  playService('first', 'second', '')
+  const { solve } = mountForm()
+  expect([await solve(), await solve()]).toEqual(['first', 'second'])
+  expect(notice).not.toHaveBeenCalled()
+  expect(await solve()).toBeUndefined()
+  expect(notice).toHaveBeenCalled()
+})
+
+it('says that the service could not be loaded, and loads it again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  vi.spyOn(document.head, 'append').mockImplementation((script) =>
+    (script as HTMLScriptElement).onerror!(new Event('error')),
+  )
+  const { solve } = mountForm()
+  await flushPromises()
+  expect(await solve()).toBeUndefined()
+  expect(error).toHaveBeenCalledTimes(1)
+
+  playService('token')
+  expect(await solve()).toBe('token')
+})

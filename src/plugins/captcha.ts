@@ -1,0 +1,118 @@
+import { onBeforeUnmount, onMounted } from 'vue'
+import { config } from '@/core/config'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { notify } from '@/core/notify'
+import { getI18n } from '@/core/sharedInstances'
+
+interface CaptchaService {
+  /** Runs the function as soon as the service can render. */
+  ready(run: () => void): void
+  render(
+    container: HTMLElement,
+    options: {
+      sitekey: string
+      size: 'invisible'
+      badge: 'bottomleft'
+      callback: () => void
+      'error-callback': () => void
+    },
+  ): number
+  execute(widget: number): void
+  /** Empty while there is none. */
+  getResponse(widget: number): string
+  reset(widget: number): void
+}
+
+declare global {
+  interface Window {
+    grecaptcha?: CaptchaService
+  }
+}
+
+const READY_WITHIN = 10_400
+
+/** Without a key there is only the stand-in that the local back end offers. */
+const scriptAddress = () =>
+  config.RECAPTCHA_SITE_KEY ? 'https://www.google.com/recaptcha/api.js?render=explicit' : '/_local/captcha.js'
+
+function loadScript(address: string): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const script = document.createElement('script')
+    script.src = address
+    script.onload = () => resolve()
+    script.onerror = () => {
+      script.remove()
+      reject(new Error(`${address} can't be loaded`))
+    }
+    document.head.append(script)
+  })
+}
+
+async function loadService(): Promise<CaptchaService> {
+  if (!window.grecaptcha) await loadScript(scriptAddress())
+  const service = window.grecaptcha
+  if (!service) throw new Error(`${scriptAddress()} holds no captcha`)
+  return new Promise((resolve, reject) => {
+    setTimeout(() => reject(new Error('Recaptcha did not initialise!')), READY_WITHIN)
+    service.ready(() => resolve(service))
+  })
+}
+
+/**
+ * Protects a form that strangers can send: `const token = await captcha.solve()` before each request. Without a token
+ * the user has been told why. Show no spinner meanwhile: who leaves a challenge gets no answer and may press again.
+ */
+export function useCaptcha() {
+  // Outside the form, whose views may come and go.
+  const container = document.createElement('div')
+  let widget: Promise<{ service: CaptchaService; id: number }> | undefined
+  let answer: (isSolved: boolean) => void = () => {}
+
+  async function render() {
+    const service = await loadService()
+    const id = service.render(container, {
+      sitekey: config.RECAPTCHA_SITE_KEY,
+      size: 'invisible',
+      badge: 'bottomleft',
+      callback: () => answer(true),
+      'error-callback': () => answer(false),
+    })
+    return { service, id }
+  }
+
+  /** Loads it once, and again after a failure. */
+  function prepare() {
+    widget ??= render()
+    widget.catch(() => (widget = undefined))
+    return widget
+  }
+
+  async function solve(): Promise<string | undefined> {
+    try {
+      loadingOverlay.show()
+      const { service, id } = await prepare().finally(loadingOverlay.hide)
+      const isSolved = await new Promise<boolean>((resolve) => {
+        answer = resolve
+        // Each token is good for one request.
+        service.reset(id)
+        service.execute(id)
+      })
+      if (!isSolved) throw new Error('The captcha lost its connection')
+      const token = service.getResponse(id)
+      container.style.visibility = 'hidden'
+      if (token) return token
+      notify.notice({ title: getI18n().t('public.login.alertCompleteRecaptcha') })
+    } catch (error) {
+      console.error(error)
+      notify.error({ title: getI18n().t('generic.somePartsFailedToLoad') })
+    }
+  }
+
+  onMounted(() => {
+    document.body.append(container)
+    prepare().catch(console.error)
+  })
+  onBeforeUnmount(() => container.remove())
+
+  return { solve }
+}
