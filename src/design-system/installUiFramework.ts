@@ -13,26 +13,15 @@ import {
   type QSelectSlots,
 } from 'quasar'
 import { releaseHeldNotices } from '@/core/notify'
+import { screenBreakpoints } from './breakpoints'
 import { listenToEsc, popEsc, registerEsc } from './escStack'
 import { iconSet } from './iconSet'
 import { watchNotchInsets } from './notchInsets'
-import { designTokens } from './tokens'
 import './styles/main.scss'
 import 'virtual:icon-font.css'
 
+export { screenBreakpoints }
 export { loadLocaleFonts, loadUiLanguagePack } from './locales'
-
-const pixels = (token: string) => Number.parseInt(token, 10)
-
-/** Each screen class starts at its width: `Screen.gt.md` means 1279 px or more. */
-export const screenBreakpoints = {
-  sm: pixels(designTokens.breakpointSm),
-  md: pixels(designTokens.breakpointMd),
-  lg: pixels(designTokens.breakpointLg),
-  xl: pixels(designTokens.breakpointXl),
-  tablet: pixels(designTokens.breakpointSm),
-  desktop: pixels(designTokens.breakpointLg),
-}
 
 /** The thumb of scroll areas. */
 export const scrollbarThumbStyle = { right: '4px', borderRadius: '4px', width: '8px', opacity: 0.5 }

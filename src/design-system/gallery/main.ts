@@ -1,13 +1,27 @@
-import { createApp } from 'vue'
-import { createAppI18n } from '@/i18n'
-import { setI18n } from '@/core/sharedInstances'
+import { createApp, type Plugin } from 'vue'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { pemixRoute } from '@/core/pemixRoute'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { setI18n, setStore } from '@/core/sharedInstances'
+import { applyLocale, createAppI18n } from '@/i18n'
+import { createStore } from '@/store'
 import { installUiFramework } from '../installUiFramework'
 import { scssVariables } from '../scssVariables'
 import GalleryPage from './GalleryPage.vue'
 
 const { i18n } = createAppI18n()
-setI18n(i18n.global as unknown as Parameters<typeof setI18n>[0])
+setI18n(i18n.global)
+const store = createStore()
+setStore(store)
 
-const app = createApp(GalleryPage).use(i18n)
+const app = createApp(GalleryPage)
 installUiFramework(app)
-app.use(scssVariables).mount('#app')
+applyLocale('en')
+app.config.globalProperties.$corporateCompany = getCurrentCompany()
+
+const router = createRouter({
+  history: createMemoryHistory(),
+  routes: [{ path: '/:path(.*)*', component: GalleryPage }],
+})
+for (const plugin of [i18n, store, router, scssVariables, pemixRoute]) app.use(plugin as Plugin)
+app.mount('#app')

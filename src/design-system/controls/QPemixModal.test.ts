@@ -1,0 +1,112 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { mountApp } from '../../../tests/support/mountApp'
+import QPemixModal, { type ModalResult } from './QPemixModal.vue'
+
+beforeEach(() => void vi.useFakeTimers())
+
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
+const press = (key: string) => window.dispatchEvent(new KeyboardEvent('keyup', { key }))
+const find = (selector: string) => document.querySelector<HTMLElement>(selector)!
+
+/** Mounts a modal that lists what it reports. */
+async function modalWith(props: Record<string, unknown>) {
+  const results: string[] = []
+  const modal = await mountApp(QPemixModal, {
+    props: {
+      modelValue: true,
+      onAction: ({ simple, detailed }: ModalResult) => results.push(`${simple} ${detailed}`),
+      ...props,
+    },
+  })
+  return { modal, results }
+}
+
+describe('a modal', () => {
+  it('only tells how the user wants to leave', async () => {
+    const { results } = await modalWith({ cancel: true, save: true })
+    await pass(400)
+
+    find('.pemix-modal__header .q-btn').click()
+    find('.q-dialog__backdrop').click()
+    press('Escape')
+    document.querySelectorAll<HTMLElement>('.pemix-modal__footer .q-btn').forEach((button) => button.click())
+
+    expect(results).toEqual([
+      'hide action_close',
+      'hide action_backdrop',
+      'hide action_esc',
+      'hide action_cancel',
+      'action action_save',
+    ])
+    expect(find('.pemix-modal')).toBeTruthy()
+  })
+
+  it('takes Esc only while it is on top, in whatever order modals close', async () => {
+    const lower = await modalWith({})
+    await pass(400)
+    const upper = await modalWith({})
+    await pass(400)
+
+    press('Escape')
+    expect([lower.results, upper.results]).toEqual([[], ['hide action_esc']])
+
+    await lower.modal.setProps({ modelValue: false })
+    await pass(400)
+    press('Escape')
+    expect(upper.results).toHaveLength(2)
+
+    upper.modal.unmount()
+    press('Escape')
+    expect([lower.results.length, upper.results.length]).toEqual([0, 2])
+  })
+
+  it('leaves Esc to a list that is open above it', async () => {
+    const { results } = await modalWith({})
+    await pass(400)
+    const list = document.body.appendChild(document.createElement('div'))
+    list.className = 'q-menu'
+
+    press('Escape')
+    list.remove()
+    expect(results).toEqual([])
+  })
+})
+
+describe('an action that chooses itself', () => {
+  const join = { name: 'SAVE', label: 'Join', autoTriggerTime: 3 }
+  const button = () => find('[data-tst-field="SAVE"]')
+
+  it('counts down, then reports once', async () => {
+    const { results } = await modalWith({ actions: [join] })
+    const labels = []
+    for (let second = 1; second <= 4; second += 1) {
+      await pass(1000)
+      labels.push(button().textContent)
+    }
+    expect(labels).toEqual(['Join (3)', 'Join (2)', 'Join (1)', 'Join'])
+    expect(results).toEqual([])
+
+    await pass(5000)
+    expect(results).toEqual(['action SAVE'])
+  })
+
+  it('never fires after a click', async () => {
+    const { results } = await modalWith({ actions: [join] })
+    await pass(2500)
+    button().click()
+    await pass(5000)
+    expect(results).toEqual(['action SAVE'])
+    expect(button().textContent).toBe('Join')
+  })
+
+  it.each([
+    ['hidden', { modelValue: false }],
+    ['disabled', { actions: [{ ...join, disable: true }] }],
+  ])('reports nothing while %s', async (_, change) => {
+    const { modal, results } = await modalWith({ actions: [join] })
+    await pass(2000)
+    await modal.setProps(change)
+    await pass(5000)
+    expect(results).toEqual([])
+  })
+})

@@ -1,0 +1,14 @@
+/** The shortest and the longest duration, in minutes. */
+export interface DurationLimits {
+  min: number
+  max: number
+}
+
+export const defaultLimits: DurationLimits = { min: 15, max: 120 }
+
+/** What the clock offers; for an hour without minutes, whether there may be some in it. */
+export function offersDuration({ min, max }: DurationLimits, hours: number, minutes: number | null): boolean {
+  if (minutes === null) return hours <= Math.floor(max / 60)
+  const duration = 60 * hours + minutes
+  return duration >= min && duration <= max
+}

@@ -1,0 +1,49 @@
+import { defineAsyncComponent, type Component } from 'vue'
+
+export interface Example {
+  /** The example file's name, which is the control's. */
+  name: string
+  tag: string
+  /** The folder of the control. */
+  group: string
+  /** The control's first use in the file. */
+  code: string
+  component: Component
+}
+
+const components = import.meta.glob<{ default: Component }>('./examples/*.vue')
+const sources = import.meta.glob<string>('./examples/*.vue', {
+  query: '?raw',
+  import: 'default',
+  eager: true,
+})
+
+/** Every file in `examples/` is one entry of the gallery. */
+export const examples: Example[] = Object.entries(components)
+  .map(([path, load]) => {
+    const name = path.replace(/^.*\/|\.vue$/g, '')
+    const source = sources[path] ?? ''
+    const tag = name.replace(/\B[A-Z]/g, '-$&').toLowerCase()
+    return {
+      name,
+      tag,
+      group:
+        source.match(`import ${name}\\b.* from '../../(\\w+)/`)?.[1] ??
+        (name.startsWith('QPemix') ? 'controls' : 'basics'),
+      code: firstUse(source.slice(source.indexOf('<template>') + 10), `(?:${name}|${tag})`),
+      component: defineAsyncComponent(load),
+    }
+  })
+  .sort((a, b) => a.group.localeCompare(b.group) || a.name.localeCompare(b.name))
+
+function firstUse(template: string, tag: string): string {
+  const opening = `<${tag}(?:\\s+[^\\s"=>/]+(?:="[^"]*")?)*\\s*`
+  const found =
+    template.match(`${opening}/>`) ??
+    template.match(`${opening}>[\\s\\S]*?</${tag}>`) ??
+    template.match(/<q-[\s\S]*?>/) ??
+    template.match(/<\w[^>]*>/)
+  if (!found) return ''
+  const lineStart = template.slice(template.lastIndexOf('\n', found.index), found.index)
+  return found[0].replaceAll(lineStart, '\n')
+}
