@@ -18,12 +18,8 @@ export function createLoggedInRouter(translator: Translator): Router {
     history: createWebHistory(),
     scrollBehavior,
     routes: [
-      {
-        path: '/customer',
-        component: RouterView,
-        children: [...customerRoutes(translator), ...sharedRoutes(translator)],
-      },
-      { path: '/provider', component: RouterView, children: providerRoutes(translator) },
+      { path: '/customer', children: [...customerRoutes(translator), ...sharedRoutes(translator)] },
+      { path: '/provider', children: providerRoutes(translator) },
       // The rest isn't this app's: the user goes home, or the start decides anew.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
       {

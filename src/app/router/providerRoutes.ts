@@ -8,8 +8,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
   const titled = (key: string) => ({ pageTitle: translator.t(key) })
 
   return [
-    { path: '', redirect: { name: 'prov-index' } },
-    // Whatever no other route takes.
+    // The home, and whatever no other route takes.
     {
       path: ':_(.*)*',
       name: 'prov-index',
