@@ -1,0 +1,139 @@
+import { expect, logIn, test } from './support'
+
+interface Menu {
+  /** The button that opens it, unless it is always there. */
+  opener?: string
+  list: string
+  /** Each entry, and where it leads. */
+  entries: Record<string, string>
+}
+
+const phone = { width: 390, height: 844 }
+const desktop = { width: 1440, height: 900 }
+
+const journeys: [role: string, screen: typeof phone, home: string, menus: Menu[]][] = [
+  [
+    'client',
+    phone,
+    '/customer',
+    [
+      {
+        list: '.mobile-menu',
+        entries: {
+          'Help Store': '/help-store-search',
+          Appointments: '/appointments/list',
+          'My profile': '/my-health',
+        },
+      },
+      {
+        opener: '.page-header__burger',
+        list: '.burger-menu-logged-in',
+        entries: {
+          'Education Hub': '/education-hub',
+          'Test yourself': '/tests/tests-list',
+          Invoices: '/invoices/appointments',
+          'My profile': '/profile-settings',
+        },
+      },
+    ],
+  ],
+  [
+    'client',
+    desktop,
+    '/customer',
+    [
+      {
+        list: '.page-header',
+        entries: {
+          'Help Store': '/help-store-search',
+          'Education Hub': '/education-hub',
+          'Test yourself': '/tests/tests-list',
+          Appointments: '/appointments/list',
+          Messages: '/messages',
+        },
+      },
+      {
+        opener: '#user-menu',
+        list: '.header-user__list',
+        entries: {
+          Invoices: '/invoices/appointments',
+          'My journal': '/journal',
+          'Health record': '/medical-file',
+          'My profile': '/profile-settings',
+        },
+      },
+    ],
+  ],
+  [
+    'specialist',
+    phone,
+    '/provider',
+    [
+      {
+        list: '.mobile-menu',
+        entries: { Appointments: '/appointments/list', Customers: '/customers', 'Orvia Store': '/store' },
+      },
+      {
+        opener: '.page-header__burger',
+        list: '.burger-menu-logged-in',
+        entries: {
+          Invoices: '/invoices/appointments',
+          'Health record': '/medical-file',
+          'My profile': '/profile-settings',
+        },
+      },
+    ],
+  ],
+  [
+    'specialist',
+    desktop,
+    '/provider',
+    [
+      {
+        list: '.page-header',
+        entries: {
+          Appointments: '/appointments/list',
+          Invoices: '/invoices/appointments',
+          Messages: '/messages',
+        },
+      },
+      {
+        opener: '#user-menu',
+        list: '.header-user__list',
+        entries: {
+          Customers: '/customers',
+          'Health record': '/medical-file',
+          'Orvia Store': '/store',
+          'My profile': '/profile-settings',
+        },
+      },
+    ],
+  ],
+]
+
+for (const [role, screen, home, menus] of journeys) {
+  test(`a ${role} reaches every page of the menus at ${screen.width} px, and Back returns`, async ({
+    page,
+  }) => {
+    await page.setViewportSize(screen)
+    await logIn(page, role)
+    await expect(page).toHaveURL(home)
+
+    for (const { opener, list, entries } of menus) {
+      for (const [name, path] of Object.entries(entries)) {
+        if (opener) await page.locator(opener).click()
+        await page.locator(list).getByRole('link', { name }).click()
+        await expect(page).toHaveURL(home + path)
+        await page.goBack()
+        await expect(page).toHaveURL(home)
+      }
+    }
+  })
+}
+
+test('the HR administrator’s area, which this app doesn’t have, leads home', async ({ page }) => {
+  await logIn(page, 'client')
+  await expect(page).toHaveURL('/customer')
+  await page.goto('/corporate/admin')
+  await expect(page).toHaveURL('/customer')
+})
