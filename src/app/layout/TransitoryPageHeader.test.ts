@@ -40,7 +40,7 @@ test('the messages icon has a dot while there are unread messages', async () => 
 
   unread = 2
   const header = await mountHeader(true)
-  expect(header.get(dot).attributes('aria-label')).toBe('Messages 2')
+  expect(header.get(dot).text()).toBe('Messages 2')
 })
 
 test('a photo that can’t be shown gives way to the default picture', async () => {
