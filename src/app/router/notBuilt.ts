@@ -3,9 +3,6 @@
  * Whoever builds a screen names it in its route and takes it off this list.
  */
 const screens = [
-  'SignUpPage',
-  'RecoveryPage',
-  'NewPasswordPage',
   'TermsAcceptance',
 
   'ClientHome',
@@ -57,7 +54,6 @@ const screens = [
   'FreeMeeting',
   'GetHelp',
   'HelplinePage',
-  'SpecialistProfile',
   'VouchersShop',
   'PsychotherapySubscriptions',
   'ProductList',

@@ -81,7 +81,12 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
     component: () => import('@/features/discovery/search/SpecialistSearch.vue'),
     meta: { pageTitle: t('storeSearch.pageTitle') },
   },
-  { path: 'a/:pemixUrl/:tab?', name: 'specProfile', component: notBuilt.SpecialistProfile },
+  {
+    path: 'a/:pemixUrl/:tab?',
+    name: 'specProfile',
+    component: () => import('@/features/discovery/profile/SpecialistProfile.vue'),
+    props: true,
+  },
 ]
 
 function storeRoutes({ t }: Translator): RouteRecordRaw[] {

@@ -7,9 +7,9 @@ import ItemCard from './ItemCard.vue'
 it('takes the best size of the cover that there is', () => {
   const full = { source_url: '/full.jpg' }
   const medium_large = { source_url: '/medium.jpg' }
-  expect(coverAddress({ title: '', image: { sizes: { full, medium_large } } })).toBe('/medium.jpg')
-  expect(coverAddress({ title: '', image: { sizes: { full } } })).toBe('/full.jpg')
-  expect(coverAddress({ title: '', image: { sizes: {} } })).toBeUndefined()
+  expect(coverAddress({ image: { sizes: { full, medium_large } } })).toBe('/medium.jpg')
+  expect(coverAddress({ image: { sizes: { full } } })).toBe('/full.jpg')
+  expect(coverAddress({ image: { sizes: {} } })).toBeUndefined()
 })
 
 it('quotes the first 150 characters as plain text', () => {

@@ -13,7 +13,7 @@ export interface CardItem {
   image?: { src?: string; sizes?: { medium_large?: StoredPicture; full?: StoredPicture } }
 }
 
-export function coverAddress({ image }: CardItem): string | undefined {
+export function coverAddress({ image }: Pick<CardItem, 'image'>): string | undefined {
   return image?.sizes?.medium_large?.source_url || image?.sizes?.full?.source_url || image?.src || undefined
 }
 

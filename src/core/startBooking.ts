@@ -1,0 +1,52 @@
+import { loadingOverlay } from './loadingOverlay'
+import type { NavigationRequest, PemixRoute } from './pemixRoute'
+import { getI18n, getStore } from './sharedInstances'
+
+/** What the client chose to book: the first that is set of an appointment, a free slot, a paid chat and a voucher. */
+export interface BookingChoice {
+  idApp?: string
+  /** Epoch milliseconds. */
+  slotStart?: number | string
+  /** The code of the product. */
+  chatProductName?: string
+  voucherCode?: string
+  /** Slug of the specialist's public profile. */
+  pemixUrl?: string
+  /** The specialist's `profileID`, for a paid chat. */
+  specialistId?: number
+  /** The company product under which the booking is made. */
+  productId?: number | string
+}
+
+/** Forgets the last booking and opens the booking page for a new one. */
+export function startBooking(pemixRoute: PemixRoute, choice: BookingChoice): void {
+  const { idApp, chatProductName, voucherCode, pemixUrl, specialistId } = choice
+  const { commit } = getStore()
+  commit('booking/resetState', getI18n())
+  if (chatProductName) {
+    commit('booking/setPaidChatProduct', chatProductName)
+    commit('booking/setProfileId', specialistId ?? '')
+  } else if (voucherCode) {
+    commit('booking/setVoucherCode', voucherCode)
+  } else {
+    if (idApp) commit('booking/setAppId', idApp)
+    if (pemixUrl) commit('booking/setProviderUrl', pemixUrl)
+  }
+
+  loadingOverlay.hide()
+  const page = bookingPage(choice)
+  if (page) pemixRoute(page)
+}
+
+function bookingPage(choice: BookingChoice): NavigationRequest | undefined {
+  const { idApp, slotStart, chatProductName, voucherCode, specialistId, productId } = choice
+  const specialistUrl = choice.pemixUrl
+  const product = productId ? { productId } : {}
+  if (idApp) return { name: 'bookingWizard', params: { ...product, specialistUrl, appId: idApp } }
+  if (slotStart) return { name: 'bookingWizardSlot', params: { ...product, specialistUrl, slotStart } }
+  if (chatProductName) {
+    const params = { ...product, paidChatProduct: chatProductName, profileId: specialistId, specialistUrl }
+    return { name: 'bookingWizardChat', params }
+  }
+  if (voucherCode) return { name: 'bookingWizardVoucher', params: { ...product, voucherCode } }
+}

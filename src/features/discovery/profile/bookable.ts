@@ -1,0 +1,16 @@
+import type { PaidChatProduct } from '@/types/paidChat'
+import type { AvailabilitySlot, SessionTypeCode } from '@/types/slot'
+
+/** The first product of a specialist's offer for written conversations, with the offer's name. */
+export type ChatOffer = PaidChatProduct & { type?: string }
+
+/** What a client can book from the profile. */
+export type BookableItem = AvailabilitySlot | ChatOffer
+
+export const isChatOffer = (item: BookableItem): item is ChatOffer => 'product' in item
+
+export const sessionTypes: Partial<Record<SessionTypeCode, { icon: string; text: string }>> = {
+  Online: { icon: 'fi-rr-video-camera', text: 'public.specialistProfile.meetingTypes.online' },
+  Offline: { icon: 'fi-rr-marker', text: 'public.specialistProfile.meetingTypes.offline' },
+  Both: { icon: 'fi-rr-vector', text: 'public.specialistProfile.meetingTypes.any' },
+}

@@ -1,0 +1,39 @@
+import { date } from 'quasar'
+import { computed, reactive, ref } from 'vue'
+import { useStore } from '@/store'
+
+/** A specialist's free times: those of the next month, or else of the month after. */
+export function useFreeSlots(isWanted: () => boolean) {
+  const { state, dispatch } = useStore()
+  const slots = computed(() => state.specialistProfile.monthApps)
+  const status = ref<'loading' | 'loaded' | 'failed'>('loading')
+
+  async function loadMonth(profileId: number, monthsAhead: number): Promise<boolean> {
+    const now = date.startOfDate(new Date(), 'minute')
+    const boundary = (months: number) => date.addToDate(now, { months }).getTime()
+    const month = { start: boundary(monthsAhead), end: boundary(monthsAhead + 1) }
+    try {
+      await dispatch('specialistProfile/getAvailabilitySlots', { profileId, month })
+      return true
+    } catch (error) {
+      console.error(error)
+      return false
+    }
+  }
+
+  async function load() {
+    const { userID } = state.specialistProfile.profileModel.profile
+    if (!userID) return
+    status.value = 'loading'
+    let isComplete = true
+    for (const monthsAhead of [0, 1]) {
+      isComplete = (await loadMonth(userID, monthsAhead)) && isComplete
+      if (!isWanted()) return
+      if (slots.value.length) break
+    }
+    // "No free times" is only true when both months have answered.
+    status.value = slots.value.length || isComplete ? 'loaded' : 'failed'
+  }
+
+  return reactive({ slots, status, load })
+}
