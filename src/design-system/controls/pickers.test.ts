@@ -1,0 +1,125 @@
+import { describe, expect, it, vi } from 'vitest'
+import { QDate, QForm, QTime } from 'quasar'
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { defineComponent, h } from 'vue'
+import { answerRequests } from '../../../tests/support/replies'
+import { mountApp } from '../../../tests/support/mountApp'
+import QPemixAppDuration from './QPemixAppDuration.vue'
+import QPemixDatepicker from './QPemixDatepicker.vue'
+import QPemixDatetime from './QPemixDatetime.vue'
+
+const shown = (wrapper: VueWrapper) => wrapper.findAll('input').map(({ element }) => element.value)
+
+/** Opens the field with the keyboard, picks in its picker, and gives what the control reported last. */
+async function pick(
+  wrapper: VueWrapper,
+  picker: typeof QDate | typeof QTime,
+  choice: string | null,
+  field = 0,
+) {
+  await wrapper.findAll('input')[field]!.trigger('keyup', { keyCode: 13 })
+  await flushPromises()
+  wrapper.findComponent(picker).vm.$emit('update:modelValue', choice)
+  await flushPromises()
+  return wrapper.emitted('update:modelValue')?.at(-1)?.[0]
+}
+
+describe('the date picker', () => {
+  const modelValue = new Date(2024, 4, 17, 9)
+
+  it('shows and reports days', async () => {
+    const wrapper = await mountApp(QPemixDatepicker, { props: { label: 'From', modelValue } })
+    expect(shown(wrapper)).toEqual(['17/05/2024'])
+    expect(await pick(wrapper, QDate, '2024/05/20')).toBe(new Date(2024, 4, 20).getTime())
+  })
+
+  it('takes a second tap on the chosen day for a choice', async () => {
+    const wrapper = await mountApp(QPemixDatepicker, { props: { label: 'From', modelValue } })
+    expect(await pick(wrapper, QDate, null)).toBe(new Date(2024, 4, 17).getTime())
+  })
+
+  it('turns any value into the text form that is asked for, once', async () => {
+    const wrapper = await mountApp(QPemixDatepicker, {
+      props: { label: 'From', modelValue, formatModel: 'YYYY-MM-DD' },
+    })
+    expect(wrapper.emitted('update:modelValue')).toEqual([['2024-05-17']])
+  })
+
+  it('is in error while a required day is missing', async () => {
+    const wrapper = await mountApp(QPemixDatepicker, {
+      props: { label: 'From', modelValue: null, required: true },
+    })
+    expect(shown(wrapper)).toEqual([''])
+    expect(wrapper.text()).toContain('Please complete all mandatory fields')
+    await wrapper.setProps({ modelValue })
+    expect(wrapper.text()).not.toContain('Please complete')
+  })
+
+  it('stays closed while disabled', async () => {
+    const wrapper = await mountApp(QPemixDatepicker, { props: { label: 'From', disabled: true } })
+    await wrapper.find('.picker-field').trigger('click')
+    expect(wrapper.findComponent(QDate).exists()).toBe(false)
+  })
+})
+
+describe('the date and time', () => {
+  const start = new Date(2024, 4, 17, 14, 45)
+  const mountDatetime = () => mountApp(QPemixDatetime, { props: { modelValue: start } })
+
+  it('keeps the hour for a new day, and the day for a new hour', async () => {
+    const wrapper = await mountDatetime()
+    expect(shown(wrapper)).toEqual(['17/05/2024', '14:45'])
+    expect(await pick(wrapper, QDate, '2024/05/20')).toEqual(new Date(2024, 4, 20, 14, 45))
+    expect(await pick(wrapper, QTime, '09:45', 1)).toEqual(new Date(2024, 4, 17, 9, 45))
+  })
+
+  it('reports nothing when the day is cleared', async () => {
+    expect(await pick(await mountDatetime(), QDate, null)).toBeUndefined()
+  })
+})
+
+describe('the duration', () => {
+  const settingsRequest = 'GET /rest/v2/provider/settings/settingsWithoutClients'
+  const offers = (wrapper: VueWrapper, hours: number, minutes: number) =>
+    (wrapper.findComponent(QTime).props('options') as (...time: number[]) => boolean)(hours, minutes)
+
+  it.each([
+    { userRole: 'prov', asked: [settingsRequest], longest: [1, 30] },
+    { userRole: 'cust', asked: [], longest: [2, 0] },
+  ])(
+    "keeps to the specialist's limits for $userRole",
+    async ({ userRole, asked, longest: [hours, minutes] }) => {
+      const requests = answerRequests({
+        [settingsRequest]: { profileID: 1, appMinDuration: 30, appMaxDuration: 90 },
+      })
+      const wrapper = await mountApp(QPemixAppDuration, { props: { modelValue: '00:50', userRole } })
+      await pick(wrapper, QTime, '01:00')
+
+      expect(requests.map(({ request }) => request)).toEqual(asked)
+      expect([offers(wrapper, hours!, minutes!), offers(wrapper, hours!, minutes! + 1)]).toEqual([
+        true,
+        false,
+      ])
+    },
+  )
+
+  it.each([
+    { error: undefined, modelValue: '', isShown: true },
+    { error: undefined, modelValue: '00:00', isShown: false },
+    { error: false, modelValue: '', isShown: false },
+  ])(
+    'shows its error after the form was checked: $error, "$modelValue"',
+    async ({ error, modelValue, isShown }) => {
+      vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
+      const form = defineComponent(
+        () => () => h(QForm, () => h(QPemixAppDuration, { modelValue, error, userRole: 'cust' })),
+      )
+      const wrapper = await mountApp(form)
+      expect(wrapper.find('.q-field--error').exists()).toBe(false)
+
+      expect(await wrapper.findComponent(QForm).vm.validate()).toBe(Boolean(modelValue))
+      await flushPromises()
+      expect(wrapper.find('.q-field--error').exists()).toBe(isShown)
+    },
+  )
+})

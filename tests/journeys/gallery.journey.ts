@@ -1,0 +1,64 @@
+import { expect, test as base, type Page } from '@playwright/test'
+import { createServer } from 'vite'
+
+/** The gallery exists on the development server only. */
+const test = base.extend<object, { gallery: string }>({
+  gallery: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false } })
+      await server.listen()
+      await use(`${server.resolvedUrls!.local[0]}gallery`)
+      await server.close()
+    },
+    { scope: 'worker', timeout: 60_000 },
+  ],
+})
+
+// One server is enough for all of them.
+test.describe.configure({ mode: 'default' })
+
+/** What a screen reader can reach but not name. */
+async function unnamedControls(page: Page): Promise<string[]> {
+  const session = await page.context().newCDPSession(page)
+  const { nodes } = await session.send('Accessibility.getFullAXTree')
+  return nodes
+    .filter(({ ignored, properties }) => !ignored && properties?.some(({ name }) => name === 'focusable'))
+    .filter(({ role, name }) => !['RootWebArea', 'generic'].includes(role?.value) && !name?.value)
+    .map(({ role }) => String(role?.value))
+}
+
+for (const [width, height] of [
+  [390, 844],
+  [1440, 900],
+] as const) {
+  test(`every control fits and has a name at ${width} px`, async ({ page, gallery }) => {
+    const faults: string[] = []
+    page.on('pageerror', ({ message }) => faults.push(message))
+    await page.setViewportSize({ width, height })
+    await page.goto(gallery)
+    const names = await page
+      .locator('nav a')
+      .evaluateAll((links) => links.map((link) => link.textContent!.trim()))
+    expect(names.length).toBeGreaterThan(20)
+
+    for (const name of names) {
+      await page
+        .locator('nav a', { hasText: new RegExp(`^\\s*${name}\\s*$`) })
+        .evaluate((link) => (link as HTMLElement).click())
+      await expect(page.locator('h1').first()).toHaveText(name)
+      await expect(page.locator('.gallery__stage > *').first()).toBeAttached()
+
+      const overflow = await page.evaluate(() => document.documentElement.scrollWidth - innerWidth)
+      if (overflow > 0) faults.push(`${name} is ${overflow} px too wide`)
+      for (const role of await unnamedControls(page)) faults.push(`${name} has a ${role} without a name`)
+    }
+    expect(faults).toEqual([])
+  })
+}
+
+test('markup from outside arrives without anything that acts', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#RichText`)
+  await expect(page.locator('.rich-text b')).toHaveText('outside')
+  expect(await page.locator('.rich-text').innerHTML()).not.toContain('alert')
+})
