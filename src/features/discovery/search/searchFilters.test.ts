@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
-import { parseQuery, stringifyQuery } from 'vue-router'
+import { createMemoryHistory, createRouter } from 'vue-router'
 import { isFiltered, readFilters, roundTotal, toParams, toQuery } from './searchFilters'
+
+const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/', component: {} }] })
 
 it.each([
   [{}, {}],
@@ -20,7 +22,7 @@ it.each([
   const params = Object.entries(toParams(filters)).filter(([, value]) => value !== null)
   expect(Object.fromEntries(params)).toEqual(sent)
   expect(isFiltered(filters)).toBe(Object.keys(sent).length > 0)
-  expect(readFilters(parseQuery(stringifyQuery(toQuery(filters))))).toEqual(filters)
+  expect(readFilters(router.resolve({ path: '/', query: toQuery(filters) }).query)).toEqual(filters)
 })
 
 it.each([

@@ -28,8 +28,12 @@ export function readFilters(query: LocationQuery): SearchFilters {
   }
 }
 
-export const toQuery = (filters: SearchFilters): LocationQueryRaw =>
-  Object.fromEntries(Object.entries(filters).map(([key, value]) => [key, value ?? undefined]))
+export const toQuery = ({ rating, ...filters }: SearchFilters): LocationQueryRaw => ({
+  ...filters,
+  domain: filters.domain ?? undefined,
+  benefit: filters.benefit ?? undefined,
+  rating: rating[0],
+})
 
 /** As the back end takes them. */
 export const toParams = (filters: SearchFilters): QueryRecord =>
