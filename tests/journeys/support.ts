@@ -28,9 +28,9 @@ export async function enterCredentials(page: Page, name: string, password?: stri
   const { accounts }: { accounts: Account[] } = await (await page.request.get('/_local.json')).json()
   const account = accounts.find((candidate) => candidate.case === name)!
   await page.getByLabel('Email address').fill(account.email)
-  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Continue', exact: true }).click()
   await page.getByRole('textbox', { name: 'Password' }).fill(password ?? account.password)
-  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Continue', exact: true }).click()
 }
 
 export async function logIn(page: Page, name: string, password?: string): Promise<void> {
