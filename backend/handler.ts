@@ -11,6 +11,8 @@ import { homeRoutes } from './routes/home'
 import { phoneRoutes } from './routes/phone'
 import { profileRoutes } from './routes/profile'
 import { sessionRoutes } from './routes/session'
+import { signInSlideRoutes } from './routes/signInSlides'
+import { socialLoginRoutes } from './routes/socialLogin'
 import { surveyRoutes } from './routes/surveys'
 import { userRoutes } from './routes/user'
 import { createSessions } from './sessions'
@@ -21,6 +23,8 @@ const subjects = [
   captchaRoutes,
   phoneRoutes,
   sessionRoutes,
+  socialLoginRoutes,
+  signInSlideRoutes,
   accountRoutes,
   userRoutes,
   deviceRoutes,

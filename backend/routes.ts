@@ -24,7 +24,7 @@ export const routes = () => new Hono<BackendEnv>({ strict: false })
 export class Refusal extends Error {
   constructor(
     readonly body: ApiErrorBody,
-    readonly status: 400 | 403 | 405 | 406 | 423 | 428 = 400,
+    readonly status: 400 | 403 | 405 | 406 | 418 | 423 | 428 = 400,
   ) {
     super(`Refused with status ${status}`)
   }

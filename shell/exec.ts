@@ -1,8 +1,13 @@
+import { device } from './device'
+import { signInServices } from './signIn'
+
 /**
  * The commands of the shell's own services (sign-in, video), by service and action. An action gets its arguments and
  * returns its result, or a promise of it; a service that calls back often joins with its first caller.
  */
-const services: Record<string, Record<string, (...args: unknown[]) => unknown>> = {}
+const services: Record<string, Record<string, (...args: unknown[]) => unknown>> = {
+  ...signInServices(device.platform === 'Android'),
+}
 
 export const exec: Shell['exec'] = (success, failure, service, action, args) => {
   const command = services[service]?.[action]

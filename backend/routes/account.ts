@@ -1,5 +1,8 @@
+import type { Context } from 'hono'
+import { checkCaptcha } from '../captcha'
 import { send } from '../outbox'
-import { Refusal, routes, signedIn } from '../routes'
+import { Refusal, routes, signedIn, type BackendEnv } from '../routes'
+import type { Account } from '../seed/accounts'
 
 export const accountRoutes = routes()
 
@@ -9,22 +12,38 @@ accountRoutes.post('/rest/v2/public/account/canLogin', async (c) => {
   const account = c.var.state.accounts.find((candidate) => candidate.email === email)
   if (!account || account.password) return c.json(true)
 
-  const token = crypto.randomUUID()
-  account.resetToken = token
-  send(c.var.state, {
-    kind: 'mail',
-    to: email,
-    text: `Hello ${account.details.firstName}, your account has no password yet. Set one here.`,
-    link: `${new URL(c.req.url).origin}/en/reset?token=${token}`,
-  })
+  mailResetLink(c, account, 'your account has no password yet. Set one here.')
   return c.json(false)
 })
+
+/** Doesn't tell strangers who has an account. */
+accountRoutes.post('/rest/v2/public/account/createRecovery', async (c) => {
+  const { email, recaptcha } = await c.req.json<Record<string, string>>()
+  checkCaptcha(c.var.state, recaptcha)
+  const account = c.var.state.accounts.find((candidate) => candidate.email === email?.toLowerCase())
+  if (account) mailResetLink(c, account, 'here you can set a new password.')
+  return c.json(true)
+})
+
+export function mailResetLink(c: Context<BackendEnv>, account: Account, text: string) {
+  // Such tokens can hold any sign.
+  account.resetToken = `${crypto.randomUUID()}/?`
+  const language = /^[a-z]{2}/.exec(c.req.header('Accept-language') ?? '')?.[0] ?? 'en'
+  send(c.var.state, {
+    kind: 'mail',
+    to: account.email,
+    text: `Hello ${account.details.firstName}, ${text}`,
+    link: `${new URL(c.req.url).origin}/${language}/reset?token=${encodeURIComponent(account.resetToken)}`,
+  })
+}
 
 accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
   const account = c.var.state.accounts.find(({ resetToken }) => resetToken === c.req.param('token'))
   if (!account) throw new Refusal({ translationKey: 'generic.resetPassword.tokenInfo' })
   account.password = await c.req.text()
   account.resetToken = undefined
+  // It also brings a closed account back.
+  account.status = 'active'
   return c.json(true)
 })
 

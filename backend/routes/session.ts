@@ -1,5 +1,6 @@
+import type { Context } from 'hono'
 import { deleteCookie, setCookie } from 'hono/cookie'
-import { Refusal, routes, signedIn } from '../routes'
+import { Refusal, routes, signedIn, type BackendEnv } from '../routes'
 import type { Account } from '../seed/accounts'
 
 export const sessionRoutes = routes()
@@ -9,12 +10,22 @@ sessionRoutes.get('/rest/v2/public/islogged', (c) => c.json(!!c.var.account))
 sessionRoutes.post('/Auth/login', async (c) => {
   const { username, password } = credentials(c.req.header('Authorization'))
   const account = c.var.state.accounts.find((candidate) => candidate.email === username.toLowerCase())
-  checkLogin(account, password)
+  if (account && account.password !== password) {
+    throw new Refusal({ errorMessage: 'User and password do not match' }, 403)
+  }
+  return startSession(c, account)
+})
+
+/** Every way of signing in ends here, for those who may. */
+export async function startSession(c: Context<BackendEnv>, account: Account | undefined): Promise<Response> {
+  if (!account) throw new Refusal({ errorMessage: 'Wrong user or password' }, 405)
+  if (account.status === 'inactive') throw new Refusal({ errorMessage: 'The account is not active' }, 423)
+  if (account.status === 'suspended') throw new Refusal({ errorMessage: 'The account is suspended' }, 428)
 
   const SSOcookie = await c.var.sessions.start(account.details.uuid)
   setCookie(c, 'SSOcookie', SSOcookie, { httpOnly: true, sameSite: 'Lax', path: '/' })
   return c.json({ SSOcookie, role: account.roles })
-})
+}
 
 sessionRoutes.get('/Auth/logout', (c) => {
   c.var.sessions.end(c.var.token)
@@ -42,12 +53,4 @@ function decode(encoded: string) {
   } catch {
     throw new Refusal({ errorCode: 'NO_CREDENTIALS' }, 403)
   }
-}
-
-function checkLogin(account: Account | undefined, password: string): asserts account {
-  if (!account) throw new Refusal({ errorMessage: 'Wrong user or password' }, 405)
-  if (account.password !== password)
-    throw new Refusal({ errorMessage: 'User and password do not match' }, 403)
-  if (account.status === 'inactive') throw new Refusal({ errorMessage: 'The account is not active' }, 423)
-  if (account.status === 'suspended') throw new Refusal({ errorMessage: 'The account is suspended' }, 428)
 }

@@ -1,6 +1,7 @@
-import { createRouter, createWebHistory, RouterView, type Router } from 'vue-router'
+import { createRouter, createWebHistory, type Router } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { isSupported } from '@/i18n/locales'
+import AuthLayout from '../layout/AuthLayout.vue'
 import { authRoutes } from './signInRoutes'
 
 export function createLoggedOutRouter(translator: Translator): Router {
@@ -13,7 +14,7 @@ export function createLoggedOutRouter(translator: Translator): Router {
     routes: [
       { path: '/:_(.*)*', redirect: start },
       { path: '/login', redirect: start },
-      { path: '/:lang(\\w{2})', name: 'index', component: RouterView, children: authRoutes(translator) },
+      { path: '/:lang(\\w{2})', name: 'index', component: AuthLayout, children: authRoutes(translator) },
     ],
   })
 }

@@ -1,13 +1,14 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { loadPage } from '@/core/navigation'
 import type { Translator } from '@/core/sharedInstances'
-import LoginPage from '@/features/accounts/LoginPage.vue'
-import { notBuilt } from './notBuilt'
+import LoginForm from '@/features/accounts/LoginForm.vue'
+
+const SignUpForm = () => import('@/features/accounts/SignUpForm.vue')
 
 /** The pages below the locale, for those who aren't signed in. */
 export function authRoutes({ t }: Translator): RouteRecordRaw[] {
   const titled = (key: string) => ({ pageTitle: t(key) })
-  const login = { component: LoginPage, meta: titled('pageTitles.login') }
+  const login = { component: LoginForm, meta: titled('pageTitles.login') }
 
   return [
     { path: '', name: 'loginFallback', ...login },
@@ -15,27 +16,27 @@ export function authRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: 'signup',
       name: 'signup',
-      component: notBuilt.SignUpPage,
+      component: SignUpForm,
       props: { isSpec: false, callback: welcome },
       meta: titled('pageTitles.signup'),
     },
     {
       path: 'signup-specialist',
       name: 'signup-specialist',
-      component: notBuilt.SignUpPage,
+      component: SignUpForm,
       props: { isSpec: true, callback: welcome },
       meta: titled('pageTitles.signupSpecialist'),
     },
     {
       path: 'recover',
       name: 'recover',
-      component: notBuilt.RecoveryPage,
+      component: () => import('@/features/accounts/RecoverForm.vue'),
       meta: titled('pageTitles.recoverPassword'),
     },
     {
       path: 'reset',
       name: 'reset',
-      component: notBuilt.NewPasswordPage,
+      component: () => import('@/features/accounts/ResetForm.vue'),
       meta: titled('pageTitles.resetPassword'),
     },
   ]

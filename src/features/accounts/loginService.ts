@@ -12,6 +12,7 @@ import { getLocalStorage, getSessionStorage } from '@/core/storage'
 import type { DeepLinkEvent } from '@/plugins/deepLinks'
 import { cancelLogOut } from './logOut'
 import { loginErrorText } from './loginErrors'
+import { fitsLogin } from './passwordRules'
 
 export interface Credentials {
   username: string
@@ -52,8 +53,8 @@ export async function login(
 }
 
 async function sendCredentials(pair: string): Promise<LoginResponse> {
-  // The login takes one byte a character, so no account has others.
-  if (/[^\0-\xff]/.test(pair)) throw getI18n().t('public.login.wrongUserPass')
+  // No account has other characters.
+  if (!fitsLogin(pair)) throw getI18n().t('public.login.wrongUserPass')
   try {
     return await sendApiRequest<LoginResponse>({
       modulePath: AUTH,
@@ -104,8 +105,8 @@ async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matchi
     if (result) return matchingCallback(result)
   }
   if (callback) return callback(isSpecialist)
-  const target = linkTarget(routeQuery?.deep_link_data)
-  if (target) replacePage(target)
+  const link = waitingLink(routeQuery)
+  if (link) replacePage(withQueryText(link.path, link.queryString))
   else goToRoleHome(reply.role)
 }
 
@@ -120,18 +121,14 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
   }
 }
 
-/** The page of a link that was opened before the login; nothing when it can't be read. */
-function linkTarget(data: unknown): string | undefined {
+/** The link that was opened before the login; nothing when there is none that can be read. */
+export function waitingLink({ deep_link_data: data }: LocationQuery = {}): DeepLinkEvent | undefined {
   if (typeof data !== 'string') return undefined
   try {
-    const { path, queryString } = readLink(data)
-    return withQueryText(signedInPath(path), withoutToken(queryString))
+    // Some senders encode the record twice.
+    const link: DeepLinkEvent = JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data))
+    return { ...link, path: signedInPath(link.path), queryString: withoutToken(link.queryString) }
   } catch (error) {
     console.error(error)
   }
-}
-
-/** Some senders encode the record twice. */
-function readLink(data: string): DeepLinkEvent {
-  return JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data))
 }

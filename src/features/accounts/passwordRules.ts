@@ -1,3 +1,6 @@
+import { notify } from '@/core/notify'
+import { getI18n } from '@/core/sharedInstances'
+
 /** What a new password must hold. Each rule is told to the user under its message key. */
 export const passwordRules = [
   { label: 'generic.lowerChar', holds: (password: string) => /[a-z]/.test(password) },
@@ -7,3 +10,13 @@ export const passwordRules = [
 ]
 
 export const isPasswordValid = (password: string) => passwordRules.every(({ holds }) => holds(password))
+
+/** The login takes one byte a character. */
+export const fitsLogin = (text: string) => /^[\0-\xff]*$/.test(text)
+
+/** Ask before a new password is sent: with one that the login can't take, its owner would be locked out. */
+export function acceptsCharacters(password: string): boolean {
+  if (fitsLogin(password)) return true
+  notify.notice({ title: getI18n().t('generic.passCharacters') })
+  return false
+}

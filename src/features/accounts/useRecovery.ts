@@ -1,0 +1,53 @@
+import { ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { config } from '@/core/config'
+import { isValidEmail } from '@/core/email'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { tellFailure } from '@/core/tellFailure'
+import { useCaptcha } from '@/plugins/captcha'
+import { useResendCountdown } from './useResendCountdown'
+
+/** Has a link mailed with which the user sets a new password. */
+export function useRecovery() {
+  const { t } = useI18n()
+  const captcha = useCaptcha()
+  const { canResend, timeLeft, startCountdown } = useResendCountdown()
+
+  const email = ref('')
+  const isInvalid = ref(false)
+  const isSent = ref(false)
+  let isSending = false
+
+  async function send(): Promise<void> {
+    isInvalid.value = !isValidEmail(email.value)
+    if (isInvalid.value) return void notify.error({ title: t('public.login.invalidEmail') })
+    if (isSending) return
+    const recaptcha = await captcha.solve()
+    if (!recaptcha) return
+
+    isSending = true
+    loadingOverlay.show()
+    try {
+      const reply = await sendApiRequest({
+        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
+        path: '/account/createRecovery',
+        data: { email: email.value, recaptcha },
+      })
+      if (reply) {
+        isSent.value = true
+        startCountdown()
+      } else {
+        notify.error({ title: t('generic.serverError') })
+      }
+    } catch (error) {
+      tellFailure(error)
+    } finally {
+      loadingOverlay.hide()
+      isSending = false
+    }
+  }
+
+  return { email, isInvalid, isSent, canResend, timeLeft, send }
+}

@@ -1,0 +1,31 @@
+import { computed, onBeforeUnmount, ref } from 'vue'
+
+const RESEND_DELAY = 30
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+
+/** How long the user waits before the mail can be sent again. */
+export function useResendCountdown() {
+  const secondsBeforeResend = ref(0)
+  let timer: ReturnType<typeof setInterval> | undefined
+
+  const stop = () => clearInterval(timer)
+  function startCountdown(): void {
+    stop()
+    secondsBeforeResend.value = RESEND_DELAY
+    timer = setInterval(() => {
+      secondsBeforeResend.value--
+      if (secondsBeforeResend.value <= 0) stop()
+    }, 1000)
+  }
+  onBeforeUnmount(stop)
+
+  const canResend = computed(() => secondsBeforeResend.value <= 0)
+  /** As in "00:30". */
+  const timeLeft = computed(() => {
+    const seconds = secondsBeforeResend.value
+    return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
+  })
+
+  return { canResend, timeLeft, startCountdown }
+}

@@ -1,0 +1,48 @@
+import { computed, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute } from 'vue-router'
+import { apiPath } from '@/core/apiPath'
+import { config } from '@/core/config'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { tellFailure } from '@/core/tellFailure'
+import { acceptsCharacters, isPasswordValid } from './passwordRules'
+
+/** Sets a new password with the token of a mailed link. */
+export function useReset() {
+  const { t } = useI18n()
+  const route = useRoute()
+
+  const token = computed(() => [route.query.token].flat()[0] ?? '')
+  const newPassword = ref('')
+  const resetOk = ref(false)
+  let isSending = false
+
+  async function reset(): Promise<void> {
+    if (isSending) return
+    if (!isPasswordValid(newPassword.value)) {
+      return void notify.notice({ title: t('public.login.passwordValidation') })
+    }
+    if (!acceptsCharacters(newPassword.value)) return
+
+    isSending = true
+    loadingOverlay.show()
+    try {
+      await sendApiRequest({
+        modulePath: config.MODULE_PATHS.PEMIX,
+        path: apiPath`/public/recoveryAccount/${token.value}`,
+        data: newPassword.value,
+        headers: { 'Content-Type': 'text/plain' },
+      })
+      resetOk.value = true
+    } catch (error) {
+      tellFailure(error)
+    } finally {
+      loadingOverlay.hide()
+      isSending = false
+    }
+  }
+
+  return { token, newPassword, resetOk, reset }
+}

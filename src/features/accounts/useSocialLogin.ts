@@ -1,0 +1,74 @@
+import { onMounted } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute } from 'vue-router'
+import { apiPath } from '@/core/apiPath'
+import { config } from '@/core/config'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { showNativeDialog } from '@/core/nativeDialogs'
+import { sendApiRequest, TransportError } from '@/core/request'
+import { useStore } from '@/store'
+import type { SocialProvider } from '@/types/socialLogin'
+import { loginErrorText } from './loginErrors'
+import { completeLogin, waitingLink, type LoginResponse } from './loginService'
+import { askForCode, isConfigured, platform, shownProviders } from './socialProviders'
+
+/** Signs in with an account of another service. */
+export function useSocialLogin() {
+  const { t } = useI18n()
+  const route = useRoute()
+  const store = useStore()
+  let isBusy = false
+
+  const settingsOf = (provider: SocialProvider) => store.state.socialLogin.settings[provider]
+  const isReady = (provider: SocialProvider) => isConfigured(settingsOf(provider))
+
+  onMounted(() => {
+    for (const provider of ['quillo', 'apple', 'google'] as const) {
+      if (!isReady(provider)) void store.dispatch('socialLogin/getSettings', provider)
+    }
+  })
+
+  async function signIn(provider: (typeof shownProviders)[number]): Promise<void> {
+    if (isBusy) return
+    isBusy = true
+    loadingOverlay.show()
+    try {
+      const code = await findCode(provider)
+      if (code) await exchange(provider.key, code)
+    } finally {
+      loadingOverlay.hide()
+      isBusy = false
+    }
+  }
+
+  async function findCode(provider: (typeof shownProviders)[number]): Promise<string | undefined> {
+    try {
+      return await askForCode(provider, settingsOf(provider.key))
+    } catch (error) {
+      console.error(error)
+      tell(t('generic.errorOccured'))
+    }
+  }
+
+  async function exchange(provider: SocialProvider, code: string): Promise<void> {
+    const state = waitingLink(route.query)?.queryString
+    let reply: LoginResponse
+    try {
+      reply = await sendApiRequest<LoginResponse>({
+        type: 'GET',
+        modulePath: config.MODULE_PATHS.SOCIAL_LOGIN,
+        path: apiPath`/${provider}/login`,
+        // The provider hands the state on, and takes one encoding off it.
+        params: { code, extra_params: platform, state: state && encodeURIComponent(state) },
+      })
+    } catch (error) {
+      return tell(loginErrorText(error instanceof TransportError ? error.response : undefined))
+    }
+    await completeLogin({ reply, routeQuery: route.query })
+  }
+
+  const tell = (message: string) =>
+    showNativeDialog({ title: t('generic.error.label'), message, buttons: t('generic.ok') })
+
+  return { providers: shownProviders, isReady, signIn }
+}

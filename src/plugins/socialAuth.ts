@@ -1,0 +1,53 @@
+import { exec } from './shell'
+
+type Success<Result = unknown> = (result: Result) => void
+type Failure = (code: unknown) => void
+
+/** Reaches one of the shell's services that sign in with an account from elsewhere. */
+function createBridge(service: string) {
+  const call = <Result>(action: string, args: unknown[], success: Success<Result>, failure: Failure) =>
+    void exec<Result>(service, action, args).then(success, failure)
+
+  call(
+    'ready',
+    [],
+    () => console.log(`${service} Ready OK`),
+    (error) => console.log(`${service} Ready ERROR: `, error),
+  )
+  return {
+    call,
+    /** Lets the user sign in, and gives the code that our back end exchanges for a session. */
+    loginWithScopes: (scopes: string[], success: Success<string | undefined>, failure: Failure) =>
+      call('loginWithScopes', [scopes], success, failure),
+  }
+}
+
+const quillo = createBridge('QuilloAuthPlugin')
+const google = createBridge('GoogleAuthPlugin')
+const apple = createBridge('AppleAuthPlugin')
+
+export const quilloAuthPlugin = {
+  loginWithScopes: quillo.loginWithScopes,
+  config: (
+    { clientId, countryCode }: { clientId: string; countryCode: string },
+    success: Success,
+    failure: Failure,
+  ) => quillo.call('config', [clientId, countryCode], success, failure),
+}
+
+export const googleAuthPlugin = {
+  loginWithScopes: google.loginWithScopes,
+  config: (clientId: string, serverClientId: string, success: Success, failure: Failure) =>
+    google.call('config', [clientId, serverClientId], success, failure),
+}
+
+export const appleAuthPlugin = { loginWithScopes: apple.loginWithScopes }
+
+// Like the shell's own plugins, they are also there for the whole page.
+const globals = { quilloAuthPlugin, googleAuthPlugin, appleAuthPlugin }
+Object.assign(window, globals)
+
+declare global {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface Window extends Readonly<typeof globals> {}
+}
