@@ -14,6 +14,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     locale: 'en-GB',
     timezoneId: 'Europe/Bucharest',
+    testIdAttribute: 'data-tst',
     trace: 'retain-on-failure',
     launchOptions: { executablePath: findChromium() },
   },
