@@ -11,10 +11,12 @@ import { homeRoutes } from './routes/home'
 import { phoneRoutes } from './routes/phone'
 import { profileRoutes } from './routes/profile'
 import { sessionRoutes } from './routes/session'
+import { signUpRoutes } from './routes/signUp'
 import { signInSlideRoutes } from './routes/signInSlides'
 import { socialLoginRoutes } from './routes/socialLogin'
 import { surveyRoutes } from './routes/surveys'
 import { userRoutes } from './routes/user'
+import { welcomeRoutes } from './routes/welcome'
 import { createSessions } from './sessions'
 import { createSockets, type Socket } from './sockets'
 import { createState } from './state'
@@ -26,6 +28,8 @@ const subjects = [
   socialLoginRoutes,
   signInSlideRoutes,
   accountRoutes,
+  signUpRoutes,
+  welcomeRoutes,
   userRoutes,
   deviceRoutes,
   documentRoutes,

@@ -56,7 +56,7 @@ const page = (state: State) =>
             ${state.accounts.map(
               (account) =>
                 html`<li>
-                  <img src="/rest${account.details.userPhoto}" alt="" />
+                  ${account.look ? html`<img src="/rest${account.details.userPhoto}" alt="" />` : ''}
                   <strong>${account.details.fullName}</strong> <small>${account.case}</small><br />
                   <code>${account.email}</code>
                   ${ownPassword(account)}

@@ -1,4 +1,5 @@
 import type { Look } from '../portrait'
+import type { MinimalUserDetails } from '@/types/booking'
 import type { NewTerms, UserDetails, UserRoles } from '@/types/user'
 
 /** Every demo account has this password. */
@@ -17,6 +18,10 @@ export interface Account {
   terms: NewTerms
   /** Where notices go; differs from the login address for people whose employer pays. */
   notificationEmail: string
+  /** The phone number on file. */
+  contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
+  /** Codes of what the person is interested in. */
+  preferences?: { interests: string[]; services: string[] }
   /** Opens the page that sets a new password, once. */
   resetToken?: string
 }
@@ -26,7 +31,7 @@ interface Person {
   name: string
   email: string
   id: number
-  look: Look
+  look?: Look
   details?: Partial<UserDetails>
   roles?: Partial<UserRoles>
   account?: Partial<Account>
@@ -81,6 +86,19 @@ const people: Person[] = [
     account: { notificationEmail: 'tomasz.private@example.com' },
   },
   {
+    case: 'newcomer',
+    name: 'Ioana Dragomir',
+    email: 'ioana@example.com',
+    id: 1009,
+    look: { skin: '#f0cbb0', hair: '#3a2a20', style: 'long', clothes: '#c98a5e', background: '#e3ebe6' },
+    details: {
+      stores: [{ code: 'vistolan' }],
+      businessUnit: 'VISTOLAN',
+      onboarding: { client: false, specialist: true },
+    },
+    account: { notificationEmail: '' },
+  },
+  {
     case: 'no-password',
     name: 'Inés Navarro',
     email: 'ines@example.com',
@@ -110,7 +128,7 @@ const people: Person[] = [
     email: 'sofia@example.com',
     id: 1006,
     look: { skin: '#f5d8c6', hair: '#a4512c', style: 'bob', clothes: '#5a6aa0' },
-    account: { terms: { acceptedTerms: false, shouldValidatePhone: false } },
+    account: { terms: { acceptedTerms: false, shouldValidatePhone: true } },
   },
   {
     case: 'phone',
@@ -120,6 +138,7 @@ const people: Person[] = [
     look: { skin: '#a86f45', hair: '#17110e', style: 'short', clothes: '#b99a3d', extra: 'glasses' },
     account: {
       terms: { acceptedTerms: true, shouldValidatePhone: true },
+      contact: { phoneCountryCode: 'United Kingdom (+44)', phoneNumber: '07700900123' },
     },
   },
   {
@@ -133,7 +152,7 @@ const people: Person[] = [
 
 const noRoles = { isProvider: false, isAdmin: false, isCustCorporateAdmin: false, isCorporateAdmin: false }
 
-const accountOf = (person: Person): Account => ({
+export const accountOf = (person: Person): Account => ({
   case: person.case,
   email: person.email,
   look: person.look,
@@ -147,7 +166,7 @@ const accountOf = (person: Person): Account => ({
     uuid: `00000000-0000-4000-8000-00000000${person.id}`,
     fullName: person.name,
     firstName: person.name.replace(/^Dr\. /, '').split(' ')[0] ?? '',
-    userPhoto: `/photos/${person.id}.svg`,
+    userPhoto: person.look ? `/photos/${person.id}.svg` : '',
     language: 'EN',
     onboarding: { client: true, specialist: true },
     role: { isAdmin: false },

@@ -12,7 +12,7 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: ':_(.*)*',
       name: 'index',
-      component: notBuilt.ClientHome,
+      component: () => import('../clientHome/ClientHome.vue'),
       meta: titled('generic.customerDashboard'),
     },
     {
@@ -130,6 +130,6 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-memo-circle-check',
     infoText: 'customer.clientProfile.termsDetailsInfo',
     dataTst: 'TERMS',
-    component: notBuilt.TermsAcceptance,
+    component: () => import('@/features/accounts/terms/TermsAcceptance.vue'),
   },
 ]

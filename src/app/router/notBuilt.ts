@@ -3,9 +3,6 @@
  * Whoever builds a screen names it in its route and takes it off this list.
  */
 const screens = [
-  'TermsAcceptance',
-
-  'ClientHome',
   'ClientAppointments',
   'ClientInvoices',
   'ClientJournal',

@@ -202,6 +202,6 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-memo-circle-check',
     infoText: 'customer.clientProfile.termsDetailsInfo',
     dataTst: 'TERMS',
-    component: notBuilt.TermsAcceptance,
+    component: () => import('@/features/accounts/terms/TermsAcceptance.vue'),
   },
 ]

@@ -4,10 +4,10 @@ import { useRoute } from 'vue-router'
 import { config } from '@/core/config'
 import { isValidEmail } from '@/core/email'
 import { loadingOverlay } from '@/core/loadingOverlay'
-import { sendApiRequest, type ApiErrorBody } from '@/core/request'
-import { getSessionStorage } from '@/core/storage'
-import { formatString } from '@/core/text'
+import { sendApiRequest } from '@/core/request'
+import { failureText } from './failureText'
 import { login, type Credentials } from './loginService'
+import { storedRespondentIds } from './respondentIds'
 import { useLoginSteps } from './useLoginSteps'
 
 interface Options {
@@ -75,13 +75,8 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
       if (canLogin.value) goTo('password')
     } catch (error) {
       canLogin.value = true
-      loginMessage.value = failureText(error as ApiErrorBody)
+      loginMessage.value = failureText(error)
     }
-  }
-
-  function failureText({ translationKey, translationParams = [], errorMessage }: ApiErrorBody): string {
-    if (translationKey) return formatString(t(translationKey), ...translationParams)
-    return typeof errorMessage === 'string' ? errorMessage : t('generic.serverError')
   }
 
   async function sendPassword(): Promise<void> {
@@ -96,13 +91,4 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
   }
 
   return { step, goTo, username, password, canLogin, errorText, goOn }
-}
-
-/** Self-assessments that the user filled in before logging in. */
-function storedRespondentIds(): string[] {
-  try {
-    return JSON.parse(getSessionStorage().getItem('respondentIds') ?? '[]')
-  } catch {
-    return []
-  }
 }

@@ -2,3 +2,4 @@
 export { sendSmsCode } from './sendSmsCode'
 export { default as ModalValidatePhone } from './ModalValidatePhone.vue'
 export { default as ValidatePhone } from './ValidatePhone.vue'
+export { default as DialCodeSelect } from './DialCodeSelect.vue'

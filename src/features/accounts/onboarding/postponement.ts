@@ -1,0 +1,13 @@
+import { getLocalStorage } from '@/core/storage'
+
+/** When the client last chose "Remind me later", in epoch milliseconds. */
+const KEY = 'setPersonalEmailSnooze'
+const THREE_DAYS = 3 * 86_400_000
+
+export const postpone = () => getLocalStorage().setItem(KEY, String(Date.now()))
+export const endPostponement = () => getLocalStorage().removeItem(KEY)
+
+/** Whoever has postponed has seen all slides but the question. */
+export const wasPostponed = () => getLocalStorage().getItem(KEY) !== null
+
+export const isPostponed = () => Date.now() - Number(getLocalStorage().getItem(KEY)) < THREE_DAYS

@@ -1,0 +1,71 @@
+import { ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { config } from '@/core/config'
+import { isValidEmail } from '@/core/email'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { tellFailure } from '@/core/tellFailure'
+import { useStore } from '@/store'
+import type { ChipOption } from './ChipGroup.vue'
+import { endPostponement } from './postponement'
+
+const { HELPSTORE, PEMIX } = config.MODULE_PATHS
+
+/** What a new client is interested in. `needsEmail`: notices can't go to the employer's address. */
+export function useClientAnswers(needsEmail: () => boolean) {
+  const { t } = useI18n()
+  const { dispatch } = useStore()
+
+  const interestOptions = ref<ChipOption[]>([])
+  const serviceOptions = ref<ChipOption[]>([])
+  const interests = ref<string[]>([])
+  const services = ref<string[]>([])
+  const personalEmail = ref('')
+  let isSaving = false
+
+  const fill = (options: typeof interestOptions, modulePath: string, path: string) =>
+    sendApiRequest<ChipOption[]>({ type: 'GET', modulePath, path }).then(
+      (list) => (options.value = list),
+      tellFailure,
+    )
+  void fill(interestOptions, HELPSTORE, '/filters/domains')
+  void fill(serviceOptions, PEMIX, '/nom/service')
+
+  /** The first thing that is missing, as a message key. */
+  function missing(): string | undefined {
+    if (needsEmail()) {
+      if (!personalEmail.value) return 'public.login.emailMandatory'
+      if (!isValidEmail(personalEmail.value)) return 'public.login.invalidEmail'
+    }
+    if (!interests.value.length || !services.value.length) {
+      return 'customer.dashboard.onboarding.actions.interestsMandatory'
+    }
+  }
+
+  /** True once all is stored. */
+  async function save(): Promise<boolean> {
+    const key = missing()
+    if (key) notify.notice({ title: t(key) })
+    if (key || isSaving) return false
+
+    isSaving = true
+    loadingOverlay.show()
+    try {
+      if (needsEmail()) await dispatch('userInfo/setCorporatePrivateEmail', personalEmail.value)
+      const data = { interests: interests.value, services: services.value }
+      await sendApiRequest({ modulePath: PEMIX, path: '/user/settings', data })
+      endPostponement()
+      await dispatch('userInfo/updateOnboarding', 'cust')
+      return true
+    } catch (error) {
+      tellFailure(error)
+      return false
+    } finally {
+      loadingOverlay.hide()
+      isSaving = false
+    }
+  }
+
+  return { interestOptions, serviceOptions, interests, services, personalEmail, save }
+}

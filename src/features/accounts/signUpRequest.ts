@@ -1,0 +1,75 @@
+import type { LocationQuery, LocationQueryValue } from 'vue-router'
+import { getCookie } from '@/core/cookies'
+
+/** A new account, as the back end takes it. */
+export interface SignupRequest {
+  password: string
+  username: string
+  refCode: string | null
+  usefulInfo: true
+  /** In upper case, such as "EN". */
+  langCode: string
+  /** Minutes from local time to UTC: -120 on UTC+2. */
+  timezoneOffset: number
+  /** Such as "Europe/Bucharest". */
+  tzString: string | null
+  /** Where the visitor came from. */
+  referrer: string | null
+  specialist: boolean
+  utmSource: string | null
+  utmMedium: string | null
+  utmCampaign: string | null
+  reCaptchaResp: string
+}
+
+/** Some links bring their values encoded twice. */
+function decode(value: string): string {
+  try {
+    return decodeURIComponent(value)
+  } catch {
+    return value
+  }
+}
+
+const textOf = (value?: LocationQueryValue | LocationQueryValue[]) => [value].flat()[0] ?? undefined
+
+/** The code of whoever invited the visitor; a link counts before an earlier visit. */
+export function invitation({ ref }: LocationQuery): string {
+  const linked = textOf(ref)
+  return linked === undefined ? (getCookie('ref') ?? '') : decode(linked)
+}
+
+export function referrer({ parent }: LocationQuery): string | null {
+  const linked = textOf(parent)
+  return getCookie('irf') ?? (linked && linked !== 'undefined' ? linked : document.referrer || null)
+}
+
+/** Mails garble some of the names. */
+const campaignFields = new Map<string, 'utmSource' | 'utmMedium' | 'utmCampaign'>([
+  ['utm_source', 'utmSource'],
+  ['amp;utm_source', 'utmSource'],
+  ['utm_medium', 'utmMedium'],
+  ['amp;utm_medium', 'utmMedium'],
+  ['utm_campaign', 'utmCampaign'],
+  ['utm_campaing', 'utmCampaign'],
+  ['amp;utm_campaign', 'utmCampaign'],
+])
+
+/** The campaign that a page's query names; of two values for one field the later counts. */
+export function campaign(query: LocationQuery) {
+  const found = { utmSource: null, utmMedium: null, utmCampaign: null } as Pick<
+    SignupRequest,
+    'utmSource' | 'utmMedium' | 'utmCampaign'
+  >
+  for (const [key, value] of Object.entries(query)) {
+    const field = campaignFields.get(key)
+    const text = textOf(value)
+    if (field && text !== undefined) found[field] = decode(text)
+  }
+  return found
+}
+
+export const deviceTime = () => ({
+  timezoneOffset: new Date().getTimezoneOffset(),
+  tzString: Intl.DateTimeFormat().resolvedOptions().timeZone || null,
+})

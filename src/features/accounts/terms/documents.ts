@@ -1,0 +1,28 @@
+const texts = 'customer.clientProfile'
+
+/** What a user accepts. Title, description and address are message keys; `field` is how the back end names it. */
+export const documents = [
+  {
+    field: 'acceptedTerms',
+    icon: 'fi-rr-file-signature',
+    title: `${texts}.termsConditions`,
+    description: `${texts}.termsConditionsDesc`,
+    address: `${texts}.termsConditionsLink`,
+  },
+  {
+    field: 'acceptedConfidentialityPolicy',
+    icon: 'fi-rr-shield-check',
+    title: `${texts}.privacy`,
+    description: `${texts}.privacyDesc`,
+    address: `${texts}.privacyLink`,
+  },
+  {
+    field: 'acceptedCookiesPolicy',
+    icon: 'fi-rr-cookie',
+    title: `${texts}.cookies`,
+    description: `${texts}.cookiesDesc`,
+    address: `${texts}.cookiesLink`,
+  },
+] as const
+
+export type LegalDocument = (typeof documents)[number]

@@ -1,0 +1,84 @@
+import { reactive, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { config } from '@/core/config'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { tellFailure } from '@/core/tellFailure'
+import { documents, type LegalDocument } from './documents'
+
+const { PEMIX_V2 } = config.MODULE_PATHS
+
+type Outcome = 'saved' | 'validationError' | 'saveError'
+
+interface Options {
+  /** New terms are accepted document by document, otherwise one box stands for all. */
+  isNewTerms: () => boolean
+  report: (outcome: Outcome) => void
+  /** Shows the box that has to be ticked. */
+  scrollTo: (box: LegalDocument['field'] | 'termsAccepted') => void
+}
+
+export function useTermsAcceptance({ isNewTerms, report, scrollTo }: Options) {
+  const { t } = useI18n()
+  const termsAccepted = ref(false)
+  const accepted = reactive({
+    acceptedTerms: false,
+    acceptedConfidentialityPolicy: false,
+    acceptedCookiesPolicy: false,
+  })
+  let saving: Promise<void> | undefined
+
+  async function load(): Promise<void> {
+    loadingOverlay.show()
+    try {
+      const path = '/specWizard/terms'
+      const reply = await sendApiRequest<{ termsAccepted: boolean }>({
+        type: 'GET',
+        modulePath: PEMIX_V2,
+        path,
+      })
+      termsAccepted.value = reply.termsAccepted
+    } catch (error) {
+      tellFailure(error)
+    } finally {
+      loadingOverlay.hide()
+    }
+  }
+
+  /** False, and nothing is sent, while a box is missing. */
+  function save(): Promise<void> | false {
+    const missing = missingBox()
+    if (!missing) return (saving ??= send().finally(() => (saving = undefined)))
+    notify.notice({
+      title: t('customer.specialistWizard.termsNeedAcknowledgement'),
+      text: t('customer.specialistWizard.youNeedToReadTerms'),
+    })
+    report('validationError')
+    scrollTo(missing)
+    return false
+  }
+
+  function missingBox() {
+    if (isNewTerms()) return documents.find(({ field }) => !accepted[field])?.field
+    return termsAccepted.value ? undefined : 'termsAccepted'
+  }
+
+  async function send(): Promise<void> {
+    const request = { modulePath: PEMIX_V2, path: '/account/newTerms' }
+    try {
+      if (isNewTerms()) await sendApiRequest({ ...request, data: { ...accepted } })
+      else {
+        await sendApiRequest({ ...request, type: 'GET' })
+        notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+      }
+    } catch (error) {
+      tellFailure(error)
+      // Either way the host stays where it is; a wizard knows only the second.
+      return report(isNewTerms() ? 'saveError' : 'validationError')
+    }
+    report('saved')
+  }
+
+  return { termsAccepted, accepted, load, save }
+}

@@ -1,0 +1,71 @@
+import { ref, watch, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { config } from '@/core/config'
+import { createLatest } from '@/core/latestReply'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { tellFailure } from '@/core/tellFailure'
+
+const { PEMIX_V2, CUSTOMER_COMPANY } = config.MODULE_PATHS
+
+const isInUse = async (email: string) =>
+  (await sendApiRequest({ modulePath: PEMIX_V2, path: '/public/check', data: email })) === true
+
+async function isOfCompany(email: string): Promise<boolean> {
+  const reply = await sendApiRequest<{ usePersonalEmail?: boolean } | null>({
+    type: 'GET',
+    modulePath: CUSTOMER_COMPANY,
+    path: '/client/company/benefits/check-email',
+    params: { email },
+  })
+  return !!reply?.usePersonalEmail
+}
+
+/** Whether an address can have a new account: nobody has it yet, and it isn't one that an employer can read. */
+export function useEmailCheck(email: Ref<string>) {
+  const { t } = useI18n()
+  const latest = createLatest()
+
+  const emailAlreadyUsed = ref(false)
+  const usePersonalEmail = ref(false)
+  const isChecking = ref(false)
+  let running: Promise<void> | undefined
+
+  function forget() {
+    latest.forget()
+    running = undefined
+    emailAlreadyUsed.value = usePersonalEmail.value = isChecking.value = false
+  }
+  watch(email, forget, { flush: 'sync' })
+
+  /** Asks once for each address; a check that failed can be repeated. */
+  function checkEmail(): Promise<void> {
+    if (email.value) running ??= check(email.value, latest.ask())
+    return running ?? Promise.resolve()
+  }
+
+  async function check(address: string, isWanted: () => boolean): Promise<void> {
+    // The tap on the button that left the field still counts, so the button turns busy a moment later.
+    const spinner = setTimeout(() => (isChecking.value ||= isWanted()), 250)
+    try {
+      await Promise.all([
+        isInUse(address).then((isUsed) => {
+          if (!isWanted()) return
+          emailAlreadyUsed.value = isUsed
+          if (isUsed) notify.notice({ title: t('public.login.emailAddressUsed') })
+        }),
+        isOfCompany(address).then((isCompany) => {
+          if (isWanted()) usePersonalEmail.value = isCompany
+        }),
+      ])
+    } catch (error) {
+      tellFailure(error)
+      if (isWanted()) running = undefined
+    } finally {
+      clearTimeout(spinner)
+      if (isWanted()) isChecking.value = false
+    }
+  }
+
+  return { emailAlreadyUsed, usePersonalEmail, isChecking, checkEmail }
+}

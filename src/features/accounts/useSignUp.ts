@@ -1,0 +1,158 @@
+import { computed, reactive, ref, toRef } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute } from 'vue-router'
+import { config } from '@/core/config'
+import { pushDataLayerEvent } from '@/core/dataLayer'
+import { isValidEmail } from '@/core/email'
+import { loadingOverlay } from '@/core/loadingOverlay'
+import { notify } from '@/core/notify'
+import { usePemixAnalytics } from '@/core/pemixAnalytics'
+import { sendApiRequest, TransportError } from '@/core/request'
+import { useCaptcha } from '@/plugins/captcha'
+import { useStore } from '@/store'
+import { failureText } from './failureText'
+import { login, type Credentials } from './loginService'
+import { acceptsCharacters, fitsLogin, isPasswordValid } from './passwordRules'
+import { storedRespondentIds } from './respondentIds'
+import { campaign, deviceTime, invitation, referrer, type SignupRequest } from './signUpRequest'
+import { useEmailCheck } from './useEmailCheck'
+
+interface Options {
+  isSpec: () => boolean
+  callback: () => Credentials['callback']
+  /** The account exists; its owner is signed in next. */
+  onSignupOk: () => void
+}
+
+/** Creates an account and signs its owner in. */
+export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
+  const { t, locale } = useI18n()
+  const route = useRoute()
+  const store = useStore()
+  const analytics = usePemixAnalytics()
+  const captcha = useCaptcha()
+
+  const source = { ...deviceTime(), referrer: referrer(route.query) }
+  const fields = reactive({ username: '', password: '', refCode: invitation(route.query) })
+  const termsAndConditions = ref(false)
+  const emailCheck = useEmailCheck(toRef(fields, 'username'))
+  const { emailAlreadyUsed, usePersonalEmail, checkEmail } = emailCheck
+
+  const wasTried = ref(false)
+  const isEmailValid = computed(
+    () => isValidEmail(fields.username) && fitsLogin(fields.username) && !emailAlreadyUsed.value,
+  )
+  const emailError = computed(() => {
+    if (!wasTried.value || isEmailValid.value) return ''
+    return t(emailAlreadyUsed.value ? 'public.login.emailAddressUsed' : 'generic.alertCompleteMandatoryField')
+  })
+  const passwordError = computed(() =>
+    wasTried.value && !isPasswordValid(fields.password) ? t('generic.alertCompleteMandatoryField') : '',
+  )
+
+  let isBusy = false
+
+  async function submit(): Promise<void> {
+    wasTried.value = true
+    if (isBusy || !isComplete()) return
+    await checkEmail()
+    if (!canBeSent()) return
+    const reCaptchaResp = await captcha.solve()
+    if (isBusy || !reCaptchaResp) return
+
+    isBusy = true
+    try {
+      const { username, password } = fields
+      if (await createAccount(reCaptchaResp)) await signIn({ username, password, callback: callback() })
+    } finally {
+      isBusy = false
+    }
+  }
+
+  const isComplete = () => isEmailValid.value && isPasswordValid(fields.password)
+
+  /** Tells what else is in the way. */
+  function canBeSent(): boolean {
+    if (!isComplete() || !acceptsCharacters(fields.password)) return false
+    if (!termsAndConditions.value) {
+      const documents = [
+        'public.login.termsAndConditions2',
+        'customer.clientProfile.privacy',
+        'customer.clientProfile.cookies',
+      ]
+      notify.notice({
+        title: t(
+          'signup.pleaseConfirmTC',
+          documents.map((key) => t(key)),
+        ),
+      })
+      return false
+    }
+    if (usePersonalEmail.value) notify.notice({ title: t('public.login.invalidEmail') })
+    return !usePersonalEmail.value
+  }
+
+  async function createAccount(reCaptchaResp: string): Promise<boolean> {
+    const { username, password, refCode } = fields
+    const data: SignupRequest = {
+      password,
+      username,
+      refCode: refCode || null,
+      usefulInfo: true,
+      langCode: (locale.value || 'en').toUpperCase(),
+      ...source,
+      specialist: isSpec(),
+      ...campaign(route.query),
+      reCaptchaResp,
+    }
+    loadingOverlay.show()
+    try {
+      await sendApiRequest({
+        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
+        path: '/signup?version=web',
+        params: { matchingId: store.state.automatedMatching.requestId },
+        data,
+        suppressNotifyErrors: true,
+      })
+      notify.info({ title: t('generic.success'), text: t('public.login.accountCreatedChat') })
+      return true
+    } catch (error) {
+      const isTaken = error instanceof TransportError && error.status === 406
+      notify.error(
+        isTaken
+          ? { title: t('generic.userAlreadyExists') }
+          : { title: t('generic.error.label'), text: failureText(error) },
+      )
+      return false
+    } finally {
+      loadingOverlay.hide()
+    }
+  }
+
+  async function signIn(credentials: Credentials): Promise<void> {
+    onSignupOk()
+    void analytics.saveTracking('signup')
+    try {
+      await login(credentials, isSpec(), storedRespondentIds(), route.query)
+    } catch (text) {
+      notify.error({ title: t('generic.error.label'), text: String(text) })
+      return
+    }
+    await pushNewAccount().catch(console.error)
+  }
+
+  async function pushNewAccount(): Promise<void> {
+    const event = isSpec() ? 'newSpecialistAccount' : 'newClientAccount'
+    const path = route.name
+    await store.dispatch('userInfo/getUserInfo')
+    const [company] = store.getters['userInfo/userAvailableStores']
+    pushDataLayerEvent(event, {
+      event,
+      path,
+      user_type: isSpec() ? 'specialist' : 'client',
+      ...(!isSpec() && { clientCompany: company?.code ?? 'pemix' }),
+    })
+  }
+
+  return { fields, termsAndConditions, ...emailCheck, emailError, passwordError, submit }
+}
