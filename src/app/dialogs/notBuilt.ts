@@ -6,7 +6,6 @@ import NotBuiltDialog from './NotBuiltDialog.vue'
  * Whoever builds a dialog imports it where it is opened and takes it off this list.
  */
 const titles = {
-  DialogLoginSignup: 'generic.signIn',
   ModalAudit: 'analytics.audit',
   QDlgNotifications: 'customer.proactiveSearch.usersAskingForHelp',
   QDlgReply: 'generic.reply',
