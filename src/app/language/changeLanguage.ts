@@ -1,17 +1,20 @@
-import type { LocationQuery } from 'vue-router'
-import { apiQuery } from '@/core/apiPath'
+import { stringifyQuery, type LocationQuery } from 'vue-router'
 import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation'
 import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
-/** Starts the app anew in another language. Of a signed-in user the back end remembers it, and must know first. */
+/**
+ * Starts the app anew in another language. Of a signed-in user the back end remembers it, and must know first.
+ * The query stays: it may hold a link that waits for the login.
+ */
 export async function changeLanguage(lang: string, query: LocationQuery): Promise<void> {
   const code = lang.toLowerCase()
   try {
     if (getStore().state.userInfo.isLoggedIn) await saveLanguage(code)
-    loadPage(`/${code}${apiQuery(query)}`)
+    const queryText = stringifyQuery(query)
+    loadPage(`/${code}${queryText && `?${queryText}`}`)
   } catch (error) {
     console.error(error)
     notify.error({ text: getI18n().t('generic.serverError') })

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { notify } from '@/core/notify'
+import { setStore } from '@/core/sharedInstances'
+import { createStore } from '@/store'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { changeLanguage } from './changeLanguage'
+
+const saving = 'POST /rest/v2/client/saveLanguage'
+let loads: string[]
+
+beforeEach(() => {
+  useTexts({ generic: { serverError: 'Server error' } })
+  loads = watchPageLoads()
+})
+
+function be(isLoggedIn: boolean) {
+  const store = createStore()
+  store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
+  setStore(store)
+}
+
+test('a visitor’s page starts anew with its whole query, a waiting link included', async () => {
+  be(false)
+  const asked = answerRequests({})
+  const query = { a: 'x & y', standalone: null, deep_link_data: '/customer/journal?from=mail&b=2#today' }
+  await changeLanguage('DE', query)
+
+  const { pathname, searchParams } = new URL(loads[0]!, 'https://my.example')
+  expect(pathname).toBe('/de')
+  expect(Object.fromEntries(searchParams)).toEqual({ ...query, standalone: '' })
+  expect(asked).toEqual([])
+})
+
+test('a signed-in user’s language is saved first, and stays when that fails', async () => {
+  be(true)
+  const asked = answerRequests({ [saving]: true })
+  await changeLanguage('el', {})
+  expect(asked[0]).toMatchObject({ request: saving, body: 'el' })
+  expect(loads).toEqual(['/el'])
+
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  answerRequests({ [saving]: () => Response.json({}, { status: 500 }) })
+  await changeLanguage('fr', {})
+  expect(loads).toEqual(['/el'])
+  expect(error).toHaveBeenCalledWith({ text: 'Server error' })
+})
