@@ -1,0 +1,68 @@
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { eventBus } from '@/core/eventBus'
+import { messageSocket } from '@/core/messageSocket'
+import { pemixRoute } from '@/core/pemixRoute'
+import { createStore } from '@/store'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import PageLayout from './PageLayout.vue'
+
+beforeEach(() => void answerRequests({ '*': {} }))
+
+async function mountFrame(page = 'index') {
+  const store = createStore()
+  store.commit('userInfo/updateIsLoggedIn', true)
+  store.commit('userInfo/updateUserRole', { isCustomer: true })
+  const screen = { render: () => null }
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: ['index', 'help-store-search'].map((name) => ({ path: `/${name}`, name, component: screen })),
+  })
+  await router.push({ name: page })
+  return mountApp(PageLayout, { store, router, plugins: [pemixRoute, messageSocket] })
+}
+
+async function scrollTo(position: number) {
+  window.scrollTo(0, position)
+  window.dispatchEvent(new Event('scroll'))
+  await new Promise((resolve) => setTimeout(resolve, 30))
+}
+
+test.each([
+  ['index', 'gone'],
+  ['help-store-search', 'top'],
+])('on "%s" the header is "%s" far down the page', async (page, place) => {
+  const frame = await mountFrame(page)
+  await scrollTo(900)
+  expect(frame.get('header').classes()).toContain(`page-layout__header--${place}`)
+  await scrollTo(0)
+})
+
+test('an event opens one dialog, also after the frame was mounted again', async () => {
+  const first = await mountFrame()
+  first.unmount()
+  await mountFrame()
+  eventBus.emit('openSpecialistAudit')
+  await vi.waitFor(() => expect(document.querySelectorAll('.q-dialog')).toHaveLength(1))
+
+  const close = document.querySelector<HTMLElement>('.q-dialog [aria-label="Close"]')!
+  close.click()
+  await vi.waitFor(() => expect(document.querySelector('.q-dialog')).toBeNull())
+})
+
+test('a menu closed at once leaves the page as it was', async () => {
+  const frame = await mountFrame()
+  const isLocked = () => document.documentElement.classList.contains('page-scroll-locked')
+  await scrollTo(500)
+  const moved = vi.spyOn(window, 'scrollTo')
+
+  await frame.get('.page-header__burger').trigger('click')
+  expect(isLocked()).toBe(true)
+  await frame.get('.page-layout__mask').trigger('click')
+  await flushPromises()
+  expect(isLocked()).toBe(false)
+  expect(window.scrollY).toBe(500)
+  expect(moved).not.toHaveBeenCalled()
+})

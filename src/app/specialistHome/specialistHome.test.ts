@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { eventBus } from '@/core/eventBus'
+import { pemixRoute } from '@/core/pemixRoute'
+import { getStore } from '@/core/sharedInstances'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import SpecialistHomeTiles from './SpecialistHomeTiles.vue'
+import { versionLabel } from './versionLabel'
+
+const notice = (code: string, handler: () => void) =>
+  eventBus.emit('newUserNotification', { code, actions: [{ label: 'Join', handler }] })
+
+test('a notice that a session can start adds a tile, which joins the latest one', async () => {
+  answerRequests({ '*': {} })
+  const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
+  const tile = () => home.find('[data-tst=JOIN_CONF]')
+  const [other, first, latest] = [vi.fn(), vi.fn(), vi.fn()]
+
+  notice('BOOK_NOTIFICATION', other)
+  eventBus.emit('newUserNotification', { code: 'JOIN_NOTIFICATION' })
+  await home.vm.$nextTick()
+  expect(tile().exists()).toBe(false)
+
+  notice('JOIN_NOTIFICATION', first)
+  notice('JOIN_NOTIFICATION', latest)
+  await home.vm.$nextTick()
+  await tile().trigger('click')
+  expect([other, first, latest].map((join) => join.mock.calls.length)).toEqual([0, 0, 1])
+})
+
+test('tiles count what is new, and nothing else', async () => {
+  answerRequests({ '*': {} })
+  const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
+  const counters = () => home.findAll('.home-tile__count').map((counter) => counter.text())
+  expect(counters()).toEqual([])
+  getStore().commit('userInfo/updateNewMessages', 3)
+  await home.vm.$nextTick()
+  expect(counters()).toEqual(['3'])
+})
+
+test.each([
+  [{ version: '4.4.5' }, 'production', 'v4.4.5P'],
+  [{ version: '4.4.5', codePushedVersion: '2' }, 'production', 'v4.4.5_CP2P'],
+  [{ version: '4.4.5', buildNumber: '81' }, 'staging', 'v4.4.5 staging-81'],
+])('the version %o in %s reads "%s"', (info, environment, label) => {
+  expect(versionLabel(info, environment)).toBe(label)
+})
