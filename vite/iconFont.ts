@@ -1,14 +1,17 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
 
 const name = 'virtual:icon-font.css'
-const fontPackage = '@flaticon/flaticon-uicons/css'
-const styleSheet = createRequire(import.meta.url).resolve(`${fontPackage}/regular/rounded.css`)
+const fontFolder = '@flaticon/flaticon-uicons/css'
+const fontFile = (file: string) => createRequire(import.meta.url).resolve(`${fontFolder}/${file}`)
+const smallFont = 'node_modules/.cache/orvia/icons.woff2'
+
+type Icon = [name: string, code: string]
 
 /**
- * The icon font's classes ("fi-rr-check" …). Its own style sheet has thousands: the build takes only those that
+ * The icon font's classes ("fi-rr-check" …). The package has thousands of icons: the build takes only those that
  * the sources in the given folders name. Write an icon's name in full, so that it is found.
  */
 export function iconFont(...folders: string[]): Plugin {
@@ -19,10 +22,26 @@ export function iconFont(...folders: string[]): Plugin {
       isBuild = command === 'build'
     },
     resolveId: (id) => (id === name ? `\0${name}` : undefined),
-    load(id) {
+    async load(id) {
       if (id !== `\0${name}`) return
-      const named = isBuild ? namesIn(folders) : undefined
-      return iconStyles(readFileSync(styleSheet, 'utf8'), (icon) => !named || named.has(icon))
+      const source = readFileSync(fontFile('regular/rounded.css'), 'utf8')
+      const font = source.match(/uicons-regular-rounded-\w+\.woff2/)?.[0]
+      const icons = [...source.matchAll(/\.(fi-rr-[a-z0-9-]+):before\{content:"\\(\w+)"\}/g)].map(
+        ([, icon, code]): Icon => [icon!, code!],
+      )
+      if (!font || !icons.length) throw new Error(`No icons found in ${fontFolder}`)
+      if (!isBuild) return iconStyles(icons, `${fontFolder}/${font}`)
+
+      const { default: subsetFont } = await import('subset-font')
+      const named = namesIn(folders)
+      const used = icons.filter(([icon]) => named.has(icon))
+      const signs = used.map(([, code]) => String.fromCodePoint(parseInt(code, 16))).join('')
+      mkdirSync(join(smallFont, '..'), { recursive: true })
+      writeFileSync(
+        smallFont,
+        await subsetFont(readFileSync(fontFile(font)), signs, { targetFormat: 'woff2' }),
+      )
+      return iconStyles(used, `/${smallFont}`)
     },
   }
 }
@@ -36,15 +55,10 @@ function namesIn(folders: string[]): Set<string> {
   return new Set(texts.flatMap((text) => text.match(/fi-rr-[a-z0-9-]+/g) ?? []))
 }
 
-export function iconStyles(source: string, isWanted: (icon: string) => boolean): string {
-  const font = source.match(/uicons-regular-rounded-\w+\.woff2/)?.[0]
-  const codes = [...source.matchAll(/\.(fi-rr-[a-z0-9-]+):before\{content:("[^"]+")\}/g)]
-  if (!font || !codes.length) throw new Error(`No icons found in ${styleSheet}`)
+function iconStyles(icons: Icon[], font: string): string {
   return [
-    `@font-face { font-family: icons; font-display: block; src: url('${fontPackage}/${font}') format('woff2') }`,
+    `@font-face { font-family: icons; font-display: block; src: url('${font}') format('woff2') }`,
     `[class^='fi-rr-']::before, [class*=' fi-rr-']::before { font: 400 1em/1 icons; -webkit-font-smoothing: antialiased }`,
-    ...codes.flatMap(([, icon = '', code]) =>
-      isWanted(icon) ? `.${icon}::before { content: ${code} }` : [],
-    ),
+    ...icons.map(([icon, code]) => `.${icon}::before { content: '\\${code}' }`),
   ].join('\n')
 }
