@@ -36,10 +36,9 @@ test('a password is changed once all is right, and the user logs in with the new
 
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   await fill(oldPassword, newPassword, newPassword)
-  await vi.waitUntil(() => account.password === newPassword)
-  await flushPromises()
-  await vi.advanceTimersByTimeAsync(3000)
+  while (!loads.length) await vi.advanceTimersByTimeAsync(500)
   vi.useRealTimers()
-  await vi.waitFor(() => expect(loads).toEqual(['/en']))
+  expect(account.password).toBe(newPassword)
+  expect(loads).toEqual(['/en'])
   expect(requests).toHaveBeenLastCalledWith(expect.stringContaining('/Auth/logout'), expect.anything())
 })
