@@ -39,5 +39,6 @@ const leaveFor = (load: (to: RouteLocationNormalized) => void) => (to: RouteLoca
   return false
 }
 
-const scrollBehavior: RouterScrollBehavior = (to, from, saved) =>
-  keepsPosition(to, from) ? false : (saved ?? { left: 0, top: 0 })
+/** Every page begins at its top, also on the way back. */
+const scrollBehavior: RouterScrollBehavior = (to, from) =>
+  keepsPosition(to, from) ? false : { left: 0, top: 0 }
