@@ -3,7 +3,8 @@ import { settings } from '@/core/settings'
 import type { Locale } from './locales'
 
 const helpCenter = settings.helpCenter || `${config.WEBSITE_BASE_PATH}/public-assets/help`
-const article = (name: string) => `${helpCenter}/${name}`
+/** An article of the help centre. */
+export const article = (name: string) => `${helpCenter}/${name}`
 
 /** The addresses and numbers that texts embed, such as "{helpCenter}". */
 const addresses = {

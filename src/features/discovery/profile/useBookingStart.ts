@@ -2,6 +2,7 @@ import { useI18n } from 'vue-i18n'
 import { loadingOverlay } from '@/core/loadingOverlay'
 import { notify } from '@/core/notify'
 import { usePemixRoute } from '@/core/pemixRoute'
+import { TransportError } from '@/core/request'
 import { startBooking } from '@/core/startBooking'
 import type { BookableItem } from './bookable'
 import type { ProfilePage } from './useSpecialistProfile'
@@ -11,10 +12,14 @@ export function useBookingStart(page: ProfilePage) {
   const { t } = useI18n()
   const pemixRoute = usePemixRoute()
 
+  /** Whatever the back end replies, the request has its own notice. */
+  function tellOfLostConnection(error: unknown): undefined {
+    if (error instanceof TransportError && !error.response) notify.error({ text: t('generic.serverError') })
+  }
+
   return async function book(item: BookableItem | { id: string }) {
     loadingOverlay.show()
-    // A failure has its own notice; the next tap asks again.
-    const details = await page.getDetails().catch(() => undefined)
+    const details = await page.getDetails().catch(tellOfLostConnection)
     loadingOverlay.hide()
     if (!details) return
     if (!details.canBookFrom) {

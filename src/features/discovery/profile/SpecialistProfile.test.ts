@@ -1,0 +1,110 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { notify } from '@/core/notify'
+import { pemixRoute } from '@/core/pemixRoute'
+import { createStore } from '@/store'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, type Asked } from '../../../../tests/support/replies'
+import { laterReply } from '../../../../tests/support/storeRequests'
+import SpecialistProfile from './SpecialistProfile.vue'
+
+const slot = { id: '', startDate: Date.now() + 40 * 86_400_000, endDate: Date.now() + 41 * 86_400_000 }
+const page = '/rest/v2/public/profile-page/anca'
+const anca = { profile: { userID: 7, profileID: 5007, fName: 'Anca', lName: 'Voicu' }, showChat: true }
+const details = { userID: 7, providerUrl: 'anca', canBookFrom: true }
+
+const replies = (changes: Record<string, unknown> = {}) => ({
+  [`GET ${page}/profile-model`]: anca,
+  [`GET ${page}/specialist-details`]: details,
+  'GET /rest/v2/public/availableSlots/7': { slots: [slot] },
+  'POST /rest/v2/public/provider/getReviewsWithCount': { count: 0, list: [] },
+  '*': {},
+  ...changes,
+})
+
+async function open() {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  Element.prototype.scrollIntoView = () => {}
+  const nothing = { render: () => null }
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [
+      { path: '/a/:pemixUrl/:tab?', name: 'specProfile', component: nothing },
+      { path: '/booking/:specialistUrl/:slotStart', name: 'bookingWizardSlot', component: nothing },
+      { path: '/:path(.*)*', name: '404', component: nothing },
+      { path: '/search', name: 'help-store-search', component: nothing },
+    ],
+  })
+  await router.push('/a/anca')
+  const store = createStore()
+  const props = { pemixUrl: 'anca' }
+  const wrapper = await mountApp(SpecialistProfile, { props, router, store, plugins: [pemixRoute] })
+  const bookNow = () => wrapper.get('.gtm_bookMeeting_001').trigger('click').then(flushPromises)
+  return { wrapper, router, store, bookNow }
+}
+
+const slotRequests = (asked: Asked[]) => asked.filter(({ request }) => request.includes('availableSlots'))
+
+it('looks for free times in the month after next when the first has none', async () => {
+  let requests = 0
+  const asked = answerRequests(
+    replies({ 'GET /rest/v2/public/availableSlots/7': () => ({ slots: requests++ ? [slot] : [] }) }),
+  )
+  const { store } = await open()
+
+  const months = slotRequests(asked).map(({ request }) => new URLSearchParams(request.split('?')[1]))
+  expect(months).toHaveLength(2)
+  expect(months[1]?.get('from')).toBe(months[0]?.get('to'))
+  expect(store.state.specialistProfile.monthApps).toEqual([slot])
+})
+
+it('doesn’t take a failure for a full calendar', async () => {
+  const answers = replies({ 'GET /rest/v2/public/availableSlots/7': new Error('offline') })
+  answerRequests(answers)
+  const { wrapper } = await open()
+  expect(wrapper.text()).toContain('failed to load')
+
+  Object.assign(answers, replies())
+  await wrapper
+    .findAll('button')
+    .find((button) => button.text() === 'Retry')
+    ?.trigger('click')
+  await flushPromises()
+  expect(wrapper.find('.gtm_bookMeeting_001').exists()).toBe(true)
+  expect(wrapper.text()).not.toContain('failed to load')
+})
+
+it('books only once the details allow it, and asks again when they failed', async () => {
+  const answers = replies({ [`GET ${page}/specialist-details`]: new Error('offline') })
+  answerRequests(answers)
+  const { router, bookNow } = await open()
+  await bookNow()
+  expect(router.currentRoute.value.name).toBe('specProfile')
+
+  Object.assign(answers, { [`GET ${page}/specialist-details`]: details })
+  await bookNow()
+  expect(router.currentRoute.value.fullPath).toBe(`/booking/anca/${slot.startDate}`)
+})
+
+it('refuses clients whose company doesn’t pay for this specialist', async () => {
+  answerRequests(replies({ [`GET ${page}/specialist-details`]: { ...details, canBookFrom: false } }))
+  const notice = vi.spyOn(notify, 'notice').mockReturnValue(() => {})
+  const { router, bookNow } = await open()
+  await bookNow()
+  expect(router.currentRoute.value.name).toBe('specProfile')
+  expect(notice.mock.lastCall?.[0].text).toContain("your company doesn't allow")
+})
+
+it('keeps nothing of a specialist whose page was left, not even a late reply', async () => {
+  const slots = laterReply()
+  const asked = answerRequests(replies({ 'GET /rest/v2/public/availableSlots/7': slots.reply }))
+  const { wrapper, store } = await open()
+  wrapper.unmount()
+  slots.arrive({ slots: [] })
+  await flushPromises()
+
+  expect(slotRequests(asked)).toHaveLength(1)
+  expect(store.state.specialistProfile.profileModel.profile).toEqual({})
+  expect(store.state.appointments.specialistDetails).toBeNull()
+})

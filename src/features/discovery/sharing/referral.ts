@@ -1,0 +1,35 @@
+import { apiQuery } from '@/core/apiPath'
+import { config } from '@/core/config'
+import { getI18n } from '@/core/sharedInstances'
+
+/** The website in the user's language. */
+const website = () => `${config.WEBSITE_BASE_PATH}/${getI18n().locale.value}`
+
+/** Whoever signs up by this link earns the user credit. */
+export const referralLink = (referralCode: string) => website() + `/signup${apiQuery({ ref: referralCode })}`
+
+const shareText = (referralCode: string) =>
+  getI18n().t('referral.shareMessage', { referralCode, basePath: website() })
+
+/** The page on which each network shares the link, by the key of its picture. */
+export const sharePages = {
+  facebook: (code: string) =>
+    `https://www.facebook.com/sharer/sharer.php${apiQuery({ u: referralLink(code), t: shareText(code) })}`,
+  linkedIn: (code: string) => {
+    const query = {
+      mini: true,
+      url: referralLink(code),
+      title: shareText(code),
+      source: config.APP_BASE_DOMAIN,
+    }
+    return `https://www.linkedin.com/shareArticle${apiQuery(query)}`
+  },
+  twitter: (code: string) => `https://twitter.com/intent/tweet${apiQuery({ text: shareText(code) })}`,
+}
+
+/** Shows a specialist's public profile within another website. */
+export function embedCode(profileUrl: string, isLight = false): string {
+  const query = `?standalone=true${isLight ? '&light-profile-page=true' : ''}`
+  const address = `${website()}/a/${encodeURIComponent(profileUrl)}${query}`
+  return `<iframe src="${address}" style="width:100%;height:500px"></iframe>`
+}

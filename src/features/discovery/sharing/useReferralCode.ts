@@ -1,0 +1,44 @@
+import { useI18n } from 'vue-i18n'
+import { navigateForRole } from '@/core/navigation'
+import { notify } from '@/core/notify'
+import type { ShortRole } from '@/core/userRole'
+import { useStore } from '@/store'
+
+/** Hands the user's referral code to what needs one. People get it once their profile tells their name. */
+export function useReferralCode(role: () => ShortRole) {
+  const { t } = useI18n()
+  const { getters, dispatch } = useStore()
+  const load = () => dispatch('userCredits/getReferralCode')
+  load().catch(console.error)
+
+  function askForName() {
+    const roleText = role() === 'prov' ? 'specialist' : 'customer'
+    notify.custom({
+      message: t(`referral.${roleText}AddYourFirstAndLastname`),
+      color: 'secondary',
+      textColor: 'white',
+      icon: 'fi-rr-id-badge',
+      position: 'top-right',
+      hideAfter: 10,
+      actions: [
+        {
+          label: t('generic.myProfile'),
+          color: 'white',
+          handler: () => navigateForRole(role(), '/profile-settings'),
+        },
+      ],
+    })
+  }
+
+  return async function withCode(act: (code: string) => unknown) {
+    try {
+      await load()
+    } catch {
+      // The request's own notice tells.
+      return
+    }
+    const code = getters['userCredits/referralCode']
+    if (code) await act(code)
+    else askForName()
+  }
+}

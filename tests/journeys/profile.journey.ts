@@ -1,0 +1,49 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, test } from './support'
+
+async function open(page: Page, path: string) {
+  await logIn(page, 'client')
+  await expect(page).toHaveURL(/\/customer/)
+  await page.goto(`/customer/a/${path}`)
+}
+
+const times = (page: Page) => page.locator('.slots-calendar').getByRole('button', { name: /^\d\d:\d\d$/ })
+
+test('a client reads a profile, picks a time and goes on to the booking', async ({ page }) => {
+  await open(page, 'ilinca-dobrescu')
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ilinca Dobrescu')
+  await page.getByRole('tab', { name: 'About me' }).click()
+  await expect(page.getByText('Anxiety is loud')).toBeInViewport()
+
+  await page.getByRole('button', { name: 'Book now' }).last().click()
+  const confirm = page.getByRole('button', { name: 'Confirm' })
+  await expect(confirm).toBeDisabled()
+  await times(page).nth(1).click()
+  await confirm.click()
+  await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/slot\/\d+$/)
+})
+
+test('beside the profile one tap books, and the way back leads to the profile', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 900 })
+  await open(page, 'elena-voicu')
+  await times(page).first().click()
+  await expect(page).toHaveURL(/\/booking\/elena-voicu\/app\/2003-\d+$/)
+  await page.goBack()
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Elena Voicu')
+})
+
+test('a link books an appointment once', async ({ page }) => {
+  await open(page, 'ilinca-dobrescu?book=2002-1')
+  await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/app\/2002-1$/)
+  await page.goBack()
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ilinca Dobrescu')
+  await expect(page).toHaveURL(/ilinca-dobrescu#overview$/)
+})
+
+test('text that a specialist pasted keeps its form and runs nothing', async ({ page }) => {
+  await open(page, 'katarzyna-wojcik')
+  await page.getByRole('button', { name: 'Show more', expanded: false }).click()
+  await page.getByText('More on my own page').click({ position: { x: 5, y: 5 } })
+  await expect(page.getByRole('listitem').filter({ hasText: 'ten minutes to arrive' })).toBeVisible()
+  await expect(page).toHaveTitle(/Orvia/)
+})
