@@ -51,7 +51,7 @@ discoveryRoutes.get('/rest/public/call/getPhoto/:userID', (c) => {
   const look =
     specialists.find((specialist) => specialist.userID === userID)?.look ??
     accounts.find(({ details }) => details.id === userID)?.look
-  return look ? c.body(portrait(look), 200, { 'Content-Type': 'image/svg+xml' }) : c.notFound()
+  return look ? c.body(portrait(look), 200, { 'Content-Type': 'image/svg+xml' }) : c.body(null, 404)
 })
 
 discoveryRoutes.get('/public-assets/benefits/:code', (c) => {

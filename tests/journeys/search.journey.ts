@@ -1,0 +1,36 @@
+import { expect, logIn, test } from './support'
+
+test('a client narrows the search, sees everybody and comes back to the same list', async ({ page }) => {
+  await logIn(page, 'client')
+  await page.getByRole('link', { name: 'Help Store' }).click()
+
+  const cards = page.locator('.specialist-card', { has: page.getByRole('heading') })
+  await expect(cards.first()).toContainText('Andrei Munteanu')
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(cards).toHaveCount(24, { timeout: 200 })
+  }).toPass()
+
+  await page.getByRole('button', { name: 'Find a specialist' }).click()
+  await page.getByRole('combobox', { name: 'Domain' }).click()
+  await page.getByRole('option', { name: 'Psychological wellbeing' }).click()
+  await expect(page.getByText('9 specialists')).toBeVisible()
+
+  await page.getByRole('button', { name: 'Filters' }).click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('combobox', { name: 'Speciality' }).click()
+  await page.getByRole('option', { name: 'Couples therapy' }).click()
+  await dialog.getByRole('button', { name: 'Show 2 specialists' }).click()
+  await expect(cards).toHaveCount(2)
+
+  await cards.filter({ hasText: 'Elena Voicu' }).getByRole('link', { name: 'View profile' }).click()
+  await expect(page).toHaveURL(/\/customer\/a\/elena-voicu/)
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '1 filter' })).toBeVisible()
+  await expect(cards).toHaveCount(2)
+
+  await page.getByRole('button', { name: 'Search by name' }).click()
+  await page.getByRole('searchbox', { name: 'Specialist name' }).fill('zsofia')
+  await page.getByRole('dialog').getByRole('link', { name: 'Zsófia Kertész' }).click()
+  await expect(page.getByRole('heading', { name: 'Zsófia Kertész' })).toBeVisible()
+})
