@@ -18,6 +18,8 @@ export interface Account {
   terms: NewTerms
   /** Where notices go; differs from the login address for people whose employer pays. */
   notificationEmail: string
+  /** The person hasn't confirmed the address yet. */
+  isUnconfirmed?: boolean
   /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
   /** Codes of what the person is interested in. */
@@ -142,6 +144,14 @@ const people: Person[] = [
     },
   },
   {
+    case: 'unconfirmed',
+    name: 'Mihai Stanciu',
+    email: 'mihai@example.com',
+    id: 1010,
+    look: { skin: '#e9c09e', hair: '#54402f', style: 'curly', clothes: '#5f8f86' },
+    account: { isUnconfirmed: true },
+  },
+  {
     case: 'survey',
     name: 'Hannah Weiss',
     email: 'hannah@example.com',
@@ -183,4 +193,5 @@ export const accountOf = (person: Person): Account => ({
   ...person.account,
 })
 
-export const seedAccounts = () => people.map(accountOf)
+/** Copies: what changes while the server runs must not change the seed. */
+export const seedAccounts = () => structuredClone(people.map(accountOf))

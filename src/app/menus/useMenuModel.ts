@@ -2,10 +2,10 @@ import { computed, onMounted } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
 import { config } from '@/core/config'
-import { pagePath } from '@/core/page'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { nameInOwnArea, usePemixRoute } from '@/core/pemixRoute'
 import { useStore } from '@/store'
+import { refreshUser } from '@/store/refreshUser'
 import type { MenuEntry } from './menuEntries'
 import { menuOf, offersServices, offersSolutions, type Menus } from './menus'
 import type { Viewer } from './viewer'
@@ -31,7 +31,8 @@ export interface MenuItem extends Pick<
 /** The entries of all menus for the user and the page of the moment; those of narrow screens with `isMobile`. */
 export function useMenuModel(isMobile = false) {
   const translator = useI18n()
-  const { getters, dispatch } = useStore()
+  const store = useStore()
+  const { getters } = store
   const route = useRoute()
   const router = useRouter()
   const pemixRoute = usePemixRoute()
@@ -80,20 +81,7 @@ export function useMenuModel(isMobile = false) {
 
   const items = (menu: keyof Menus) => computed(() => menuOf(menu, viewer.value).map(toItem))
 
-  onMounted(async () => {
-    try {
-      if (!(await dispatch('userInfo/getIsLoggedIn'))) return
-      const role = pagePath().startsWith('/provider') ? 'prov' : 'cust'
-      await Promise.all([
-        dispatch('userInfo/getUserInfo'),
-        dispatch('userCredits/getUserCredits', {}),
-        dispatch('userInfo/getNewMessages', role),
-        dispatch('userInfo/getNewApps', role),
-      ])
-    } catch (error) {
-      console.error(error)
-    }
-  })
+  onMounted(() => refreshUser(store))
 
   return {
     computedMainMenu: items(isMobile ? 'burgerMenu' : 'header'),

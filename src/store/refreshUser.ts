@@ -1,0 +1,18 @@
+import { pagePath } from '@/core/page'
+import type { AppStore } from '.'
+
+/** Brings up to date what menus show of a signed-in user: details, credits, new messages and appointments. */
+export async function refreshUser({ dispatch }: AppStore): Promise<void> {
+  try {
+    if (!(await dispatch('userInfo/getIsLoggedIn'))) return
+    const role = pagePath().startsWith('/provider') ? 'prov' : 'cust'
+    await Promise.all([
+      dispatch('userInfo/getUserInfo'),
+      dispatch('userCredits/getUserCredits', {}),
+      dispatch('userInfo/getNewMessages', role),
+      dispatch('userInfo/getNewApps', role),
+    ])
+  } catch (error) {
+    console.error(error)
+  }
+}
