@@ -2,7 +2,7 @@ import type { AvailabilitySlot } from '@/types/slot'
 import type { Specialist } from './seed/specialists'
 
 const hour = 60 * 60 * 1000
-const hours = [9, 10, 11, 12, 14, 15, 16, 17, 18]
+const hours = [8, 9, 10, 11, 12, 14, 15, 16, 17, 18, 19]
 
 /** The days from today on which a specialist can be booked. */
 const bookableDays: Record<Specialist['free'], number[]> = {
