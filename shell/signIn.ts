@@ -14,7 +14,7 @@ async function askForAccount({ name, cancelled, failed }: Provider): Promise<str
   const choice = element(
     'select',
     { ariaLabel: 'Account' },
-    ...accounts.map((account) => element('option', { value: account.email }, account.email)),
+    ...accounts.map((account) => element('option', { value: account.email }, account.case)),
   )
 
   return new Promise((resolve, reject) => {

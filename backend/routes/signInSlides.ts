@@ -15,7 +15,7 @@ signInSlideRoutes.get('/rest/v2/public/specialists', (c) => {
       avatar: `specialists/${specialist.userID}/avatar`,
       heading: JSON.stringify({ en: specialist.profession }),
       description: JSON.stringify({ en: specialist.profession }),
-      backgroundColor: specialist.look?.background,
+      backgroundColor: specialist.look?.background ?? '#dfe9e4',
     })),
   )
 })
@@ -24,8 +24,10 @@ signInSlideRoutes.get('/public-assets/specialists/:userID/:size', (c) => {
   const { userID, size } = c.req.param()
   const look = c.var.state.specialists.find((specialist) => specialist.userID === Number(userID))?.look
   if (!look) return c.notFound()
-  const picture = portrait(look)
-  // The large one leaves air above the head.
-  const framed = size === 'photo' ? picture.replace('"0 0 200 200"', '"-65 -115 330 315"') : picture
-  return c.body(framed, 200, { 'Content-Type': 'image/svg+xml' })
+  // The large one stands on the slide's own colour, with air above the head.
+  const picture =
+    size === 'photo'
+      ? portrait({ ...look, background: 'none' }).replace('"0 0 200 200"', '"-65 -115 330 315"')
+      : portrait(look)
+  return c.body(picture, 200, { 'Content-Type': 'image/svg+xml' })
 })

@@ -12,7 +12,7 @@ function createBridge(service: string) {
     'ready',
     [],
     () => console.log(`${service} Ready OK`),
-    (error) => console.log(`${service} Ready ERROR: `, error),
+    (error) => console.log(`${service} Ready ERROR: ${error}`),
   )
   return {
     call,

@@ -1,20 +1,18 @@
-import { appInfo } from '@/core/build'
+import type { AppInfo } from '@/core/build'
 import { appleAuthPlugin, googleAuthPlugin, quilloAuthPlugin } from '@/plugins/socialAuth'
 import type { SocialLoginSettings, SocialProvider } from '@/types/socialLogin'
 import appleLogo from './images/apple.svg'
 import googleLogo from './images/google.svg'
 import quilloLogo from './images/quillo.svg'
 
-export const { platform } = appInfo
-
-interface ProviderRow {
+export interface ProviderRow {
   key: SocialProvider
   name: string
   logo: string
-  /** Prepares the provider's sign-in; those without need no preparation. */
-  prepare?: (idOf: (client: string) => string, success: () => void, failure: (error: unknown) => void) => void
   plugin: typeof appleAuthPlugin
-  /** Codes that mean a fault; with any other the user has left by himself. */
+  /** What the plug-in wants to know first, from the ids by kind of client. */
+  prepare?: (idOf: (client: string) => string, success: () => void, failure: (error: unknown) => void) => void
+  /** Whether the code tells of a fault; with any other the user has left. */
   isFault: (code: number) => boolean
 }
 
@@ -23,9 +21,10 @@ const oneOf =
   (code: number) =>
     codes.includes(code)
 
-/** In the order of their buttons. */
-const providers: ProviderRow[] = [
-  {
+/** Whose accounts a phone can use, in the order of their buttons. */
+export function providersOn(platform: AppInfo['platform']): ProviderRow[] {
+  const isAndroid = platform === 'android'
+  const quillo: ProviderRow = {
     key: 'quillo',
     name: 'Quillo',
     logo: quilloLogo,
@@ -33,31 +32,30 @@ const providers: ProviderRow[] = [
     prepare: (idOf, success, failure) =>
       quilloAuthPlugin.config({ clientId: idOf('web'), countryCode: 'ro' }, success, failure),
     isFault: oneOf(100, 500, 501, 502),
-  },
-  {
+  }
+  const google: ProviderRow = {
     key: 'google',
     name: 'Google',
     logo: googleLogo,
     plugin: googleAuthPlugin,
     prepare: (idOf, success, failure) =>
       googleAuthPlugin.config(idOf(platform), idOf('web'), success, failure),
-    isFault: platform === 'android' ? (code) => code !== 12501 : oneOf(-1, -2, -4, -6, -7, -8),
-  },
-  {
+    isFault: isAndroid ? (code) => code !== 12501 : oneOf(-1, -2, -4, -6, -7, -8),
+  }
+  const apple: ProviderRow = {
     key: 'apple',
     name: 'Apple',
     logo: appleLogo,
     plugin: appleAuthPlugin,
     isFault: oneOf(1000, 1002, 1003, 1004, 1005),
-  },
-]
-
-export const shownProviders = providers.filter(({ key }) => key !== 'apple' || platform !== 'android')
+  }
+  return isAndroid ? [quillo, google] : [quillo, google, apple]
+}
 
 export const isConfigured = ({ clientIds, scopes }: SocialLoginSettings) =>
   !!clientIds?.length && !!scopes?.length
 
-/** The authorisation code of the user's account there; nothing when the user has left. Fails with the plug-in's error. */
+/** The code that our back end exchanges for a session; nothing when the user has left. Fails with the plug-in's error. */
 export async function askForCode(
   { key, prepare, plugin, isFault }: ProviderRow,
   { clientIds = [], scopes = [] }: SocialLoginSettings,

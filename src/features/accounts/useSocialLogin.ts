@@ -2,6 +2,7 @@ import { onMounted } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { apiPath } from '@/core/apiPath'
+import { appInfo } from '@/core/build'
 import { config } from '@/core/config'
 import { loadingOverlay } from '@/core/loadingOverlay'
 import { showNativeDialog } from '@/core/nativeDialogs'
@@ -10,7 +11,9 @@ import { useStore } from '@/store'
 import type { SocialProvider } from '@/types/socialLogin'
 import { loginErrorText } from './loginErrors'
 import { completeLogin, waitingLink, type LoginResponse } from './loginService'
-import { askForCode, isConfigured, platform, shownProviders } from './socialProviders'
+import { askForCode, isConfigured, providersOn, type ProviderRow } from './socialProviders'
+
+const { platform } = appInfo
 
 /** Signs in with an account of another service. */
 export function useSocialLogin() {
@@ -28,7 +31,7 @@ export function useSocialLogin() {
     }
   })
 
-  async function signIn(provider: (typeof shownProviders)[number]): Promise<void> {
+  async function signIn(provider: ProviderRow): Promise<void> {
     if (isBusy) return
     isBusy = true
     loadingOverlay.show()
@@ -41,7 +44,7 @@ export function useSocialLogin() {
     }
   }
 
-  async function findCode(provider: (typeof shownProviders)[number]): Promise<string | undefined> {
+  async function findCode(provider: ProviderRow): Promise<string | undefined> {
     try {
       return await askForCode(provider, settingsOf(provider.key))
     } catch (error) {
@@ -70,5 +73,5 @@ export function useSocialLogin() {
   const tell = (message: string) =>
     showNativeDialog({ title: t('generic.error.label'), message, buttons: t('generic.ok') })
 
-  return { providers: shownProviders, isReady, signIn }
+  return { providers: providersOn(platform), isReady, signIn }
 }

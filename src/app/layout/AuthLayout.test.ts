@@ -1,0 +1,78 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, test, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { eventBus } from '@/core/eventBus'
+import * as partners from '@/core/partners/currentCompany'
+import { pemixRoute } from '@/core/pemixRoute'
+import { getLocalStorage } from '@/core/storage'
+import { createStore } from '@/store'
+import { watchPageLoads } from '../../../tests/support/core'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import AuthLayout from './AuthLayout.vue'
+
+const page = { render: () => null }
+const names = ['login', 'signup', 'signup-specialist', 'recover', 'reset']
+const routes = [
+  {
+    path: '/:lang',
+    component: page,
+    children: [
+      { path: '', name: 'loginFallback', component: page },
+      ...names.map((name) => ({ path: name, name, component: page })),
+    ],
+  },
+]
+
+const store = createStore()
+
+async function open(path: string, isLoggedIn = false) {
+  answerRequests({ '*': [] })
+  store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
+  const router = createRouter({ history: createMemoryHistory(), routes })
+  await router.push(path)
+  const layout = await mountApp(AuthLayout, { router, store, plugins: [pemixRoute] })
+  const switchButton = () => layout.find('.auth-layout__form .q-btn')
+  return { router, switchButton }
+}
+
+it.each([
+  ['/en', 'Create a Specialist account', '/en/signup-specialist'],
+  ['/bg/signup', 'Create a Specialist account', '/bg/signup-specialist'],
+  ['/en/signup-specialist', 'Create a Client account', '/en/signup'],
+])('leads from %s to the other sign-up', async (path, label, target) => {
+  const { router, switchButton } = await open(path)
+  expect(switchButton().text()).toBe(label)
+  await switchButton().trigger('click')
+  await flushPromises()
+  expect(router.currentRoute.value.path).toBe(target)
+})
+
+test('neither the password pages nor a partner’s site offer the other sign-up', async () => {
+  expect((await open('/en/recover')).switchButton().exists()).toBe(false)
+  const company = partners.getCompanyByCode('dasolin')!
+  vi.spyOn(partners, 'getCurrentCompany').mockReturnValue({ ...company, mainWebsiteDomain: '' })
+  expect((await open('/en/login')).switchButton().exists()).toBe(false)
+})
+
+test('the frame answers the events that lead to login and sign-up', async () => {
+  eventBus.on('openSignup', () => expect.unreachable())
+  const { router } = await open('/en/login')
+  for (const [emit, target] of [
+    [() => eventBus.emit('openSignup'), '/en/signup-specialist'],
+    [() => eventBus.emit('openSignup', true), '/en/signup'],
+    [() => eventBus.emit('openLogin'), '/en/login'],
+  ] as const) {
+    emit()
+    await flushPromises()
+    expect(router.currentRoute.value.path).toBe(target)
+  }
+})
+
+test('who is logged in goes on to the own area', async () => {
+  const loads = watchPageLoads()
+  getLocalStorage().setItem('userRole', 'provider')
+  window.history.replaceState(null, '', '/en/login?from=mail#top')
+  await open('/en/login', true)
+  await vi.waitFor(() => expect(loads).toEqual(['/provider?from=mail#top']))
+})

@@ -1,0 +1,91 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { beforeEach, expect, it, test, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { notify } from '@/core/notify'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import RecoverForm from './RecoverForm.vue'
+import ResetForm from './ResetForm.vue'
+
+vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({ solve: async () => 'token' }) }))
+
+const { state } = useLocalBackend()
+const noop = () => {}
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(noop))
+
+async function submit(form: VueWrapper, value: string) {
+  await form.get('input').setValue(value)
+  await form.get('form').trigger('submit')
+  await flushPromises()
+}
+
+test('a mail can be asked for again after 30 seconds, and then the time runs anew', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const asked = answerRequests({ '*': 'sent' })
+  const form = await mountApp(RecoverForm)
+  await submit(form, 'maya@example.com')
+  expect(asked.map(({ body }) => body)).toEqual([{ email: 'maya@example.com', recaptcha: 'token' }])
+
+  const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+  expect(form.text()).toContain('Resend in 00:30')
+  await pass(29)
+  expect(form.text()).toContain('Resend in 00:01')
+  await pass(1)
+  await form.get('button').trigger('click')
+  await flushPromises()
+  expect(asked).toHaveLength(2)
+  await pass(1)
+  expect(form.text()).toContain('Resend in 00:29')
+  vi.useRealTimers()
+})
+
+it.each([
+  ['an invalid address', 'maya@', 'sent', 'Email address is not valid'],
+  ['an empty reply', 'maya@example.com', new Response(''), 'Server error. Please try again!'],
+  ['no reply', 'maya@example.com', new TypeError('offline'), 'Server error. Please try again!'],
+])('says that no mail was sent after %s', async (_, address, reply, title) => {
+  const error = vi.spyOn(notify, 'error').mockReturnValue(noop)
+  answerRequests({ '*': reply })
+  const form = await mountApp(RecoverForm)
+  await submit(form, address)
+  expect(error).toHaveBeenCalledExactlyOnceWith({ title })
+  expect(form.find('form').exists()).toBe(true)
+})
+
+async function openReset(token: string) {
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [
+      { path: '/reset', component: ResetForm },
+      { path: '/:page(.*)*', name: 'recover', redirect: '/reset' },
+    ],
+  })
+  await router.push({ path: '/reset', query: { token } })
+  return mountApp(ResetForm, { router })
+}
+
+test('a new password is set once it is good, with a token that holds any sign', async () => {
+  const notice = vi.spyOn(notify, 'notice').mockReturnValue(noop)
+  const account = state.accounts[0]!
+  const oldPassword = account.password
+  account.resetToken = 'a/b?c'
+  const form = await openReset(account.resetToken)
+
+  for (const refused of ['', 'Short-1', 'no-capitals-1', 'Ștefănescu-7', `Aa1${'x'.repeat(48)}`]) {
+    await submit(form, refused)
+  }
+  expect(notice).toHaveBeenCalledTimes(5)
+  expect(account.password).toBe(oldPassword)
+
+  await submit(form, 'Quiet-lake-9')
+  await vi.waitFor(() => expect(form.text()).toContain('Password reset'))
+  expect(account.password).toBe('Quiet-lake-9')
+})
+
+test('a refused password stays out of the console', async () => {
+  vi.spyOn(notify, 'notice').mockReturnValue(noop)
+  answerRequests({ '*': () => Response.json({ errorCode: -16 }, { status: 404 }) })
+  await submit(await openReset('old'), 'Quiet-lake-9')
+  expect(console.error).toHaveBeenCalledExactlyOnceWith('A request failed', { status: 404, errorCode: -16 })
+})

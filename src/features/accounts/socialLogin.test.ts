@@ -1,0 +1,94 @@
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, test, vi } from 'vitest'
+import { showNativeDialog } from '@/core/nativeDialogs'
+import type { SocialProvider } from '@/types/socialLogin'
+import { watchPageLoads } from '../../../tests/support/core'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import SocialLogin from './SocialLogin.vue'
+import { providersOn } from './socialProviders'
+
+vi.mock('@/core/nativeDialogs')
+
+const settings = {
+  clientIds: ['web', 'android', 'ios'].map((client) => ({ client, clientId: `id-${client}` })),
+  scopes: ['email'],
+}
+const session = { SSOcookie: 'token', role: { isProvider: true } }
+const replies = {
+  'GET /api/v2/settings/quillo': settings,
+  'GET /api/v2/settings/google': settings,
+  'GET /api/v2/settings/apple': settings,
+  'POST /rest/device': true,
+}
+
+/** The commands that reached the phone's shell. */
+let commands: unknown[][]
+
+/** The shell ends the sign-in with a code for the back end, or with the number of an error. */
+function playShell(outcome: string | number) {
+  commands = []
+  const exec: Shell['exec'] = (success, failure, service, action, args) => {
+    if (action !== 'ready') commands.push([service, action, ...args])
+    if (action === 'loginWithScopes' && typeof outcome === 'number') failure(outcome)
+    else success(action === 'loginWithScopes' ? outcome : 'OK')
+  }
+  vi.stubGlobal('cordova', { exec, plugins: {} })
+}
+
+beforeEach(() => {
+  vi.mocked(showNativeDialog).mockClear()
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+
+async function press(provider: SocialProvider) {
+  const buttons = await mountApp(SocialLogin)
+  await buttons.get(`#btn-social-${provider}`).trigger('click')
+}
+
+it('exchanges the code of the provider for a session', async () => {
+  const loads = watchPageLoads()
+  playShell('a code')
+  const asked = answerRequests({ ...replies, 'GET /api/google/login': session })
+  await press('google')
+  await vi.waitFor(() => expect(loads).toEqual(['/provider']))
+  expect(commands).toEqual([
+    ['GoogleAuthPlugin', 'config', 'id-android', 'id-web'],
+    ['GoogleAuthPlugin', 'loginWithScopes', ['email']],
+  ])
+  expect(asked.map(({ request }) => request)).toContain(
+    'GET /api/google/login?code=a+code&extra_params=android',
+  )
+})
+
+it.each([
+  ['a fault of the provider', 500, 200, 'An error occurred. Please try again!'],
+  ['a refused code', 'a code', 418, 'Apple ID authentication has not been authorized.'],
+  ['a user who left', 7, 200, undefined],
+])('tells of %s in the phone’s own dialog', async (_, outcome, status, message) => {
+  playShell(outcome)
+  answerRequests({ ...replies, 'GET /api/quillo/login': () => Response.json({}, { status }) })
+  await press('quillo')
+  await flushPromises()
+  const told = vi.mocked(showNativeDialog).mock.calls.map(([dialog]) => dialog.message)
+  expect(told).toEqual(message ? [message] : [])
+})
+
+it('waits for the settings of a provider', async () => {
+  playShell('a code')
+  answerRequests({ ...replies, 'GET /api/v2/settings/google': { ...settings, scopes: [] } })
+  await press('google')
+  expect(commands).toEqual([])
+})
+
+test.each([
+  ['android', 'quillo', [500, 100], [0]],
+  ['android', 'google', [12500, 12502], [12501]],
+  ['ios', 'google', [-1, -8], [-5, -3]],
+  ['ios', 'apple', [1000, 1005], [1001]],
+] as const)('on %s %s knows faults from a user who left', (platform, key, faults, others) => {
+  const { isFault } = providersOn(platform).find((provider) => provider.key === key)!
+  expect([...faults, ...others].filter(isFault)).toEqual(faults)
+})
