@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './support'
+
+async function fillIn(page: Page, email: string) {
+  await page.getByTestId('SIGNUP_EMAIL').fill(email)
+  await page.getByTestId('SIGNUP_PASSWORD').fill('Calm-river-8')
+  await page.getByRole('checkbox').check()
+}
+
+const create = (page: Page) => page.getByTestId('BTN_SIGNUP')
+
+test('a newcomer signs up as a client and says what is of interest', async ({ page }) => {
+  await page.goto('/')
+  await page.getByTestId('SWITCH_TO_SIGNUP').click()
+  await fillIn(page, 'nora@example.com')
+  const sent: string[] = []
+  page.on('request', (request) => void (request.url().includes('/signup?') && sent.push(request.url())))
+  await create(page).dblclick()
+  await expect(page).toHaveURL(/\/customer\?ref=new_signup$/)
+  expect(sent).toHaveLength(1)
+
+  const slides = page.getByRole('dialog')
+  for (let slide = 1; slide < 6; slide++) await slides.getByRole('button', { name: 'Next' }).click()
+  await slides.getByRole('button', { name: 'Coaching' }).click()
+  await slides.getByRole('button', { name: 'Get started' }).click()
+  await expect(page.getByText('Please select interests and services')).toBeVisible()
+  await slides.getByRole('button', { name: 'Video sessions' }).click()
+  await slides.getByRole('button', { name: 'Get started' }).click()
+  await expect(slides).toBeHidden()
+
+  await page.reload()
+  await expect(page.getByRole('heading', { name: 'Client Dashboard' })).toBeVisible()
+  await expect(slides).toBeHidden()
+})
+
+test('a newcomer signs up as a specialist', async ({ page }) => {
+  await page.goto('/en/signup')
+  await page.getByRole('button', { name: 'Create a Specialist account' }).click()
+  await fillIn(page, 'oskar@example.com')
+  await create(page).click()
+  await expect(page).toHaveURL(/\/customer\?ref=new_specialist_signup$/)
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+})
+
+test('a sign-up that fails says why, and can be tried again', async ({ page }) => {
+  await page.goto('/en/signup')
+
+  await fillIn(page, 'maya@example.com')
+  await create(page).click()
+  await expect(page.getByText('Email address already in use!').first()).toBeVisible()
+
+  await fillIn(page, 'nora@pelka.example')
+  await create(page).click()
+  await expect(page.getByText('Email address is not valid')).toBeVisible()
+  await expect(page.getByText(/create your account using a personal email/)).toBeVisible()
+
+  await fillIn(page, 'petra@example.com')
+  await page.route('**/signup?*', (route) => route.abort(), { times: 1 })
+  await create(page).click()
+  await expect(page.getByText('Server error. Please try again!')).toBeVisible()
+
+  await create(page).click()
+  await expect(page).toHaveURL(/\/customer/)
+})

@@ -1,0 +1,31 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, test } from './support'
+
+const save = (page: Page) => page.getByRole('dialog').getByRole('button', { name: /^Save/ })
+
+test('a client accepts new terms and validates a phone before anything else', async ({ page }) => {
+  await logIn(page, 'new-terms')
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('button', { name: 'Continue' }).click()
+  await page.keyboard.press('Escape')
+
+  await save(page).click()
+  await expect(page.getByText(/You need to read and agree/)).toBeVisible()
+  for (const box of await dialog.getByRole('checkbox').all()) await box.check()
+  await save(page).click()
+
+  await dialog.getByLabel('Phone country code').fill('ukr')
+  await page.getByRole('option', { name: 'Ukraine (+380)' }).click()
+  await dialog.getByLabel('Phone number').fill('067 123 45 67')
+  await save(page).click()
+
+  await expect(dialog.getByLabel('SMS code')).toBeVisible()
+  const { outbox } = await (await page.request.get('/_local.json')).json()
+  await dialog.getByLabel('SMS code').fill(outbox[0].code)
+  await save(page).click()
+
+  await expect(page).toHaveURL(/\/customer$/)
+  await expect(dialog).toBeHidden()
+  await page.goto('/customer/appointments')
+  await expect(page).toHaveURL(/appointments/)
+})
