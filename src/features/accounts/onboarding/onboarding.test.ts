@@ -1,0 +1,109 @@
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, test, vi } from 'vitest'
+import { notify } from '@/core/notify'
+import { getCompanyByCode } from '@/core/partners/currentCompany'
+import { pemixRoute } from '@/core/pemixRoute'
+import { getLocalStorage } from '@/core/storage'
+import { createStore } from '@/store'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import Onboarding from './Onboarding.vue'
+import OnboardingClient from './OnboardingClient.vue'
+import { isPostponed, postpone } from './postponement'
+
+const domains = 'GET /api/helpstore/v1/filters/domains'
+const services = 'GET /rest/nom/service'
+const email = 'POST /rest/v2/client/notificationEmail'
+const settings = 'POST /rest/user/settings'
+
+beforeEach(() => {
+  getLocalStorage().removeItem('setPersonalEmailSnooze')
+  for (const kind of ['notice', 'error'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+
+/** Dialogs stand at the page's end, outside their component. */
+const dialog = () => document.querySelector<HTMLElement>('.q-dialog')
+const text = () => dialog()?.textContent ?? ''
+async function press(name: string) {
+  const buttons = [...dialog()!.querySelectorAll('button')]
+  buttons.find((button) => button.textContent?.trim() === name)!.click()
+  await flushPromises()
+}
+
+test('a company’s client stays on the question until the personal address is stored', async () => {
+  const options = { [domains]: [{ code: 'A', name: 'Sleep' }], [services]: [{ code: 'B', name: 'Chat' }] }
+  answerRequests({ ...options, [email]: new TypeError('offline') })
+  postpone()
+  const store = createStore()
+  await mountApp(OnboardingClient, { store, props: { corporateCustomer: true } })
+  expect(text()).toContain('One last step')
+
+  const field = dialog()!.querySelector('input')!
+  for (const [typed, told] of [
+    ['', 'Email address is mandatory'],
+    ['nora@', 'Email address is not valid'],
+    ['nora@example.com', 'Please select interests and services'],
+  ]) {
+    field.value = typed!
+    field.dispatchEvent(new Event('input'))
+    await press('Get started')
+    expect(notify.notice).toHaveBeenLastCalledWith({ title: told })
+  }
+
+  await press('Sleep')
+  await press('Chat')
+  await press('Get started')
+  expect(notify.error).toHaveBeenCalledOnce()
+  expect(getLocalStorage().getItem('setPersonalEmailSnooze')).not.toBeNull()
+
+  const asked = answerRequests({ '*': true })
+  await press('Get started')
+  expect(asked.map(({ request, body }) => [request, body])).toEqual([
+    [email, 'nora@example.com'],
+    [settings, { interests: ['A'], services: ['B'] }],
+    ['GET /rest/account/cust/onboard', undefined],
+  ])
+  expect(store.state.userInfo.clientNeedsOnboarding).toBe(false)
+  expect(getLocalStorage().getItem('setPersonalEmailSnooze')).toBeNull()
+})
+
+test('a partner can say in its own words what stays private', async () => {
+  answerRequests({ '*': [] })
+  await mountApp(OnboardingClient, {
+    props: { corporateCustomer: true, companyInfo: getCompanyByCode('vistolan') },
+  })
+  expect(dialog()!.querySelector('a')!.textContent).toBe('confidential')
+  expect(text()).toContain('Your employer does not see what you talk about')
+})
+
+test('"Remind me later" keeps the slides away for three days', () => {
+  vi.useFakeTimers()
+  expect(isPostponed()).toBe(false)
+  postpone()
+  vi.advanceTimersByTime(3 * 86_400_000 - 1)
+  expect(isPostponed()).toBe(true)
+  vi.advanceTimersByTime(1)
+  expect(isPostponed()).toBe(false)
+  vi.useRealTimers()
+})
+
+it.each([
+  ['cust', 5, '/rest/account/cust/onboard', 'on arriving at the last page'],
+  ['prov', 7, '/rest/account/prov/onboard', 'on the last button'],
+  ['other', 7, undefined, 'never'],
+])('"%s" leafs through %i pages and reports the end to %s, %s', async (role, pages, path, _) => {
+  const asked = answerRequests({ '*': false })
+  const reports = () =>
+    asked.filter(({ request }) => request.includes('/onboard')).map(({ request }) => request)
+  const welcome = await mountApp(Onboarding, { props: { role }, plugins: [pemixRoute] })
+
+  for (let page = 1; page < pages; page++) await press('Continue')
+  expect(reports()).toEqual(role === 'cust' ? [`GET ${path}`] : [])
+  dialog()!.querySelector<HTMLElement>('.pemix-modal__header button')!.click()
+  await flushPromises()
+  await press('Continue')
+  await press('Enjoy Orvia')
+  expect(reports()).toEqual({ cust: [`GET ${path}`, `GET ${path}`], prov: [`GET ${path}`] }[role] ?? [])
+  await vi.waitFor(() => expect(welcome.emitted('update:modelValue')).toEqual([[false]]))
+})
