@@ -1,6 +1,6 @@
 // `npm start`, `npm run dev` and `npm test`: each works on a fresh clone with nothing but Node.
 import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { findChromium } from './chromium.mjs'
@@ -36,11 +36,20 @@ async function test() {
 }
 
 function installPackages() {
-  const installed = 'node_modules/.package-lock.json'
-  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
+  if (hasPackages()) return
   console.log('Installing packages …')
   const { status } = spawnSync('npm', ['ci'], { stdio: 'inherit', shell: process.platform === 'win32' })
   if (status !== 0) process.exit(status ?? 1)
+}
+
+function hasPackages() {
+  const packages = (file) => JSON.parse(readFileSync(file, 'utf8')).packages
+  if (!existsSync('node_modules/.package-lock.json')) return false
+  const installed = packages('node_modules/.package-lock.json')
+  return Object.entries(packages('package-lock.json')).every(
+    // The root has no folder of its own, and optional packages may be for other machines.
+    ([folder, { version, optional }]) => !folder || optional || installed[folder]?.version === version,
+  )
 }
 
 function port() {
