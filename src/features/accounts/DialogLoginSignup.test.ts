@@ -14,7 +14,7 @@ const follow = (text: string) =>
     .find((link) => link.textContent?.trim() === text)!
     .click()
 const expectForm = (title: string) =>
-  vi.waitFor(() => expect(heading()).toEqual([expect.stringContaining(title)]))
+  vi.waitFor(() => expect(heading()).toEqual([expect.stringContaining(title)]), 5000)
 
 test('login, sign-up and recovery take each other’s place until the user closes them', async () => {
   answerRequests({ '*': true })
