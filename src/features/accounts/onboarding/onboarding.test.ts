@@ -88,11 +88,12 @@ test('"Remind me later" keeps the slides away for three days', () => {
   vi.useRealTimers()
 })
 
+// A client has seen all on arriving at the last page, a specialist presses its button.
 it.each([
-  ['cust', 5, '/rest/account/cust/onboard', 'on arriving at the last page'],
-  ['prov', 7, '/rest/account/prov/onboard', 'on the last button'],
-  ['other', 7, undefined, 'never'],
-])('"%s" leafs through %i pages and reports the end to %s, %s', async (role, pages, path, _) => {
+  ['cust', 5, '/rest/account/cust/onboard'],
+  ['prov', 7, '/rest/account/prov/onboard'],
+  ['other', 7, 'nobody'],
+])('"%s" leafs through %i pages and reports the end to %s', async (role, pages, path) => {
   const asked = answerRequests({ '*': false })
   const reports = () =>
     asked.filter(({ request }) => request.includes('/onboard')).map(({ request }) => request)
