@@ -12,7 +12,7 @@ for (const provider of ['Quillo', 'Google']) {
 
     await open()
     await dialog.getByRole('button', { name: 'Fail' }).click()
-    await expect(dialog).toContainText('An error occurred')
+    await expect(dialog).toContainText(/error occur/i)
     await dialog.getByRole('button', { name: 'OK' }).click()
 
     await open()

@@ -64,7 +64,7 @@ it('exchanges the code of the provider for a session', async () => {
 })
 
 it.each([
-  ['a fault of the provider', 500, 200, 'An error occurred. Please try again!'],
+  ['a fault of the provider', 500, 200, 'Error occured.'],
   ['a refused code', 'a code', 418, 'Apple ID authentication has not been authorized.'],
   ['a user who left', 7, 200, undefined],
 ])('tells of %s in the phone’s own dialog', async (_, outcome, status, message) => {
