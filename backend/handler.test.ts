@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { describe, expect, it } from 'vitest'
+import { apiPath } from '@/core/apiPath'
 import { createBackend, type Backend } from './handler'
 import { demoPassword } from './seed/accounts'
 
@@ -75,7 +76,8 @@ it('lets those who never set a password set one with the link they are sent', as
   const { outbox } = await (await ask(backend, '/_local.json')).json()
   expect(outbox).toEqual([expect.objectContaining({ kind: 'mail', to: 'ines@example.com' })])
 
-  const recovery = `/rest/public/recoveryAccount/${new URL(outbox[0].link).searchParams.get('token')}`
+  const token = new URL(outbox[0].link).searchParams.get('token')!
+  const recovery = apiPath`/rest/public/recoveryAccount/${token}`
   expect((await post(recovery, 'New-pass-1')).status).toBe(200)
   expect((await logIn(backend, 'ines@example.com:New-pass-1')).status).toBe(200)
   expect((await post(recovery, 'Other-pass-1')).status).toBe(400)
