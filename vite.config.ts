@@ -4,6 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
+import { eagerStart } from './vite/eagerStart.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { localeTexts } from './vite/localeTexts.ts'
@@ -26,6 +27,7 @@ export default defineConfig({
   plugins: [
     localeTexts(here('src/i18n/catalogs')),
     gallery(),
+    eagerStart(),
     iconFont(here('src'), here('backend')),
     vue(),
     localBackend(),
@@ -40,6 +42,14 @@ export default defineConfig({
     target: 'es2022',
     rolldownOptions: {
       input: ['index.html', 'customer-videoconference.html', 'provider-videoconference.html'].map(here),
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'texts', test: /locale-texts/, priority: 1 },
+            { name: 'common', minShareCount: 12 },
+          ],
+        },
+      },
     },
   },
   test: {

@@ -1,26 +1,14 @@
-import '@/design-system/styles/main.scss'
-import { config } from '@/core/config'
 import { pagePath } from '@/core/page'
-import { sendApiRequest } from '@/core/request'
-import { createShellApp } from './createShellApp'
-import { createInstances } from './instances'
-import { start } from './start'
+import { getLocalStorage } from '@/core/storage'
+import { showSignIn } from './showSignIn'
+import { createTranslator } from './translator'
 
-const instances = createInstances()
-void start((app) => createShellApp(app, instances))
-void seedDataLayer()
+const i18n = createTranslator()
+if (isNobodyHere()) void showSignIn(i18n)
+else void import('./start').then(({ start }) => start(i18n))
 
-/** Tells the tag manager who uses the app. */
-async function seedDataLayer(): Promise<void> {
-  const audience = pagePath().includes('/provider') ? 'specialist' : 'customer'
-  try {
-    const entry = await sendApiRequest({
-      type: 'GET',
-      modulePath: config.MODULE_PATHS.PEMIX_V2,
-      path: `/public/${audience}/dataLayer`,
-    })
-    window.dataLayer?.push(entry)
-  } catch (error) {
-    console.error(error)
-  }
+/** Whoever has never signed in here gets the login form, whatever the back end says: it needn't be waited for. */
+function isNobodyHere(): boolean {
+  const isTraceless = ['SSOcookie', 'role', 'logOutPending'].every((key) => !getLocalStorage().getItem(key))
+  return isTraceless && !/customer|provider/.test(pagePath())
 }

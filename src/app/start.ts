@@ -5,28 +5,35 @@ import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { finishLogOut } from '@/features/accounts/logOut'
 import { splashScreen } from '@/plugins/splashScreen'
+import { createShellApp } from './createShellApp'
 import { shellReady } from './device/shellReady'
+import { openStore } from './services'
+import { showSignIn } from './showSignIn'
+import type { AppI18n } from './translator'
 import { watchForSession } from './watchForSession'
 
-/** Without a session there are the sign-in pages; with one, the areas "/customer" and "/provider". */
-export type ShellApp = 'loggedOut' | 'loggedIn'
-
-/** Opens the app that fits the session and the page's path, or loads the page where it does. */
-export async function start(open: (app: ShellApp) => void): Promise<void> {
+/**
+ * Opens the app that fits the session and the page's path, or loads the page where it does. Without a session there
+ * are the sign-in pages; with one, the areas "/customer" and "/provider".
+ */
+export async function start(i18n: AppI18n, openArea = () => createShellApp(loadArea, i18n)): Promise<void> {
+  openStore()
   const session = await findSession()
   if (session === 'none') forgetSession()
 
   if (/customer|provider/.test(pagePath())) {
     if (session !== 'open') return loadPage('/')
     await loadUser()
-    return open('loggedIn')
+    return openArea()
   }
 
   const role = storedRole()
   if (session === 'open' && role !== undefined) return goToRoleHome(role)
-  open('loggedOut')
+  void showSignIn(i18n)
   if (session === 'unknown') watchForSession(() => goToRoleHome(role))
 }
+
+const loadArea = () => import('./loggedInApp')
 
 async function findSession(): Promise<'open' | 'none' | 'unknown'> {
   try {

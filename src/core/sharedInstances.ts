@@ -12,8 +12,13 @@ export type Translator = Composer
 let store: SharedStore | undefined
 let i18n: Translator | undefined
 
+let announceStore: (instance: SharedStore) => void
+/** For the login page, which shows before the store is there. */
+export const storeReady = new Promise<SharedStore>((resolve) => (announceStore = resolve))
+
 export function setStore(instance: SharedStore): void {
   store = instance
+  announceStore(instance)
 }
 
 export function getStore(): SharedStore {

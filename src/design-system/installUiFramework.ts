@@ -11,6 +11,7 @@ import {
   type QExpansionItemSlots,
   type QSelectProps,
   type QSelectSlots,
+  type QVueGlobals,
 } from 'quasar'
 import { releaseHeldNotices } from '@/core/notify'
 import { screenBreakpoints } from './breakpoints'
@@ -35,14 +36,19 @@ export function mapIconName(name: string): { cls: string } | undefined {
 const QPemixSelect = defineAsyncComponent(() => import('./controls/QPemixSelect.vue'))
 const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
 
-/** Prepares the control kit, with the app's icons, sizes and global controls. */
 export function installUiFramework(app: App): void {
+  installControls(app)
+  installNotices(app)
+}
+
+/** Prepares the control kit, with the app's icons, sizes and global controls. */
+export function installControls(app: App): void {
   listenToEsc()
   app.config.globalProperties.$registerEsc = registerEsc
   app.config.globalProperties.$popEsc = popEsc
 
   app.use(Quasar, {
-    plugins: { Notify, Loading, Dialog, LoadingBar },
+    plugins: { Loading, Dialog },
     iconSet,
     config: {
       // Back belongs to the app's own handler.
@@ -58,6 +64,19 @@ export function installUiFramework(app: App): void {
   Screen.setSizes({ sm, md, lg, xl })
 
   watchNotchInsets()
+}
+
+interface KitPlugin {
+  install(kit: { $q: QVueGlobals; parentApp: App }): void
+  __installed?: boolean
+}
+
+/** Notices and the loading bar are small apps of their own, which a page that waits to be seen gets afterwards. */
+export function installNotices(app: App): void {
+  for (const plugin of [Notify, LoadingBar] as unknown as KitPlugin[]) {
+    plugin.install({ $q: app.config.globalProperties.$q, parentApp: app })
+    plugin.__installed = true
+  }
   releaseHeldNotices()
 }
 

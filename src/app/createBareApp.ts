@@ -1,0 +1,30 @@
+import { createApp, type App, type Component } from 'vue'
+import type { Router } from 'vue-router'
+import type { Translator } from '@/core/sharedInstances'
+import { installControls } from '@/design-system/installUiFramework'
+import { applyLocale } from '@/i18n'
+import { splashScreen } from '@/plugins/splashScreen'
+import type { AppI18n } from './translator'
+
+/** What a page needs to be drawn: controls, texts and routes. */
+export function createBareApp(
+  root: Component,
+  createRouter: (translator: Translator) => Router,
+  i18n: AppI18n,
+): { app: App; router: Router } {
+  const router = createRouter(i18n.global)
+  const app = createApp(root)
+  installControls(app)
+  applyLocale(i18n.global.locale.value)
+  app.use(i18n)
+  return { app, router }
+}
+
+/** Shows the app together with its first screen. */
+export async function showApp(app: App, router: Router): Promise<void> {
+  app.use(router)
+  // A screen that doesn't load leaves the frame, from which the user can go on.
+  await router.isReady().catch(console.error)
+  app.mount('#app')
+  splashScreen.hide()
+}

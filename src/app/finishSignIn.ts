@@ -1,0 +1,10 @@
+import type { App } from 'vue'
+import type { Router } from 'vue-router'
+import { connectPhone } from './connectPhone'
+import { installServices } from './services'
+
+/** All that the login form can be shown without. */
+export function finishSignIn(app: App, router: Router): void {
+  installServices(app, router)
+  connectPhone(app, 'generic.login')
+}

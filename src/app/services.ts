@@ -1,0 +1,49 @@
+import { createHead } from '@unhead/vue/client'
+import { copyToClipboard } from 'quasar'
+import type { App, Plugin } from 'vue'
+import type { Router } from 'vue-router'
+import { initErrorMonitoring } from '@/core/errorMonitoring'
+import { matchingCallbacks } from '@/core/matchingCallbacks'
+import { messageSocket } from '@/core/messageSocket'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { pemixAnalytics } from '@/core/pemixAnalytics'
+import { pemixRoute } from '@/core/pemixRoute'
+import { setStore } from '@/core/sharedInstances'
+import { stripHtml } from '@/core/text'
+import { installNotices } from '@/design-system/installUiFramework'
+import { scssVariables } from '@/design-system/scssVariables'
+import { login } from '@/features/accounts/loginService'
+import { createStore, type AppStore } from '@/store'
+
+let store: AppStore | undefined
+
+/** The page's one store. */
+export function openStore(): AppStore {
+  if (!store) {
+    store = createStore()
+    setStore(store)
+  }
+  return store
+}
+
+/** Gives an app the services that its screens take from it. */
+export function installServices(app: App, router: Router, ownServices: Plugin[] = []): void {
+  initErrorMonitoring(app, router)
+  installNotices(app)
+  Object.assign(app.config.globalProperties, {
+    $corporateCompany: getCurrentCompany(true),
+    $copyText: copyToClipboard,
+    $filters: { stripHtml },
+    $login: login,
+  })
+  const services = [scssVariables, pemixRoute, messageSocket, pemixAnalytics, matchingCallbacks]
+  for (const plugin of [openStore(), createHead(), ...services, ...ownServices]) app.use(plugin as Plugin)
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $copyText: typeof copyToClipboard
+    $filters: { stripHtml: typeof stripHtml }
+    $login: typeof login
+  }
+}

@@ -1,0 +1,85 @@
+import { beforeEach, expect, it } from 'vitest'
+import { setStore } from '@/core/sharedInstances'
+import { createStore } from '@/store'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
+import { loginErrorText } from './loginErrors'
+import { completeLogin, login, type LoginContext } from './loginService'
+
+const link = (path: string, queryString = '') => ({
+  deep_link_data: JSON.stringify({ path, queryString }),
+})
+
+let loads: string[]
+beforeEach(() => {
+  localStorage.clear()
+  sessionStorage.clear()
+  useTexts()
+  setStore(createStore())
+  window.device = { uuid: 'phone', platform: 'Android' }
+  loads = watchPageLoads()
+})
+
+const finish = (context: Partial<LoginContext>) =>
+  completeLogin({ reply: { SSOcookie: 'token', role: {} }, ...context })
+
+it.each<[string, Partial<LoginContext>, string]>([
+  ['a client', {}, '/customer'],
+  ['an administrator', { reply: { SSOcookie: 'token', role: { isAdmin: true } } }, '/provider'],
+  ['a waiting link', { routeQuery: link('/customer/journal', 'a=%2F') }, '/customer/journal?a=%2F'],
+  ['a link of the website', { routeQuery: link('/en/blog') }, '/customer/blog'],
+  [
+    'a link to a session',
+    { routeQuery: link('/provider/videoconference', 'idApp=7') },
+    '/provider-videoconference?idApp=7',
+  ],
+  ['a link that brings a session along', { routeQuery: link('/customer', 'explicitAuth=x') }, '/customer'],
+  ['a link to another host', { routeQuery: link('//evil.example/x') }, '/customer/x'],
+  ['an unreadable link', { routeQuery: { deep_link_data: '{' } }, '/customer'],
+  [
+    'a match that was found',
+    { matching: { requestId: 5, symptomMatching: false } },
+    '/customer/messages?matchedSpecialistId=9',
+  ],
+  ['a match that is still asked for', { matching: { requestId: 5, symptomMatching: true } }, '/customer'],
+  ['a match that failed', { matching: { requestId: 6, symptomMatching: false } }, '/customer'],
+])('after a login, %s leads on', async (_, context, place) => {
+  answerRequests({ 'GET /rest/v2/match/5/specialist': { matchedSpecialistId: 9 } })
+  await finish(context)
+  expect(loads).toEqual([place])
+  expect(localStorage.getItem('SSOcookie')).toBe('token')
+})
+
+it('leaves the next place to a caller who wants it', async () => {
+  answerRequests({})
+  const called: unknown[] = []
+  await finish({ callback: (value) => called.push(value), isSpecialist: true, routeQuery: link('/customer') })
+  expect([called, loads]).toEqual([[true], []])
+})
+
+it.each([
+  [200, null],
+  [500, '["r1"]'],
+])('with reply %i, the stored self-assessments are then %s', async (status, left) => {
+  sessionStorage.setItem('respondentIds', '["r1"]')
+  answerRequests({ 'POST /api/assessment/respondent/linkToUser': () => new Response('{}', { status }) })
+  await finish({ respondentIds: ['r1'] })
+  expect(sessionStorage.getItem('respondentIds')).toBe(left)
+})
+
+it('stores nothing when the login fails, and says why', async () => {
+  answerRequests({ 'POST /Auth/login': () => new Response('{}', { status: 423 }) })
+  useTexts({ public: { login: { userInactive: 'Not active' } } })
+  await expect(login({ username: 'a@b.ro', password: 'x' })).rejects.toBe('Not active')
+  expect(localStorage.getItem('SSOcookie')).toBeNull()
+})
+
+it.each([
+  [{ status: 403, data: { errorCode: 'NO_PASSWORD' } }, 'public.login.noCredentialsProvided'],
+  [{ status: 403, data: { errorCode: -1 } }, 'public.login.loginFailed'],
+  [{ status: 405 }, 'public.login.wrongUserPass'],
+  [{ status: 428 }, 'generic.yourAccountIsSuspended'],
+  [undefined, 'generic.serverError'],
+])('tells %o as %s', (failure, key) => {
+  expect(loginErrorText(failure)).toBe(key)
+})

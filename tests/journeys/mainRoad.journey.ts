@@ -1,0 +1,45 @@
+import { expect, logIn, test } from './support'
+
+const homes = { client: /\/customer$/, specialist: /\/provider$/ }
+
+for (const role of ['client', 'specialist'] as const) {
+  test(`a ${role} logs in, arrives and logs out for good`, async ({ page }) => {
+    await logIn(page, role)
+    await expect(page).toHaveURL(homes[role])
+
+    await page.getByRole('button', { name: 'Menu' }).click()
+    await page.getByRole('link', { name: 'Sign out' }).click()
+    await expect(page.getByLabel('Email address')).toBeVisible()
+
+    await page.goBack()
+    await expect(page.getByLabel('Email address')).toBeVisible()
+    await page.goto('/customer/appointments')
+    await expect(page.getByLabel('Email address')).toBeVisible()
+  })
+}
+
+for (const [name, password, text] of [
+  ['client', 'wrong', /email or password you entered don't match/],
+  ['inactive', undefined, /User inactive/],
+  ['suspended', undefined, /Account is Suspended/],
+] as const) {
+  test(`a login says why it failed: ${text.source}`, async ({ page }) => {
+    await logIn(page, name, password)
+    await expect(page.getByText(text)).toBeVisible()
+    await page.goBack()
+    await expect(page.getByLabel('Email address')).toHaveValue(/@/)
+  })
+}
+
+test('a signed-in user gets through an outage without logging in or reloading', async ({ page }) => {
+  await logIn(page, 'client')
+  await expect(page).toHaveURL(homes.client)
+
+  const backEnd = /\/(rest|Auth|api|public-assets)\//
+  await page.route(backEnd, (route) => route.abort())
+  await page.goto('/customer', { waitUntil: 'commit' })
+  await expect(page.getByLabel('Email address')).toBeVisible()
+
+  await page.unroute(backEnd)
+  await expect(page).toHaveURL(homes.client, { timeout: 15_000 })
+})
