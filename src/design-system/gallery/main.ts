@@ -16,7 +16,7 @@ setStore(store)
 
 const app = createApp(GalleryPage)
 installUiFramework(app)
-applyLocale('en')
+applyLocale(i18n.global.locale.value)
 app.config.globalProperties.$corporateCompany = getCurrentCompany()
 
 const router = createRouter({

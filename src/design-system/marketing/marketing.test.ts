@@ -21,7 +21,7 @@ it('opens a product once, wherever its card is clicked', async () => {
     props: { modelValue: product },
     plugins: [(app) => void app.provide('pemixRoute', pemixRoute)],
   })
-  await card.find('button').trigger('click')
+  await card.find('.q-btn').trigger('click')
   const params = { company: 'pemix', slug: 'good-sleep', categorySlug: 'psychology' }
   expect(pemixRoute.mock.calls).toEqual([[{ name: 'productPage', params }]])
 })
