@@ -1,15 +1,15 @@
 import { computed, onUnmounted, ref, watch } from 'vue'
 
-/** The items of a growing list, each new one a frame after the other, so that a new page never holds up scrolling. */
+/** The items of a growing list, each new one in a task of its own, so that a new page never holds up scrolling. */
 export function useOneByOne<Item>(items: () => Item[]) {
   const count = ref(0)
-  let frame = 0
+  let timer = 0
 
   function showNext() {
-    cancelAnimationFrame(frame)
+    clearTimeout(timer)
     if (count.value >= items().length) return
     count.value++
-    frame = requestAnimationFrame(showNext)
+    timer = window.setTimeout(showNext, 16)
   }
 
   watch(
@@ -20,7 +20,7 @@ export function useOneByOne<Item>(items: () => Item[]) {
     },
     { immediate: true },
   )
-  onUnmounted(() => cancelAnimationFrame(frame))
+  onUnmounted(() => clearTimeout(timer))
 
   return computed(() => items().slice(0, count.value))
 }
