@@ -4,8 +4,13 @@ declare const __PLATFORM__: 'android' | 'ios'
 
 const isAndroid = __PLATFORM__ === 'android'
 
+let id: string | undefined
+
 export const device: DeviceRecord = {
-  uuid: deviceId(),
+  // A page that starts shouldn't wait for its cookies.
+  get uuid() {
+    return (id ??= deviceId())
+  },
   platform: isAndroid ? 'Android' : 'iOS',
   model: 'Browser',
   manufacturer: navigator.vendor || 'unknown',
@@ -16,10 +21,10 @@ export const device: DeviceRecord = {
 function deviceId(): string {
   const [, known] = /(?:^|; )phone=([^;]+)/.exec(document.cookie) ?? []
   // `randomUUID` is missing on plain http, where a phone in the same network tries the app.
-  const id =
+  const found =
     known ?? Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(16)).join('-')
-  document.cookie = `phone=${id}; path=/; max-age=31536000; SameSite=Lax`
-  return id
+  document.cookie = `phone=${found}; path=/; max-age=31536000; SameSite=Lax`
+  return found
 }
 
 const closedPage = `<!doctype html><meta name="viewport" content="width=device-width">

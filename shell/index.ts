@@ -38,6 +38,5 @@ Object.assign(window, {
 })
 Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen: splashScreen })
 
-splashScreen.show()
 startEvents()
-listenToOutside()
+window.addEventListener('load', listenToOutside)

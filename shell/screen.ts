@@ -1,6 +1,6 @@
 const style = `
   :host { font: 16px/1.4 system-ui, sans-serif; color: #1f2933 }
-  .splash { position: fixed; inset: 0; z-index: 1; display: grid; place-items: center; background: #fff; font-size: 2rem; color: #1c6e63 }
+  .splash { position: fixed; inset: 0; z-index: 1; display: grid; place-items: center; background: #f8faff; font-size: 2rem; color: #2e47b0 }
   .toast { position: fixed; z-index: 2; left: 50%; translate: -50% 0; max-width: 80vw; padding: .6rem 1.1rem; border-radius: 1.5rem; color: #fff }
   .toast.top { top: 3rem } .toast.center { top: 45% } .toast.bottom { bottom: 3rem }
   dialog { border: 0; padding: 1.25rem; border-radius: .75rem; width: min(20rem, 80vw); box-shadow: 0 .5rem 2rem #0004 }

@@ -17,5 +17,6 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
   })
 
   await showApp(app, router)
-  setTimeout(loadServices)
+  // Once the form is painted.
+  requestAnimationFrame(() => setTimeout(loadServices))
 }
