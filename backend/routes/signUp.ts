@@ -1,4 +1,4 @@
-import type { SignupRequest } from '@/features/accounts/signUpRequest'
+import type { SignupRequest } from '@/features/accounts/signUp/signUpRequest'
 import { checkCaptcha } from '../captcha'
 import { Refusal, routes } from '../routes'
 import { accountOf } from '../seed/accounts'

@@ -12,7 +12,7 @@ import { setStore } from '@/core/sharedInstances'
 import { stripHtml } from '@/core/text'
 import { installNotices } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
-import { login } from '@/features/accounts/loginService'
+import { login } from '@/features/accounts/login/loginService'
 import { createStore, type AppStore } from '@/store'
 
 let store: AppStore | undefined

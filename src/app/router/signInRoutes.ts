@@ -1,9 +1,9 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { loadPage } from '@/core/navigation'
 import type { Translator } from '@/core/sharedInstances'
-import LoginForm from '@/features/accounts/LoginForm.vue'
+import LoginForm from '@/features/accounts/login/LoginForm.vue'
 
-const SignUpForm = () => import('@/features/accounts/SignUpForm.vue')
+const SignUpForm = () => import('@/features/accounts/signUp/SignUpForm.vue')
 
 /** The pages below the locale, for those who aren't signed in. */
 export function authRoutes({ t }: Translator): RouteRecordRaw[] {
@@ -30,13 +30,13 @@ export function authRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: 'recover',
       name: 'recover',
-      component: () => import('@/features/accounts/RecoverForm.vue'),
+      component: () => import('@/features/accounts/password/RecoverForm.vue'),
       meta: titled('pageTitles.recoverPassword'),
     },
     {
       path: 'reset',
       name: 'reset',
-      component: () => import('@/features/accounts/ResetForm.vue'),
+      component: () => import('@/features/accounts/password/ResetForm.vue'),
       meta: titled('pageTitles.resetPassword'),
     },
   ]

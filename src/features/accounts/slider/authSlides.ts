@@ -1,4 +1,4 @@
-const pictures = import.meta.glob<string>('./images/slides/*.svg', {
+const pictures = import.meta.glob<string>('./images/*.svg', {
   eager: true,
   import: 'default',
   query: '?no-inline',
@@ -6,7 +6,7 @@ const pictures = import.meta.glob<string>('./images/slides/*.svg', {
 
 const slide = (name: string, color: string, isDark = false) => ({
   name,
-  picture: pictures[`./images/slides/${name}.svg`],
+  picture: pictures[`./images/${name}.svg`],
   text: `signup.slider.${name}`,
   color,
   isDark,

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest'
 import { setStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'
-import { useTexts, watchPageLoads } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
+import { useTexts, watchPageLoads } from '../../../../tests/support/core'
+import { answerRequests } from '../../../../tests/support/replies'
 import { loginErrorText } from './loginErrors'
 import { completeLogin, login, type LoginContext } from './loginService'
 

@@ -9,8 +9,8 @@ import { showNativeDialog } from '@/core/nativeDialogs'
 import { sendApiRequest, TransportError } from '@/core/request'
 import { useStore } from '@/store'
 import type { SocialProvider } from '@/types/socialLogin'
-import { loginErrorText } from './loginErrors'
-import { completeLogin, waitingLink, type LoginResponse } from './loginService'
+import { loginErrorText } from '../login/loginErrors'
+import { completeLogin, waitingLink, type LoginResponse } from '../login/loginService'
 import { askForCode, isConfigured, providersOn, type ProviderRow } from './socialProviders'
 
 const { platform } = appInfo

@@ -3,9 +3,9 @@ import { beforeEach, expect, it, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { notify } from '@/core/notify'
 import { pemixAnalytics } from '@/core/pemixAnalytics'
-import { mountApp } from '../../../tests/support/mountApp'
-import { answerRequests } from '../../../tests/support/replies'
-import { laterReply } from '../../../tests/support/storeRequests'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import { laterReply } from '../../../../tests/support/storeRequests'
 import SignUpForm from './SignUpForm.vue'
 
 vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({ solve: async () => 'token' }) }))

@@ -1,8 +1,8 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { useLocalBackend } from '../../../tests/support/backend'
-import { watchPageLoads } from '../../../tests/support/core'
-import { mountApp } from '../../../tests/support/mountApp'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { watchPageLoads } from '../../../../tests/support/core'
+import { mountApp } from '../../../../tests/support/mountApp'
 import ChangePassDialog from './ChangePassDialog.vue'
 
 const backend = useLocalBackend()

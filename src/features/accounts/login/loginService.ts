@@ -12,7 +12,7 @@ import { getLocalStorage, getSessionStorage } from '@/core/storage'
 import type { DeepLinkEvent } from '@/plugins/deepLinks'
 import { cancelLogOut } from './logOut'
 import { loginErrorText } from './loginErrors'
-import { fitsLogin } from './passwordRules'
+import { fitsLogin } from '../password/passwordRules'
 
 export interface Credentials {
   username: string
