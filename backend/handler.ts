@@ -8,7 +8,9 @@ import { discoveryRoutes } from './routes/discovery'
 import { documentRoutes } from './routes/documents'
 import { helpCenterRoutes } from './routes/helpCenter'
 import { homeRoutes } from './routes/home'
+import { matchingRoutes } from './routes/matching'
 import { phoneRoutes } from './routes/phone'
+import { productRoutes } from './routes/products'
 import { profileRoutes } from './routes/profile'
 import { sessionRoutes } from './routes/session'
 import { signUpRoutes } from './routes/signUp'
@@ -36,6 +38,8 @@ const subjects = [
   surveyRoutes,
   discoveryRoutes,
   profileRoutes,
+  matchingRoutes,
+  productRoutes,
   homeRoutes,
   helpCenterRoutes,
 ]

@@ -1,4 +1,5 @@
 import type { OutboxEntry } from './outbox'
+import type { Matching } from './routes/matching'
 import { seedAccounts } from './seed/accounts'
 import { seedSpecialists } from './seed/specialists'
 import { seedSurveys } from './seed/surveys'
@@ -19,6 +20,8 @@ export const createState = () => ({
   /** The newest code sent to each phone number. */
   smsCodes: new Map<string, string>(),
   surveys: seedSurveys(),
+  /** By the id of whoever answers the questions. */
+  matchings: new Map<string, Matching>(),
   appVersions: {
     android: { version: '4.4.5', mandatory: false },
     ios: { version: '4.4.5', mandatory: false },

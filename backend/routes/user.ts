@@ -1,3 +1,4 @@
+import { send } from '../outbox'
 import { portrait } from '../portrait'
 import { Refusal, routes, signedIn } from '../routes'
 import { languages, spokenLanguages } from '../seed/languages'
@@ -40,4 +41,25 @@ userRoutes.post('/rest/v2/client/notificationEmail', signedIn, async (c) => {
   return c.json(true)
 })
 
-userRoutes.get('/rest/v2/client/invalidEmail', signedIn, (c) => c.json({ email: null }))
+/** The address, while it is unconfirmed. */
+userRoutes.get('/rest/v2/client/invalidEmail', signedIn, (c) => {
+  const { isUnconfirmed, email } = c.var.user
+  return c.json({ email: isUnconfirmed ? email : null })
+})
+
+userRoutes.get('/rest/v2/client/resendActivationEmail', signedIn, (c) => {
+  const { email, details } = c.var.user
+  send(c.var.state, {
+    kind: 'mail',
+    to: email,
+    text: `Hello ${details.firstName}, please confirm that this is your address.`,
+    link: `/rest/v2/public/confirmEmail/${details.uuid}`,
+  })
+  return c.json(true)
+})
+
+userRoutes.get('/rest/v2/public/confirmEmail/:uuid', (c) => {
+  const account = c.var.state.accounts.find(({ details }) => details.uuid === c.req.param('uuid'))
+  if (account) account.isUnconfirmed = false
+  return c.redirect('/')
+})

@@ -20,6 +20,8 @@ export interface NotifyOptions {
   timeout?: number
   /** Stays until the user closes it. */
   permanent?: boolean
+  /** Shows how much longer it stays. */
+  progress?: boolean
   /** Has no close button. */
   unclosable?: boolean
   /** Notices with the same key show as one, with a counter; by default those with the same message and kind. */

@@ -119,6 +119,7 @@ describe('a failed request', () => {
 
   it.each([
     [{ path: '/x', suppressNotifyErrors: true }, 404],
+    [{ path: '/x', suppressNotifyErrors: [403, 404] }, 404],
     [{ path: '/login' }, 403],
     [{ path: '/x', baseDomain: foreign }, 400],
   ])('shows no notice for %j', async (options, status) => {

@@ -29,8 +29,8 @@ export interface RequestOptions {
   timeout?: number
   /** Whether cookies go along; by default to our own hosts only. */
   credentials?: boolean
-  /** The caller shows its own message when the request fails. */
-  suppressNotifyErrors?: boolean
+  /** The caller shows its own message when the request fails; with a list, for these statuses. */
+  suppressNotifyErrors?: boolean | number[]
   /** For the store's actions: use `sendServerApiRequest`. */
   isServer?: boolean
 }

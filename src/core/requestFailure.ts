@@ -20,13 +20,14 @@ export interface ApiErrorBody {
 }
 
 /** Tells the user and the error monitoring, and gives back what the caller's promise rejects with. */
-export function handleFailure(error: TransportError, suppressNotice = false): unknown {
+export function handleFailure(error: TransportError, suppressNotice: boolean | number[] = false): unknown {
   const { status, response } = error
   const sessionLost = response?.data === 'Please relog !' ? leaveForLogin() : undefined
 
   const fromApp =
     response && isSameOrigin(response.url, config.APP_BASE_PATH) && !response.url.includes('login')
-  if (fromApp && !suppressNotice) showFailure(error)
+  const isSuppressed = Array.isArray(suppressNotice) ? suppressNotice.includes(status) : suppressNotice
+  if (fromApp && !isSuppressed) showFailure(error)
   if (status === 500 || status === 0) reportFailure(error)
 
   return sessionLost ?? (status === 400 || status === 500 ? response?.data : error)

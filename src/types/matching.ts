@@ -13,3 +13,29 @@ export interface MatchingQuestion {
   /** Its place in the symptom dialogue. */
   index?: number
 }
+
+/** Question code to answer: the key of a value, the age, or a text. */
+export type MatchingAnswers = Record<string, string | number>
+
+/** How far somebody has come with the questions; the back end keeps it until the next visit. */
+export interface MatchingProgress {
+  /** When it was kept, in milliseconds; "" when there is nothing to go on with. */
+  timestamp: number | ''
+  page: number | string
+  languageCode?: string | null
+  domainAreaCode: string | null
+  domainId: number | null
+  answers: MatchingAnswers | null
+}
+
+/** How the questions about a symptom end. */
+export interface SymptomMatch {
+  condition?: {
+    /** "NF" when no condition fits. */
+    id: string | number
+    name?: string
+    /** The first one leads to a product. */
+    categories?: string[]
+    extras?: { hint?: string }
+  }
+}

@@ -47,7 +47,6 @@ const screens = [
   'ScaleHistory',
   'ScaleQuestionnaire',
   'CampaignQuestionnaire',
-  'AutomatedMatching',
   'FreeMeeting',
   'GetHelp',
   'HelplinePage',

@@ -54,7 +54,7 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   {
     path: 'automated-matching',
     name: 'automated-matching',
-    component: notBuilt.AutomatedMatching,
+    component: () => import('@/features/discovery/matching/AutomatedMatching.vue'),
     meta: { pageTitle: t('pageTitles.automatedMatching') },
   },
   {

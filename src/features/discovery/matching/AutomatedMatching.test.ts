@@ -1,0 +1,256 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter, type Router } from 'vue-router'
+import { watchPageLoads } from '../../../../tests/support/core'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, type Asked } from '../../../../tests/support/replies'
+import { laterReply } from '../../../../tests/support/storeRequests'
+import { notify } from '@/core/notify'
+import { pemixRoute } from '@/core/pemixRoute'
+import { getLocalStorage } from '@/core/storage'
+import { createStore, type AppStore } from '@/store'
+import AutomatedMatching from './AutomatedMatching.vue'
+// Loaded when it is reached; here ahead of the tests.
+import './SymptomResult.vue'
+
+const match = '/rest/v2/public/match'
+const refused = (status: number) => () => Response.json({}, { status })
+const domains = [
+  { id: 1, code: 'PSIHO', areaCode: 'WELLBEING', name: 'Psychology' },
+  { id: 8, code: 'MEDICAL', areaCode: 'MEDICAL', name: 'Medicine' },
+]
+const gender = { code: 'GENDER', type: 'radio', name: 'Gender?', values: { F: 'Female', M: 'Male' } }
+const problem = { code: 'PROBLEM', type: 'textarea', name: 'What is the matter?' }
+const symptom = { code: 'PROBLEM_SHORT', type: 'input-text', name: 'Which symptom?' }
+const strength = { code: 'STRENGTH', type: 'radio', name: 'How strong?', values: { 1: 'A little' }, index: 4 }
+const inDialogue = (question: object) => ({ ...question, symptomMatching: true })
+
+let store: AppStore
+let router: Router
+let wizard: VueWrapper
+let replies: Record<string, unknown>
+let asked: Asked[]
+let loads: string[]
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  getLocalStorage().clear()
+  loads = watchPageLoads()
+  replies = {
+    'GET /rest/v2/public/languages': [{ code: 'EN', name: 'English' }],
+    'GET /rest/v2/public/domainAreas': ['WELLBEING', 'MEDICAL'].map((code) => ({ code, name: code })),
+    'GET /rest/v2/public/domains': domains,
+    [`GET ${match}/questions/1/en`]: [problem, gender],
+    [`GET ${match}/questions/8/en`]: [gender, { ...gender, code: 'AGE' }, symptom].map(inDialogue),
+    [`GET ${match}/sessionObject`]: null,
+    [`POST ${match}/saveAnswer`]: 'm1',
+    [`POST ${match}/query`]: { userId: 7 },
+    'GET /rest/v2/client/invalidEmail': { email: null },
+    '*': {},
+  }
+  asked = answerRequests(replies)
+})
+afterEach(() => vi.useRealTimers())
+
+/** Until the replies have come and the page has turned. */
+async function settle() {
+  for (let round = 0; round < 4; round++) {
+    await flushPromises()
+    await vi.advanceTimersByTimeAsync(200)
+  }
+}
+
+async function open(query = '') {
+  store = createStore()
+  store.commit('userInfo/updateIsLoggedIn', true)
+  router = createRouter({
+    history: createMemoryHistory(),
+    routes: [{ path: '/:path(.*)*', component: { render: () => null } }],
+  })
+  await router.push('/home')
+  await router.push(`/matching${query}`)
+  wizard = await mountApp(AutomatedMatching, { store, router, plugins: [pemixRoute] })
+  await settle()
+}
+
+const requests = () => asked.map(({ request }) => request.replace(match, ''))
+const title = () => wizard.find('h2').text()
+const tap = (id: string) => wizard.get(`[data-tst="${id}"]`).trigger('click')
+
+async function choose(...ids: string[]) {
+  for (const id of ids) {
+    await tap(id)
+    await settle()
+  }
+}
+
+const writeProblem = async () => {
+  await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO', 'QUESTIONS_F')
+  await wizard.get('textarea').setValue('x'.repeat(50))
+}
+
+it('leads to a specialist, with one request however often one taps', async () => {
+  await open()
+  await writeProblem()
+  await Promise.all([tap('SEND_MESSAGE'), tap('SEND_MESSAGE')])
+  await settle()
+
+  const queries = asked.filter(({ request }) => request.includes('/query'))
+  const answers = { GENDER: 'F', PROBLEM: 'x'.repeat(50) }
+  expect(queries.map(({ body }) => body)).toEqual([
+    { matchingRequestId: 'm1', domainId: 1, lang: 'EN', answers },
+  ])
+  expect(loads).toEqual(['/customer/messages?matchedSpecialistId=7'])
+  expect(asked.at(-1)?.body).toMatchObject({ page: 1, answers: {} })
+})
+
+it.each([
+  ['nobody fits', null, 'In what language'],
+  ['there are no more matches', refused(403), 'In what language'],
+  ['the search fails', refused(503), 'What is the matter?'],
+  ['there is no network', new Error('offline'), 'What is the matter?'],
+])('is ready again when %s', async (_, reply, next) => {
+  await open()
+  await writeProblem()
+  replies[`POST ${match}/query`] = reply
+  await choose('SEND_MESSAGE')
+  expect(title()).toContain(next)
+  expect(loads).toEqual([])
+
+  replies[`POST ${match}/query`] = { userId: 7 }
+  if (next.startsWith('In')) await writeProblem()
+  await choose('SEND_MESSAGE')
+  expect(loads).toHaveLength(1)
+})
+
+it('matches nobody whose address is unconfirmed, and stays ready', async () => {
+  replies['GET /rest/v2/client/invalidEmail'] = { email: 'me@example.com' }
+  await open()
+  await writeProblem()
+  await choose('SEND_MESSAGE', 'SEND_MESSAGE')
+  expect(requests().filter((request) => request.includes('invalidEmail'))).toHaveLength(2)
+  expect(requests().join()).not.toContain('/query')
+})
+
+it.each([
+  ['refuses', refused(403)],
+  ['has none', []],
+])('goes a page back when the domain %s its questions', async (_, reply) => {
+  replies[`GET ${match}/questions/1/en`] = reply
+  await open()
+  await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO')
+  expect(title()).toContain('select a domain')
+  await choose('DOMAIN_AREA_WELLBEING')
+  expect(title()).toContain('specialization')
+})
+
+it('reads the last visit before it keeps this one, and goes on from there', async () => {
+  const kept = {
+    page: 5,
+    languageCode: 'EN',
+    domainAreaCode: 'WELLBEING',
+    domainId: 1,
+    answers: { GENDER: 'M' },
+  }
+  const offer = vi.spyOn(notify, 'info')
+  const { reply, arrive } = laterReply()
+  replies[`GET ${match}/sessionObject`] = reply
+  await open()
+  await choose('LANGUAGE_EN')
+  expect(requests()).not.toContain('POST /sessionObject')
+
+  arrive({ ...kept, timestamp: Date.now() - 60_000 })
+  await settle()
+  offer.mock.lastCall?.[0].actions?.find(({ label }) => label === 'Yes')?.handler?.()
+  await settle()
+  expect(title()).toContain('What is the matter?')
+  router.back()
+  await settle()
+  expect(wizard.get('[data-tst="QUESTIONS_M"]').attributes('aria-pressed')).toBe('true')
+})
+
+it('finishes a visit that a login interrupted', async () => {
+  const visit = { requestId: 'm1', page: 6, languageCode: 'EN', domainId: 1, answers: { GENDER: 'F' } }
+  getLocalStorage().setItem('automatedMatchingState', JSON.stringify(visit))
+  await open('?loggedin')
+  expect(asked.find(({ request }) => request.includes('/query'))?.body).toMatchObject({
+    matchingRequestId: 'm1',
+    answers: { GENDER: 'F' },
+  })
+  expect(loads).toHaveLength(1)
+  expect(getLocalStorage().getItem('automatedMatchingState')).toBeNull()
+})
+
+it('turns its pages back in the history, and then leaves', async () => {
+  await open()
+  await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING')
+  for (const [path, text] of [
+    ['/matching', 'select a domain'],
+    ['/matching', 'In what language'],
+  ] as const) {
+    router.back()
+    await settle()
+    expect(router.currentRoute.value.path).toBe(path)
+    expect(title()).toContain(text)
+  }
+  router.back()
+  await settle()
+  expect(router.currentRoute.value.path).toBe('/home')
+})
+
+async function describeSymptom() {
+  await choose('LANGUAGE_EN', 'DOMAIN_AREA_MEDICAL', 'QUESTIONS_F', 'QUESTIONS_F')
+  await wizard.get('[data-tst="MESSAGE_SHORT"]').setValue('headache')
+  replies[`GET ${match}/questions/8/en`] = [inDialogue(strength)]
+  await choose('SEND_MESSAGE_SHORT')
+}
+
+it('steps back in the questions about a symptom with the back end, by button and by history', async () => {
+  await open()
+  await describeSymptom()
+  expect(title()).toBe('6How strong?')
+  for (const goBack of [() => router.back(), () => wizard.get('.gtm_amGoBack_001').trigger('click')]) {
+    asked.length = 0
+    await goBack()
+    await settle()
+    expect(requests()).toContain('GET /back')
+    expect(title()).toBe('5Which symptom?')
+    await choose('SEND_MESSAGE_SHORT')
+  }
+})
+
+it('names a condition only when there is one, and never before the reply', async () => {
+  await open()
+  await describeSymptom()
+  const { reply, arrive } = laterReply()
+  replies[`GET ${match}/questions/8/en`] = []
+  replies[`POST ${match}/query`] = reply
+  await choose('QUESTIONS_1')
+  const text = () => wizard.text()
+  expect(text()).toContain('currently searching')
+  expect(text()).not.toContain('do not correspond')
+
+  arrive(Response.json({}, { status: 503 }))
+  await settle()
+  expect(text()).not.toContain('do not correspond')
+
+  replies[`POST ${match}/query`] = { condition: { id: 1, name: 'Migraine', extras: { hint: 'Rest' } } }
+  await wizard.get('.no-results button').trigger('click')
+  await settle()
+  expect(text()).toContain('Condition: Migraine')
+})
+
+it('suggests other help when no condition fits, and lets one start over', async () => {
+  await open()
+  await describeSymptom()
+  replies[`GET ${match}/questions/8/en`] = []
+  replies[`POST ${match}/query`] = { condition: { id: 'NF' } }
+  const product = { title: 'A doctor who listens', slug: 'doctor' }
+  replies['GET /rest/pemix-products/v1/tag/other/page/1/count/1'] = { products: [product], total: 1 }
+  await choose('QUESTIONS_1')
+  expect(wizard.text()).toContain('do not correspond')
+  expect(wizard.text()).toContain('A doctor who listens')
+  await choose('RESET_SYMPTOM_CHECKER')
+  expect(title()).toContain('select a domain')
+})

@@ -1,0 +1,71 @@
+import { computed, ref } from 'vue'
+import { tellFailure } from '@/core/tellFailure'
+import { useStore } from '@/store'
+import { isLimitReached, tellLimit, tellServerError } from './matchingNotices'
+import type { Questionnaire } from './useQuestionnaire'
+import type { Turn, useSteps } from './useSteps'
+
+/** The pages before the questions: in which language, and about what. */
+export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnType<typeof useSteps>) {
+  const { getters } = useStore()
+  const { fields, loadLanguages, loadAreas, loadDomains, loadQuestions } = questionnaire
+
+  const domains = computed(() =>
+    getters['proactiveSearch/domainsByDomainAreaCode'](fields.domainAreaCode ?? ''),
+  )
+
+  /** Without languages there is no first question. */
+  const hasNoStart = ref(false)
+  async function openLanguages(): Promise<void> {
+    hasNoStart.value = false
+    hasNoStart.value = !(await loadLanguages())
+  }
+
+  const chooseLanguage = (code: string) =>
+    take(async () => {
+      fields.languageCode = code
+      return (await loadAreas()) ? 1 : 0
+    })
+
+  const chooseArea = (code: string) =>
+    take(async () => {
+      fields.domainAreaCode = code
+      const areLoaded = await loadDomains()
+      if (code !== 'MEDICAL') return areLoaded ? 1 : 0
+      return openDomain('MEDICAL')
+    })
+
+  const chooseDomain = (code: string) => take(() => openDomain(code))
+
+  async function openDomain(code: string): Promise<Turn> {
+    const domain = domains.value.find((candidate) => candidate.code === code)
+    if (!domain) return 0
+    fields.domainId = domain.id
+    return (await hasQuestions()) ? 1 : -1
+  }
+
+  /** Loads the domain's questions; when there are none to ask, the user is told. */
+  async function hasQuestions(): Promise<boolean> {
+    try {
+      const { length } = await loadQuestions()
+      if (!length) tellServerError()
+      return length > 0
+    } catch (error) {
+      if (isLimitReached(error)) tellLimit()
+      else tellFailure(error)
+      return false
+    }
+  }
+
+  return {
+    languages: computed(() => getters['proactiveSearch/languages']),
+    areas: computed(() => getters['proactiveSearch/domainAreas']),
+    domains,
+    hasNoStart,
+    openLanguages,
+    chooseLanguage,
+    chooseArea,
+    chooseDomain,
+    hasQuestions,
+  }
+}

@@ -1,0 +1,167 @@
+import { computed, reactive, ref, toRef, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useStore } from '@/store'
+import type { MatchingProgress, MatchingQuestion } from '@/types/matching'
+import { askForValidation } from './matchingNotices'
+import { pageTotal, stepAt, stepsBefore } from './matchingPages'
+import { useFieldChoices } from './useFieldChoices'
+import { useHistoryBack } from './useHistoryBack'
+import { useQuestionnaire } from './useQuestionnaire'
+import { useSavedProgress } from './useSavedProgress'
+import { useSpecialistMatch } from './useSpecialistMatch'
+import { useSteps } from './useSteps'
+import { useSymptomDialogue } from './useSymptomDialogue'
+import { useVisitStorage } from './useVisitStorage'
+
+export type Matching = ReturnType<typeof useMatching>
+
+/** The way from the first question to a specialist, or in medicine to a condition. */
+export function useMatching(onMatching: () => void) {
+  const { state, dispatch } = useStore()
+  const { locale } = useI18n()
+  const questionnaire = useQuestionnaire()
+  const { fields, questions, isLoggedIn, keepAnswer, loadAreas, loadDomains } = questionnaire
+  const steps = useSteps(toRef(fields, 'page'))
+  const choices = useFieldChoices(questionnaire, steps)
+  const dialogue = useSymptomDialogue(questionnaire)
+  const visit = useVisitStorage(questionnaire, dialogue)
+
+  const total = computed(() => pageTotal(questions.value.length))
+  const pagesBefore = computed(() => stepsBefore(fields.domainAreaCode).length)
+  const question = computed(
+    (): MatchingQuestion => questions.value[fields.page - 1 - pagesBefore.value] ?? {},
+  )
+  const { isSearching, findSpecialist } = useSpecialistMatch(questionnaire, startAnew)
+  const step = computed(() => {
+    const { page, domainAreaCode: areaCode } = fields
+    const { hasEnded } = dialogue
+    const place = { page, areaCode, questionCount: questions.value.length, hasEnded }
+    return isSearching.value ? 'search' : stepAt({ ...place, isLoggedIn: isLoggedIn.value })
+  })
+  /** Once a symptom has been described freely, the questions are no longer counted. */
+  const syntheticPage = ref<number | null>(null)
+
+  const progress = useSavedProgress(questionnaire, {
+    isAtAccount: () => step.value === 'account' && !state.automatedMatching.symptomMatching,
+    resume,
+    startAnew: () => {
+      startAnew()
+      void dialogue.restart()
+    },
+  })
+
+  function startAnew(): void {
+    const wasFirst = fields.page === 1
+    questionnaire.clear()
+    syntheticPage.value = null
+    // Turning the page saves too.
+    if (wasFirst) void progress.save()
+  }
+
+  function resume(kept: MatchingProgress): void {
+    steps.drop()
+    void steps.take(async () => {
+      progress.takeOver(kept)
+      const isAtQuestion = Number(kept.page) > pagesBefore.value
+      const isReady =
+        (await loadAreas()) && (await loadDomains()) && (!isAtQuestion || (await choices.hasQuestions()))
+      if (!isReady) void progress.offer(kept)
+      else if (isAtQuestion && fields.domainAreaCode === 'MEDICAL') fields.page = pagesBefore.value + 1
+      else fields.page = Math.min(Number(kept.page), pagesBefore.value + questions.value.length)
+      return 0
+    })
+  }
+
+  const answer = (value: string | number) =>
+    steps.take(async () => {
+      const { code = '', symptomMatching } = question.value
+      if (symptomMatching && code === 'PROBLEM_SHORT') dialogue.begin()
+      await keepAnswer(question.value, value)
+      const isInDialogue = symptomMatching && !['GENDER', 'AGE'].includes(code)
+      return !isInDialogue || (await dialogue.askNext()) ? 1 : 0
+    })
+
+  const sendProblem = () =>
+    steps.take(async () => {
+      const keep = () => keepAnswer({ ...question.value, code: 'PROBLEM' }, fields.answers.PROBLEM ?? '')
+      if (question.value.symptomMatching) {
+        await keep()
+        if (!(await dialogue.askNext())) return 0
+        syntheticPage.value = fields.page + 1
+        return 1
+      }
+      if (isLoggedIn.value) {
+        const { email } = await dispatch('userInfo/checkIfEmailIsValidated')
+        if (email) {
+          askForValidation(email)
+          return 0
+        }
+      }
+      await keep()
+      if (!isLoggedIn.value) return 1
+      const search = findSpecialist()
+      onMatching()
+      await search
+      return 0
+    })
+
+  function goBack(): void {
+    if (state.automatedMatching.symptomMatching && fields.page > 5) {
+      void steps.take(async () => {
+        await dialogue.goBack()
+        return -1
+      })
+    } else {
+      steps.drop()
+      fields.page--
+    }
+  }
+  useHistoryBack(() => {
+    if (isSearching.value) return true
+    const canTurn = fields.page > 1 && !dialogue.hasEnded
+    if (canTurn) goBack()
+    return canTurn
+  })
+
+  async function start(): Promise<void> {
+    dispatch('settings/getGeneralSettings').catch(() => {})
+    dispatch('userInfo/getIsLoggedIn').catch(() => {})
+    void choices.openLanguages()
+    if (!visit.restore()) return progress.open()
+
+    void Promise.all([loadAreas(), loadDomains()])
+    if (dialogue.hasEnded) return dialogue.findCondition()
+    if (!(await choices.hasQuestions())) fields.page = 1
+    else {
+      fields.page = Math.min(fields.page, pagesBefore.value + questions.value.length)
+      if (!state.automatedMatching.symptomMatching) await findSpecialist()
+    }
+  }
+  void start()
+
+  // Nobody needs to go on with a dialogue that has led somewhere.
+  watch(
+    () => dialogue.search === 'done',
+    (hasResult) => hasResult && void progress.forget(),
+  )
+  watch(locale, () => void Promise.all([loadAreas(), loadDomains(), choices.openLanguages()]))
+
+  return reactive({
+    fields,
+    step,
+    question,
+    total,
+    syntheticPage,
+    isSaving: steps.isSaving,
+    dialogue,
+    ...choices,
+    answer,
+    /** Half a description is worth keeping too. */
+    describe: (text: string) => void (fields.answers.PROBLEM = text),
+    sendProblem,
+    canGoBack: computed(
+      () => fields.page > 1 && fields.page < total.value && !dialogue.hasEnded && !isSearching.value,
+    ),
+    goBack,
+  })
+}

@@ -1,0 +1,77 @@
+import { onBeforeUnmount, watch } from 'vue'
+import { createLatest } from '@/core/latestReply'
+import type { Dismiss } from '@/core/notify'
+import type { MatchingProgress } from '@/types/matching'
+import { offerToResume } from './matchingNotices'
+import { readProgress, saveProgress } from './matchingRequests'
+import type { Questionnaire } from './useQuestionnaire'
+import { shortly } from './useSteps'
+
+const twelveHours = 12 * 60 * 60 * 1000
+
+interface Options {
+  /** With an account the match goes on by itself: there is nothing to come back to. */
+  isAtAccount: () => boolean
+  resume: (kept: MatchingProgress) => void
+  startAnew: () => void
+}
+
+/** Each page is kept on the back end, so that a later visit can go on from there. */
+export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options: Options) {
+  const latest = createLatest()
+  const isHere = latest.ask()
+  let reading: Promise<unknown> | undefined
+  let closeOffer: Dismiss | undefined
+
+  const nothing = (): MatchingProgress => ({
+    ...{ timestamp: '', page: 1, languageCode: uiLanguage() },
+    ...{ domainAreaCode: null, domainId: null, answers: {} },
+  })
+
+  /** Waits until the last visit's record has been read. */
+  async function save(): Promise<void> {
+    await reading
+    await saveProgress(options.isAtAccount() ? nothing() : { ...fields, timestamp: Date.now() }).catch(() => {
+      // The next page is kept again.
+    })
+  }
+
+  async function open(): Promise<void> {
+    const request = readProgress().catch(() => undefined)
+    reading = request
+    const kept = await request
+    const isFresh = kept && Date.now() - Number(kept.timestamp) < twelveHours
+    if (isFresh && !fields.languageCode) takeOver(kept)
+    fields.languageCode ||= uiLanguage()
+    if (isFresh && Number(kept.page) > 1) offer(kept)
+    else void save()
+  }
+
+  function takeOver({ languageCode, domainAreaCode, domainId, answers }: MatchingProgress): void {
+    Object.assign(fields, {
+      ...{ languageCode: languageCode || uiLanguage(), domainAreaCode, domainId },
+      answers: answers ?? {},
+    })
+  }
+
+  async function offer(kept: MatchingProgress): Promise<void> {
+    await shortly()
+    if (isHere()) closeOffer = offerToResume(() => options.resume(kept), options.startAnew)
+  }
+
+  // Whoever goes on has answered the offer.
+  const close = () => closeOffer?.()
+  watch(
+    () => fields.page,
+    () => {
+      close()
+      void save()
+    },
+  )
+  onBeforeUnmount(() => {
+    latest.forget()
+    close()
+  })
+
+  return { open, save, offer, takeOver, forget: () => saveProgress(nothing()).catch(() => {}) }
+}

@@ -1,0 +1,43 @@
+import { onBeforeUnmount, ref } from 'vue'
+import { createLatest } from '@/core/latestReply'
+import { matchingCallback } from '@/core/matchingCallbacks'
+import { isLimitReached, tellMatchFailure, tellNobodyFits } from './matchingNotices'
+import type { Questionnaire } from './useQuestionnaire'
+
+/** Asks for the specialist whom the answers fit, and takes the client there. */
+export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () => void) {
+  const latest = createLatest()
+  const isHere = latest.ask()
+  const isSearching = ref(false)
+
+  /** After a failure the answers are still there, to try again. */
+  async function findSpecialist(): Promise<void> {
+    isSearching.value = true
+    try {
+      const specialist = await findMatch<{ userId: number }>()
+      startAnew()
+      if (specialist) {
+        // The messages take a moment to load; until then the search stays on the screen.
+        if (isHere()) matchingCallback({ matchedSpecialistId: specialist.userId })
+        return
+      }
+      tellNobodyFits()
+    } catch (error) {
+      tellMatchFailure(error)
+      if (isLimitReached(error)) startAnew()
+    }
+    isSearching.value = false
+  }
+
+  /** Back from the messages may show the page as it was left. */
+  const beReady = ({ persisted }: PageTransitionEvent) => {
+    if (persisted) isSearching.value = false
+  }
+  window.addEventListener('pageshow', beReady)
+  onBeforeUnmount(() => {
+    latest.forget()
+    window.removeEventListener('pageshow', beReady)
+  })
+
+  return { isSearching, findSpecialist }
+}

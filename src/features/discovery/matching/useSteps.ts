@@ -1,0 +1,40 @@
+import { onBeforeUnmount, ref, type Ref } from 'vue'
+import { createLatest } from '@/core/latestReply'
+import { tellFailure } from '@/core/tellFailure'
+
+/** How many pages a step turns. */
+export type Turn = 1 | 0 | -1
+
+/** Lets the eye see what was chosen before the page turns. */
+export const shortly = () => new Promise((resolve) => setTimeout(resolve, 500))
+
+/** One step at a time: while one is being saved, further taps are ignored. */
+export function useSteps(page: Ref<number>) {
+  const latest = createLatest()
+  const isSaving = ref(false)
+
+  async function take(step: () => Promise<Turn>): Promise<void> {
+    if (isSaving.value) return
+    isSaving.value = true
+    const isWanted = latest.ask()
+    let turn: Turn = 0
+    try {
+      turn = await step()
+      if (turn > 0) await shortly()
+    } catch (error) {
+      tellFailure(error)
+    }
+    if (!isWanted()) return
+    page.value += turn
+    isSaving.value = false
+  }
+
+  /** Whatever is being saved no longer turns the page. */
+  function drop(): void {
+    latest.forget()
+    isSaving.value = false
+  }
+  onBeforeUnmount(drop)
+
+  return { isSaving, take, drop }
+}

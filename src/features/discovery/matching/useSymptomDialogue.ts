@@ -1,0 +1,108 @@
+import { onBeforeUnmount, reactive, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { createLatest } from '@/core/latestReply'
+import { tellFailure } from '@/core/tellFailure'
+import { slugify } from '@/core/text'
+import type { ShownProduct } from '@/design-system/marketing/product'
+import { useStore } from '@/store'
+import type { SymptomMatch } from '@/types/matching'
+import { tellMatchFailure } from './matchingNotices'
+import { restartDialogue, returnToLastQuestion } from './matchingRequests'
+import type { Questionnaire } from './useQuestionnaire'
+
+export type SymptomDialogue = ReturnType<typeof useSymptomDialogue>
+
+/**
+ * In medicine the back end asks one question at a time, names a condition at the end, and the app a product that helps.
+ */
+export function useSymptomDialogue(questionnaire: Questionnaire) {
+  const { fields, questions, isLoggedIn, loadQuestions, findMatch } = questionnaire
+  const { commit, dispatch } = useStore()
+  const { t } = useI18n()
+  const latest = createLatest()
+  onBeforeUnmount(() => latest.forget())
+
+  const hasEnded = ref(false)
+  const search = ref<'running' | 'done' | 'failed'>('running')
+  const condition = ref<SymptomMatch['condition']>()
+  const products = ref<ShownProduct[]>([])
+
+  type Change = { newSymptomSelected?: true; back?: true; reset?: true }
+  const changeQuestions = (change: Change) =>
+    commit('automatedMatching/updateQuestions', { symptomMatching: true, ...change })
+
+  /** What was asked and answered about an earlier symptom no longer counts. */
+  function begin(): void {
+    changeQuestions({ newSymptomSelected: true })
+    const asked = questions.value.map(({ code }) => code)
+    fields.answers = Object.fromEntries(
+      Object.entries(fields.answers).filter(([code]) => asked.includes(code)),
+    )
+  }
+
+  /** False when there are no more questions. */
+  async function askNext(): Promise<boolean> {
+    const next = await loadQuestions(true)
+    if (next.length) return true
+    hasEnded.value = true
+    if (isLoggedIn.value) void findCondition()
+    return false
+  }
+
+  async function findCondition(): Promise<void> {
+    const isWanted = latest.ask()
+    search.value = 'running'
+    products.value = []
+    try {
+      const match = await findMatch<SymptomMatch>()
+      if (!isWanted()) return
+      condition.value = (match || {}).condition
+      search.value = 'done'
+      const found = await findProducts()
+      if (isWanted()) products.value = found
+    } catch (error) {
+      if (!isWanted()) return
+      search.value = 'failed'
+      tellMatchFailure(error)
+    }
+  }
+
+  async function findProducts(): Promise<ShownProduct[]> {
+    const { id, categories = [] } = condition.value ?? {}
+    const tag = id === 'NF' ? t('symptomMatching.resultDetails.defaultProductTag') : categories[0]
+    if (!tag) return []
+    const question = { tagSlug: slugify(tag), page: 1, count: 1 }
+    const found = (await dispatch('pemixProducts/getProductForTag', question))?.products ?? []
+    return found.map((product) => ({ ...product, title: product.title ?? '', slug: product.slug ?? '' }))
+  }
+
+  async function goBack(): Promise<void> {
+    await returnToLastQuestion()
+    changeQuestions({ back: true })
+  }
+
+  async function restart(): Promise<void> {
+    try {
+      await restartDialogue()
+    } catch (error) {
+      return tellFailure(error)
+    }
+    condition.value = undefined
+    if (!hasEnded.value) return
+    changeQuestions({ reset: true })
+    hasEnded.value = false
+    fields.page = 2
+  }
+
+  return reactive({
+    hasEnded,
+    search,
+    condition,
+    products,
+    begin,
+    askNext,
+    findCondition,
+    goBack,
+    restart,
+  })
+}

@@ -1,0 +1,48 @@
+import { watch } from 'vue'
+import { useRoute } from 'vue-router'
+import { getLocalStorage } from '@/core/storage'
+import { useStore } from '@/store'
+import type { Questionnaire } from './useQuestionnaire'
+import type { SymptomDialogue } from './useSymptomDialogue'
+
+const KEY = 'automatedMatchingState'
+
+/** Keeps the visit on the phone, so that a login elsewhere can come back and finish it. */
+export function useVisitStorage({ fields }: Questionnaire, dialogue: SymptomDialogue) {
+  const { state, commit } = useStore()
+  const storage = getLocalStorage()
+  const comesFromLogin = 'loggedin' in useRoute().query
+
+  const visit = () => {
+    const { requestId, symptomMatching } = state.automatedMatching
+    return { requestId, symptomMatching, symptomMatchingEnded: dialogue.hasEnded, ...fields }
+  }
+  type Visit = ReturnType<typeof visit>
+
+  if (!comesFromLogin) {
+    watch(visit, (current) => storage.setItem(KEY, JSON.stringify(current)), { immediate: true, deep: true })
+  }
+
+  function read(): Visit | undefined {
+    try {
+      return JSON.parse(storage.getItem(KEY) ?? '')
+    } catch {
+      return undefined
+    }
+  }
+
+  /** Whether there was a visit to go on with. */
+  function restore(): boolean {
+    const kept = comesFromLogin ? read() : undefined
+    if (!kept) return false
+    const { requestId, symptomMatching, symptomMatchingEnded, ...chosen } = kept
+    commit('automatedMatching/updateRequestId', requestId)
+    commit('automatedMatching/updateIsSymptomMatching', symptomMatching)
+    dialogue.hasEnded = symptomMatchingEnded
+    Object.assign(fields, chosen)
+    storage.removeItem(KEY)
+    return true
+  }
+
+  return { restore }
+}

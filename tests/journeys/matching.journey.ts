@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, test } from './support'
+
+const pick = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+async function open(page: Page) {
+  await logIn(page, 'client')
+  await expect(page).toHaveURL('/customer')
+  await page.goto('/customer/automated-matching')
+  await pick(page, 'English')
+}
+
+async function setAge(page: Page, age: number) {
+  await page.getByRole('slider').focus()
+  for (let year = 0; year < age; year += 10) await page.keyboard.press('PageUp')
+  await pick(page, 'Next')
+}
+
+test('a client answers the questions, comes back to them, and is matched', async ({ page }) => {
+  await open(page)
+  for (const answer of ['Wellbeing', 'Psychological wellbeing', 'Female']) await pick(page, answer)
+  await setAge(page, 30)
+  await pick(page, 'Some months')
+  await page.getByRole('textbox').fill('I lie awake most nights and can hardly work the next day.')
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'How long' })).toBeVisible()
+
+  await page.reload()
+  await pick(page, 'Yes')
+  await pick(page, 'Some months')
+  await page.getByRole('textbox').fill('I lie awake most nights and can hardly work the next day.')
+  await pick(page, 'Get match')
+  await expect(page).toHaveURL(/\/customer\/messages\?matchedSpecialistId=\d+/)
+})
+
+test('a client describes a symptom and learns what may help', async ({ page }) => {
+  await open(page)
+  for (const answer of ['Medical', 'Male']) await pick(page, answer)
+  await setAge(page, 40)
+  await page.getByRole('textbox').fill('My head hurts')
+  await pick(page, 'Continue')
+  await page.getByRole('combobox').click()
+  await page.getByRole('option', { name: 'Headache' }).click()
+  await pick(page, 'Continue')
+  for (const answer of ['It gets in my way', 'On one side']) await pick(page, answer)
+  await expect(page.getByRole('heading', { name: 'Tension headache' })).toBeVisible()
+  await expect(page.getByRole('link', { name: 'Headaches that come back' })).toBeVisible()
+})
