@@ -4,11 +4,22 @@ import { getI18n } from './sharedInstances'
 
 /**
  * For screens whose request failed. The request function has shown every refusal; this adds the notice for a request
- * that got no reply. The error holds all that was sent, passwords too, so the console gets its codes alone.
+ * that got no reply.
  */
 export function tellFailure(error: unknown): void {
-  const { status, response } = error instanceof TransportError ? error : {}
+  logFailure(error)
+  const hadNoReply = error instanceof TransportError && error.status === 0
+  if (hadNoReply) notify.error({ title: getI18n().t('generic.serverError') })
+}
+
+/** A failed request's error holds all that was sent, passwords too, so the console gets its codes alone. */
+export function logFailure(error: unknown): void {
+  const isTransportError = error instanceof TransportError
+  if (error instanceof Error && !isTransportError) {
+    console.error(error)
+    return
+  }
+  const { status, response } = isTransportError ? error : {}
   const body = (response?.data ?? error) as ApiErrorBody | undefined
   console.error('A request failed', { status, errorCode: body?.errorCode })
-  if (status === 0) notify.error({ title: getI18n().t('generic.serverError') })
 }

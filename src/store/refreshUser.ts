@@ -1,4 +1,5 @@
 import { pagePath } from '@/core/page'
+import { logFailure } from '@/core/tellFailure'
 import type { AppStore } from '.'
 
 /** Brings up to date what menus show of a signed-in user: details, credits, new messages and appointments. */
@@ -13,6 +14,6 @@ export async function refreshUser({ dispatch }: AppStore): Promise<void> {
       dispatch('userInfo/getNewApps', role),
     ])
   } catch (error) {
-    console.error(error)
+    logFailure(error)
   }
 }

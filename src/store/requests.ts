@@ -1,5 +1,6 @@
 import { config } from '@/core/config'
 import { sendApiRequest, sendServerApiRequest, type RequestOptions } from '@/core/request'
+import { logFailure } from '@/core/tellFailure'
 
 type Service = keyof typeof config.MODULE_PATHS
 type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
@@ -25,6 +26,6 @@ export async function optional<Reply>(ask: () => Promise<Reply>): Promise<Reply 
   try {
     return await ask()
   } catch (error) {
-    console.error(error)
+    logFailure(error)
   }
 }
