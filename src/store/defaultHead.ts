@@ -5,8 +5,9 @@ import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import type { HeadLink, MetaTag } from '@/types/pageHead'
 
+/** As the router has it: what is drawn later sees the page of that moment. */
 export interface CurrentRoute {
-  name?: string | symbol | null
+  readonly value: { name?: string | symbol | null }
 }
 
 interface HeldHead {
@@ -28,7 +29,7 @@ const hiddenRoutes = [
 
 /** What search engines are asked to leave out: some pages, and the sub-sites of partner companies. */
 function robotsContent(route: CurrentRoute): string | undefined {
-  if (hiddenRoutes.includes(String(route.name))) return 'noindex'
+  if (hiddenRoutes.includes(String(route.value.name))) return 'noindex'
   const { code } = getCurrentCompany()
   return code && code !== 'pemix' ? 'noindex, nofollow' : undefined
 }
@@ -78,7 +79,7 @@ export function defaultMetaTags(head: HeldHead, route: CurrentRoute): MetaTag[] 
     named('viewport', defaultViewport),
     ...(robots ? [named('robots', robots)] : []),
     open('og:locale', locale.value),
-    open('og:type', () => (route.name === 'blogPost' ? 'article' : 'website')),
+    open('og:type', () => (route.value.name === 'blogPost' ? 'article' : 'website')),
     open('og:title', () => head.pageTitle),
     open('og:description', () => head.metaDescription),
     open('og:url', () => canonicalUrl()),

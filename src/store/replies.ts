@@ -17,7 +17,7 @@ export const droppingReplies = <Mutations extends Handlers>(mutations: Mutations
     mutate(state, payload)
   })
 
-/** Gives the actions `fill` and `fillLatest`; see `ActionContext`. */
+/** Gives the actions `fill`, `fillLatest` and `answerHeld`; see `ActionContext`. */
 export const fillingState = <Actions extends Handlers>(actions: Actions, latest: Latest) =>
   wrapEach(actions, (act) => (context: Context, payload) => {
     const fill = async <Reply>(
@@ -31,9 +31,13 @@ export const fillingState = <Actions extends Handlers>(actions: Actions, latest:
       return reply
     }
     const fillLatest: typeof fill = (name, request, valueOf) => fill(name, request, valueOf, latest.ask(name))
+    const answerHeld = <Held>(name: string, held: Held) => {
+      latest.forget(name)
+      return held
+    }
 
     try {
-      return act({ ...context, fill, fillLatest } as never, payload)
+      return act({ ...context, fill, fillLatest, answerHeld } as never, payload)
     } catch (error) {
       // Such as a value that can't stand in a path: the action rejects as when its request fails.
       return Promise.reject(error)

@@ -26,6 +26,8 @@ export interface ActionContext<S, M> {
    * and nobody has committed that mutation since.
    */
   fillLatest: Fill<M>
+  /** Answers with what a mutation stored earlier; the reply to another question for it is no longer wanted. */
+  answerHeld<Held>(name: keyof M & string, held: Held): Held
 }
 
 interface Fill<M> {
@@ -61,19 +63,28 @@ export function fieldGetters<S extends object>(state: S) {
   return Object.fromEntries(getters) as { [F in keyof S]: (state: S) => S[F] }
 }
 
-type Setters<S, Verb extends string> = {
-  [F in keyof S & string as `${Verb}${Capitalize<F>}`]: (state: S, value: S[F]) => void
-}
+type Setter<S, F extends keyof S> = (state: S, value: S[F]) => void
+type Setters<S, Verb extends string, Renamed extends Record<string, keyof S>> = {
+  [F in Exclude<keyof S & string, Renamed[keyof Renamed]> as `${Verb}${Capitalize<F>}`]: Setter<S, F>
+} & { [Name in keyof Renamed]: Setter<S, Renamed[Name]> }
 
-/** One mutation a field, `update<Field>` or `set<Field>`, that stores what it is given. */
-export function fieldSetters<Verb extends 'update' | 'set', S extends object>(verb: Verb, state: S) {
+/**
+ * One mutation a field, `update<Field>` or `set<Field>`, that stores what it is given.
+ * `renamed` lists those that are named otherwise, each with its field.
+ */
+export function fieldSetters<
+  Verb extends 'update' | 'set',
+  S extends object,
+  const Renamed extends Record<string, keyof S & string> = Record<never, never>,
+>(verb: Verb, state: S, renamed?: Renamed) {
+  const nameOf = Object.fromEntries(Object.entries(renamed ?? {}).map(([name, field]) => [field, name]))
   const setters = Object.keys(state).map((field) => [
-    `${verb}${field.charAt(0).toUpperCase()}${field.slice(1)}`,
+    nameOf[field] ?? `${verb}${field.charAt(0).toUpperCase()}${field.slice(1)}`,
     (current: S, value: S[keyof S]) => {
       current[field as keyof S] = value
     },
   ])
-  return Object.fromEntries(setters) as Setters<S, Verb>
+  return Object.fromEntries(setters) as Setters<S, Verb, Renamed>
 }
 
 type Kind = 'getters' | 'mutations' | 'actions'

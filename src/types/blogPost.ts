@@ -1,3 +1,5 @@
+import type { MediaGuest } from './mediaEpisode'
+
 /** An article. Texts with markup are told; the others are plain. */
 export interface BlogPost {
   id: number
@@ -31,14 +33,7 @@ export interface BlogImage {
   sizes?: Record<string, { source_url: string; width?: number; height?: number } | undefined>
 }
 
-export interface BlogPostAuthor {
-  name: string
-  title?: string
-  /** Slug of the author's public profile; elsewhere `pemixUrl`, `providerUrl` or `profileURL`. */
-  pemixSpecialistUrl?: string
-  /** Markup. */
-  pemixSpecialistDescription?: string
-  pemixDomainName?: string
+export interface BlogPostAuthor extends MediaGuest {
   mainSpec?: string
   /** Pixel size to image address. */
   avatar_urls?: Record<string, string>
@@ -49,8 +44,9 @@ export interface BlogPostPage {
   items: BlogPost[]
   /** Matching articles on all pages. */
   total?: number
-  filteredBy?: 'none' | 'categories' | 'category' | 'tag'
+  filteredBy?: 'none' | 'categories' | 'category' | 'categoryFilter' | 'tag'
   categoryDetails?: { name?: string; slug?: string }
+  filterDetails?: { slug?: string }
   tagDetails?: { name?: string }
 }
 

@@ -93,6 +93,7 @@ export interface PaidChatDetails {
   providerId?: number
   sessionType?: string
   paymentProvider?: string
+  pemixBankAccounts?: BankAccount[]
   /** Added by the booking page. */
   billingMethod?: BillingMethod
   payFaster?: boolean
@@ -106,6 +107,7 @@ export interface VoucherDetails {
   prices?: Partial<Record<BillingMethod, number>>
   sessionType?: string
   paymentProvider?: string
+  pemixBankAccounts?: BankAccount[]
   /** Added by the booking page. */
   billingMethod?: BillingMethod
 }
@@ -113,6 +115,7 @@ export interface VoucherDetails {
 /** A voucher on sale. */
 export interface Voucher {
   code: string
+  name?: string
   /** Its name as clients read it. */
   description: string
   /** In RON. */

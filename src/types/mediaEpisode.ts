@@ -28,12 +28,13 @@ export interface MediaEpisode {
   guests?: MediaGuest[]
 }
 
+/** Also who wrote an article. */
 export interface MediaGuest {
   name: string
-  /** The guest's work. */
+  /** The person's work. */
   title?: string
   pemixDomainName?: string
-  /** Slug of the guest's public profile; elsewhere `pemixUrl`, `providerUrl` or `profileURL`. */
+  /** Slug of the specialist's public profile; elsewhere `pemixUrl`, `providerUrl` or `profileURL`. */
   pemixSpecialistUrl?: string
   /** Markup; the first is preferred. */
   pemixSpecialistDescription?: string

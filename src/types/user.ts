@@ -1,4 +1,5 @@
 import type { AdminRestriction } from './adminMenu'
+import type { CatalogEntry } from './catalogOption'
 
 /** What a person may do. A specialist who runs the platform is both provider and admin. */
 export interface UserRoles {
@@ -51,10 +52,18 @@ export interface ProfileSettings {
   appDefaultDuration?: string
   appMinDuration?: number
   appMaxDuration?: number
+  appTitle?: string
   defaultPrice?: number
-  currencies?: string[]
-  freeMeets?: boolean
+  minPrice?: number
+  /** Codes of the usual choice among the lists that follow them. */
+  currency?: string
+  currencies?: (CatalogEntry & { minValue: number })[]
+  sessionType?: string
+  sessionTypes?: CatalogEntry[]
+  /** How many free meetings of half an hour are left. */
+  freeMeets?: number
   createFreeMeetings?: boolean
+  canAddFreeMeetings?: boolean
   canSetOfflineMeeting?: boolean
   customers?: { id: number; name: string }[]
   isPremium?: boolean

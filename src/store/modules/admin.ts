@@ -169,16 +169,11 @@ export function buildAdmin() {
         getActionClinicTabs: (state) => state.clinicActionTabs,
       },
       mutations: {
-        ...fieldSetters('update', state),
-        updateEngagemetCompanySchedule(state, schedule: Row[]) {
-          state.engagementCompanySchedule = schedule
-        },
-        updateEngagementCompanyList(state, companies: SelectOption[]) {
-          state.engagmentCompanyList = companies
-        },
-        updateSelectedCompany(state, company: unknown) {
-          state.engagementSelectedCompany = company
-        },
+        ...fieldSetters('update', state, {
+          updateEngagemetCompanySchedule: 'engagementCompanySchedule',
+          updateEngagementCompanyList: 'engagmentCompanyList',
+          updateSelectedCompany: 'engagementSelectedCompany',
+        }),
         pushEngagementMessage(state, message: EngagementMessage) {
           state.allEngagementMessages.push(message)
         },

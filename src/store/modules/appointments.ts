@@ -103,18 +103,9 @@ export function buildAppointments() {
   const state = buildState()
   const latest = createLatest()
   const testimonialPages = createPagedList()
-  const reviews = createPromiseCache<SpecialistReview[]>({ onlyWhileRunning: true })
+  const reviews = createPromiseCache<SpecialistReview[]>()
   /** For whom the clients are held. */
   let clientsRole: ClientsRole | undefined
-  /** Whose reviews are held, and whose were asked for last. */
-  let reviewedUser: number | null | undefined
-  let askedUser: number | null | undefined
-
-  /** What is held answers the question, so an older one's reply is no longer wanted. */
-  const answerHeld = <Held>(mutation: string, held: Held) => {
-    latest.forget(mutation)
-    return held
-  }
 
   return defineModule(
     {
@@ -129,13 +120,12 @@ export function buildAppointments() {
         getDiagnosesList: (state) => state.diagnosesList,
       },
       mutations: {
-        ...fieldSetters('update', state),
-        setBookingMessage(state, message: string) {
-          state.bookingMessage = message
-        },
-        setCanJoinAppointmentUuid(state, uuid: string) {
-          state.joinAppointmentUuid = uuid
-        },
+        ...fieldSetters('update', state, {
+          setBookingMessage: 'bookingMessage',
+          setCanJoinAppointmentUuid: 'joinAppointmentUuid',
+          setTreatment: 'treatment',
+          setSelectedTreatment: 'selectedTreatment',
+        }),
         setTestimonials(state, testimonials: SpecialistReview[]) {
           if (!testimonials.length) testimonialPages.clear()
           state.testimonials = testimonials
@@ -145,12 +135,6 @@ export function buildAppointments() {
         },
         addMoreProviderReviews(state, reviews: SpecialistReview[]) {
           state.providerReviews = state.providerReviews.concat(reviews)
-        },
-        setTreatment(state, treatment: PrescriptionDrug[]) {
-          state.treatment = treatment
-        },
-        setSelectedTreatment(state, index: number | Record<string, never>) {
-          state.selectedTreatment = index
         },
         addTreatment(state, drug: PrescriptionDrug) {
           state.treatment.push(drug)
@@ -186,7 +170,10 @@ export function buildAppointments() {
 
       getProviderChildAppointments: (_, filter: AppointmentFilter) => providerAppointments(filter),
 
-      getClients({ state, fillLatest }, { userRole, force }: { userRole: ClientsRole; force?: boolean }) {
+      getClients(
+        { state, fillLatest, answerHeld },
+        { userRole, force }: { userRole: ClientsRole; force?: boolean },
+      ) {
         if (!force && state.clients.length && clientsRole === userRole) {
           return answerHeld('updateClients', state.clients)
         }
@@ -210,22 +197,10 @@ export function buildAppointments() {
           : fill('updatePartners', get('PEMIX_V2', '/user/details/partners')),
 
       /** Without a user id these are the signed-in specialist's own. */
-      getProviderReviews({ state, fillLatest }, { userID }: { userID: number | null }) {
-        const renew = askedUser !== userID
-        askedUser = userID
-        if (state.providerReviews.length && reviewedUser === userID) {
-          return answerHeld('updateProviderReviews', state.providerReviews)
-        }
+      getProviderReviews({ fillLatest }, { userID }: { userID: number | null }) {
         const load = () =>
-          fillLatest(
-            'updateProviderReviews',
-            post<SpecialistReview[]>('PEMIX_PUBLIC_V2', '/provider/getReviews', { userID }),
-            (list) => {
-              reviewedUser = userID
-              return list
-            },
-          )
-        return reviews(load, { renew })
+          fillLatest('updateProviderReviews', post('PEMIX_PUBLIC_V2', '/provider/getReviews', { userID }))
+        return reviews(load, { key: userID })
       },
 
       /** Nobody waits for the stars. */
@@ -254,7 +229,10 @@ export function buildAppointments() {
       getInvoiceDetails: ({ fillLatest }, appUuid: string) =>
         fillLatest('updateInvoiceDetails', get('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${appUuid}`)),
 
-      getSpecialistDetailsById({ state: { specialistDetails }, fillLatest }, id: number | string) {
+      getSpecialistDetailsById(
+        { state: { specialistDetails }, fillLatest, answerHeld },
+        id: number | string,
+      ) {
         if (String(specialistDetails?.userID) === String(id)) {
           return answerHeld('updateSpecialistDetails', specialistDetails)
         }
@@ -263,7 +241,7 @@ export function buildAppointments() {
       },
 
       getSpecialistDetails(
-        { state: { specialistDetails }, fillLatest },
+        { state: { specialistDetails }, fillLatest, answerHeld },
         { pemixURL, isServer }: { pemixURL: string; isServer?: boolean },
       ) {
         if (specialistDetails?.providerUrl === pemixURL) {

@@ -83,8 +83,8 @@ it('says what a score means, and recommends what goes with it', async () => {
   const articles = laterReply()
   const band = { action: '', message: '' }
   const thresholds = [
-    { ...band, min: 0, max: 4, message: 'Low', articles: [1] },
-    { ...band, min: 4, max: 9, message: 'High', articles: [2], specialists: ['ana'], products: [3] },
+    { ...band, min: 0, max: 4, message: 'Low', articles: [1], products: [3] },
+    { ...band, min: 4, max: 9, message: 'High', articles: [2], specialists: ['ana'] },
   ]
   const asked = answerRequests({
     'GET /api/assessment/respondent/7/result': [{ name: 'Mood', scoring: 4, thresholds }],

@@ -1,6 +1,7 @@
 import { apiPath } from '@/core/apiPath'
 import { createLatest } from '@/core/latestReply'
 import { getStore } from '@/core/sharedInstances'
+import { logFailure } from '@/core/tellFailure'
 import type { BlogPostPage } from '@/types/blogPost'
 import type { HelpStoreProduct } from '@/types/product'
 import type {
@@ -13,6 +14,7 @@ import type {
   ScaleResult,
   ScaleResultAction,
   ScaleSection,
+  ScaleThreshold,
 } from '@/types/scale'
 import { withImageAddress } from '../productImages'
 import { get, optional, post } from '../requests'
@@ -60,20 +62,21 @@ const loadSpecialists = (slugs: string[]) =>
 const loadProducts = async (ids: number[]) =>
   (await post<HelpStoreProduct[]>('PRODUCTS', '/products/filtered', ids)).map(withImageAddress)
 
-/** What a score means; where two bands share it, the higher one counts. */
+/** What a score means. Where two bands share it, the higher one counts, with what only the lower one recommends. */
 function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResultAction {
-  const band = thresholds.findLast(({ min, max }) => min <= scoring && scoring <= max)
+  const bands = thresholds.filter(({ min, max }) => min <= scoring && scoring <= max)
+  const band: Partial<ScaleThreshold> = Object.assign({}, ...bands)
   return {
     resultName: name,
     resultScoring: scoring,
     icon: icon || 'anxiety',
-    resultMessage: band?.message,
-    resultAction: band?.action,
-    resultArticlesIds: band?.articles ?? [],
+    resultMessage: band.message,
+    resultAction: band.action,
+    resultArticlesIds: band.articles ?? [],
     resultArticles: [],
-    resultSpecialistsIds: band?.specialists ?? [],
+    resultSpecialistsIds: band.specialists ?? [],
     resultSpecialists: [],
-    resultProductsIds: band?.products ?? [],
+    resultProductsIds: band.products ?? [],
     resultProducts: [],
   }
 }
@@ -129,6 +132,7 @@ export function buildAssessment() {
           state.selectedScale = ''
         },
         resetScaleInfo(state) {
+          latest.forget('setScaleInfo')
           state.scaleInfo = {}
         },
       },
@@ -139,7 +143,7 @@ export function buildAssessment() {
           await fill('setAvailableScales', get('ASSESSMENTS', '/scale/all', { isServer }))
           return state.availableScales
         } catch (error) {
-          console.error(error)
+          logFailure(error)
           throw error
         }
       },
@@ -222,7 +226,7 @@ export function buildAssessment() {
       getCampaignDetails: ({ commit }) =>
         optional(async () => {
           const campaigns = await get<AssessmentCampaign[]>('ASSESSMENTS', '/campaign/user')
-          if (campaigns?.length) commit('setCampaignDetails', campaigns)
+          if (campaigns) commit('setCampaignDetails', campaigns)
           return campaigns
         }),
     },

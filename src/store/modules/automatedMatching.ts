@@ -22,7 +22,7 @@ const buildState = () => ({
 
 function changeQuestions(held: MatchingQuestion[], change: QuestionsChange): MatchingQuestion[] {
   const { rsp = [], symptomMatching, reset, newSymptomSelected, back } = change
-  if (!symptomMatching) return rsp
+  if (!symptomMatching) return rsp.length ? problemLast(rsp) : held
   if (reset) return noQuestions()
   if (newSymptomSelected) return held.slice(0, 3)
   if (back) return held.slice(0, -1)
@@ -33,7 +33,7 @@ function changeQuestions(held: MatchingQuestion[], change: QuestionsChange): Mat
   return held.some(isNext) ? held.map((question) => (isNext(question) ? next : question)) : [...held, next]
 }
 
-/** The description of the problem is asked last. */
+/** The description of the problem is asked last; a dialogue about a symptom keeps its own order. */
 function problemLast(questions: MatchingQuestion[]): MatchingQuestion[] {
   const problem = questions.find(({ code }) => code === 'PROBLEM')
   return problem ? [...questions.filter((question) => question !== problem), problem] : questions
@@ -53,18 +53,15 @@ export function buildAutomatedMatching() {
         domainQuestions: (state) => state.questions,
       },
       mutations: {
-        ...fieldSetters('update', state),
-        updateIsSymptomMatching(state, isOn: boolean) {
-          state.symptomMatching = isOn
-        },
+        ...fieldSetters('update', state, { updateIsSymptomMatching: 'symptomMatching' }),
         updateQuestions(state, change: QuestionsChange) {
-          state.questions = problemLast(changeQuestions(state.questions, change))
+          state.questions = changeQuestions(state.questions, change)
         },
       },
     },
     {
-      async getQuestions(
-        { commit },
+      getQuestions(
+        { fillLatest },
         {
           domainId,
           languageCode,
@@ -72,9 +69,9 @@ export function buildAutomatedMatching() {
         }: { domainId: number | string; languageCode: string; symptomMatching?: boolean },
       ) {
         const path = apiPath`/match/questions/${domainId}/${languageCode}`
-        const rsp = await get<MatchingQuestion[]>('PEMIX_PUBLIC_V2', path)
-        if (rsp.length) commit('updateQuestions', { rsp, symptomMatching })
-        return rsp
+        // The screen itself explains that there are no more matches in a domain.
+        const request = get<MatchingQuestion[]>('PEMIX_PUBLIC_V2', path, { suppressNotifyErrors: [403] })
+        return fillLatest('updateQuestions', request, (rsp) => ({ rsp, symptomMatching }))
       },
     },
   )

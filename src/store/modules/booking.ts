@@ -147,10 +147,6 @@ function canBuyPath({ appId, domain, specId }: CanBuyQuestion) {
 export function buildBooking() {
   const state = buildState()
   const latest = createLatest()
-  const { usedCredits, paidChatDetails, paidChatDetailsSummary, voucherDetails, vouchersList, ...others } =
-    state
-  /** Their mutations are named `update…`, the others' `set…`. */
-  const updated = { usedCredits, paidChatDetails, paidChatDetailsSummary, voucherDetails, vouchersList }
 
   return defineModule(
     {
@@ -161,14 +157,15 @@ export function buildBooking() {
         getBeneficiary: (state) => state.beneficiary,
       },
       mutations: {
-        ...fieldSetters('set', others),
-        ...fieldSetters('update', updated),
-        updateCustomerDetails(state, details: CustomerDetails) {
-          state.bookingCustomerDetails = details
-        },
-        updateCardSelection(state, choice: typeof state.useLastCard) {
-          state.useLastCard = choice
-        },
+        ...fieldSetters('set', state, {
+          updateCustomerDetails: 'bookingCustomerDetails',
+          updateCardSelection: 'useLastCard',
+          updateUsedCredits: 'usedCredits',
+          updatePaidChatDetails: 'paidChatDetails',
+          updatePaidChatDetailsSummary: 'paidChatDetailsSummary',
+          updateVoucherDetails: 'voucherDetails',
+          updateVouchersList: 'vouchersList',
+        }),
         updateMeetingType(state, code: SessionTypeCode) {
           state.bookingAppDetails.sessionTypeCode = code
         },

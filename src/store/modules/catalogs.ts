@@ -1,7 +1,6 @@
 import { apiPath } from '@/core/apiPath'
 import { fetchCatalogsAsDDL } from '@/core/catalogs'
 import { config } from '@/core/config'
-import { createLatest } from '@/core/latestReply'
 import { getI18n } from '@/core/sharedInstances'
 import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 import type { PublicSpecialist } from '@/types/publicSpecialist'
@@ -11,7 +10,7 @@ import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 /** What a specialist can choose for the profile. */
 interface Skills {
-  specialities: CatalogEntry[]
+  specialities: (CatalogEntry & { domainCode?: string })[]
   /** Groups of clients. */
   demographics: CatalogEntry[]
   proficiencies: CatalogEntry[]
@@ -23,12 +22,12 @@ interface SentSpecialist extends Omit<PublicSpecialist, 'fullName' | 'heading' |
   description: string
 }
 
+const noSkills = (): Skills => ({ specialities: [], demographics: [], proficiencies: [] })
+
 const buildState = () => ({
   countriesByContinent: null as SelectOption<number>[] | null,
   continents: [] as SelectOption<number>[],
-  specialities: [] as CatalogEntry[],
-  demographics: [] as CatalogEntry[],
-  proficiencies: [] as CatalogEntry[],
+  ...noSkills(),
   countries: [] as CatalogEntry[],
   /** For the slider of the sign-in pages. */
   specialists: [] as PublicSpecialist[],
@@ -53,7 +52,6 @@ const toPublicSpecialist = (sent: SentSpecialist): PublicSpecialist => ({
 
 export function buildCatalogs() {
   const state = buildState()
-  const latest = createLatest()
   let heldContinent: number | undefined
 
   return defineModule(
@@ -87,18 +85,19 @@ export function buildCatalogs() {
         return continents
       },
 
-      async getCountriesByContinent({ state, commit }, continent: number) {
-        const isWanted = latest.ask()
-        if (heldContinent === continent && state.countriesByContinent?.length)
-          return state.countriesByContinent
-        const path = apiPath`/specialist/ga/countriesByContinent/${continent}`
-        const reply = await get<{ id: number; data: string }[]>('PEMIX_V2', path)
-        const countries = reply.map(({ id, data }) => ({ label: data, value: id }))
-        if (isWanted()) {
-          heldContinent = continent
-          commit('updateCountriesByContinent', countries)
+      getCountriesByContinent({ state, fillLatest, answerHeld }, continent: number) {
+        if (state.countriesByContinent?.length && heldContinent === continent) {
+          return answerHeld('updateCountriesByContinent', state.countriesByContinent)
         }
-        return countries
+        const load = async () => {
+          const path = apiPath`/specialist/ga/countriesByContinent/${continent}`
+          const reply = await get<{ id: number; data: string }[]>('PEMIX_V2', path)
+          return reply.map(({ id, data }) => ({ label: data, value: id }))
+        }
+        return fillLatest('updateCountriesByContinent', load(), (countries) => {
+          heldContinent = continent
+          return countries
+        })
       },
 
       async getAllSkills({ commit }) {

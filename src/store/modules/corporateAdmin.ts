@@ -52,7 +52,7 @@ export function buildCorporateAdmin() {
       state,
       getters: {},
       mutations: {
-        ...fieldSetters('update', state),
+        ...fieldSetters('update', state, { updateAssessment: 'assessmentData' }),
         clearCurrentActivities(state) {
           state.activities = { content: [] }
         },
@@ -67,9 +67,6 @@ export function buildCorporateAdmin() {
         },
         updatePageViewsPerSession(state, views: number) {
           state.educationStats.pageViewsPerSession = views
-        },
-        updateAssessment(state, data: Row[]) {
-          state.assessmentData = data
         },
       },
     },

@@ -39,7 +39,7 @@ it("links the page's path in each language", () => {
 
 it('lets a page change the default tags by type, and take some away', async () => {
   const contentOf = (key: string) => head().meta.find((tag) => 'key' in tag && tag.key === key)?.content
-  await store.dispatch('pageMeta/setDefaultMeta', { currentRoute: { name: 'blogPostTagList' } })
+  await store.dispatch('pageMeta/setDefaultMeta', { currentRoute: { value: { name: 'blogPostTagList' } } })
   expect(contentOf('robots')).toBe('noindex')
 
   store.commit('pageMeta/updateMetaTags', [

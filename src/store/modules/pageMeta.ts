@@ -123,7 +123,7 @@ export function buildPageMeta() {
       /** The head of a page of the public website, before the page adds its own. */
       setDefaultMeta({ state, commit }, { currentRoute }: { currentRoute: CurrentRoute }): void {
         const { availableLocales, locale } = getI18n()
-        if (currentRoute.name === 'index') {
+        if (currentRoute.value.name === 'index') {
           commit('updateCanonicalData', Object.fromEntries(availableLocales.map((code) => [code, ''])))
         }
         commit('replaceHead', {

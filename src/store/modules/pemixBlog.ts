@@ -125,15 +125,15 @@ export function buildPemixBlog() {
         return fillLatest('updateSpecialistPosts', request, ({ items }) => items).catch((error) => error)
       },
 
-      async getPostCategories({ fill }, isServer?: boolean) {
+      async getPostCategories({ fill }, { isServer }: { isServer?: boolean } = {}) {
         await fill('updatePostCategories', getUsed('/categories', isServer))
       },
 
-      async getPostCategoryFilters({ fill }, isServer?: boolean) {
+      async getPostCategoryFilters({ fill }, { isServer }: { isServer?: boolean } = {}) {
         await fill('updatePostCategoryFilters', getUsed('/category-filters', isServer))
       },
 
-      async getAuthors({ fill }, isServer?: boolean) {
+      async getAuthors({ fill }, { isServer }: { isServer?: boolean } = {}) {
         await fill('updateAuthors', getData('/authors', isServer))
       },
     },

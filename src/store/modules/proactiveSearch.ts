@@ -1,4 +1,5 @@
 import { apiPath } from '@/core/apiPath'
+import { logFailure, tellFailure } from '@/core/tellFailure'
 import type { Domain, DomainArea, Language, Speciality } from '@/types/domain'
 import type { HelpRequest } from '@/types/helpRequest'
 import { get } from '../requests'
@@ -23,17 +24,15 @@ const withFirst = (languages: Language[], code?: string) => {
   return first ? [first, ...languages.filter((language) => language !== first)] : languages
 }
 
-/** A screen can go on without one of its lists: a failure empties it. */
-async function loadList<Entry>(load: () => Promise<Entry[]>, keep: (list: Entry[]) => void) {
+/** A screen can go on without one of its lists: a failure gives nothing, and leaves the list empty. */
+async function orNothing<Entry>(request: Promise<Entry[]>) {
   try {
-    const list = await load()
-    keep(list)
-    return list
+    return await request
   } catch (error) {
-    console.error(error)
-    keep([])
+    tellFailure(error)
   }
 }
+const orEmpty = <Entry>(list?: Entry[]) => list ?? []
 
 export function buildProactiveSearch() {
   const state = buildState()
@@ -47,10 +46,7 @@ export function buildProactiveSearch() {
           state.domains.filter((domain) => domain.areaCode === areaCode),
       },
       mutations: {
-        ...fieldSetters('update', state),
-        setAnonymousData(state, answers: unknown) {
-          state.anonymousData = answers
-        },
+        ...fieldSetters('update', state, { setAnonymousData: 'anonymousData' }),
         removeNotification(state, id: HelpRequest['proSearchID']) {
           const found = state.proNotifications.findIndex(({ proSearchID }) => proSearchID === id)
           state.proNotifications = state.proNotifications.filter((_, index) => index !== found)
@@ -71,7 +67,7 @@ export function buildProactiveSearch() {
           commit('updateProNotifications', requests)
           return requests
         } catch (error) {
-          console.error(error)
+          logFailure(error)
           commit('updateProNotifications', [])
           throw error
         }
@@ -80,33 +76,27 @@ export function buildProactiveSearch() {
       getProNotification: ({ state }, id: HelpRequest['proSearchID']) =>
         state.proNotifications.find(({ proSearchID }) => proSearchID === id),
 
-      getDomainAreas: ({ commit }, { lang, matching }: { lang?: string; matching?: boolean }) =>
-        loadList(
-          () =>
-            get<DomainArea[]>('PEMIX_PUBLIC_V2', '/domainAreas', {
-              params: { lang: lang || undefined, matching: matching || undefined },
-            }),
-          (areas) => commit('updateDomainAreas', areas),
-        ),
+      getDomainAreas({ fillLatest }, { lang, matching }: { lang?: string; matching?: boolean }) {
+        const params = { lang: lang || undefined, matching: matching || undefined }
+        const request = get<DomainArea[]>('PEMIX_PUBLIC_V2', '/domainAreas', { params })
+        return fillLatest('updateDomainAreas', orNothing(request), orEmpty)
+      },
 
-      getLanguages: ({ commit }, lang?: string) =>
-        loadList(
-          async () =>
-            withFirst(await get<Language[]>('PEMIX_PUBLIC_V2', '/languages', { params: { lang } }), lang),
-          (languages) => commit('updateLanguages', languages),
-        ),
+      getLanguages({ fillLatest }, lang?: string) {
+        const request = get<Language[]>('PEMIX_PUBLIC_V2', '/languages', { params: { lang } })
+        const ordered = request.then((languages) => withFirst(languages, lang))
+        return fillLatest('updateLanguages', orNothing(ordered), orEmpty)
+      },
 
-      getDomains: ({ commit }, lang?: string) =>
-        loadList(
-          () => get<Domain[]>('PEMIX_PUBLIC_V2', '/domains', { params: { lang } }),
-          (domains) => commit('updateDomains', domains),
-        ),
+      getDomains({ fillLatest }, lang?: string) {
+        const request = get<Domain[]>('PEMIX_PUBLIC_V2', '/domains', { params: { lang } })
+        return fillLatest('updateDomains', orNothing(request), orEmpty)
+      },
 
-      getDomainSpecialities: ({ commit }, domainId: number | string) =>
-        loadList(
-          () => get<Speciality[]>('PEMIX_PUBLIC_V2', apiPath`/specialties/${domainId}`),
-          (specialities) => commit('updateSpecialities', specialities),
-        ),
+      getDomainSpecialities({ fillLatest }, domainId: number | string) {
+        const request = get<Speciality[]>('PEMIX_PUBLIC_V2', apiPath`/specialties/${domainId}`)
+        return fillLatest('updateSpecialities', orNothing(request), orEmpty)
+      },
     },
   )
 }

@@ -66,13 +66,7 @@ export function buildProfile() {
       state,
       getters: { isSpecFromMedicalDomain: (state) => !!state.professionalTabData?.medicalDomain },
       mutations: {
-        ...fieldSetters('set', state),
-        setStoreData(state, data: StoreTab) {
-          state.myStoreData = data
-        },
-        setAvailabilityData(state, data: Availability) {
-          state.availability = data
-        },
+        ...fieldSetters('set', state, { setStoreData: 'myStoreData', setAvailabilityData: 'availability' }),
         setAboutTabData(state, data: SentAboutTab) {
           const links = data.videos ? data.videos.split(',') : []
           state.aboutTabData = { ...data, videos: links.map((value) => ({ value, hasError: false })) }

@@ -36,12 +36,7 @@ export function buildSettings() {
     {
       state,
       getters: fieldGetters(state),
-      mutations: {
-        ...fieldSetters('update', state),
-        updateLazyMessagesCount(state, count: number) {
-          state.LAZY_MESSAGES_COUNT = count
-        },
-      },
+      mutations: fieldSetters('update', state, { updateLazyMessagesCount: 'LAZY_MESSAGES_COUNT' }),
     },
     {
       async getGeneralSettings({ state, commit }) {

@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/apiPath'
 import type { SocialLoginSettings, SocialProvider } from '@/types/socialLogin'
-import { get } from '../requests'
+import { get, optional } from '../requests'
 import { defineModule } from '../typedStore'
 
 type ProviderSettings = Record<SocialProvider, SocialLoginSettings>
@@ -23,12 +23,8 @@ export function buildSocialLogin() {
     {
       /** Without its settings a provider can't be used; the other ways to sign in go on. */
       async getSettings({ fill }, provider: SocialProvider) {
-        try {
-          const request = get<SocialLoginSettings>('SOCIAL_LOGIN_V2', apiPath`/settings/${provider}`)
-          await fill('updateSettings', request, (loaded) => ({ [provider]: loaded }))
-        } catch (error) {
-          console.error(error)
-        }
+        const request = get<SocialLoginSettings>('SOCIAL_LOGIN_V2', apiPath`/settings/${provider}`)
+        await optional(() => fill('updateSettings', request, (loaded) => ({ [provider]: loaded })))
       },
     },
   )

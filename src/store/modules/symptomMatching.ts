@@ -38,10 +38,7 @@ export function buildSymptomMatching() {
       state,
       getters: {},
       mutations: {
-        ...fieldSetters('update', state),
-        updateSymptomMatchingState(state, hasEnded: boolean) {
-          state.symptomMatchingEnded = hasEnded
-        },
+        ...fieldSetters('update', state, { updateSymptomMatchingState: 'symptomMatchingEnded' }),
         updateSymptomMatchingAnswers(state, answers: Answers) {
           state.symptomMatchingAnswers = { ...state.symptomMatchingAnswers, ...answers }
         },

@@ -1,5 +1,4 @@
 import { apiPath } from '@/core/apiPath'
-import { createLatest } from '@/core/latestReply'
 import type { UserCredits } from '@/types/credits'
 import { createPromiseCache } from '../promiseCache'
 import { get } from '../requests'
@@ -30,39 +29,33 @@ const buildState = () => ({
 export function buildUserCredits() {
   const state = buildState()
   const credits = createPromiseCache<UserCredits>()
-  const latest = createLatest()
   const referralCode = createPromiseCache<void>()
 
   return defineModule(
     { state, getters: fieldGetters(state), mutations: fieldSetters('update', state) },
     {
-      getUserCredits: ({ commit }, { priceToPay, ignorePromise }: CreditsQuestion = {}) =>
-        credits(
-          async () => {
-            const isWanted = latest.ask()
-            const params = { price: priceToPay }
-            const reply = await get<UserCredits>('PEMIX_V2', '/user/details/credits', { params })
-            if (isWanted()) commit('updateUserCredits', reply)
-            return reply
-          },
-          { renew: ignorePromise },
-        ),
-
-      async getCashOutLimit({ commit }) {
-        commit('updateCashOutLimit', await get<number>('PEMIX_V2', '/user/details/cashOutLimit'))
+      getUserCredits({ fillLatest }, { priceToPay, ignorePromise }: CreditsQuestion = {}) {
+        const params = { price: priceToPay || undefined }
+        const load = () =>
+          fillLatest('updateUserCredits', get('PEMIX_V2', '/user/details/credits', { params }))
+        return credits(load, { renew: ignorePromise })
       },
 
-      async getStoreCreditLimit({ commit }) {
-        commit('updateStoreCreditLimit', await get<number>('PEMIX_V2', '/user/details/storeCreditLimit'))
+      async getCashOutLimit({ fill }) {
+        await fill('updateCashOutLimit', get('PEMIX_V2', '/user/details/cashOutLimit'))
       },
 
-      async getCreditLimit({ commit }) {
-        commit('updateCreditLimit', await get<number>('PEMIX_V2', '/user/details/creditLimit'))
+      async getStoreCreditLimit({ fill }) {
+        await fill('updateStoreCreditLimit', get('PEMIX_V2', '/user/details/storeCreditLimit'))
       },
 
-      getReferralCode: ({ commit }) =>
+      async getCreditLimit({ fill }) {
+        await fill('updateCreditLimit', get('PEMIX_V2', '/user/details/creditLimit'))
+      },
+
+      getReferralCode: ({ fill }) =>
         referralCode(async () => {
-          commit('updateReferralCode', await get<string>('PEMIX_V2', '/account/createReferralForUser'))
+          await fill('updateReferralCode', get('PEMIX_V2', '/account/createReferralForUser'))
         }),
 
       addVoucher: (_, code: string) => get('PEMIX_V2', apiPath`/account/useVoucher/${code}`),

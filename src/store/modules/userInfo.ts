@@ -14,7 +14,7 @@ import type {
   UserStore,
 } from '@/types/user'
 import { createPromiseCache } from '../promiseCache'
-import { get, post } from '../requests'
+import { get, optional, post } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 /** The role as the back end's paths name it. */
@@ -109,7 +109,7 @@ export function buildUserInfo() {
         getLicensedInRo: (state) => state.licensedInRo,
       },
       mutations: {
-        ...fieldSetters('update', state),
+        ...fieldSetters('update', state, { updateUserUUID: 'userUuid' }),
         updateNewApps(state, count: number | string) {
           state.newApps = parseInt(String(count))
         },
@@ -121,9 +121,6 @@ export function buildUserInfo() {
         },
         updateUserRole(state, roles?: Partial<UserRoles> | null) {
           state.userRole = roles || {}
-        },
-        updateUserUUID(state, uuid: string) {
-          state.userUuid = uuid
         },
         updateFromDetails(state, details: UserDetails) {
           Object.assign(state, fromDetails(details))
@@ -206,13 +203,8 @@ export function buildUserInfo() {
 
       resendActivationCode: () => get('PEMIX_V2', '/client/resendActivationEmail'),
 
-      async checkIfThisPhoneIsValidated(_, phone: { phoneCountryCode: string; phoneNumber: string }) {
-        try {
-          return await post<boolean>('PEMIX_V2', '/client/isPhoneNumberValidated', phone)
-        } catch (error) {
-          console.error(error)
-        }
-      },
+      checkIfThisPhoneIsValidated: (_, phone: { phoneCountryCode: string; phoneNumber: string }) =>
+        optional(() => post<boolean>('PEMIX_V2', '/client/isPhoneNumberValidated', phone)),
 
       async notificationDetails({ commit }) {
         const reply = await get<{ corporate: boolean; notificationEmail: string; emailValidated: boolean }>(
@@ -231,11 +223,7 @@ export function buildUserInfo() {
         commit('updateNotificationEmail', email)
       },
 
-      async getLanguages({ commit }) {
-        const languages = await get<Language[]>('PEMIX_PUBLIC_V2', '/languages')
-        commit('updateLanguages', languages)
-        return languages
-      },
+      getLanguages: ({ fill }) => fill('updateLanguages', get('PEMIX_PUBLIC_V2', '/languages')),
 
       checkForFreeMeetingReservtion: () => get<FreeMeeting>('PEMIX_PUBLIC_V2', '/freeMeeting'),
 
