@@ -1,0 +1,154 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { setStore } from '@/core/sharedInstances'
+import { createStore, type AppStore } from '@/store'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests, type Asked } from '../../../tests/support/replies'
+import { eventBus } from '../eventBus'
+import { notify } from '../notify'
+import { createMessageSocket, type MessageSocket } from '.'
+
+class FakeSocket extends EventTarget {
+  static opened: FakeSocket[] = []
+  static readonly CONNECTING = 0
+  static readonly OPEN = 1
+  readyState = FakeSocket.CONNECTING
+  sent: unknown[] = []
+  closedWith?: number
+  onopen?: () => void
+  onclose?: (() => void) | null
+  onmessage?: (frame: { data: string }) => void
+
+  constructor(readonly address: string) {
+    super()
+    FakeSocket.opened.push(this)
+  }
+  send(text: string) {
+    this.sent.push(JSON.parse(text).type)
+  }
+  close(code: number) {
+    this.readyState = 2
+    this.closedWith = code
+  }
+  open() {
+    this.readyState = FakeSocket.OPEN
+    this.onopen?.()
+  }
+  receive(type: string, data?: unknown, more = {}) {
+    this.onmessage?.({ data: JSON.stringify({ type, data, ...more }) })
+  }
+}
+
+const SECOND = 1000
+let socket: MessageSocket
+let store: AppStore
+let asked: Asked[]
+let events: string[]
+const notices = () =>
+  [notify.info, notify.custom, notify.success].flatMap((kind) =>
+    vi.mocked(kind).mock.calls.map(([notice]) => notice),
+  )
+const latest = () => FakeSocket.opened.at(-1)!
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.stubGlobal('WebSocket', FakeSocket)
+  FakeSocket.opened = []
+  window.deviceInBackground = false
+  localStorage.setItem('SSOcookie', 'a b')
+  useTexts()
+  setStore((store = createStore()))
+  asked = answerRequests({ 'GET /rest/v2/client/showMessageNotification': true, '*': [] })
+  for (const kind of ['info', 'custom', 'success'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
+  events = []
+  for (const name of [
+    'reload',
+    'newMessage',
+    'messageWebsocketClosed',
+    'messageWebsocketReconnected',
+  ] as const) {
+    eventBus.on(name, () => events.push(name))
+  }
+  window.history.replaceState(null, '', '/customer')
+  socket = createMessageSocket({ pemixRoute: vi.fn(), currentRoute: () => ({ name: 'index', params: {} }) })
+  socket.init()
+  await vi.advanceTimersByTimeAsync(0)
+})
+
+afterEach(() => {
+  eventBus.removeAllListeners()
+  vi.useRealTimers()
+})
+
+it('keeps one connection alive with a ping after each answer', async () => {
+  expect(latest().address).toBe('ws://localhost:3000/rest/wsock/pemixMsgWebSocket?explicitAuth=a%20b')
+  latest().open()
+  socket.init()
+  for (let round = 0; round < 4; round++) {
+    latest().receive('pong')
+    await vi.advanceTimersByTimeAsync(15 * SECOND)
+  }
+  expect(FakeSocket.opened).toHaveLength(1)
+  expect(latest().sent).toEqual(['ping', 'ping', 'ping', 'ping', 'ping'])
+})
+
+it('replaces a silent connection, but not while the app is in the background', async () => {
+  latest().open()
+  window.deviceInBackground = true
+  await vi.advanceTimersByTimeAsync(38 * SECOND)
+  expect(FakeSocket.opened.map(({ closedWith }) => closedWith)).toEqual([3002])
+
+  window.deviceInBackground = false
+  await vi.advanceTimersByTimeAsync(8 * SECOND)
+  expect(FakeSocket.opened).toHaveLength(2)
+  latest().open()
+  expect(events).toEqual(['messageWebsocketClosed', 'messageWebsocketReconnected'])
+})
+
+it('sends once more after five seconds, then lets go', async () => {
+  const message = JSON.stringify({ type: 'typing' })
+  socket.send(message)
+  latest().open()
+  await vi.advanceTimersByTimeAsync(5 * SECOND)
+  expect(latest().sent).toEqual(['ping', 'typing'])
+})
+
+it.each([
+  ['sendMessage', { id: 4, fromName: 'Ana' }, { text: expect.stringMatching(/ Ana$/) }, ['newMessage']],
+  [
+    'sendMessage',
+    { id: 4, fromName: '', sender: '4;Ion' },
+    { text: expect.stringMatching(/ Ion$/) },
+    ['newMessage'],
+  ],
+  ['sendMessage', { id: 4, fromName: 'Me', myOwnMessage: true }, undefined, []],
+  ['bookAppointment', { appID: 'x', specialistUrl: 'ana' }, { code: 'BOOK_NOTIFICATION' }, []],
+  ['bookAppointment', {}, undefined, []],
+  ['joinAppointment', 'x', { code: 'JOIN_NOTIFICATION' }, ['reload']],
+  ['appStatusUpdated', undefined, undefined, ['reload']],
+  ['unknown', {}, undefined, []],
+])('on %s with %o tells the user and the screens what they need', (type, data, notice, raised) => {
+  const receiver = vi.fn()
+  socket.addCallBack('screen', vi.fn())
+  socket.addCallBack('screen', receiver)
+  latest().receive(type, data)
+
+  expect(notices()).toEqual(notice ? [expect.objectContaining(notice)] : [])
+  expect(events).toEqual(raised)
+  expect(receiver).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ type }))
+})
+
+it('survives a frame that it cannot read', () => {
+  expect(() => latest().onmessage?.({ data: '{' })).not.toThrow()
+})
+
+it('rejects the request for help whose notice says so', async () => {
+  store.commit('proactiveSearch/updateProNotifications', [{ proSearchID: 1 }, { proSearchID: 2 }])
+  socket.addProactiveSearchNotification({ proSearchID: 1, clientName: 'Maya' })
+  socket.addProactiveSearchNotification({ proSearchID: 2, clientName: 'Ravi' })
+  const [, reject] = vi.mocked(notify.custom).mock.calls[0]![0].actions!
+  reject!.handler!()
+  await vi.advanceTimersByTimeAsync(0)
+
+  const answers = asked.filter(({ request }) => request.includes('respondToProactiveSearch'))
+  expect(answers.map(({ body }) => body)).toEqual([{ id: 1, data: '' }])
+})
