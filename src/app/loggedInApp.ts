@@ -1,5 +1,6 @@
-import { startSessionWatch } from '@/core/navigation'
+import { loadPage, startSessionWatch } from '@/core/navigation'
 import { helpRequestNotices } from '@/core/notificationsHelper'
+import { getLocalStorage } from '@/core/storage'
 import { checkNps } from '@/features/survey'
 import { connectPhone } from './connectPhone'
 import type { AppParts } from './createShellApp'
@@ -17,6 +18,12 @@ export default {
     installDownloadOpener()
     startSessionWatch()
     installBackButton(router, app.config.globalProperties.$pemixRoute)
+    window.addEventListener('pageshow', leaveAfterLogOut)
     void checkNps()
   },
 } satisfies AppParts
+
+/** Back can return a page as it was left, with all that it showed. After a log-out that is nobody's business. */
+function leaveAfterLogOut({ persisted }: PageTransitionEvent): void {
+  if (persisted && !getLocalStorage().getItem('SSOcookie')) loadPage('/')
+}
