@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { useTexts } from '../../tests/support/core'
-import { getCountryCode, serviceTypeOptions, userImageUrl } from './catalogs'
+import { answerRequests } from '../../tests/support/replies'
+import { fetchCatalogsAsDDL, getCountryCode, serviceTypeOptions, userImageUrl } from './catalogs'
 import { config } from './config'
 import { defaultUserIcon } from './pictures'
 
@@ -27,4 +28,13 @@ it("shows a user's picture, or the drawn one", () => {
   expect(userImageUrl('/photo/1')).toBe(`${config.APP_BASE_PATH}/rest/photo/1`)
   expect(userImageUrl('/commons/images/a.png')).toBe(defaultUserIcon)
   expect(userImageUrl(undefined)).toBe(defaultUserIcon)
+})
+
+it('asks for catalogs with a bare list of their names', async () => {
+  useTexts()
+  const asked = answerRequests({ '*': { countryId: [] } })
+  expect(await fetchCatalogsAsDDL(['Country', 'Gender'])).toEqual({ countryId: [] })
+  expect(asked).toMatchObject([
+    { request: 'POST /rest/v2/user/details/getCatalogsAsDDL', body: ['Country', 'Gender'] },
+  ])
 })

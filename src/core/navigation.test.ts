@@ -87,6 +87,7 @@ describe('the session watch', () => {
     }
 
     startSessionWatch()
+    document.body.addEventListener('click', (click) => click.stopPropagation(), { once: true })
     expect(await clickAfter(0)).toBe(1)
     expect(await clickAfter(1000)).toBe(1)
     expect(await clickAfter(4000)).toBe(2)

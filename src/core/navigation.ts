@@ -43,7 +43,8 @@ export function startSessionWatch(): void {
   }
 
   listen()
-  document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')))
+  // On the way down: controls keep many clicks to themselves.
+  document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')), true)
 }
 
 export interface RoleFlags {

@@ -62,3 +62,37 @@ test('markup from outside arrives without anything that acts', async ({ page, ga
   await expect(page.locator('.rich-text b')).toHaveText('outside')
   expect(await page.locator('.rich-text').innerHTML()).not.toContain('alert')
 })
+
+test('a choice shows the same day, time, year and duration in every time zone', async ({
+  browser,
+  gallery,
+}) => {
+  const choose = async (timezoneId: string) => {
+    const page = await browser.newPage({ timezoneId })
+    // Europe's clocks change on the 29th, America's changed on the 8th.
+    await page.clock.setFixedTime('2026-03-20T12:00Z')
+    const pick = async (field: string, ...choices: string[]) => {
+      await page.getByLabel(field).first().click()
+      for (const choice of choices) {
+        await page
+          .locator('.q-time__clock-position', { hasText: new RegExp(`^${choice}$`) })
+          .or(page.getByRole('button', { name: choice, exact: true }))
+          .click()
+      }
+      await expect(page.locator('.q-date, .q-time')).toHaveCount(0)
+      return page.getByLabel(field).first().inputValue()
+    }
+
+    await page.goto(`${gallery}#QPemixDatepicker`)
+    const shown = [await pick('From', '29 March 2026'), await pick('Since which year?', '1990')]
+    await page.goto(`${gallery}#QPemixDatetime`)
+    shown.push(await pick('Day', '29 March 2026'), await pick('Hour', '14', '45', 'OK'))
+    await page.goto(`${gallery}#QPemixAppDuration`)
+    shown.push(await pick('Duration', '1', '45', 'OK'))
+    await page.close()
+    return shown
+  }
+
+  for (const zone of ['Europe/Bucharest', 'Europe/London', 'America/Los_Angeles'])
+    expect(await choose(zone), zone).toEqual(['29/03/2026', '1990', '29/03/2026', '14:45', '01:45'])
+})
