@@ -1,7 +1,8 @@
-import { beforeEach, vi } from 'vitest'
+import { beforeEach } from 'vitest'
 import { createBackend } from '../../backend/handler'
 import { demoPassword } from '../../backend/seed/accounts'
 import { getLocalStorage } from '@/core/storage'
+import { answerRequests } from './replies'
 
 /**
  * Answers the requests of each test in a file with the local back end, fresh each time.
@@ -10,31 +11,31 @@ import { getLocalStorage } from '@/core/storage'
 export function useLocalBackend() {
   const backend = createBackend()
 
-  const request = (address: RequestInfo | URL, options?: RequestInit) =>
-    new Request(typeof address === 'string' ? new URL(address, location.href) : address, options)
+  async function answer(request: Request): Promise<Response> {
+    if (new URL(request.url).origin === location.origin) return backend.fetch(request)
+    throw new TypeError(`No network in tests: ${request.url}`)
+  }
 
   beforeEach(() => {
     backend.reset()
     getLocalStorage().clear()
-    vi.stubGlobal('fetch', async (address: RequestInfo | URL, options?: RequestInit) => {
-      const sent = request(address, options)
-      if (new URL(sent.url).origin !== location.origin)
-        throw new TypeError(`No network in tests: ${sent.url}`)
-      return backend.fetch(sent)
-    })
+    answerRequests({}, answer)
   })
 
   async function signIn(word: string) {
     const account = backend.state.accounts.find((candidate) => candidate.case === word)
     if (!account) throw new Error(`There is no demo account "${word}"`)
     const Authorization = `Basic ${btoa(`${account.email}:${demoPassword}`)}`
-    const reply = await backend.fetch(request('/Auth/login', { method: 'POST', headers: { Authorization } }))
-    const { SSOcookie, role } = await reply.json()
+    const login = new Request(new URL('/Auth/login', location.href), {
+      method: 'POST',
+      headers: { Authorization },
+    })
+    const { SSOcookie, role } = await (await backend.fetch(login)).json()
     if (!SSOcookie) throw new Error(`"${word}" can't log in`)
     getLocalStorage().setItem('SSOcookie', SSOcookie)
     getLocalStorage().setItem('role', JSON.stringify(role))
     return account
   }
 
-  return { ...backend, signIn }
+  return { ...backend, answer, signIn }
 }

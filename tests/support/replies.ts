@@ -10,26 +10,42 @@ export interface Asked {
 type Reply = unknown | (() => unknown)
 
 /**
- * Answers the app's requests from a table of "METHOD /path" and reply, and lists what was asked.
- * An error as reply is a lost connection, a function is called for each request; "*" answers everything else.
+ * Lists the app's requests, and answers them from a table of "METHOD /path" and reply. An error as reply is a lost
+ * connection, a function is called for each request; "*" answers everything else. What the table doesn't name goes to
+ * the back end that is given, as `useLocalBackend` does.
  */
-export function answerRequests(replies: Record<string, Reply>): Asked[] {
+export function answerRequests(
+  replies: Record<string, Reply>,
+  backEnd = (request: Request) => Promise.resolve(new Response(request.url, { status: 404 })),
+): Asked[] {
   const asked: Asked[] = []
-  vi.stubGlobal('fetch', async (address: string, { method, headers, body }: RequestInit) => {
-    const { pathname, search } = new URL(address)
-    const text = typeof body === 'string' ? body : undefined
+  vi.stubGlobal('fetch', async (address: string, options: RequestInit = {}) => {
+    const url = new URL(address, location.href)
+    const { method = 'GET', headers, body } = options
     asked.push({
-      request: `${method} ${pathname}${search}`,
-      body: text?.match(/^[[{]/) ? JSON.parse(text) : text,
+      request: `${method} ${url.pathname}${url.search}`,
+      body: readable(body),
       headers: new Headers(headers),
     })
 
-    const key = `${method} ${pathname}`
+    const key = `${method} ${url.pathname}`
     const found = key in replies ? replies[key] : replies['*']
     const reply = await (typeof found === 'function' ? found() : found)
     if (reply instanceof Error) throw reply
     if (reply instanceof Response) return reply
-    return reply === undefined ? new Response(key, { status: 404 }) : Response.json(reply)
+    return reply === undefined ? backEnd(new Request(url, options)) : Response.json(reply)
   })
   return asked
+}
+
+function readable(body: RequestInit['body']): unknown {
+  if (body instanceof FormData) return Object.fromEntries(body)
+  return typeof body === 'string' && /^[[{]/.test(body) ? JSON.parse(body) : (body ?? undefined)
+}
+
+/** A reply that arrives when the test says so. */
+export function laterReply() {
+  let arrive: (reply: unknown) => void = () => {}
+  const reply = new Promise<unknown>((resolve) => (arrive = resolve))
+  return { reply: () => reply, arrive }
 }

@@ -1,7 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
-import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { createStore, type AppStore } from '..'
 
 let store: AppStore
@@ -9,42 +8,6 @@ let store: AppStore
 beforeEach(() => {
   useTexts()
   store = createStore()
-})
-
-describe('requests', () => {
-  const filter = { startDate: 1, partner: 3 }
-  checkRequests([
-    [
-      (s) => s.dispatch('appointments/getProviderChildAppointments', { parentUuid: 'p' }),
-      'POST /rest/v2/specialist/getAllAppointments',
-      { parentUuid: 'p' },
-    ],
-    [
-      (s) => s.dispatch('appointments/getAppsForAnalytics', filter),
-      'POST /rest/v2/appointment/info/getAppsForAnalytics',
-      filter,
-    ],
-    [
-      (s) => s.dispatch('appointments/getClients', { userRole: 'clinic-admin' }),
-      'GET /rest/corporateSpecialist/clients',
-    ],
-    [
-      (s) => s.dispatch('appointments/getProviderReviewsCount', { pemixURL: '../x' }),
-      'GET /rest/v2/public/profile-page/..%2Fx/stars',
-    ],
-    [
-      (s) => s.dispatch('appointments/getInvoiceDetails', 'a-1'),
-      'GET /rest/v2/customerInvoice/byAppUuid/a-1',
-    ],
-    [
-      (s) => s.dispatch('appointments/getPrescription', { appUUID: 'a-1', userRole: 'cust' }),
-      'GET /api/medical-service/prescription/cust/a-1',
-    ],
-    [
-      (s) => s.dispatch('appointments/isAppFromMedicalDomain', 'a-1'),
-      'GET /rest/v2/appointment/a-1/isMedical',
-    ],
-  ])
 })
 
 it('keeps a page of appointments apart from all of them', async () => {

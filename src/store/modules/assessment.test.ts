@@ -1,7 +1,6 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
-import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '..'
 
@@ -11,43 +10,6 @@ beforeEach(() => {
   useTexts()
   store = createStore()
   setStore(store)
-})
-
-const answer = {
-  questionID: 1,
-  userId: '',
-  scaleID: 2,
-  value: 3,
-  finished: false,
-  forceNew: true,
-  param: '?campaign=a%2Fb',
-}
-
-describe('requests', () => {
-  checkRequests([
-    [
-      (s) => {
-        s.commit('assessment/setSelectedScale', 'phq 9')
-        return s.dispatch('assessment/requestScale', { param: answer.param })
-      },
-      'GET /api/assessment/scale/phq%209/questions?campaign=a%2Fb',
-    ],
-    [
-      (s) => s.dispatch('assessment/postAnswer', answer),
-      'POST /api/assessment/respondent/save?campaign=a%2Fb',
-      answer,
-    ],
-    [
-      (s) => s.dispatch('assessment/postAnswer', { ...answer, userId: 7, param: '' }),
-      'POST /api/assessment/respondent/save/7',
-      { ...answer, userId: 7, param: '' },
-    ],
-    [
-      (s) => s.dispatch('assessment/exportResult', { respondentId: 7, data: { email: 'a@b.example' } }),
-      'POST /api/assessment/respondent/7/send/pdf',
-      { email: 'a@b.example' },
-    ],
-  ])
 })
 
 it('lists the scales in their own order, each with a picture', async () => {

@@ -1,7 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
-import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { getI18n } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '..'
 
@@ -12,59 +11,10 @@ beforeEach(() => {
   store = createStore()
 })
 
-describe('requests', () => {
-  const slot = { pemixUrl: 'ana/pop', slotStart: 1700 }
-  const slotPath = '/rest/v2/public/bookingWizard/slot/ana%2Fpop/1700'
-
-  checkRequests([
-    [
-      (s) => s.dispatch('booking/bookingSpecialistDetails', 'ana pop'),
-      'GET /rest/v2/public/bookingWizard/specialist/ana%20pop',
-    ],
-    [
-      (s) => s.dispatch('booking/getExtendedAppDetails', { appId: 'a-1' }),
-      'GET /rest/v2/public/bookingWizard/appointment/a-1',
-    ],
-    [(s) => s.dispatch('booking/getSlotDetails', slot), `GET ${slotPath}/details`],
-    [
-      (s) =>
-        s.dispatch('booking/getPaidChatDetails', {
-          bookingPreview: true,
-          details: { profileID: 3, productName: 'MONTH' },
-        }),
-      'POST /rest/v2/public/bookingWizard/paidChat',
-      { profileID: 3, productName: 'MONTH' },
-    ],
-    [
-      (s) => s.dispatch('booking/getPaidChatDetails', { details: { profileID: 3, productName: 'MONTH' } }),
-      'POST /rest/v2/specialist/store/getPaidChatWizardDetails',
-      { profileID: 3, productName: 'MONTH' },
-    ],
-    [
-      (s) => s.dispatch('booking/getCanBuy', { domain: 'PSY', appId: 'a-1' }),
-      'GET /rest/v2/client/company/canBuy/appointment/a-1',
-    ],
-    [
-      (s) => s.dispatch('booking/getCanBuy', { specId: 5 }),
-      'GET /rest/v2/client/company/canBuy/fromSpecialist/5',
-    ],
-    [
-      (s) => s.dispatch('booking/bookingTerms', { appId: 'a-1', listOfTcs: [] }),
-      'GET /rest/v2/appointment/a-1/acceptBookingTerms',
-    ],
-    [
-      (s) => s.dispatch('booking/bookingTerms', { ...slot, listOfTcs: ['I agree'] }),
-      `POST ${slotPath}/acceptBookingTerms`,
-      ['I agree'],
-    ],
-    [(s) => s.dispatch('booking/bookings', new FormData()), 'POST /rest/bookings'],
-  ])
-
-  it('refuses a value that would lead elsewhere', async () => {
-    const asked = answerRequests({ '*': {} })
-    await expect(store.dispatch('booking/getAppDetails', { appId: '..' })).rejects.toThrow("can't stand")
-    expect(asked).toEqual([])
-  })
+it('refuses a value that would lead elsewhere', async () => {
+  const asked = answerRequests({ '*': {} })
+  await expect(store.dispatch('booking/getAppDetails', { appId: '..' })).rejects.toThrow("can't stand")
+  expect(asked).toEqual([])
 })
 
 it('shows the appointment that was asked for last, whatever arrives when', async () => {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
-import { laterReply } from '../../../tests/support/storeRequests'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { createStore, type AppStore } from '..'
 
 let store: AppStore

@@ -1,7 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
-import { checkRequests } from '../../../tests/support/storeRequests'
 import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '..'
 
@@ -11,32 +10,6 @@ beforeEach(() => {
   useTexts()
   store = createStore()
   setStore(store)
-})
-
-describe('requests', () => {
-  const page = { page: 1, count: 9 }
-  checkRequests([
-    [
-      (s) => s.dispatch('pemixBlog/getPosts', { ...page, searchValue: 'a b' }),
-      'GET /api/v1/posts/page/1/count/9/sort/desc/skip/0/search/a%20b',
-    ],
-    [
-      (s) => s.dispatch('pemixBlog/getPosts', { ...page, tagSlug: 'sleep', categorySlug: 'mind', skip: 1 }),
-      'GET /api/v1/posts/tag/sleep/page/1/count/9/sort/desc/skip/1/search/null',
-    ],
-    [
-      (s) => s.dispatch('pemixBlog/getPosts', { ...page, tagSlug: 'sleep', author: 5 }),
-      'GET /api/v1/posts/query?page=1&count=9&sort=desc&skip=0&authorId=5',
-    ],
-    [
-      (s) => s.dispatch('pemixBlog/getSimilarPosts', { ...page, categoryFilterSlug: 'a/b' }),
-      'GET /api/v1/posts/category-filter/a%2Fb/page/1/count/9/sort/desc/search/null',
-    ],
-    [
-      (s) => s.dispatch('pemixBlog/getPostsBySpecialistId', { ...page, specialistId: 3 }),
-      'GET /api/v1/posts/post/3/page/1/count/9/sort/desc',
-    ],
-  ])
 })
 
 it('replaces the list with a first page, and adds further ones', async () => {

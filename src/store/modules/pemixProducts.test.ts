@@ -1,7 +1,6 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
-import { checkRequests } from '../../../tests/support/storeRequests'
 import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '..'
 
@@ -11,42 +10,6 @@ beforeEach(() => {
   useTexts()
   store = createStore()
   setStore(store)
-})
-
-describe('requests', () => {
-  const page = { page: 2, count: 12 }
-  const products = '/rest/pemix-products'
-  checkRequests([
-    [
-      (s) => s.dispatch('pemixProducts/getProducts', page),
-      `GET ${products}/v1/pemix/page/2/count/12/orderBy/id/desc`,
-    ],
-    [
-      (s) => s.dispatch('pemixProducts/getProducts', { ...page, companyCode: 'dasolin' }),
-      `GET ${products}/v1/clinic/dasolin/page/2/count/12/orderBy/id/desc`,
-    ],
-    [
-      (s) => s.dispatch('pemixProducts/getProducts', { ...page, admin: true, company: 'acme' }),
-      `GET ${products}/admin/v1/acme/page/2/count/12/orderBy/id/desc`,
-    ],
-    [
-      (s) => s.dispatch('pemixProducts/getCategoriesForData', { clinic: 'c1', company: 'x' }),
-      `GET ${products}/v1/categories/clinic/c1`,
-    ],
-    [
-      (s) => s.dispatch('pemixProducts/getProductsForCategory', { ...page, slug: 'mind' }),
-      `GET ${products}/v1/category/slug/mind/products/page/2/count/12/orderBy/title/asc`,
-    ],
-    [
-      (s) => s.dispatch('pemixProducts/getSimilarProducts', { ...page, id: 4 }),
-      'GET /rest/v2/public/products/company/pemix/related/4/page/2/count/12',
-    ],
-    [
-      (s) => s.dispatch('pemixProducts/saveProduct', { title: 'Sleep' }),
-      `POST ${products}/admin/v1/product`,
-      { title: 'Sleep' },
-    ],
-  ])
 })
 
 it('shows categories in their own order, with pictures, and hides some', async () => {

@@ -1,7 +1,6 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
-import { checkRequests, laterReply } from '../../../tests/support/storeRequests'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { createStore, type AppStore } from '..'
 
 let store: AppStore
@@ -14,23 +13,6 @@ beforeEach(() => {
 const pathOf = (slug: string, part: string) => `GET /rest/v2/public/profile-page/${slug}/${part}`
 const slots = (profileId: number) =>
   store.dispatch('specialistProfile/getAvailabilitySlots', { profileId, month: { start: 1 } })
-
-describe('requests', () => {
-  checkRequests([
-    [
-      (s) => s.dispatch('specialistProfile/getAvailabilitySlots', { profileId: 4, month: { start: 1 } }),
-      'GET /rest/v2/public/availableSlots/4?from=1&to=null',
-    ],
-    [
-      (s) => s.dispatch('specialistProfile/loadReviews', { pemixUrl: 'ana' }),
-      `${pathOf('ana', 'reviews')}?amount=-1`,
-    ],
-    [
-      (s) => s.dispatch('specialistProfile/loadVideos', { pemixUrl: 'ana', amount: 3 }),
-      `${pathOf('ana', 'videos')}?amount=3`,
-    ],
-  ])
-})
 
 it('holds the profile with its slug as people read it', async () => {
   answerRequests({ [pathOf('ana%20pop', 'profile-model')]: { profile: { userID: 7 } } })

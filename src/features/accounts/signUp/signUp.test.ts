@@ -4,8 +4,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { notify } from '@/core/notify'
 import { pemixAnalytics } from '@/core/pemixAnalytics'
 import { mountApp } from '../../../../tests/support/mountApp'
-import { answerRequests } from '../../../../tests/support/replies'
-import { laterReply } from '../../../../tests/support/storeRequests'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import SignUpForm from './SignUpForm.vue'
 
 vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({ solve: async () => 'token' }) }))

@@ -5,8 +5,7 @@ import { notify } from '@/core/notify'
 import { pemixRoute } from '@/core/pemixRoute'
 import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
-import { answerRequests, type Asked } from '../../../../tests/support/replies'
-import { laterReply } from '../../../../tests/support/storeRequests'
+import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
 import SpecialistProfile from './SpecialistProfile.vue'
 
 const slot = { id: '', startDate: Date.now() + 40 * 86_400_000, endDate: Date.now() + 41 * 86_400_000 }
