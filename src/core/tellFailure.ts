@@ -1,4 +1,4 @@
-import { notify } from './notify'
+import { hint } from './hint'
 import { TransportError, type ApiErrorBody } from './request'
 import { getI18n } from './sharedInstances'
 
@@ -9,7 +9,7 @@ import { getI18n } from './sharedInstances'
 export function tellFailure(error: unknown): void {
   logFailure(error)
   const hadNoReply = error instanceof TransportError && error.status === 0
-  if (hadNoReply) notify.error({ title: getI18n().t('generic.serverError') })
+  if (hadNoReply) hint.error({ title: getI18n().t('generic.serverError') })
 }
 
 /** A failed request's error holds all that was sent, passwords too, so the console gets its codes alone. */

@@ -33,6 +33,11 @@ test('login, sign-up and recovery take each other’s place until the user close
   follow('Back to login')
   await expectForm('Welcome back')
 
+  await dialog.setProps({ loginSignupModal: false })
+  await vi.waitFor(() => expect(heading()).toEqual([]))
+  await dialog.setProps({ loginSignupModal: true })
+  await expectForm('Welcome back')
+  expect(dialog.emitted('dialogLoginSignupClosed')).toBeUndefined()
   document.querySelector<HTMLElement>('.pemix-modal__header button')!.click()
   await vi.waitFor(() => expect(dialog.emitted('dialogLoginSignupClosed')).toEqual([[]]))
 })

@@ -41,6 +41,14 @@ it('checks the newest code against the number that the back end named', async ()
   expect(terms.shouldValidatePhone).toBe(false)
 })
 
+it('says when no code could be sent', async () => {
+  const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('offline')))
+  await openModal()
+  expect(await sendSmsCode('Romania (+40)', '0712345678')).toBeUndefined()
+  expect(error).toHaveBeenCalledExactlyOnceWith({ title: 'Server error. Please try again!' })
+})
+
 it.each([
   ['a short code', '12345', '+40712345678'],
   ['a code for a number that got none', '123456', undefined],

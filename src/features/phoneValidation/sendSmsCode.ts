@@ -1,8 +1,9 @@
 import { config } from '@/core/config'
+import { hint } from '@/core/hint'
 import { loadingOverlay } from '@/core/loadingOverlay'
-import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
 import { getI18n } from '@/core/sharedInstances'
+import { tellFailure } from '@/core/tellFailure'
 
 /**
  * Sends a code to a phone number, given as dial-code label and digits. Gives the reference that `ValidatePhone` checks
@@ -10,8 +11,9 @@ import { getI18n } from '@/core/sharedInstances'
  */
 export async function sendSmsCode(dialCode: string, digits: string): Promise<string | undefined> {
   const { t } = getI18n()
+  hint.clear()
   if (!dialCode || !digits) {
-    notify.notice({ title: t('generic.attention'), text: t('customer.clientProfile.fillInPhoneNumber') })
+    hint.notice({ title: t('generic.attention'), text: t('customer.clientProfile.fillInPhoneNumber') })
     return undefined
   }
   loadingOverlay.show()
@@ -22,8 +24,8 @@ export async function sendSmsCode(dialCode: string, digits: string): Promise<str
       data: { phoneNumber: `${dialCode}====${digits}` },
     })
     return phoneNumber
-  } catch {
-    return undefined
+  } catch (error) {
+    tellFailure(error)
   } finally {
     loadingOverlay.hide()
   }

@@ -68,6 +68,16 @@ test('a company’s client stays on the question until the personal address is s
   expect(getLocalStorage().getItem('setPersonalEmailSnooze')).toBeNull()
 })
 
+test('who has a personal address on file isn’t asked for one', async () => {
+  answerRequests({ '*': [] })
+  postpone()
+  await mountApp(OnboardingClient, {
+    props: { corporateCustomer: true, notificationEmail: 'nora@example.com' },
+  })
+  expect(text()).toContain('One last step')
+  expect(dialog()!.querySelector('input')).toBeNull()
+})
+
 test('a partner can say in its own words what stays private', async () => {
   answerRequests({ '*': [] })
   await mountApp(OnboardingClient, {

@@ -12,18 +12,23 @@ export interface OnboardingSlide {
   description: SlideParagraph[]
 }
 
-export interface Company {
+/** Who the slides are for. */
+export interface Newcomer {
+  /** An employer or another partner pays. */
   corporateCustomer?: boolean
   companyInfo?: PartnerCompany
+  notificationEmail?: string
 }
+
+/** The login address belongs to the employer, so notices need another one. */
+export const needsEmail = ({ corporateCustomer, notificationEmail }: Newcomer) =>
+  !!corporateCustomer && !notificationEmail
 
 const texts = 'customer.dashboard.onboarding'
 
 /** What a new client reads about the platform. The last slide asks. */
-export function buildSlides(
-  { t }: Translator,
-  { corporateCustomer, companyInfo }: Company,
-): OnboardingSlide[] {
+export function buildSlides({ t }: Translator, newcomer: Newcomer): OnboardingSlide[] {
+  const { corporateCustomer, companyInfo } = newcomer
   const say = (key: string, more?: Partial<SlideParagraph>) => ({ text: t(`${texts}.${key}`), ...more })
   /** With a phrase in bold, which has a text of its own. */
   const stress = (key: string, more?: Partial<SlideParagraph>, phrase: SlideSubstring = ownPhrase(key)) => ({
@@ -45,7 +50,6 @@ export function buildSlides(
         say('slide2.paragraph4Corporate', { listNumber: '3' }),
       ],
     },
-    question: [say('slide6.paragraph1Corporate', bold), say('slide6.paragraph2Corporate')],
   }
 
   const slides: OnboardingSlide[] = [
@@ -106,7 +110,9 @@ export function buildSlides(
       title: 'slide6.title',
       imageAlt: 'slide6.imageAlt',
       icons: ['fi-rr-bell', 'fi-rr-smile', 'fi-rr-envelope'],
-      description: company ? company.question : [say('slide6.paragraph')],
+      description: needsEmail(newcomer)
+        ? [say('slide6.paragraph1Corporate', bold), say('slide6.paragraph2Corporate')]
+        : [say('slide6.paragraph')],
     },
   ]
   return slides.map((slide) => ({

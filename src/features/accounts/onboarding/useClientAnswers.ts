@@ -1,9 +1,9 @@
-import { ref } from 'vue'
+import { ref, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
 import { isValidEmail } from '@/core/email'
+import { hint } from '@/core/hint'
 import { loadingOverlay } from '@/core/loadingOverlay'
-import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
 import { tellFailure } from '@/core/tellFailure'
 import { useStore } from '@/store'
@@ -12,8 +12,8 @@ import { endPostponement } from './postponement'
 
 const { HELPSTORE, PEMIX } = config.MODULE_PATHS
 
-/** What a new client is interested in. `needsEmail`: notices can't go to the employer's address. */
-export function useClientAnswers(needsEmail: () => boolean) {
+/** What a new client is interested in, and where notices go. */
+export function useClientAnswers(asksEmail: Ref<boolean>) {
   const { t } = useI18n()
   const { dispatch } = useStore()
 
@@ -34,7 +34,7 @@ export function useClientAnswers(needsEmail: () => boolean) {
 
   /** The first thing that is missing, as a message key. */
   function missing(): string | undefined {
-    if (needsEmail()) {
+    if (asksEmail.value) {
       if (!personalEmail.value) return 'public.login.emailMandatory'
       if (!isValidEmail(personalEmail.value)) return 'public.login.invalidEmail'
     }
@@ -45,14 +45,15 @@ export function useClientAnswers(needsEmail: () => boolean) {
 
   /** True once all is stored. */
   async function save(): Promise<boolean> {
+    hint.clear()
     const key = missing()
-    if (key) notify.notice({ title: t(key) })
+    if (key) hint.notice({ title: t(key) })
     if (key || isSaving) return false
 
     isSaving = true
     loadingOverlay.show()
     try {
-      if (needsEmail()) await dispatch('userInfo/setCorporatePrivateEmail', personalEmail.value)
+      if (asksEmail.value) await dispatch('userInfo/setCorporatePrivateEmail', personalEmail.value)
       const data = { interests: interests.value, services: services.value }
       await sendApiRequest({ modulePath: PEMIX, path: '/user/settings', data })
       endPostponement()

@@ -1,4 +1,4 @@
-import { notify } from '@/core/notify'
+import { hint } from '@/core/hint'
 import { getI18n } from '@/core/sharedInstances'
 
 /** What a new password must hold. Each rule is told to the user under its message key. */
@@ -17,6 +17,6 @@ export const fitsLogin = (text: string) => /^[\0-\xff]*$/.test(text)
 /** Ask before a new password is sent: with one that the login can't take, its owner would be locked out. */
 export function acceptsCharacters(password: string): boolean {
   if (fitsLogin(password)) return true
-  notify.notice({ title: getI18n().t('app.passwordCharacters') })
+  hint.notice({ title: getI18n().t('app.passwordCharacters') })
   return false
 }

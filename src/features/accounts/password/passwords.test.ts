@@ -66,7 +66,8 @@ async function openReset(token: string) {
 }
 
 test('a new password is set once it is good, with a token that holds any sign', async () => {
-  const notice = vi.spyOn(notify, 'notice').mockReturnValue(noop)
+  const dismiss = vi.fn()
+  const notice = vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
   const account = state.accounts[0]!
   const oldPassword = account.password
   account.resetToken = 'a/b?c'
@@ -81,6 +82,7 @@ test('a new password is set once it is good, with a token that holds any sign', 
   await submit(form, 'Quiet-lake-9')
   await vi.waitFor(() => expect(form.text()).toContain('Password reset'))
   expect(account.password).toBe('Quiet-lake-9')
+  expect(dismiss).toHaveBeenCalledTimes(5)
 })
 
 test('a refused password stays out of the console', async () => {

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
 import { isValidEmail } from '@/core/email'
+import { hint } from '@/core/hint'
 import { loadingOverlay } from '@/core/loadingOverlay'
 import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
@@ -21,8 +22,9 @@ export function useRecovery() {
   let isSending = false
 
   async function send(): Promise<void> {
+    hint.clear()
     isInvalid.value = !isValidEmail(email.value)
-    if (isInvalid.value) return void notify.error({ title: t('public.login.invalidEmail') })
+    if (isInvalid.value) return hint.error({ title: t('public.login.invalidEmail') })
     if (isSending) return
     const recaptcha = await captcha.solve()
     if (!recaptcha) return

@@ -3,8 +3,8 @@ import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { apiPath } from '@/core/apiPath'
 import { config } from '@/core/config'
+import { hint } from '@/core/hint'
 import { loadingOverlay } from '@/core/loadingOverlay'
-import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
 import { tellFailure } from '@/core/tellFailure'
 import { acceptsCharacters, isPasswordValid } from './passwordRules'
@@ -21,8 +21,9 @@ export function useReset() {
 
   async function reset(): Promise<void> {
     if (isSending) return
+    hint.clear()
     if (!isPasswordValid(newPassword.value)) {
-      return void notify.notice({ title: t('public.login.passwordValidation') })
+      return hint.notice({ title: t('public.login.passwordValidation') })
     }
     if (!acceptsCharacters(newPassword.value)) return
 

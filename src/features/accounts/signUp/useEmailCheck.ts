@@ -1,8 +1,8 @@
 import { ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
+import { hint } from '@/core/hint'
 import { createLatest } from '@/core/latestReply'
-import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
 import { tellFailure } from '@/core/tellFailure'
 
@@ -33,6 +33,7 @@ export function useEmailCheck(email: Ref<string>) {
 
   function forget() {
     latest.forget()
+    hint.clear()
     running = undefined
     emailAlreadyUsed.value = usePersonalEmail.value = isChecking.value = false
   }
@@ -52,7 +53,7 @@ export function useEmailCheck(email: Ref<string>) {
         isInUse(address).then((isUsed) => {
           if (!isWanted()) return
           emailAlreadyUsed.value = isUsed
-          if (isUsed) notify.notice({ title: t('public.login.emailAddressUsed') })
+          if (isUsed) hint.notice({ title: t('public.login.emailAddressUsed') })
         }),
         isOfCompany(address).then((isCompany) => {
           if (isWanted()) usePersonalEmail.value = isCompany

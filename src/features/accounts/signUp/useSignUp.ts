@@ -4,6 +4,7 @@ import { useRoute } from 'vue-router'
 import { config } from '@/core/config'
 import { pushDataLayerEvent } from '@/core/dataLayer'
 import { isValidEmail } from '@/core/email'
+import { hint } from '@/core/hint'
 import { loadingOverlay } from '@/core/loadingOverlay'
 import { notify } from '@/core/notify'
 import { usePemixAnalytics } from '@/core/pemixAnalytics'
@@ -53,8 +54,10 @@ export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
   let isBusy = false
 
   async function submit(): Promise<void> {
+    if (isBusy) return
     wasTried.value = true
-    if (isBusy || !isComplete()) return
+    hint.clear()
+    if (!isComplete()) return
     await checkEmail()
     if (!canBeSent()) return
     const reCaptchaResp = await captcha.solve()
@@ -80,7 +83,7 @@ export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
         'customer.clientProfile.privacy',
         'customer.clientProfile.cookies',
       ]
-      notify.notice({
+      hint.notice({
         title: t(
           'signup.pleaseConfirmTC',
           documents.map((key) => t(key)),
@@ -88,7 +91,7 @@ export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
       })
       return false
     }
-    if (usePersonalEmail.value) notify.notice({ title: t('public.login.invalidEmail') })
+    if (usePersonalEmail.value) hint.notice({ title: t('public.login.invalidEmail') })
     return !usePersonalEmail.value
   }
 
@@ -118,7 +121,7 @@ export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
       return true
     } catch (error) {
       const isTaken = error instanceof TransportError && error.status === 406
-      notify.error(
+      hint.error(
         isTaken
           ? { title: t('generic.userAlreadyExists') }
           : { title: t('generic.error.label'), text: failureText(error) },
@@ -135,7 +138,7 @@ export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
     try {
       await login(credentials, isSpec(), storedRespondentIds(), route.query)
     } catch (text) {
-      notify.error({ title: t('generic.error.label'), text: String(text) })
+      hint.error({ title: t('generic.error.label'), text: String(text) })
       return
     }
     await pushNewAccount().catch(console.error)

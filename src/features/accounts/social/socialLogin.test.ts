@@ -2,6 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, test, vi } from 'vitest'
 import { showNativeDialog } from '@/core/nativeDialogs'
 import type { SocialProvider } from '@/types/socialLogin'
+import { createMemoryHistory, createRouter } from 'vue-router'
 import { watchPageLoads } from '../../../../tests/support/core'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
@@ -43,8 +44,13 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-async function press(provider: SocialProvider) {
-  const buttons = await mountApp(SocialLogin)
+async function press(provider: SocialProvider, query = '') {
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [{ path: '/', component: SocialLogin }],
+  })
+  await router.push(`/${query}`)
+  const buttons = await mountApp(SocialLogin, { router })
   await buttons.get(`#btn-social-${provider}`).trigger('click')
 }
 
@@ -60,6 +66,18 @@ it('exchanges the code of the provider for a session', async () => {
   ])
   expect(asked.map(({ request }) => request)).toContain(
     'GET /api/google/login?code=a+code&extra_params=android',
+  )
+})
+
+it('takes a link that was opened before the login along', async () => {
+  const loads = watchPageLoads()
+  playShell('a code')
+  const asked = answerRequests({ ...replies, 'GET /api/google/login': session })
+  const link = { path: '/customer/chat', queryString: 'with=7&new' }
+  await press('google', `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`)
+  await vi.waitFor(() => expect(loads).toEqual(['/customer/chat?with=7&new']))
+  expect(asked.map(({ request }) => request)).toContain(
+    'GET /api/google/login?code=a+code&extra_params=android&state=with%253D7%2526new',
   )
 })
 

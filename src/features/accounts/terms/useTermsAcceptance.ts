@@ -1,6 +1,7 @@
 import { reactive, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
+import { hint } from '@/core/hint'
 import { loadingOverlay } from '@/core/loadingOverlay'
 import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
@@ -48,9 +49,10 @@ export function useTermsAcceptance({ isNewTerms, report, scrollTo }: Options) {
 
   /** False, and nothing is sent, while a box is missing. */
   function save(): Promise<void> | false {
+    hint.clear()
     const missing = missingBox()
     if (!missing) return (saving ??= send().finally(() => (saving = undefined)))
-    notify.notice({
+    hint.notice({
       title: t('customer.specialistWizard.termsNeedAcknowledgement'),
       text: t('customer.specialistWizard.youNeedToReadTerms'),
     })
