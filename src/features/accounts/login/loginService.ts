@@ -9,6 +9,7 @@ import { sendApiRequest, TransportError } from '@/core/request'
 import { getI18n, getStore, storeReady } from '@/core/sharedInstances'
 import { signedInPath, withQueryText } from '@/core/signedInPath'
 import { getLocalStorage, getSessionStorage } from '@/core/storage'
+import { logFailure } from '@/core/tellFailure'
 import type { DeepLinkEvent } from '@/plugins/deepLinks'
 import { cancelLogOut } from './logOut'
 import { loginErrorText } from './loginErrors'
@@ -74,7 +75,7 @@ export async function completeLogin(context: LoginContext): Promise<void> {
   getLocalStorage().setItem('role', JSON.stringify(role))
   cancelLogOut()
 
-  await registerPushDevice().catch(console.error)
+  await registerPushDevice().catch(logFailure)
   getStore().commit('userInfo/updateIsLoggedIn', true)
   await atMost(3000, linkRespondents(context.respondentIds))
   await goToNextPlace(context)
@@ -91,7 +92,7 @@ async function linkRespondents(respondentIds: string[] = []): Promise<void> {
     })
     getSessionStorage().removeItem('respondentIds')
   } catch (error) {
-    console.error(error)
+    logFailure(error)
   }
 }
 
@@ -117,7 +118,7 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
     const result = await sendApiRequest<MatchingResult>({ modulePath: PEMIX_V2, path, type: 'GET' })
     return result.matchedSpecialistId || result.errorMessage ? result : undefined
   } catch (error) {
-    console.error(error)
+    logFailure(error)
   }
 }
 
