@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
 import { supportedLocales, type Locale } from '../src/i18n/locales.ts'
@@ -30,13 +30,12 @@ export function localeTexts(catalogs: string): Plugin {
 }
 
 /** A locale's files in ascending order of folder name: the later one wins. */
-export function catalogFiles(catalogs: string, locale: Locale): string[] {
-  return readdirSync(catalogs, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith(`/${locale}.json`))
-    .sort((a, b) => (a < b ? -1 : 1))
-    .map((file) => join(catalogs, file))
-}
+const catalogFiles = (catalogs: string, locale: Locale) =>
+  readdirSync(catalogs)
+    .sort()
+    .map((folder) => join(catalogs, folder, `${locale}.json`))
+    .filter((file) => existsSync(file))
 
-export const readCatalog = (file: string) => JSON.parse(readFileSync(file, 'utf8')) as MessageTree
+const readCatalog = (file: string) => JSON.parse(readFileSync(file, 'utf8')) as MessageTree
 
 const readTree = (files: string[]) => deepMerge({}, ...files.map(readCatalog))

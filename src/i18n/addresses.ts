@@ -14,7 +14,6 @@ const addresses = {
   wireTransferArticle: article('wire-transfer'),
   termsArticle: article('terms'),
   privacyArticle: article('privacy'),
-  privacyPolicyArticle: article('privacy'),
   cookiesArticle: article('cookies'),
   serviceLevelArticle: article('service-level'),
   supportEmail: settings.supportEmail,

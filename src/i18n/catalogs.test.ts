@@ -42,3 +42,9 @@ it.each(supportedLocales)('the texts in %s compile and take what the English one
   })
   expect(wrong).toEqual([])
 })
+
+// What the app needs beyond the given catalogs stands in `app`, in every language.
+it.each(supportedLocales)("the app's own texts are complete in %s", (locale) => {
+  const keys = (of: string) => messages(files[`./catalogs/app/${of}.json`] ?? {}).map(([key]) => key)
+  expect(keys(locale).sort()).toEqual(keys('en').sort())
+})

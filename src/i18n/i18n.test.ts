@@ -43,7 +43,9 @@ describe('a text', () => {
   })
 
   it('of a later folder wins over an earlier one', () => {
-    expect(translator('ro').t('public.specialistProfile.overview.viewXMore', { count: 4 })).toBe('Vezi încă 4')
+    expect(translator('ro').t('public.specialistProfile.overview.viewXMore', { count: 4 })).toBe(
+      'Vezi încă 4',
+    )
   })
 
   it('embeds the addresses of this deployment', () => {

@@ -2,7 +2,12 @@ import { expect, it } from 'vitest'
 import { deepMerge, type MessageTree } from './mergeCatalogs'
 
 it.each<[string, MessageTree, MessageTree, MessageTree]>([
-  ['the later text stays', { a: { b: 'old', c: 'kept' } }, { a: { b: 'new' } }, { a: { b: 'new', c: 'kept' } }],
+  [
+    'the later text stays',
+    { a: { b: 'old', c: 'kept' } },
+    { a: { b: 'new' } },
+    { a: { b: 'new', c: 'kept' } },
+  ],
   ['a group never replaces a text', { a: 'text' }, { a: { b: 'lost' } }, { a: 'text' }],
   ['a group takes the place of an empty text', { a: '' }, { a: { b: 'text' } }, { a: { b: 'text' } }],
   ['a text replaces a group', { a: { b: 'lost' } }, { a: 'text' }, { a: 'text' }],
