@@ -1,5 +1,6 @@
 import { Dialog } from 'quasar'
 import { getStore } from '@/core/sharedInstances'
+import { logFailure } from '@/core/tellFailure'
 import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
 
 /** Has a survey prepared about what the user just did; a later navigation shows it. Rejects for visitors. */
@@ -19,7 +20,7 @@ export async function checkNps(): Promise<void> {
     const { default: component } = await import('./NpsDialog.vue')
     Dialog.create({ component, componentProps: { uuid: pending.uuid } })
   } catch (error) {
-    console.error(error)
+    logFailure(error)
   }
 }
 

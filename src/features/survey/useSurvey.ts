@@ -1,4 +1,5 @@
 import { computed, nextTick, ref } from 'vue'
+import { logFailure } from '@/core/tellFailure'
 import { dismissNps, getNpsQuestion, saveNpsAnswer, type NpsQuestion } from './surveyRequests'
 
 export interface SurveyStep extends NpsQuestion {
@@ -30,7 +31,7 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
       await nextTick()
       current.value = steps.value.length - 1
     } catch (error) {
-      console.error(error)
+      logFailure(error)
     } finally {
       isBusy.value = false
     }
@@ -38,9 +39,9 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
 
   /** Closing before the first answer means that the user doesn't want the survey. */
   function leave() {
-    if (current.value === 0) dismissNps(uuid).catch(console.error)
+    if (current.value === 0) dismissNps(uuid).catch(logFailure)
   }
 
-  addQuestion().catch(console.error)
+  addQuestion().catch(logFailure)
   return { steps, current, isBusy, canSend, send, leave }
 }

@@ -5,9 +5,16 @@ import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 import type { UserCredits } from '@/types/credits'
 import type { EInvoiceAuthStatus } from '@/types/eInvoice'
 import type { HelpStoreProduct } from '@/types/product'
-import { actionTabs, allowedActions, allowedPages, clinicActionTabs, clinicTabs, tabs } from '../admin/menu'
-import { eInvoiceStatusOptions, numbered, toOptions } from '../admin/options'
-import { adminRequests } from '../admin/requests'
+import {
+  actionTabs,
+  allowedActions,
+  allowedPages,
+  clinicActionTabs,
+  clinicTabs,
+  tabs,
+} from '../parts/adminMenu'
+import { eInvoiceStatusOptions, numbered, toOptions } from '../parts/adminOptions'
+import { adminRequests } from '../parts/adminRequests'
 import { createPromiseCache } from '../promiseCache'
 import { get, post } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'

@@ -1,5 +1,6 @@
 import { apiPath } from '@/core/apiPath'
 import { createLatest } from '@/core/latestReply'
+import { logFailure } from '@/core/tellFailure'
 import type { Appointment, AppointmentFilter } from '@/types/appointment'
 import type { SelectOption } from '@/types/catalogOption'
 import type { ClinicDetails, Partner, ProviderClient } from '@/types/client'
@@ -207,7 +208,7 @@ export function buildAppointments() {
       getProviderReviewsCount({ fillLatest }, { pemixURL }: { pemixURL?: string }): void {
         if (!pemixURL) return
         const stars = get<Stars>('PEMIX_PUBLIC_V2', apiPath`/profile-page/${pemixURL}/stars`)
-        fillLatest('updateProviderReviewsCount', stars).catch(console.error)
+        fillLatest('updateProviderReviewsCount', stars).catch(logFailure)
       },
 
       getTestimonials({ commit }, { payload, isServer, getMoreReviews = false }: TestimonialsQuestion) {

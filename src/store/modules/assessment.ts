@@ -16,9 +16,9 @@ import type {
   ScaleSection,
   ScaleThreshold,
 } from '@/types/scale'
-import { withImageAddress } from '../productImages'
+import { withImageAddress } from '../parts/productImages'
 import { get, optional, post } from '../requests'
-import { scalePicture, toScaleCards, type ListedScale } from '../scaleCards'
+import { scalePicture, toScaleCards, type ListedScale } from '../parts/scaleCards'
 import { defineModule, fieldSetters } from '../typedStore'
 
 interface ScaleQuestion {

@@ -2,6 +2,7 @@ import { apiPath } from '@/core/apiPath'
 import { createLatest } from '@/core/latestReply'
 import { TransportError, type ApiErrorBody } from '@/core/request'
 import type { Translator } from '@/core/sharedInstances'
+import { logFailure } from '@/core/tellFailure'
 import type {
   Beneficiary,
   BookingAppDetails,
@@ -242,7 +243,7 @@ export function buildBooking() {
       /** Nobody waits for them. */
       getCustomerDetails({ fillLatest }): void {
         const request = get<PersonalDetails>('PEMIX_V2', '/client/personalInfo')
-        fillLatest('updateCustomerDetails', request, toCustomerDetails).catch(console.error)
+        fillLatest('updateCustomerDetails', request, toCustomerDetails).catch(logFailure)
       },
 
       getFreeMeetingUserDetails: ({ fill }) =>

@@ -2,7 +2,7 @@ import { config } from '@/core/config'
 import { pageHost } from '@/core/page'
 import { getI18n } from '@/core/sharedInstances'
 import type { HeadLink, MetaChange, MetaTag, PageScript, SchemaRecord } from '@/types/pageHead'
-import { defaultLinks, defaultMetaTags, defaultViewport, type CurrentRoute } from '../defaultHead'
+import { defaultLinks, defaultMetaTags, defaultViewport, type CurrentRoute } from '../parts/defaultHead'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 /** What a page tells of itself through `setMeta`. */

@@ -1,7 +1,7 @@
 import { apiPath, type QueryRecord } from '@/core/apiPath'
 import { getStore } from '@/core/sharedInstances'
 import type { BlogAuthor, BlogCategory, BlogPost, BlogPostPage } from '@/types/blogPost'
-import { blogPostHead } from '../blogPostHead'
+import { blogPostHead } from '../parts/blogPostHead'
 import { createPagedList } from '../pagedList'
 import { get } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'

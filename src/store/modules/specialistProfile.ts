@@ -1,4 +1,5 @@
 import { apiPath, type QueryRecord } from '@/core/apiPath'
+import { logFailure } from '@/core/tellFailure'
 import type { BlogPost } from '@/types/blogPost'
 import type { PaidChat, PaidChatProduct } from '@/types/paidChat'
 import type { AvailabilitySlot, SlotsDefaults, SlotsReply } from '@/types/slot'
@@ -120,7 +121,7 @@ export function buildSpecialistProfile() {
           const model = await askProfile<SpecialistProfile>(question, 'profile-model')
           return { ...model, pemixUrl: question.pemixUrl }
         }
-        return fillLatest('updateProfileModel', load()).catch(console.error)
+        return fillLatest('updateProfileModel', load()).catch(logFailure)
       },
 
       getFirstApp: ({ fillLatest }, question: ProfileQuestion) =>

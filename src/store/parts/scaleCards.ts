@@ -16,8 +16,8 @@ export interface ListedScale {
   questionCount?: number
 }
 
-const folder = '../design-system/images/scales/'
-const pictures = import.meta.glob<string>('../design-system/images/scales/*', {
+const folder = '../../design-system/images/scales/'
+const pictures = import.meta.glob<string>('../../design-system/images/scales/*', {
   eager: true,
   import: 'default',
   query: '?url',

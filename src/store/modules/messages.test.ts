@@ -1,0 +1,13 @@
+import { expect, it } from 'vitest'
+import { createStore } from '..'
+
+it('hands the chat a new record each time, so that it notices the same person chosen again', () => {
+  const store = createStore()
+  const choose = () => {
+    store.commit('messages/updateSelectedUserToMessage', { id: 1, name: 'Ana', receiverRole: 'prov' })
+    return store.state.messages.selectedUserToMessage
+  }
+  const first = choose()
+  expect(choose()).not.toBe(first)
+  expect(first).toEqual({ id: 1, name: 'Ana', receiverRole: 'prov', pemixURL: '' })
+})
