@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import RatingStars from './RatingStars.vue'
-import { starFill } from './ratingStars'
+import { starFill } from './starFill'
 
 it.each([
   { rating: 4.5, stars: 1, fills: [0.9] },
