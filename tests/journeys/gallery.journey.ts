@@ -28,11 +28,23 @@ async function unnamedControls(page: Page): Promise<string[]> {
     .map(({ role }) => String(role?.value))
 }
 
+/** What takes the keyboard's focus without showing it. Fields show it by their border. */
+const hiddenFocus = (page: Page) =>
+  page.locator('.gallery__stage').evaluate((stage) =>
+    [...stage.querySelectorAll<HTMLElement>('a, button, summary, [tabindex]')]
+      .filter((element) => element.tabIndex >= 0 && element.checkVisibility() && !element.closest('.q-field'))
+      .filter((element) => {
+        element.focus()
+        return getComputedStyle(element).outlineStyle === 'none'
+      })
+      .map((element) => element.outerHTML.slice(0, 80)),
+  )
+
 for (const [width, height] of [
   [390, 844],
   [1440, 900],
 ] as const) {
-  test(`every control fits and has a name at ${width} px`, async ({ page, gallery }) => {
+  test(`every control fits, has a name and shows its focus at ${width} px`, async ({ page, gallery }) => {
     const faults: string[] = []
     page.on('pageerror', ({ message }) => faults.push(message))
     await page.setViewportSize({ width, height })
@@ -52,6 +64,7 @@ for (const [width, height] of [
       const overflow = await page.evaluate(() => document.documentElement.scrollWidth - innerWidth)
       if (overflow > 0) faults.push(`${name} is ${overflow} px too wide`)
       for (const role of await unnamedControls(page)) faults.push(`${name} has a ${role} without a name`)
+      for (const element of await hiddenFocus(page)) faults.push(`${name} hides the focus of ${element}`)
     }
     expect(faults).toEqual([])
   })
