@@ -4,7 +4,7 @@ import { config } from '@/core/config'
 import { getI18n } from '@/core/sharedInstances'
 import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 import type { PublicSpecialist } from '@/types/publicSpecialist'
-import type { Review } from '@/types/review'
+import type { SpecialistReview } from '@/types/specialistReview'
 import { get, post } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
@@ -32,7 +32,7 @@ const buildState = () => ({
   /** For the slider of the sign-in pages. */
   specialists: [] as PublicSpecialist[],
   /** In the app's language. */
-  reviews: [] as Review[],
+  reviews: [] as SpecialistReview[],
 })
 
 /** The parts of a larger place: a country's counties, a county's cities. */
@@ -114,7 +114,10 @@ export function buildCatalogs() {
 
       async getReviews({ commit }, { isServer }: { isServer?: boolean } = {}) {
         const params = { language: getI18n().locale.value.toUpperCase() }
-        commit('updateReviews', await get<Review[]>('PEMIX_PUBLIC_V2', '/reviews', { params, isServer }))
+        commit(
+          'updateReviews',
+          await get<SpecialistReview[]>('PEMIX_PUBLIC_V2', '/reviews', { params, isServer }),
+        )
       },
     },
   )

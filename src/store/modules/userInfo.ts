@@ -17,6 +17,11 @@ import { createPromiseCache } from '../promiseCache'
 import { get, optional, post } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
+/** As an administrator gets a specialist's. */
+interface SentSettings {
+  obj: ProfileSettings | null
+}
+
 /** The role as the back end's paths name it. */
 type RolePath = 'cust' | 'prov'
 
@@ -83,8 +88,8 @@ const fromDetails = (details: UserDetails) => ({
 })
 
 /** Adds the usual length of an appointment as "hh:mm". */
-function withDefaultDuration<Settings extends ProfileSettings | null>(settings: Settings): Settings {
-  if (!settings || !Object.keys(settings).length) return settings
+function withDefaultDuration(settings: ProfileSettings | null): ProfileSettings {
+  if (!settings || !Object.keys(settings).length) return {}
   const minutes = settings.appDuration || 30
   const twoDigits = (value: number) => String(value).padStart(2, '0')
   const appDefaultDuration = `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
@@ -184,11 +189,8 @@ export function buildUserInfo() {
         { id, clinicAdmin }: { id: number | string; clinicAdmin?: boolean },
       ) {
         const { obj } = await (clinicAdmin
-          ? get<{ obj: ProfileSettings }>(
-              'PEMIX_V2',
-              apiPath`/corporateSpecialist/loadSpecialistDetails/${id}`,
-            )
-          : get<{ obj: ProfileSettings }>('PEMIX', apiPath`/adminManagement/loadSpecialistDetails/${id}`))
+          ? get<SentSettings>('PEMIX_V2', apiPath`/corporateSpecialist/loadSpecialistDetails/${id}`)
+          : get<SentSettings>('PEMIX', apiPath`/adminManagement/loadSpecialistDetails/${id}`))
         const settings = withDefaultDuration(obj)
         commit('updateProfileSettingsWithoutClients', settings)
         return settings
