@@ -41,9 +41,9 @@ export interface RequestOptions {
  */
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
   adoptHandedToken()
+  const url = addressOf(options.baseDomain || config.APP_BASE_PATH, options)
   requestStarted()
   try {
-    const url = addressOf(options.baseDomain || config.APP_BASE_PATH, options)
     const reply = await transmit({
       url,
       method: methodOf(options),
@@ -55,7 +55,9 @@ export async function sendApiRequest<Reply = unknown>(options: RequestOptions): 
     if (hasLostSession(reply)) throw leaveForLogin()
     return reply as Reply
   } catch (error) {
-    throw error instanceof TransportError ? handleFailure(error, options.suppressNotifyErrors) : error
+    throw error instanceof TransportError
+      ? handleFailure(error, { url, data: options.data }, options.suppressNotifyErrors)
+      : error
   } finally {
     requestSettled()
   }

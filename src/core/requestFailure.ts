@@ -20,7 +20,11 @@ export interface ApiErrorBody {
 }
 
 /** Tells the user and the error monitoring, and gives back what the caller's promise rejects with. */
-export function handleFailure(error: TransportError, suppressNotice: boolean | number[] = false): unknown {
+export function handleFailure(
+  error: TransportError,
+  sent: { url: string; data?: unknown },
+  suppressNotice: boolean | number[] = false,
+): unknown {
   const { status, response } = error
   const sessionLost = response?.data === 'Please relog !' ? leaveForLogin() : undefined
 
@@ -28,7 +32,7 @@ export function handleFailure(error: TransportError, suppressNotice: boolean | n
     response && isSameOrigin(response.url, config.APP_BASE_PATH) && !response.url.includes('login')
   const isSuppressed = Array.isArray(suppressNotice) ? suppressNotice.includes(status) : suppressNotice
   if (fromApp && !isSuppressed) showFailure(error)
-  if (status === 500 || status === 0) reportFailure(error)
+  if (status === 500 || status === 0) reportFailure(error, sent)
 
   return sessionLost ?? (status === 400 || status === 500 ? response?.data : error)
 }
@@ -58,8 +62,7 @@ function errorText(error: TransportError): string {
   return ['Error:', errorMessage.message, detail?.message].filter(Boolean).join(' ')
 }
 
-function reportFailure(error: TransportError): void {
-  const { url, data } = error.config
+function reportFailure(error: TransportError, { url, data }: { url: string; data?: unknown }): void {
   const response = replyRecord(error) ?? { errorMessage: String(error.response?.data ?? '') }
   response.stackTrace = ''
   error.message += `: ${maskAddress(url)}`

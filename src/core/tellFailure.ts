@@ -12,7 +12,7 @@ export function tellFailure(error: unknown): void {
   if (hadNoReply) hint.error({ title: getI18n().t('generic.serverError') })
 }
 
-/** A failed request's error holds all that was sent, passwords too, so the console gets its codes alone. */
+/** A refusal may repeat what was sent, passwords too, so the console gets its codes alone. */
 export function logFailure(error: unknown): void {
   const isTransportError = error instanceof TransportError
   if (error instanceof Error && !isTransportError) {

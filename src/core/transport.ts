@@ -1,10 +1,13 @@
-/** A request without the reply that its caller can use: another status than asked for, a time-out, no network. */
+import { maskAddress } from './masking'
+
+/**
+ * A request without the reply that its caller can use: another status than asked for, a time-out, no network.
+ * It holds nothing of what was sent, so it may be logged.
+ */
 export class TransportError extends Error {
   constructor(
     message: string,
-    /** The request as it was sent. */
-    readonly config: { url: string; data: unknown },
-    /** `url` is the reply's final address, after redirects. */
+    /** `url` is the reply's final address, after redirects, without its query. */
     readonly response?: { status: number; data: unknown; url: string },
   ) {
     super(message)
@@ -36,7 +39,6 @@ export async function transmit({
   timeout,
   cookies,
 }: OutgoingRequest): Promise<unknown> {
-  const sent = { url, data }
   let response: Response
   let reply: unknown
   try {
@@ -50,14 +52,14 @@ export async function transmit({
     reply = parse(await response.text())
   } catch (error) {
     const timedOut = error instanceof Error && error.name === 'TimeoutError'
-    throw new TransportError(timedOut ? `No reply within ${timeout} ms` : 'Network error', sent)
+    throw new TransportError(timedOut ? `No reply within ${timeout} ms` : 'Network error')
   }
   if (response.ok) return reply
   const { status } = response
-  throw new TransportError(`Request failed with status ${status}`, sent, {
+  throw new TransportError(`Request failed with status ${status}`, {
     status,
     data: reply,
-    url: response.url || url,
+    url: maskAddress(response.url || url),
   })
 }
 
