@@ -7,7 +7,7 @@ const show = (kind: 'notice' | 'error') => (options: NotifyOptions) => {
   dismiss = notify[kind](options)
 }
 
-/** Tells why a try failed. Clear it when the user tries again: beside a success an old fault confuses. */
+/** Tells why a try failed. Clear it with the next step: an old fault confuses, and may lie over what is to be tapped. */
 export const hint = {
   notice: show('notice'),
   error: show('error'),

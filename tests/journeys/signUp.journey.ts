@@ -1,13 +1,17 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './support'
 
+const create = (page: Page) => page.getByTestId('BTN_SIGNUP')
+
+/** The button takes no press while the address is checked. */
 async function fillIn(page: Page, email: string) {
+  const checks = [/public\/check$/, /check-email/].map((address) => page.waitForResponse(address))
   await page.getByTestId('SIGNUP_EMAIL').fill(email)
   await page.getByTestId('SIGNUP_PASSWORD').fill('Calm-river-8')
   await page.getByRole('checkbox').check()
+  await Promise.all(checks)
+  await expect(create(page).locator('.q-spinner')).toBeHidden()
 }
-
-const create = (page: Page) => page.getByTestId('BTN_SIGNUP')
 
 test('a newcomer signs up as a client and says what is of interest', async ({ page }) => {
   await page.goto('/')

@@ -2,7 +2,7 @@ import { test as base, type Page } from '@playwright/test'
 import { preview } from 'vite'
 
 /** Each worker has a server of its own, so that journeys side by side don't share a back end. */
-export const test = base.extend<object, { origin: string }>({
+export const test = base.extend<{ freshData: void }, { origin: string }>({
   origin: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, use) => {
@@ -13,6 +13,14 @@ export const test = base.extend<object, { origin: string }>({
     { scope: 'worker' },
   ],
   baseURL: async ({ origin }, use) => use(origin),
+  /** What one journey changes doesn't meet the next one. */
+  freshData: [
+    async ({ request }, use) => {
+      await request.post('/_local/reset')
+      await use()
+    },
+    { auto: true },
+  ],
 })
 
 export { expect } from '@playwright/test'

@@ -1,4 +1,4 @@
-import { ref, type Ref } from 'vue'
+import { ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
 import { isValidEmail } from '@/core/email'
@@ -22,6 +22,7 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
   const interests = ref<string[]>([])
   const services = ref<string[]>([])
   const personalEmail = ref('')
+  watch([interests, services], hint.clear)
   let isSaving = false
 
   const fill = (options: typeof interestOptions, modulePath: string, path: string) =>

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, toRef } from 'vue'
+import { computed, reactive, ref, toRef, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { config } from '@/core/config'
@@ -21,12 +21,14 @@ import { useEmailCheck } from './useEmailCheck'
 interface Options {
   isSpec: () => boolean
   callback: () => Credentials['callback']
+  /** Brings the terms' box into sight, clear of the notice. */
+  showTerms: () => void
   /** The account exists; its owner is signed in next. */
   onSignupOk: () => void
 }
 
 /** Creates an account and signs its owner in. */
-export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
+export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) {
   const { t, locale } = useI18n()
   const route = useRoute()
   const store = useStore()
@@ -36,6 +38,7 @@ export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
   const source = { ...deviceTime(), referrer: referrer(route.query) }
   const fields = reactive({ username: '', password: '', refCode: invitation(route.query) })
   const termsAndConditions = ref(false)
+  watch(termsAndConditions, hint.clear)
   const emailCheck = useEmailCheck(toRef(fields, 'username'))
   const { emailAlreadyUsed, usePersonalEmail, checkEmail } = emailCheck
 
@@ -89,6 +92,7 @@ export function useSignUp({ isSpec, callback, onSignupOk }: Options) {
           documents.map((key) => t(key)),
         ),
       })
+      showTerms()
       return false
     }
     if (usePersonalEmail.value) hint.notice({ title: t('public.login.invalidEmail') })

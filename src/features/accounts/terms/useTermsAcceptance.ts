@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
 import { hint } from '@/core/hint'
@@ -28,6 +28,7 @@ export function useTermsAcceptance({ isNewTerms, report, scrollTo }: Options) {
     acceptedConfidentialityPolicy: false,
     acceptedCookiesPolicy: false,
   })
+  watch([termsAccepted, accepted], hint.clear)
   let saving: Promise<void> | undefined
 
   async function load(): Promise<void> {
