@@ -1,4 +1,5 @@
 import { RouterView } from 'vue-router'
+import { hasStore } from '@/core/sharedInstances'
 import { createBareApp, showApp } from './createBareApp'
 import { shellReady } from './device/shellReady'
 import { createLoggedOutRouter } from './router/loggedOut'
@@ -12,8 +13,10 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
   let services: Promise<void> | undefined
   const loadServices = () =>
     (services ??= import('./finishSignIn').then(({ finishSignIn }) => finishSignIn(app, router)))
+  // Where a session was asked for, the store is there, and what is drawn with it comes at once.
+  const canWait = !hasStore()
   router.beforeEach((to) => {
-    if (to.name !== 'login' && to.name !== 'loginFallback') return loadServices()
+    if (!canWait || (to.name !== 'login' && to.name !== 'loginFallback')) return loadServices()
   })
 
   await showApp(app, router)

@@ -21,6 +21,8 @@ export function setStore(instance: SharedStore): void {
   announceStore(instance)
 }
 
+export const hasStore = () => !!store
+
 export function getStore(): SharedStore {
   if (!store) throw new Error('The store is not registered yet')
   return store

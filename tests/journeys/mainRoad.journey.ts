@@ -34,11 +34,13 @@ for (const [name, password, text] of [
 test('a signed-in user gets through an outage without logging in or reloading', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(homes.client)
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
 
   const backEnd = /\/(rest|Auth|api|public-assets)\//
   await page.route(backEnd, (route) => route.abort())
   await page.goto('/customer', { waitUntil: 'commit' })
   await expect(page.getByLabel('Email address')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'EN' })).toBeVisible()
 
   await page.unroute(backEnd)
   await expect(page).toHaveURL(homes.client, { timeout: 15_000 })
