@@ -7,7 +7,7 @@ const show = (kind: 'notice' | 'error') => (options: NotifyOptions) => {
   dismiss = notify[kind](options)
 }
 
-/** Tells why a try failed. Clear it with the next step: an old fault confuses, and may lie over what is to be tapped. */
+/** Tells why a try failed. Clear it with the next step: an old fault confuses, and may lie over what is needed next. */
 export const hint = {
   notice: show('notice'),
   error: show('error'),

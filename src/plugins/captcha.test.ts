@@ -5,6 +5,7 @@ import { notify } from '@/core/notify'
 import { useTexts } from '../../tests/support/core'
 import { useCaptcha } from './captcha'
 
+vi.mock('@/core/loadingOverlay')
 useTexts()
 afterEach(() => delete window.grecaptcha)
 
@@ -55,6 +56,14 @@ it('says that the service could not be loaded, and loads it again', async () => 
   await flushPromises()
   expect(await solve()).toBeUndefined()
   expect(error).toHaveBeenCalledTimes(1)
+
+  vi.useFakeTimers()
+  vi.spyOn(document.head, 'append').mockImplementation(() => {})
+  const hanging = solve()
+  await vi.advanceTimersByTimeAsync(10_400)
+  expect(await hanging).toBeUndefined()
+  expect(error).toHaveBeenCalledTimes(2)
+  vi.useRealTimers()
 
   playService('token')
   expect(await solve()).toBe('token')

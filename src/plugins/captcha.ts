@@ -1,7 +1,7 @@
 import { onBeforeUnmount, onMounted } from 'vue'
 import { config } from '@/core/config'
+import { hint } from '@/core/hint'
 import { loadingOverlay } from '@/core/loadingOverlay'
-import { notify } from '@/core/notify'
 import { getI18n } from '@/core/sharedInstances'
 
 interface CaptchaService {
@@ -52,11 +52,14 @@ async function loadService(): Promise<CaptchaService> {
   if (!window.grecaptcha) await loadScript(scriptAddress())
   const service = window.grecaptcha
   if (!service) throw new Error(`${scriptAddress()} holds no captcha`)
-  return new Promise((resolve, reject) => {
-    setTimeout(() => reject(new Error('Recaptcha did not initialise!')), READY_WITHIN)
-    service.ready(() => resolve(service))
-  })
+  return new Promise((resolve) => service.ready(() => resolve(service)))
 }
+
+/** A connection that hangs must not hold the user for longer. */
+const timeIsUp = () =>
+  new Promise<never>((_, reject) =>
+    setTimeout(() => reject(new Error('Recaptcha did not initialise!')), READY_WITHIN),
+  )
 
 /**
  * Protects a form that strangers can send: `const token = await captcha.solve()` before each request. Without a token
@@ -69,7 +72,7 @@ export function useCaptcha() {
   let answer: (isSolved: boolean) => void = () => {}
 
   async function render() {
-    const service = await loadService()
+    const service = await Promise.race([loadService(), timeIsUp()])
     const id = service.render(container, {
       sitekey: config.RECAPTCHA_SITE_KEY,
       size: 'invisible',
@@ -101,10 +104,10 @@ export function useCaptcha() {
       const token = service.getResponse(id)
       container.style.visibility = 'hidden'
       if (token) return token
-      notify.notice({ title: getI18n().t('public.login.alertCompleteRecaptcha') })
+      hint.notice({ title: getI18n().t('public.login.alertCompleteRecaptcha') })
     } catch (error) {
       console.error(error)
-      notify.error({ title: getI18n().t('generic.somePartsFailedToLoad') })
+      hint.error({ title: getI18n().t('generic.somePartsFailedToLoad') })
     }
   }
 
