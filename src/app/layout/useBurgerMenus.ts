@@ -1,4 +1,4 @@
-import { ref, shallowRef, watch, type Ref } from 'vue'
+import { nextTick, ref, shallowRef, watch, type Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { popEsc, registerEsc } from '@/design-system/escStack'
 
@@ -9,6 +9,8 @@ export function useBurgerMenus(frame: Ref<HTMLElement | null>) {
   const burgerMenuPublic = ref(false)
   /** While the page stands aside it is cut to the part that was in view. */
   const aside = shallowRef<{ height: string; top: string }>()
+  /** The button that opened the menu gets the keyboard back. */
+  let opener: HTMLElement | null = null
 
   function close() {
     burgerMenuLoggedIn.value = burgerMenuPublic.value = false
@@ -21,8 +23,13 @@ export function useBurgerMenus(frame: Ref<HTMLElement | null>) {
     () => burgerMenuLoggedIn.value || burgerMenuPublic.value,
     (isOpen) => {
       document.documentElement.classList.toggle('page-scroll-locked', isOpen)
-      if (isOpen) registerEsc(close)
-      else popEsc(close)
+      if (isOpen) {
+        registerEsc(close)
+        opener = document.activeElement as HTMLElement | null
+      } else {
+        popEsc(close)
+        void nextTick(() => opener?.focus({ preventScroll: true }))
+      }
     },
   )
   watch(
