@@ -1,8 +1,7 @@
 import type { Router, RouteLocationRaw } from 'vue-router'
-import { isMobileApp, isWebsite } from './build'
+import { isWebsite } from './build'
 import { config } from './config'
 import { pagePath } from './page'
-import type { PemixRoute } from './pemixRoute'
 import { getI18n, getStore, type SharedStore } from './sharedInstances'
 import { getLocalStorage } from './storage'
 
@@ -77,17 +76,6 @@ export function navigateForRole(role: string | undefined, path: string): void {
 export function goToWebsite(path: string, router?: Router, route?: RouteLocationRaw): void {
   if (isWebsite && router) void router.push(route ?? path)
   else loadPage(config.WEBSITE_BASE_PATH + path.replace(/^\/*/, '/'))
-}
-
-/** Opens a specialist's public profile. The phone has no second window, so there the app shows it. */
-export function openSpecialistProfile(
-  pemixRoute: PemixRoute,
-  slug: string,
-  hash = '',
-  newWindow = false,
-): void {
-  if (newWindow && !isMobileApp) openWindow(`/a/${encodeURIComponent(slug)}${hash}`)
-  else pemixRoute({ name: 'specProfile', params: { pemixUrl: slug } })
 }
 
 /** The link record of a specialist's profile, opened at one of its tabs. */

@@ -1,7 +1,7 @@
 import { inject, type App } from 'vue'
 import type { LocationQueryRaw, RouteParamsRawGeneric, Router } from 'vue-router'
 import { buildKind, isMobileApp } from './build'
-import { goToWebsite, loadPage } from './navigation'
+import { goToWebsite, loadPage, openWindow } from './navigation'
 import { getCurrentCompany } from './partners/currentCompany'
 import { getI18n } from './sharedInstances'
 
@@ -78,4 +78,10 @@ function defaultParams(router: Router, name: string): RouteParamsRawGeneric {
     ...(path.includes(':company') && { company: getCurrentCompany().name || 'pemix' }),
     ...(path.includes(':lang') && { lang: getI18n().locale.value }),
   }
+}
+
+/** Opens a specialist's public profile. The phone has no second window, so there the app shows it. */
+export function openSpecialistProfile(goTo: PemixRoute, slug: string, hash = '', newWindow = false): void {
+  if (newWindow && !isMobileApp) openWindow(`/a/${encodeURIComponent(slug)}${hash}`)
+  else goTo({ name: 'specProfile', params: { pemixUrl: slug } })
 }

@@ -4,7 +4,7 @@ import { config } from '@/core/config'
 import { openWindow } from '@/core/navigation'
 import { usePemixRoute } from '@/core/pemixRoute'
 import { useStore } from '@/store'
-import { useMenuModel, type MenuItem } from '../menus/useMenuModel'
+import { useMenuModel, type MenuItem } from '../../menus/useMenuModel'
 
 declare global {
   interface Window {

@@ -4,8 +4,8 @@ import { pemixRoute } from '@/core/pemixRoute'
 import { defaultUserIcon } from '@/core/pictures'
 import { getStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'
-import { mountApp } from '../../../tests/support/mountApp'
-import { answerRequests } from '../../../tests/support/replies'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
 import TransitoryPageHeader from './TransitoryPageHeader.vue'
 
 beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}))
