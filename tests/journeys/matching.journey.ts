@@ -30,7 +30,8 @@ test('a client answers the questions, comes back to them, and is matched', async
   await pick(page, 'Some months')
   await page.getByRole('textbox').fill('I lie awake most nights and can hardly work the next day.')
   await pick(page, 'Get match')
-  await expect(page).toHaveURL(/\/customer\/messages\?matchedSpecialistId=\d+/)
+  await expect(page.getByText('we recommend this specialist')).toBeVisible()
+  await expect(page).toHaveURL(/\/customer\/a\/[a-z-]+#overview$/)
 })
 
 test('a client describes a symptom and learns what may help', async ({ page }) => {

@@ -11,7 +11,7 @@ test('a client narrows the search, sees everybody and comes back to the same lis
     await expect(cards).toHaveCount(24, { timeout: 200 })
   }).toPass()
 
-  await page.getByRole('button', { name: 'Find a specialist' }).click()
+  await page.getByRole('button', { name: 'Back to top' }).click()
   await page.getByRole('combobox', { name: 'Domain' }).click()
   await page.getByRole('option', { name: 'Psychological wellbeing' }).click()
   await expect(page.getByText('9 specialists')).toBeVisible()

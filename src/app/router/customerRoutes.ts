@@ -2,6 +2,7 @@ import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { notBuilt } from './notBuilt'
 import { tabRoutes, type ProfileTab } from './profileTabs'
+import { toMatchedSpecialist } from './toMatchedSpecialist'
 
 /** The client's own screens, below "/customer". */
 export function customerRoutes(translator: Translator): RouteRecordRaw[] {
@@ -45,6 +46,7 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
       path: 'messages',
       name: 'messages',
       component: notBuilt.MessagesPage,
+      beforeEnter: toMatchedSpecialist,
       meta: titled('customer.dashboard.messages'),
     },
     {

@@ -115,7 +115,7 @@ export function buildSpecialistProfile() {
       },
     },
     {
-      /** Resolves with nothing when there is no such profile. */
+      /** Resolves with nothing when the request fails. A reply without `profile` means that there is no such specialist. */
       async getProfileModel({ fillLatest }, question: ProfileQuestion) {
         const load = async () => {
           const model = await askProfile<SpecialistProfile>(question, 'profile-model')

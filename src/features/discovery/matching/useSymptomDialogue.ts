@@ -57,9 +57,10 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
       const match = await findMatch<SymptomMatch>()
       if (!isWanted()) return
       condition.value = (match || {}).condition
-      search.value = 'done'
       const found = await findProducts()
-      if (isWanted()) products.value = found
+      if (!isWanted()) return
+      products.value = found
+      search.value = 'done'
     } catch (error) {
       if (!isWanted()) return
       search.value = 'failed'

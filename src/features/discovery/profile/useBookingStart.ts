@@ -2,8 +2,8 @@ import { useI18n } from 'vue-i18n'
 import { loadingOverlay } from '@/core/loadingOverlay'
 import { notify } from '@/core/notify'
 import { usePemixRoute } from '@/core/pemixRoute'
-import { TransportError } from '@/core/request'
 import { startBooking } from '@/core/startBooking'
+import { tellFailure } from '@/core/tellFailure'
 import type { BookableItem } from './bookable'
 import type { ProfilePage } from './useSpecialistProfile'
 
@@ -12,14 +12,9 @@ export function useBookingStart(page: ProfilePage) {
   const { t } = useI18n()
   const pemixRoute = usePemixRoute()
 
-  /** Whatever the back end replies, the request has its own notice. */
-  function tellOfLostConnection(error: unknown): undefined {
-    if (error instanceof TransportError && !error.response) notify.error({ text: t('generic.serverError') })
-  }
-
   return async function book(item: BookableItem | { id: string }) {
     loadingOverlay.show()
-    const details = await page.getDetails().catch(tellOfLostConnection)
+    const details = await page.getDetails().catch(tellFailure)
     loadingOverlay.hide()
     if (!details) return
     if (!details.canBookFrom) {

@@ -1,5 +1,6 @@
 import { date } from 'quasar'
 import { computed, reactive, ref } from 'vue'
+import { logFailure } from '@/core/tellFailure'
 import { useStore } from '@/store'
 
 /** A specialist's free times: those of the next month, or else of the month after. */
@@ -16,7 +17,7 @@ export function useFreeSlots(isWanted: () => boolean) {
       await dispatch('specialistProfile/getAvailabilitySlots', { profileId, month })
       return true
     } catch (error) {
-      console.error(error)
+      logFailure(error)
       return false
     }
   }

@@ -1,4 +1,5 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
+import { logFailure } from '@/core/tellFailure'
 import { useStore } from '@/store'
 
 const FEW = 3
@@ -26,7 +27,7 @@ export function useReviews(userID: number, showsAll: boolean) {
     commit('appointments/setTestimonials', [])
   })
 
-  load(showsAll ? 10 : FEW).catch(console.error)
+  load(showsAll ? 10 : FEW).catch(logFailure)
 
   return reactive({
     list,
@@ -34,7 +35,7 @@ export function useReviews(userID: number, showsAll: boolean) {
     isLoading,
     hasMore: computed(() => list.value.length < total.value),
     loadPage: () => load(10),
-    showMore: () => load(FEW).catch(console.error),
+    showMore: () => load(FEW).catch(logFailure),
     showLess: () => commit('appointments/setTestimonials', list.value.slice(0, FEW)),
     canShowMore: computed(() => total.value > list.value.length && list.value.length < 2 * FEW),
     canShowLess: computed(() => list.value.length > FEW),

@@ -1,8 +1,10 @@
-import { computed, onBeforeUnmount, reactive, watch } from 'vue'
+import { computed, onBeforeUnmount, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { createLatest } from '@/core/latestReply'
+import { logFailure } from '@/core/tellFailure'
 import { useStore } from '@/store'
+import type { BlogPost } from '@/types/blogPost'
 import { profileHead } from './profileHead'
 import { useFreeSlots } from './useFreeSlots'
 
@@ -16,20 +18,34 @@ export function useSpecialistProfile(pemixUrl: string) {
   const latest = createLatest()
   const isHere = latest.ask()
 
+  const hasFailed = ref(false)
   const model = computed(() => state.specialistProfile.profileModel)
   const profile = computed(() => model.value.profile)
-  const details = computed(() => state.appointments.specialistDetails)
   const freeSlots = useFreeSlots(isHere)
+  /** Other screens may have left those of somebody else. */
+  const details = computed(() => {
+    const held = state.appointments.specialistDetails
+    return held?.userID === profile.value.userID ? held : undefined
+  })
+  /** Undefined until they have arrived. */
+  const posts = ref<BlogPost[]>()
+  watch(
+    () => state.pemixBlog.specialistPosts,
+    (loaded) => (posts.value = loaded),
+  )
 
   const loadDetails = () => dispatch('appointments/getSpecialistDetails', { pemixURL: pemixUrl })
 
   async function load() {
-    await dispatch('specialistProfile/getProfileModel', { pemixUrl })
+    hasFailed.value = false
+    const found = await dispatch('specialistProfile/getProfileModel', { pemixUrl })
     if (!isHere()) return
+    hasFailed.value = !found
+    if (!found) return
     const { userID, profileID } = profile.value
     if (!userID) return router.replace({ name: '404' })
 
-    loadDetails().catch(console.error)
+    loadDetails().catch(logFailure)
     void freeSlots.load()
     if (profileID) {
       void dispatch('pemixBlog/getPostsBySpecialistId', { specialistId: profileID, page: 1, count: 10 })
@@ -39,9 +55,7 @@ export function useSpecialistProfile(pemixUrl: string) {
   watch(details, (loaded) => {
     if (!loaded) return
     void dispatch('pageMeta/setMeta', profileHead(model.value, loaded))
-    dispatch('specialistProfile/loadPaidChatProducts', { pemixUrl, language: locale.value }).catch(
-      console.error,
-    )
+    dispatch('specialistProfile/loadPaidChatProducts', { pemixUrl, language: locale.value }).catch(logFailure)
   })
 
   onBeforeUnmount(() => {
@@ -57,12 +71,14 @@ export function useSpecialistProfile(pemixUrl: string) {
 
   return reactive({
     pemixUrl,
+    hasFailed,
+    load,
     model,
     profile,
     details,
     freeSlots,
     name: computed(() => [profile.value.fName, profile.value.lName].filter(Boolean).join(' ')),
-    posts: computed(() => state.pemixBlog.specialistPosts),
+    posts,
     /** Asks again when the details failed before; resolves with nothing once the page is left. */
     async getDetails() {
       const loaded = await loadDetails()

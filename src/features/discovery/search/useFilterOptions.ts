@@ -1,4 +1,7 @@
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { createLatest } from '@/core/latestReply'
+import { logFailure } from '@/core/tellFailure'
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import { getFilterOptions, type FilterName } from './searchRequests'
 
@@ -7,11 +10,19 @@ export type FilterOptions = Record<FilterName, SearchFilterOption[]>
 /** What the filters offer. Each list is empty until it arrives, and stays so when it can't be loaded. */
 export function useFilterOptions(): FilterOptions {
   const options = reactive<FilterOptions>({ specialities: [], proficiencies: [], domains: [], benefits: [] })
+  const latest = createLatest()
 
-  for (const filter of Object.keys(options) as FilterName[]) {
-    getFilterOptions(filter)
-      .then((list) => (options[filter] = list))
-      .catch(console.error)
+  async function load(filter: FilterName) {
+    const isWanted = latest.ask(filter)
+    const list = await getFilterOptions(filter)
+    if (isWanted()) options[filter] = list
   }
+
+  // Their names come in the user's language.
+  watch(
+    useI18n().locale,
+    () => (Object.keys(options) as FilterName[]).forEach((filter) => load(filter).catch(logFailure)),
+    { immediate: true },
+  )
   return options
 }

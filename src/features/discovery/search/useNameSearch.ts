@@ -1,5 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { createLatest } from '@/core/latestReply'
+import { tellFailure } from '@/core/tellFailure'
 import type { SpecialistCard } from '@/types/specialistCard'
 import type { SearchFilters } from './searchFilters'
 import { findByName } from './searchRequests'
@@ -46,7 +47,7 @@ export function useNameSearch(filters: SearchFilters) {
     try {
       await loadMore()
     } catch (error) {
-      console.error(error)
+      tellFailure(error)
       if (name.value === text) close()
     }
   })

@@ -1,5 +1,6 @@
 import { computed, onUnmounted, reactive, ref, watch } from 'vue'
 import { createLatest } from '@/core/latestReply'
+import { logFailure } from '@/core/tellFailure'
 import { useStore } from '@/store'
 import { toParams, type SearchFilters } from './searchFilters'
 
@@ -39,7 +40,7 @@ export function useSearchResults(filters: SearchFilters) {
 
   function startAnew() {
     pages.value = 0
-    load().catch(console.error)
+    load().catch(logFailure)
   }
   watch(() => JSON.stringify(filters), startAnew, { immediate: true })
   onUnmounted(() => store.commit('helpStoreSearch/updateSpecialists', null))

@@ -1,6 +1,7 @@
 import { useI18n } from 'vue-i18n'
 import { navigateForRole } from '@/core/navigation'
 import { notify } from '@/core/notify'
+import { logFailure, tellFailure } from '@/core/tellFailure'
 import type { ShortRole } from '@/core/userRole'
 import { useStore } from '@/store'
 
@@ -9,7 +10,7 @@ export function useReferralCode(role: () => ShortRole) {
   const { t } = useI18n()
   const { getters, dispatch } = useStore()
   const load = () => dispatch('userCredits/getReferralCode')
-  load().catch(console.error)
+  load().catch(logFailure)
 
   function askForName() {
     const roleText = role() === 'prov' ? 'specialist' : 'customer'
@@ -33,9 +34,8 @@ export function useReferralCode(role: () => ShortRole) {
   return async function withCode(act: (code: string) => unknown) {
     try {
       await load()
-    } catch {
-      // The request's own notice tells.
-      return
+    } catch (error) {
+      return tellFailure(error)
     }
     const code = getters['userCredits/referralCode']
     if (code) await act(code)
