@@ -63,7 +63,7 @@ test('a menu closed at once leaves the page as it was', async () => {
   await burger.trigger('click')
   expect(isLocked()).toBe(true)
   expect(document.activeElement?.tagName).toBe('NAV')
-  await frame.get('.page-layout__mask').trigger('click')
+  await frame.get('.pushed-page__mask').trigger('click')
   await flushPromises()
   expect(isLocked()).toBe(false)
   expect(window.scrollY).toBe(500)

@@ -1,14 +1,12 @@
-import { nextTick, ref, shallowRef, watch, type Ref } from 'vue'
+import { nextTick, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { popEsc, registerEsc } from '@/design-system/escStack'
 
 /** The two burger menus. Under an open one the page keeps its place and doesn't scroll. */
-export function useBurgerMenus(frame: Ref<HTMLElement | null>) {
+export function useBurgerMenus() {
   const route = useRoute()
   const burgerMenuLoggedIn = ref(false)
   const burgerMenuPublic = ref(false)
-  /** While the page stands aside it is cut to the part that was in view. */
-  const aside = shallowRef<{ height: string; top: string }>()
   /** The button that opened the menu gets the keyboard back. */
   let opener: HTMLElement | null = null
 
@@ -16,9 +14,6 @@ export function useBurgerMenus(frame: Ref<HTMLElement | null>) {
     burgerMenuLoggedIn.value = burgerMenuPublic.value = false
   }
 
-  watch(burgerMenuLoggedIn, (isOpen) => {
-    if (isOpen) aside.value ??= { height: `${frame.value?.offsetHeight}px`, top: `${-window.scrollY}px` }
-  })
   watch(
     () => burgerMenuLoggedIn.value || burgerMenuPublic.value,
     (isOpen) => {
@@ -32,13 +27,7 @@ export function useBurgerMenus(frame: Ref<HTMLElement | null>) {
       }
     },
   )
-  watch(
-    () => route.path,
-    () => {
-      close()
-      aside.value = undefined
-    },
-  )
+  watch(() => route.path, close)
 
-  return { burgerMenuLoggedIn, burgerMenuPublic, aside, close }
+  return { burgerMenuLoggedIn, burgerMenuPublic, close }
 }
