@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { notBuilt } from './notBuilt'
-import { tabRoutes, type ProfileTab } from './profileTabs'
+import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 import { toMatchedSpecialist } from './toMatchedSpecialist'
 
 /** The client's own screens, below "/customer". */
@@ -71,15 +71,7 @@ export const clientProfileTabRoutes = (translator: Translator): RouteRecordRaw[]
 ]
 
 const tabs: ProfileTab[] = [
-  {
-    path: 'personal',
-    name: 'personalTab',
-    title: 'customer.clientProfile.personal',
-    icon: 'fi-rr-following',
-    infoText: 'customer.clientProfile.personalDetailsInfo',
-    dataTst: 'PERSONAL',
-    component: notBuilt.PersonalDetails,
-  },
+  personalTab,
   {
     path: 'social',
     name: 'socialTab',
@@ -125,13 +117,5 @@ const tabs: ProfileTab[] = [
     dataTst: 'SETTINGS',
     component: notBuilt.ClientSettings,
   },
-  {
-    path: 'terms',
-    name: 'termsTab',
-    title: 'customer.specialistWizard.pemixTerms',
-    icon: 'fi-rr-memo-circle-check',
-    infoText: 'customer.clientProfile.termsDetailsInfo',
-    dataTst: 'TERMS',
-    component: () => import('@/features/accounts/terms/TermsAcceptance.vue'),
-  },
+  termsTab,
 ]

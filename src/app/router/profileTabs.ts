@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { notBuilt } from './notBuilt'
 
 export interface ProfileTab {
   path: string
@@ -29,3 +30,24 @@ export const tabRoutes = ({ t }: Translator, tabs: ProfileTab[], namePrefix = ''
       noScroll,
     },
   }))
+
+/** Clients and specialists have these two alike. */
+export const personalTab: ProfileTab = {
+  path: 'personal',
+  name: 'personalTab',
+  title: 'customer.clientProfile.personal',
+  icon: 'fi-rr-following',
+  infoText: 'customer.clientProfile.personalDetailsInfo',
+  dataTst: 'PERSONAL',
+  component: notBuilt.PersonalDetails,
+}
+
+export const termsTab: ProfileTab = {
+  path: 'terms',
+  name: 'termsTab',
+  title: 'customer.specialistWizard.pemixTerms',
+  icon: 'fi-rr-memo-circle-check',
+  infoText: 'customer.clientProfile.termsDetailsInfo',
+  dataTst: 'TERMS',
+  component: () => import('@/features/accounts/terms/TermsAcceptance.vue'),
+}

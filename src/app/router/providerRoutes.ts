@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { notBuilt } from './notBuilt'
-import { tabRoutes, type ProfileTab } from './profileTabs'
+import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
 /** The specialist's screens, below "/provider". The copy of a client's screen has its name with "prov-" before it. */
 export function providerRoutes(translator: Translator): RouteRecordRaw[] {
@@ -86,15 +86,7 @@ export const specialistProfileTabRoutes = (translator: Translator): RouteRecordR
 ]
 
 const tabs: ProfileTab[] = [
-  {
-    path: 'personal',
-    name: 'personalTab',
-    title: 'customer.clientProfile.personal',
-    icon: 'fi-rr-following',
-    infoText: 'customer.clientProfile.personalDetailsInfo',
-    dataTst: 'PERSONAL',
-    component: notBuilt.PersonalDetails,
-  },
+  personalTab,
   {
     path: 'about',
     name: 'aboutTab',
@@ -195,13 +187,5 @@ const tabs: ProfileTab[] = [
     dataTst: 'MY_STORE',
     component: notBuilt.OwnStore,
   },
-  {
-    path: 'terms',
-    name: 'termsTab',
-    title: 'customer.specialistWizard.pemixTerms',
-    icon: 'fi-rr-memo-circle-check',
-    infoText: 'customer.clientProfile.termsDetailsInfo',
-    dataTst: 'TERMS',
-    component: () => import('@/features/accounts/terms/TermsAcceptance.vue'),
-  },
+  termsTab,
 ]
