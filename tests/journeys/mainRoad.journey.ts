@@ -40,7 +40,7 @@ test('a signed-in user gets through an outage without logging in or reloading', 
   await page.route(backEnd, (route) => route.abort())
   await page.goto('/customer', { waitUntil: 'commit' })
   await expect(page.getByLabel('Email address')).toBeVisible()
-  await expect(page.getByRole('button', { name: 'EN' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Language' })).toBeVisible()
 
   await page.unroute(backEnd)
   await expect(page).toHaveURL(homes.client, { timeout: 15_000 })
