@@ -63,14 +63,14 @@ export const domains: (Required<Field> & { id: number; areaCode: string })[] = [
     code: 'MEDITATION_&_YOGA',
     areaCode: 'WELLBEING',
     name: { en: 'Meditation and yoga', ro: 'Meditație și yoga' },
-    description: { en: 'Breathe, stretch and rest', ro: 'Respiră, întinde-te și odihnește-te' },
+    description: { en: 'Breathe, stretch and rest', ro: 'Respirație, întindere și odihnă' },
   },
   {
     id: 7,
     code: 'FIT',
     areaCode: 'WELLBEING',
     name: { en: 'Fitness', ro: 'Fitness' },
-    description: { en: 'Move at your own pace', ro: 'Mișcare în ritmul tău' },
+    description: { en: 'Move at your own pace', ro: 'Mișcare în ritmul dumneavoastră' },
   },
   {
     id: 8,
@@ -139,7 +139,7 @@ export const benefits: (Field & { businessUnit: string; imageUrl?: string; colou
     businessUnit: 'CORPORATE',
     imageUrl: '/benefits/COMPANY_SESSIONS',
     colour: '#5b6cc9',
-    name: { en: 'Sessions from your company', ro: 'Ședințe de la compania ta' },
+    name: { en: 'Sessions from your company', ro: 'Ședințe de la companie' },
   },
   {
     code: 'FIRST_SESSION',

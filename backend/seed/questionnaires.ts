@@ -11,7 +11,7 @@ export interface Question {
 const gender: Question = {
   code: 'GENDER',
   type: 'radio',
-  name: { en: 'What is your gender?', ro: 'Care este genul tău?' },
+  name: { en: 'What is your gender?', ro: 'Care este genul dumneavoastră?' },
   values: {
     F: { en: 'Female', ro: 'Feminin' },
     M: { en: 'Male', ro: 'Masculin' },
@@ -22,7 +22,7 @@ const gender: Question = {
 const age: Question = {
   code: 'AGE',
   type: 'input-number',
-  name: { en: 'How old are you?', ro: 'Câți ani ai?' },
+  name: { en: 'How old are you?', ro: 'Câți ani aveți?' },
   description: {
     en: 'Some specialists work with certain ages only.',
     ro: 'Unii specialiști lucrează doar cu anumite vârste.',
@@ -34,11 +34,11 @@ const problem: Question = {
   type: 'textarea',
   name: {
     en: 'What would you like to talk about? Please write at least %s characters.',
-    ro: 'Despre ce ai vrea să vorbești? Scrie cel puțin %s caractere.',
+    ro: 'Despre ce ați vrea să vorbiți? Scrieți cel puțin %s caractere.',
   },
   description: {
     en: 'Write as you would to a friend. Only your specialist will read it.',
-    ro: 'Scrie ca unui prieten. Doar specialistul tău va citi.',
+    ro: 'Scrieți ca unui prieten. Doar specialistul dumneavoastră va citi.',
   },
 }
 
@@ -47,7 +47,7 @@ const ownQuestions: Record<string, Question> = {
   PSIHO: {
     code: 'SINCE',
     type: 'radio',
-    name: { en: 'How long have you felt this way?', ro: 'De cât timp te simți așa?' },
+    name: { en: 'How long have you felt this way?', ro: 'De cât timp vă simțiți așa?' },
     description: {
       en: 'A rough guess is enough.',
       ro: 'O estimare este suficientă.',
@@ -72,7 +72,7 @@ const ownQuestions: Record<string, Question> = {
   HEALTH: {
     code: 'FOOD',
     type: 'input-text',
-    name: { en: 'Is there anything you can’t eat?', ro: 'Există ceva ce nu poți mânca?' },
+    name: { en: 'Is there anything you can’t eat?', ro: 'Există ceva ce nu puteți mânca?' },
     description: { en: '“Nothing” is a fine answer.', ro: '„Nimic” este un răspuns bun.' },
   },
 }
@@ -91,7 +91,7 @@ export const symptomStart: Question[] = [
   {
     code: 'PROBLEM_SHORT',
     type: 'input-text',
-    name: { en: 'What troubles you most?', ro: 'Ce te supără cel mai mult?' },
+    name: { en: 'What troubles you most?', ro: 'Ce vă supără cel mai mult?' },
     description: {
       en: 'One symptom in a few words, such as “headache” or “can’t sleep”.',
       ro: 'Un simptom în câteva cuvinte, de exemplu „durere de cap” sau „nu pot dormi”.',
@@ -130,7 +130,7 @@ export const symptoms: Symptom[] = [
       {
         code: 'PLACE',
         type: 'radio',
-        name: { en: 'Where do you feel it?', ro: 'Unde o simți?' },
+        name: { en: 'Where do you feel it?', ro: 'Unde o simțiți?' },
         values: {
           BOTH: { en: 'All around, like a tight band', ro: 'Peste tot, ca o bandă strânsă' },
           ONE: { en: 'On one side', ro: 'Pe o parte' },
@@ -141,7 +141,7 @@ export const symptoms: Symptom[] = [
       name: { en: 'Tension headache', ro: 'Cefalee de tensiune' },
       hint: {
         en: 'Rest in a quiet room and drink some water. See a doctor if it comes back often.',
-        ro: 'Odihnește-te într-o cameră liniștită și bea apă. Mergi la medic dacă revine des.',
+        ro: 'Odihniți-vă într-o cameră liniștită și beți apă. Mergeți la medic dacă revine des.',
       },
       categories: [{ en: 'Headaches', ro: 'Dureri de cap' }],
     },
@@ -163,7 +163,7 @@ export const symptoms: Symptom[] = [
         name: { en: 'What does a usual night look like?', ro: 'Cum arată o noapte obișnuită?' },
         description: {
           en: 'When you go to bed, when you wake up …',
-          ro: 'Când te culci, când te trezești …',
+          ro: 'Când vă culcați, când vă treziți …',
         },
       },
       intensity,
@@ -172,7 +172,7 @@ export const symptoms: Symptom[] = [
       name: { en: 'Insomnia', ro: 'Insomnie' },
       hint: {
         en: 'Get up at the same time every day, also after a bad night.',
-        ro: 'Trezește-te la aceeași oră în fiecare zi, și după o noapte grea.',
+        ro: 'Treziți-vă la aceeași oră în fiecare zi, și după o noapte grea.',
       },
       categories: [],
     },

@@ -5,11 +5,13 @@ import { watchPageLoads } from '../../../../tests/support/core'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
 import { notify } from '@/core/notify'
+import { pemixAnalytics } from '@/core/pemixAnalytics'
 import { pemixRoute } from '@/core/pemixRoute'
 import { getLocalStorage } from '@/core/storage'
 import { createStore, type AppStore } from '@/store'
 import AutomatedMatching from './AutomatedMatching.vue'
-// Loaded when it is reached; here ahead of the tests.
+// Loaded when they are reached; here ahead of the tests.
+import './AccountStep.vue'
 import './SymptomResult.vue'
 
 const match = '/rest/v2/public/match'
@@ -60,16 +62,16 @@ async function settle() {
   }
 }
 
-async function open(query = '') {
+async function open(query = '', isLoggedIn = true) {
   store = createStore()
-  store.commit('userInfo/updateIsLoggedIn', true)
+  store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
   router = createRouter({
     history: createMemoryHistory(),
     routes: [{ path: '/:path(.*)*', component: { render: () => null } }],
   })
   await router.push('/home')
   await router.push(`/matching${query}`)
-  wizard = await mountApp(AutomatedMatching, { store, router, plugins: [pemixRoute] })
+  wizard = await mountApp(AutomatedMatching, { store, router, plugins: [pemixRoute, pemixAnalytics] })
   await settle()
 }
 
@@ -179,6 +181,19 @@ it('finishes a visit that a login interrupted', async () => {
   })
   expect(loads).toHaveLength(1)
   expect(getLocalStorage().getItem('automatedMatchingState')).toBeNull()
+})
+
+it('asks a visitor for an account, and then keeps nothing to come back to', async () => {
+  await open('', false)
+  await writeProblem()
+  await choose('SEND_MESSAGE')
+  expect(wizard.text()).toContain('Create an account')
+  expect(wizard.findComponent({ name: 'SignUpForm' }).exists()).toBe(true)
+  expect(asked.findLast(({ request }) => request.includes('/sessionObject'))?.body).toMatchObject({
+    page: 1,
+    answers: {},
+  })
+  expect(requests().join()).not.toContain('/query')
 })
 
 it('turns its pages back in the history, and then leaves', async () => {

@@ -58,6 +58,22 @@ it('looks for free times in the month after next when the first has none', async
   expect(store.state.specialistProfile.monthApps).toEqual([slot])
 })
 
+it.each([
+  ['a specialist who doesn’t exist', {}, '404'],
+  ['a lost connection', new Error('offline'), 'specProfile'],
+])('knows %s', async (_, reply, name) => {
+  const answers = replies({ [`GET ${page}/profile-model`]: reply })
+  answerRequests(answers)
+  const { wrapper, router } = await open()
+  expect(router.currentRoute.value.name).toBe(name)
+  if (name === '404') return
+
+  Object.assign(answers, replies())
+  await wrapper.get('.no-results button').trigger('click')
+  await flushPromises()
+  expect(wrapper.get('h1').text()).toBe('Anca Voicu')
+})
+
 it('doesn’t take a failure for a full calendar', async () => {
   const answers = replies({ 'GET /rest/v2/public/availableSlots/7': new Error('offline') })
   answerRequests(answers)

@@ -1,0 +1,24 @@
+import { computed, watch } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+
+/** The section of the profile that the address names, and the way to another. */
+export function useProfileSections(isComplete: () => boolean, showsAllReviews: () => boolean) {
+  const route = useRoute()
+  const router = useRouter()
+
+  const section = computed(() => route.hash.replace(/\?.*/, '') || '#overview')
+  const scrollToSection = () => document.getElementById(section.value.slice(1))?.scrollIntoView()
+
+  async function showSection(hash: string) {
+    await router.replace({ hash, query: route.query })
+    scrollToSection()
+  }
+
+  function returnToSection() {
+    if (section.value !== '#overview') scrollToSection()
+  }
+  watch(isComplete, returnToSection, { once: true, flush: 'post' })
+  watch(showsAllReviews, returnToSection, { flush: 'post' })
+
+  return { section, showSection }
+}
