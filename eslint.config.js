@@ -5,14 +5,7 @@ import globals from 'globals'
 import ts from 'typescript-eslint'
 
 // A file imports from its own floor or from below, never from above.
-const floors = [
-  ['types'],
-  ['core', 'plugins'],
-  ['design-system', 'i18n'],
-  ['store'],
-  ['features'],
-  ['app'],
-]
+const floors = [['types'], ['core', 'plugins'], ['design-system', 'i18n'], ['store'], ['features'], ['app']]
 
 const floorRules = floors.slice(0, -1).map((folders, floor) => ({
   files: folders.map((folder) => `src/${folder}/**/*.{ts,vue}`),
