@@ -1,5 +1,5 @@
 /** What the button under the description says: how much is missing, or what comes next. */
-export function sendText(
+export function sendLabel(
   length: number,
   missing: number,
   isLoggedIn: boolean,

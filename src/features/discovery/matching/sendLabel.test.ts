@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { sendText } from './sendText'
+import { sendLabel } from './sendLabel'
 
 it.each([
   [0, 50, true, 'messageLength', 50],
@@ -7,6 +7,6 @@ it.each([
   [50, 0, true, 'messageGetMatch', undefined],
   [401, -351, false, 'messageContinueButton', undefined],
 ])('%i characters, %i missing, signed in %s: %s', (length, missing, isLoggedIn, key, count) => {
-  const [found, shown] = sendText(length, missing, isLoggedIn)
+  const [found, shown] = sendLabel(length, missing, isLoggedIn)
   expect([found.split('.').at(-1), shown]).toEqual([key, count])
 })
