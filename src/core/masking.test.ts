@@ -32,7 +32,10 @@ it('masks every part of a report that may quote the user', () => {
     message: 'No way to /recoveryAccount/x3',
     request: { url: secret.url },
     extra: { data: secret },
-    breadcrumbs: [{ category: 'fetch', data: secret }],
+    breadcrumbs: [
+      { category: 'fetch', data: secret },
+      { category: 'ui.click', message: 'div > button.box[aria-label="x4"][type="button"]' },
+    ],
     exception: { values: [{ value: `Failed: ${secret.url}` }] },
   })
   expect(JSON.stringify(report)).not.toMatch(/x\d/)

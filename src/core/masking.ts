@@ -8,6 +8,8 @@ const secretTexts = [
   /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth)=)[^&#\s"']+/gi,
   /(\/(?:recoveryAccount|activateAccount)\/)[^/?#\s"']+/g,
   /(Basic )[A-Za-z0-9+/=]+/g,
+  // What was clicked: an element's label can be somebody's answer.
+  /(\[(?:aria-label|title|alt)=")[^"]+/g,
 ]
 
 /** A copy of the value without its secrets, at any depth. A JSON text is masked as the record that it holds. */

@@ -38,7 +38,7 @@ export function startMonitoring({
         attachProps: false,
       }),
       Sentry.browserTracingIntegration({ router }),
-      ...(mayRecord() ? [recording(ownHosts)] : []),
+      ...(mayRecord(window.location.href) ? [recording(ownHosts)] : []),
     ],
     tracePropagationTargets: ownHosts,
     tracesSampleRate: 1,
@@ -52,18 +52,27 @@ export function startMonitoring({
       urlQueryParams: false,
     },
     beforeSend: withoutSecrets,
-    beforeSendTransaction: withoutSecrets,
+    beforeSendSpan: (span) => masked({ ...span, attributes: withoutQuery(span.attributes) }),
+  })
+  router?.beforeEach(({ fullPath }) => {
+    if (!mayRecord(fullPath)) void Sentry.getReplay()?.stop()
   })
   Sentry.addEventProcessor((event) => ({ ...event, server_name: serverName }))
 }
 
 /** A recording names the page's address, so none is made where that holds a secret. */
-const mayRecord = () => maskSecrets(window.location.href) === window.location.href
+const mayRecord = (address: string) => maskSecrets(address) === address
+
+/** The router's navigations tell each value of a page's query, whatever it is. */
+const withoutQuery = <Value>(attributes: Record<string, Value> = {}) =>
+  Object.fromEntries(Object.entries(attributes).filter(([name]) => !name.startsWith('query.')))
 
 /** What the screens show are people's chats and medical files: a recording shows only their shapes. */
 function recording(ownHosts: string[]) {
   return Sentry.replayIntegration({
     maskAllText: true,
+    // The last one names the answer to a question.
+    maskAttributes: ['title', 'placeholder', 'aria-label', 'data-tst'],
     maskAllInputs: true,
     blockAllMedia: true,
     networkDetailAllowUrls: ownHosts,
@@ -75,9 +84,6 @@ function recording(ownHosts: string[]) {
 const masked = <Value>(value: Value): Value => maskSecrets(value) as Value
 
 export function withoutSecrets<Event extends Sentry.Event>(event: Event): Event {
-  const { message, request, extra, breadcrumbs, exception, contexts, spans, transaction } = event
-  return {
-    ...event,
-    ...masked({ message, request, extra, breadcrumbs, exception, contexts, spans, transaction }),
-  }
+  const { message, request, extra, breadcrumbs, exception, contexts, transaction } = event
+  return { ...event, ...masked({ message, request, extra, breadcrumbs, exception, contexts, transaction }) }
 }

@@ -129,11 +129,11 @@ describe('a failed request', () => {
     expect(notice).not.toHaveBeenCalled()
   })
 
-  it('reports a broken server without its stack', async () => {
+  it('reports a broken server without its stack, and of what was sent only the fields', async () => {
     noticed()
     const report = reported()
     reply = () => json({ errorMessage: 'Oops', stackTrace: 'at …' }, 500)
-    await expect(sendApiRequest({ path: '/x?token=1', data: { a: 1 } })).rejects.toEqual({
+    await expect(sendApiRequest({ path: '/x?token=1', data: { answer: 'I cry' } })).rejects.toEqual({
       errorMessage: 'Oops',
       stackTrace: '',
     })
@@ -141,7 +141,7 @@ describe('a failed request', () => {
       `Request failed with status 500: ${config.APP_BASE_PATH}/rest/x`,
       'error',
       {
-        data: { a: 1 },
+        data: ['answer'],
         response: { errorMessage: 'Oops', stackTrace: '' },
       },
     )

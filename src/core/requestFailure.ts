@@ -66,7 +66,8 @@ function reportFailure(error: TransportError, { url, data }: { url: string; data
   const response = replyRecord(error) ?? { errorMessage: String(error.response?.data ?? '') }
   response.stackTrace = ''
   error.message += `: ${maskAddress(url)}`
-  reportMessage(error.message, 'error', { data: isRecord(data) ? data : undefined, response })
+  // What people send are their answers, chats and medical files: a report names the fields alone.
+  reportMessage(error.message, 'error', { data: isRecord(data) ? Object.keys(data) : undefined, response })
 }
 
 function replyRecord({ response }: TransportError): ApiErrorBody | undefined {

@@ -17,12 +17,13 @@ export function initPushNotifications(pemixRoute: PemixRoute): void {
   )
   service.Notifications.addEventListener('click', ({ notification }) => {
     handlePushOpened(notification, pemixRoute)
-    console.log('onPushClicked: ', JSON.stringify(notification))
+    // Its text may be a chat message.
+    console.log('onPushClicked: ', JSON.stringify(notification.additionalData))
   })
   // An open app tells its news itself.
   service.Notifications.addEventListener('foregroundWillDisplay', (event) => {
     event.preventDefault()
-    console.log('onPushReceived:', JSON.stringify(event))
+    console.log('onPushReceived')
   })
   service.login(phone().uuid)
 }

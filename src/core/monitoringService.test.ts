@@ -1,0 +1,29 @@
+import { flush } from '@sentry/vue'
+import { expect, it, vi } from 'vitest'
+import { createApp } from 'vue'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { startMonitoring } from './monitoringService'
+
+it('tells the monitoring of a page, but not of the tokens in its address', async () => {
+  const sent: string[] = []
+  const fetch = async (_: string, { body }: RequestInit) => {
+    sent.push(String(body))
+    return new Response()
+  }
+  // The service takes no other than the browser's own.
+  fetch.toString = () => 'function fetch() { [native code] }'
+  vi.stubGlobal('fetch', fetch)
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [{ path: '/:page', component: { template: '' } }],
+  })
+  const names = { release: '1', environment: 'test', serverName: 'test' }
+  window.history.replaceState(null, '', '/reset?token=x0')
+  startMonitoring({ dsn: 'https://key@monitoring.example/1', app: createApp({}), router, ...names })
+
+  await router.push('/reset?token=x1&explicitAuth=x2')
+  await router.push('/login')
+  await flush()
+  expect(sent.join()).toContain('"params.page":{"value":"reset"')
+  expect(sent.join()).not.toMatch(/x\d/)
+})
