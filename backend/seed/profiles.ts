@@ -95,7 +95,7 @@ export function descriptionOf({ about, specialities, pemixUrl }: Specialist): st
 /** Not everybody writes their text in the editor: some bring along what another page holds. */
 const pasted: Record<string, string> = {
   'katarzyna-wojcik': `<h3>What a session looks like</h3><ul><li>ten minutes to arrive</li><li>half an hour for what matters</li><li>the rest for <em>one small step</em></li></ul>
-    <p onclick="document.title='clicked'">More on <a href="https://example.com/katarzyna">my own page</a>.</p>
+    <p onclick="document.title='clicked'">More on <a href="https://example.com/katarzyna">my own page</a> and in <a href="/customer?explicitAuth=hers">my guide</a>.</p>
     <img src="/nowhere.png" onerror="document.title='loaded'" alt=""><script>document.title = 'run'</script>`,
 }
 

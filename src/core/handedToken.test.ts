@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { withoutToken } from './handedToken'
+import { addressWithoutToken, withoutToken } from './handedToken'
 
 beforeEach(() => {
   vi.resetModules()
@@ -26,4 +26,7 @@ it.each([
 
 it('takes the session off a link, however its name is written', () => {
   expect(withoutToken('a=%2F=&explicitAuth=x&%65xplicitAuth=y&b')).toBe('a=%2F=&b')
+  expect(addressWithoutToken('https://my.orvia.example/a?explicit\nAuth=x&b#c')).toBe(
+    'https://my.orvia.example/a?b#c',
+  )
 })

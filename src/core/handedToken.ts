@@ -26,3 +26,15 @@ export function withoutToken(queryText = ''): string {
   // However its name is written: the router writes it plainly.
   return pieces.filter((piece) => !new URLSearchParams(piece).has('explicitAuth')).join('&')
 }
+
+/** The same for a whole address, as the browser would read it. */
+export function addressWithoutToken(address: string): string {
+  try {
+    const url = new URL(address, window.location.href)
+    if (!url.searchParams.has('explicitAuth')) return address
+    url.search = withoutToken(url.search.slice(1))
+    return url.href
+  } catch {
+    return address
+  }
+}

@@ -40,10 +40,11 @@ test('a link books an appointment once', async ({ page }) => {
   await expect(page).toHaveURL(/ilinca-dobrescu#overview$/)
 })
 
-test('text that a specialist pasted keeps its form and runs nothing', async ({ page }) => {
+test('text that a specialist pasted keeps its form, runs nothing and signs nobody in', async ({ page }) => {
   await open(page, 'katarzyna-wojcik')
   await page.getByRole('button', { name: 'Show more', expanded: false }).click()
   await page.getByText('More on my own page').click({ position: { x: 5, y: 5 } })
   await expect(page.getByRole('listitem').filter({ hasText: 'ten minutes to arrive' })).toBeVisible()
   await expect(page).toHaveTitle(/Orvia/)
+  await expect(page.getByRole('link', { name: 'my guide' })).toHaveAttribute('href', /\/customer$/)
 })

@@ -1,7 +1,7 @@
 import { useRouter, type Router } from 'vue-router'
 import { isSameOrigin } from '@/core/addresses'
 import { reportMessage } from '@/core/errorMonitoring'
-import { withoutToken } from '@/core/handedToken'
+import { addressWithoutToken, withoutToken } from '@/core/handedToken'
 import { maskAddress } from '@/core/masking'
 import { loadPage, replacePage } from '@/core/navigation'
 import { usePemixAnalytics, usePemixAnalyticsInit, type CampaignTracker } from '@/core/pemixAnalytics'
@@ -19,8 +19,9 @@ export function handleDeepLinks(): void {
   const tracker = usePemixAnalytics()
   const router = useRouter()
   onDeepLink((link) => {
+    const url = addressWithoutToken(link.url)
     const queryString = withoutToken(link.queryString)
-    followLink({ ...link, queryString }, router, tracker).catch(console.error)
+    followLink({ ...link, url, queryString }, router, tracker).catch(console.error)
   })
 }
 
