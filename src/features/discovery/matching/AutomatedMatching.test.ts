@@ -125,6 +125,19 @@ it.each([
   expect(loads).toHaveLength(1)
 })
 
+it('sends nothing to a specialist once the client has turned back', async () => {
+  await open()
+  await writeProblem()
+  const { reply, arrive } = laterReply()
+  replies[`POST ${match}/saveAnswer`] = reply
+  await choose('SEND_MESSAGE')
+  await wizard.get('.gtm_amGoBack_001').trigger('click')
+  arrive('m1')
+  await settle()
+  expect(title()).toContain('Gender?')
+  expect(requests().join()).not.toContain('/query')
+})
+
 it('matches nobody whose address is unconfirmed, and stays ready', async () => {
   replies['GET /rest/v2/client/invalidEmail'] = { email: 'me@example.com' }
   await open()

@@ -82,7 +82,7 @@ export function useMatching(onMatching: () => void) {
     })
 
   const sendProblem = () =>
-    steps.take(async () => {
+    steps.take(async (isWanted) => {
       const keep = () => keepAnswer({ ...question.value, code: 'PROBLEM' }, fields.answers.PROBLEM ?? '')
       if (question.value.symptomMatching) {
         await keep()
@@ -99,6 +99,8 @@ export function useMatching(onMatching: () => void) {
       }
       await keep()
       if (!isLoggedIn.value) return 1
+      // Whoever has turned back meanwhile doesn't want to be heard yet.
+      if (!isWanted()) return 0
       const search = findSpecialist()
       onMatching()
       await search

@@ -13,13 +13,13 @@ export function useSteps(page: Ref<number>) {
   const latest = createLatest()
   const isSaving = ref(false)
 
-  async function take(step: () => Promise<Turn>): Promise<void> {
+  async function take(step: (isWanted: () => boolean) => Promise<Turn>): Promise<void> {
     if (isSaving.value) return
     isSaving.value = true
     const isWanted = latest.ask()
     let turn: Turn = 0
     try {
-      turn = await step()
+      turn = await step(isWanted)
       if (turn > 0) await shortly()
     } catch (error) {
       tellFailure(error)
