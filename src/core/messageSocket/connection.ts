@@ -73,7 +73,6 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     if (isLive()) return
     if (window.deviceInBackground) return console.log('No need to reopen $wsObj, device is in background')
     console.log('reopening $wsObj!')
-    clearInterval(watchdog)
     reopen()
   }
 

@@ -104,6 +104,18 @@ it('replaces a silent connection, but not while the app is in the background', a
   expect(events).toEqual(['messageWebsocketClosed', 'messageWebsocketReconnected'])
 })
 
+it('opens a connection that was lost on the payment page once the user goes on', async () => {
+  latest().open()
+  window.history.replaceState(null, '', '/customer/booking/payment/1')
+  latest().readyState = 3
+  await vi.advanceTimersByTimeAsync(60 * SECOND)
+  expect(FakeSocket.opened).toHaveLength(1)
+
+  window.history.replaceState(null, '', '/customer')
+  await vi.advanceTimersByTimeAsync(8 * SECOND)
+  expect(FakeSocket.opened).toHaveLength(2)
+})
+
 it('sends once more after five seconds, then lets go', async () => {
   const message = JSON.stringify({ type: 'typing' })
   socket.send(message)
