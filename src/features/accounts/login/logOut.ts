@@ -2,7 +2,7 @@ import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation'
 import { sendApiRequest } from '@/core/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
-import { getLocalStorage } from '@/core/storage'
+import { getLocalStorage, getSessionStorage } from '@/core/storage'
 
 /** Stands in storage while the back end doesn't know that the user has logged out. */
 const PENDING = 'logOutPending'
@@ -13,6 +13,8 @@ const endSession = () =>
 /** Ends the session, forgets everything on the phone and starts the app anew. */
 export async function logOut(): Promise<void> {
   const storage = getLocalStorage()
+  // Answers that couldn't be linked to their author must not go to whoever logs in next.
+  getSessionStorage().removeItem('respondentIds')
   try {
     await endSession()
     storage.clear()

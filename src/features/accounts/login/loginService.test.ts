@@ -1,10 +1,11 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { setStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../../tests/support/core'
 import { answerRequests } from '../../../../tests/support/replies'
 import { loginErrorText } from './loginErrors'
 import { completeLogin, login, type LoginContext } from './loginService'
+import { logOut } from './logOut'
 
 const link = (path: string, queryString = '') => ({
   deep_link_data: JSON.stringify({ path, queryString }),
@@ -48,6 +49,15 @@ it.each<[string, Partial<LoginContext>, string]>([
   await finish(context)
   expect(loads).toEqual([place])
   expect(localStorage.getItem('SSOcookie')).toBe('token')
+})
+
+it('leaves no self-assessment to whoever logs in after a log-out', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  answerRequests({ '*': true })
+  sessionStorage.setItem('respondentIds', '["r1"]')
+  await logOut()
+  vi.useRealTimers()
+  expect(sessionStorage.getItem('respondentIds')).toBeNull()
 })
 
 it('leaves the next place to a caller who wants it', async () => {
