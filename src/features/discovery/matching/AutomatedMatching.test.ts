@@ -196,6 +196,14 @@ it('finishes a visit that a login interrupted', async () => {
   expect(getLocalStorage().getItem('automatedMatchingState')).toBeNull()
 })
 
+it('goes on with an unfinished visit, and sends nothing of it', async () => {
+  const visit = { requestId: 'm1', page: 5, languageCode: 'EN', domainId: 1, answers: { PROBLEM: 'I' } }
+  getLocalStorage().setItem('automatedMatchingState', JSON.stringify(visit))
+  await open('?loggedin')
+  expect(title()).toContain('What is the matter?')
+  expect(requests().join()).not.toContain('/query')
+})
+
 it('asks a visitor for an account, and then keeps nothing to come back to', async () => {
   await open('', false)
   await writeProblem()

@@ -135,8 +135,10 @@ export function useMatching(onMatching: () => void) {
     if (dialogue.hasEnded) return dialogue.findCondition()
     if (!(await choices.hasQuestions())) fields.page = 1
     else {
+      // A link can lead here half way: what isn't finished yet is not for a specialist.
+      const isFinished = fields.page >= total.value
       fields.page = Math.min(fields.page, pagesBefore.value + questions.value.length)
-      if (!state.automatedMatching.symptomMatching) await findSpecialist()
+      if (isFinished && !state.automatedMatching.symptomMatching) await findSpecialist()
     }
   }
   void start()
