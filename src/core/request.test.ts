@@ -102,6 +102,8 @@ describe('a failed request', () => {
   it.each([
     [{ errorMessage: 'Too late' }, 'Error: Too late'],
     [{ errorMessage: 'Too late', translationKey: 'errors.unknown' }, 'Error: Too late'],
+    [{ errorMessage: 'Too late', translationKey: null, translationParams: null }, 'Error: Too late'],
+    [{ translationKey: 'errors.limit', translationParams: null }, 'At most . Read '],
     [
       { errorMessage: { message: 'Wrong', details: { name: { message: 'too long' } } } },
       'Error: Wrong too long',

@@ -13,9 +13,9 @@ export interface ApiErrorBody {
   /** Negative for business errors: see `config.constants.errorCodes`. */
   errorCode?: number | string
   errorMessage?: string | { message?: string; details?: Record<string, { message?: string }> }
-  translationKey?: string
+  translationKey?: string | null
   /** They fill the "%s" places of the key's text. */
-  translationParams?: (string | number)[]
+  translationParams?: (string | number)[] | null
   stackTrace?: string
 }
 
@@ -43,16 +43,22 @@ export function leaveForLogin(): Error {
 }
 
 function showFailure(error: TransportError): void {
-  const { t, te } = getI18n()
-  const { translationKey: key, translationParams = [] } = replyRecord(error) ?? {}
-  const isTranslated = key !== undefined && (te(key) || te(key, 'en'))
-  const reason = isTranslated ? formatString(t(key), ...translationParams) : errorText(error)
+  const { t } = getI18n()
+  const reply = replyRecord(error)
+  const reason = translatedReason(reply)
   notify.notice({
     title: t('generic.notice'),
-    text: `${t('videoConf.closeRequestFailMessage')}\n${reason}`,
+    text: `${t('videoConf.closeRequestFailMessage')}\n${reason ?? errorText(error)}`,
     permanent: true,
-    details: isTranslated ? translationParams.map(String).findLast(isWebAddress) : undefined,
+    details: reason && reply?.translationParams?.map(String).findLast(isWebAddress),
   })
+}
+
+/** The reason in the app's language; undefined when the reply names no text that the app has. */
+export function translatedReason(reply?: ApiErrorBody): string | undefined {
+  const { t, te } = getI18n()
+  const { translationKey: key, translationParams } = reply ?? {}
+  return key && (te(key) || te(key, 'en')) ? formatString(t(key), ...(translationParams ?? [])) : undefined
 }
 
 function errorText(error: TransportError): string {
