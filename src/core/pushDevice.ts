@@ -6,6 +6,8 @@ export async function registerPushDevice(): Promise<void> {
   const device = phone()
   await sendApiRequest({
     path: '/device',
+    // The login waits for it.
+    timeout: 10_000,
     data: {
       deviceId: device.uuid,
       deviceType: device.platform.toUpperCase(),

@@ -150,7 +150,11 @@ export function buildUserInfo() {
         if (!force && state.isLoggedIn !== null) return state.isLoggedIn
         return loggedIn(
           async () => {
-            const reply = await get<boolean>('PEMIX_V2', '/public/islogged', { credentials: true })
+            const reply = await get<boolean>('PEMIX_V2', '/public/islogged', {
+              credentials: true,
+              // The start waits for it, behind a picture.
+              timeout: 15_000,
+            })
             commit('updateIsLoggedIn', reply)
             return reply
           },

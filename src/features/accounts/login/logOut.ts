@@ -7,8 +7,9 @@ import { getLocalStorage, getSessionStorage } from '@/core/storage'
 /** Stands in storage while the back end doesn't know that the user has logged out. */
 const PENDING = 'logOutPending'
 
+/** Nobody waits long to be logged out: the next start can still end the session. */
 const endSession = () =>
-  sendApiRequest({ type: 'GET', modulePath: config.MODULE_PATHS.AUTH, path: '/logout' })
+  sendApiRequest({ type: 'GET', modulePath: config.MODULE_PATHS.AUTH, path: '/logout', timeout: 5000 })
 
 /** Ends the session, forgets everything on the phone and starts the app anew. */
 export async function logOut(): Promise<void> {

@@ -30,8 +30,8 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
   const wasTried = ref(false)
   let isBusy = false
 
-  const isComplete = computed(() =>
-    step.value === 'email' ? isValidEmail(username.value) : password.value !== '',
+  const isComplete = computed(
+    () => isValidEmail(username.value) && (step.value === 'email' || password.value !== ''),
   )
   const errorText = computed(
     () =>

@@ -25,11 +25,10 @@ export function useSocialLogin() {
   const settingsOf = (provider: SocialProvider) => store.state.socialLogin.settings[provider]
   const isReady = (provider: SocialProvider) => isConfigured(settingsOf(provider))
 
-  onMounted(() => {
-    for (const provider of ['quillo', 'apple', 'google'] as const) {
-      if (!isReady(provider)) void store.dispatch('socialLogin/getSettings', provider)
-    }
-  })
+  function prepare(provider: SocialProvider): void {
+    if (!isReady(provider)) void store.dispatch('socialLogin/getSettings', provider)
+  }
+  onMounted(() => (['quillo', 'apple', 'google'] as const).forEach(prepare))
 
   async function signIn(provider: ProviderRow): Promise<void> {
     if (isBusy) return
@@ -73,5 +72,5 @@ export function useSocialLogin() {
   const tell = (message: string) =>
     showNativeDialog({ title: t('generic.error.label'), message, buttons: t('generic.ok') })
 
-  return { providers: providersOn(platform), isReady, signIn }
+  return { providers: providersOn(platform), isReady, prepare, signIn }
 }
