@@ -4,7 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
-import { eagerStart } from './vite/eagerStart.ts'
+import { compileWhole } from './vite/compileWhole.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { localeTexts } from './vite/localeTexts.ts'
@@ -27,7 +27,7 @@ export default defineConfig({
   plugins: [
     localeTexts(here('src/i18n/catalogs')),
     gallery(),
-    eagerStart(),
+    compileWhole('app'),
     iconFont(here('src'), here('backend')),
     vue(),
     localBackend(),
@@ -45,7 +45,8 @@ export default defineConfig({
       output: {
         codeSplitting: {
           groups: [
-            { name: 'texts', test: /locale-texts/, priority: 1 },
+            // What the login form needs, in one file: each further one would cost time.
+            { name: 'app', tags: ['$initial'], priority: 1 },
             { name: 'common', minShareCount: 12 },
           ],
         },

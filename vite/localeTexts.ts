@@ -1,36 +1,26 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
-import { supportedLocales, type Locale } from '../src/i18n/locales.ts'
 import { deepMerge, type MessageTree } from '../src/i18n/mergeCatalogs.ts'
 
-const name = 'virtual:locale-texts'
+const prefix = 'virtual:texts/'
 
-/** Merges each locale's catalogs when the app is built, and ships them as one text a locale. */
+/** Merges each language's catalogs when the app is built, and ships them as one JSON text in a file of its own. */
 export function localeTexts(catalogs: string): Plugin {
   return {
     name: 'orvia:locale-texts',
-    resolveId: (id) => (id === name ? `\0${name}` : undefined),
+    resolveId: (id) => (id.startsWith(prefix) ? `\0${id}` : undefined),
     load(id) {
-      if (id !== `\0${name}`) return
-      const texts = supportedLocales.map((locale) => {
-        const files = catalogFiles(catalogs, locale)
-        files.forEach((file) => this.addWatchFile(file))
-        return `${locale}: ${JSON.stringify(JSON.stringify(readTree(files)))}`
-      })
-      return `export default { ${texts.join(',\n')} }`
-    },
-    handleHotUpdate({ file, server }) {
-      if (!file.startsWith(catalogs)) return
-      const module = server.moduleGraph.getModuleById(`\0${name}`)
-      if (module) server.moduleGraph.invalidateModule(module)
-      server.ws.send({ type: 'full-reload' })
+      if (!id.startsWith(`\0${prefix}`)) return
+      const files = catalogFiles(catalogs, id.slice(prefix.length + 1))
+      files.forEach((file) => this.addWatchFile(file))
+      return `export default ${JSON.stringify(JSON.stringify(readTree(files)))}`
     },
   }
 }
 
-/** A locale's files in ascending order of folder name: the later one wins. */
-const catalogFiles = (catalogs: string, locale: Locale) =>
+/** A language's files in ascending order of folder name: the later one wins. */
+const catalogFiles = (catalogs: string, locale: string) =>
   readdirSync(catalogs)
     .sort()
     .map((folder) => join(catalogs, folder, `${locale}.json`))

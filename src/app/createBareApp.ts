@@ -2,9 +2,8 @@ import { createApp, type App, type Component } from 'vue'
 import type { Router } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { installControls } from '@/design-system/installUiFramework'
-import { applyLocale } from '@/i18n'
+import { applyLocale, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
-import type { AppI18n } from './translator'
 
 /** What a page needs to be drawn: controls, texts and routes. */
 export function createBareApp(

@@ -1,9 +1,12 @@
 import { pagePath } from '@/core/page'
+import { setI18n } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
+import { createAppI18n } from '@/i18n'
 import { showSignIn } from './showSignIn'
-import { createTranslator } from './translator'
 
-const i18n = createTranslator()
+const { i18n } = createAppI18n()
+setI18n(i18n.global)
+
 if (isNobodyHere()) void showSignIn(i18n)
 else void import('./start').then(({ start }) => start(i18n))
 

@@ -1,12 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { setStore } from '@/core/sharedInstances'
+import { setI18n, setStore } from '@/core/sharedInstances'
+import { createAppI18n } from '@/i18n'
 import { createStore } from '@/store'
 import { watchPageLoads } from '../../tests/support/core'
 import { answerRequests } from '../../tests/support/replies'
+import { createShellApp } from './createShellApp'
 import { showSignIn } from './showSignIn'
 import { start } from './start'
-import { createTranslator } from './translator'
 
+vi.mock('./createShellApp', () => ({ createShellApp: vi.fn() }))
 vi.mock('./showSignIn', () => ({ showSignIn: vi.fn() }))
 vi.mock('./services', () => ({ openStore: () => setStore(createStore()) }))
 
@@ -17,21 +19,22 @@ const details = { id: 1, uuid: 'u', fullName: 'Maya', firstName: 'Maya', userPho
 beforeEach(() => {
   localStorage.clear()
   localStorage.setItem('SSOcookie', 'token')
-  vi.mocked(showSignIn).mockClear()
+  vi.clearAllMocks()
 })
 
 async function startAt(path: string, { session, role }: { session: unknown; role?: string }) {
   window.history.replaceState(null, '', path)
   if (role) localStorage.setItem('role', role)
   const loads = watchPageLoads()
-  const openArea = vi.fn()
   answerRequests({
     'GET /rest/v2/public/islogged': session,
     'GET /rest/v2/user/details/': details,
     'GET /Auth/user/roles': {},
   })
-  await start(createTranslator(), openArea)
-  if (openArea.mock.calls.length) return 'area'
+  const { i18n } = createAppI18n()
+  setI18n(i18n.global)
+  await start(i18n)
+  if (vi.mocked(createShellApp).mock.calls.length) return 'area'
   return vi.mocked(showSignIn).mock.calls.length ? 'sign-in' : loads.join()
 }
 
@@ -49,17 +52,4 @@ it.each([
   expect(await startAt(path, given)).toBe(leadsTo)
   // Only the back end's own word ends a session.
   expect(localStorage.getItem('SSOcookie')).toBe(given.session === false ? null : 'token')
-})
-
-it('goes home by itself once the back end answers again', async () => {
-  vi.useFakeTimers()
-  await startAt('/en', { session: offline, role: client })
-  const loads = watchPageLoads()
-  await vi.advanceTimersByTimeAsync(5000)
-  expect(loads).toEqual([])
-
-  answerRequests({ 'GET /rest/v2/public/islogged': true })
-  await vi.advanceTimersByTimeAsync(5000)
-  expect(loads).toEqual(['/customer'])
-  vi.useRealTimers()
 })

@@ -4,44 +4,39 @@ import { pagePath } from '@/core/page'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { finishLogOut } from '@/features/accounts/login/logOut'
+import { loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { createShellApp } from './createShellApp'
 import { shellReady } from './device/shellReady'
 import { openStore } from './services'
 import { showSignIn } from './showSignIn'
-import type { AppI18n } from './translator'
-import { watchForSession } from './watchForSession'
 
 /**
  * Opens the app that fits the session and the page's path, or loads the page where it does. Without a session there
  * are the sign-in pages; with one, the areas "/customer" and "/provider".
  */
-export async function start(i18n: AppI18n, openArea = () => createShellApp(loadArea, i18n)): Promise<void> {
+export async function start(i18n: AppI18n): Promise<void> {
   openStore()
-  const session = await findSession()
-  if (session === 'none') forgetSession()
+  const [isSignedIn] = await Promise.all([findSession(), loadTexts()])
+  if (isSignedIn === false) forgetSession()
 
   if (/customer|provider/.test(pagePath())) {
-    if (session !== 'open') return loadPage('/')
+    if (!isSignedIn) return loadPage('/')
     await loadUser()
-    return openArea()
+    return createShellApp(i18n)
   }
 
   const role = storedRole()
-  if (session === 'open' && role !== undefined) return goToRoleHome(role)
-  void showSignIn(i18n)
-  if (session === 'unknown') watchForSession(() => goToRoleHome(role))
+  if (isSignedIn && role !== undefined) goToRoleHome(role)
+  else void showSignIn(i18n)
 }
 
-const loadArea = () => import('./loggedInApp')
-
-async function findSession(): Promise<'open' | 'none' | 'unknown'> {
+/** Undefined when the back end can't be asked. */
+async function findSession(): Promise<boolean | undefined> {
   try {
-    const isOpen = (await finishLogOut()) && (await getStore().dispatch('userInfo/getIsLoggedIn'))
-    return isOpen ? 'open' : 'none'
+    return (await finishLogOut()) && (await getStore().dispatch('userInfo/getIsLoggedIn'))
   } catch (error) {
     console.error(error)
-    return 'unknown'
   }
 }
 

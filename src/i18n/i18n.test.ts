@@ -1,5 +1,5 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { createAppI18n, startLocale } from '.'
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { createAppI18n, loadTexts, startLocale } from '.'
 import { supportedLocales } from './locales'
 
 const { reportMessage } = vi.hoisted(() => ({ reportMessage: vi.fn() }))
@@ -12,6 +12,7 @@ const translator = (locale = 'en') => {
   return global
 }
 
+beforeAll(() => loadTexts())
 beforeEach(() => sessionStorage.clear())
 
 describe('the locale at start', () => {

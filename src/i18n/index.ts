@@ -1,6 +1,4 @@
-import { markRaw } from 'vue'
 import { createI18n } from 'vue-i18n'
-import localeTexts from 'virtual:locale-texts'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { reportMessage } from '@/core/errorMonitoring'
@@ -9,28 +7,11 @@ import { pagePath } from '@/core/page'
 import { getI18n, type Translator } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import { loadLocaleFonts, loadUiLanguagePack } from '@/design-system/locales'
-import { fillAddresses } from './addresses'
-import { fallbackLocale, isSupported, supportedLocales, type Locale } from './locales'
-import type { MessageTree } from './mergeCatalogs'
+import { fallbackLocale, isSupported, type Locale } from './locales'
+import { texts } from './texts'
 
 export { supportedLocales, type Locale } from './locales'
-
-/** All ten trees can be read at any moment; each is parsed the first time that it is. */
-function messageTrees(): Record<string, MessageTree> {
-  const trees: Record<string, MessageTree> = {}
-  for (const locale of supportedLocales) {
-    Object.defineProperty(trees, locale, {
-      enumerable: true,
-      configurable: true,
-      get() {
-        const tree = JSON.parse(fillAddresses(localeTexts[locale], locale)) as MessageTree
-        Object.defineProperty(trees, locale, { value: tree, enumerable: true })
-        return tree
-      },
-    })
-  }
-  return markRaw(trees)
-}
+export { loadTexts } from './texts'
 
 const reported = new Set<string>()
 
@@ -63,7 +44,7 @@ export function createAppI18n() {
     globalInjection: true,
     locale: startLocale(),
     fallbackLocale,
-    messages: messageTrees(),
+    messages: texts,
     missing: reportMissingTranslation,
     missingWarn: false,
     fallbackWarn: false,
@@ -71,6 +52,8 @@ export function createAppI18n() {
   })
   return { i18n, setI18nLanguage }
 }
+
+export type AppI18n = ReturnType<typeof createAppI18n>['i18n']
 
 /** Tells the page and the control kit which language the app speaks. */
 export function applyLocale(locale: string): void {

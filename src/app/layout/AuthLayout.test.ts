@@ -76,3 +76,20 @@ test('who is logged in goes on to the own area', async () => {
   await open('/en/login', true)
   await vi.waitFor(() => expect(loads).toEqual(['/provider?from=mail#top']))
 })
+
+test('who was logged in before an outage goes on as soon as it ends', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const loads = watchPageLoads()
+  getLocalStorage().setItem('SSOcookie', 'token')
+  store.commit('userInfo/updateIsLoggedIn', null)
+  answerRequests({ '*': new TypeError('offline') })
+  await mountApp(AuthLayout, { store })
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(loads).toEqual([])
+
+  answerRequests({ 'GET /rest/v2/public/islogged': true })
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(loads).toEqual(['/provider?from=mail#top'])
+  vi.useRealTimers()
+})

@@ -1,14 +1,10 @@
 import { createRouter, createWebHistory, type Router } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
-import { isSupported } from '@/i18n/locales'
 import AuthLayout from '../layout/AuthLayout.vue'
 import { authRoutes } from './signInRoutes'
 
 export function createLoggedOutRouter(translator: Translator): Router {
-  const { locale } = translator
-  if (!isSupported(window.location.pathname.split('/')[1])) locale.value = phoneLocale()
-  const start = () => `/${locale.value}`
-
+  const start = () => `/${translator.locale.value}`
   return createRouter({
     history: createWebHistory(),
     routes: [
@@ -17,10 +13,4 @@ export function createLoggedOutRouter(translator: Translator): Router {
       { path: '/:lang(\\w{2})', name: 'index', component: AuthLayout, children: authRoutes(translator) },
     ],
   })
-}
-
-/** A page without a locale in its path speaks the phone's language, where the app has it. */
-function phoneLocale(): string {
-  const language = window.navigator.language.slice(0, 2).toLowerCase()
-  return isSupported(language) ? language : 'en'
 }

@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { createAppI18n } from '@/i18n'
+import { createAppI18n, loadTexts } from '@/i18n'
 import { customerRoutes } from './customerRoutes'
 import { providerRoutes, specialistProfileTabRoutes } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
+
+beforeAll(() => loadTexts())
 
 function translator(locale = 'en') {
   const { global } = createAppI18n().i18n

@@ -1,10 +1,9 @@
-import { createRouter, createWebHistory } from 'vue-router'
+import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { goToRoleHome } from '@/core/navigation'
 import { nameInOwnArea } from '@/core/pemixRoute'
 import type { Translator } from '@/core/sharedInstances'
 import type { AppParts } from '../createShellApp'
 import NotBuiltYet from '../NotBuiltYet.vue'
-import VideoSessionRoot from './VideoSessionRoot.vue'
 
 const createVideoRouter = ({ t }: Translator) =>
   createRouter({
@@ -24,4 +23,4 @@ function leaveForHome() {
   return false
 }
 
-export default { root: VideoSessionRoot, createRouter: createVideoRouter } satisfies AppParts
+export default { root: RouterView, createRouter: createVideoRouter } satisfies AppParts

@@ -3,12 +3,13 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { pemixRoute } from '@/core/pemixRoute'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { setI18n, setStore } from '@/core/sharedInstances'
-import { applyLocale, createAppI18n } from '@/i18n'
+import { applyLocale, createAppI18n, loadTexts } from '@/i18n'
 import { createStore } from '@/store'
 import { installUiFramework } from '../installUiFramework'
 import { scssVariables } from '../scssVariables'
 import GalleryPage from './GalleryPage.vue'
 
+await loadTexts()
 const { i18n } = createAppI18n()
 setI18n(i18n.global)
 const store = createStore()

@@ -1,0 +1,36 @@
+import { config } from '@/core/config'
+import { goToRoleHome } from '@/core/navigation'
+import { notify } from '@/core/notify'
+import { sendApiRequest } from '@/core/request'
+import { getI18n, storeReady } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
+
+/** Whoever is signed in has no use for the sign-in pages. */
+export async function leaveWhenSignedIn(): Promise<void> {
+  const store = await storeReady
+  const isSignedIn = await store.dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
+  if (isSignedIn) goToRoleHome(undefined, window.location.search + window.location.hash)
+}
+
+/** While the back end can't be reached, a signed-in user is told so and needn't log in again. */
+async function waitForSession(): Promise<boolean> {
+  if (!getLocalStorage().getItem('SSOcookie')) return false
+
+  const text = getI18n().t('generic.noInternetReconnecting')
+  const dismiss = notify.notice({ text, spinner: true, permanent: true, unclosable: true })
+  for (;;) {
+    await new Promise((resolve) => setTimeout(resolve, 5000))
+    try {
+      const isSignedIn = await sendApiRequest<boolean>({
+        type: 'GET',
+        modulePath: config.MODULE_PATHS.PEMIX_V2,
+        path: '/public/islogged',
+        suppressNotifyErrors: true,
+      })
+      dismiss()
+      return isSignedIn
+    } catch {
+      // Not yet.
+    }
+  }
+}
