@@ -8,7 +8,7 @@ import { messageSocket } from '@/core/messageSocket'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { pemixAnalytics } from '@/core/pemixAnalytics'
 import { pemixRoute } from '@/core/pemixRoute'
-import { setStore } from '@/core/sharedInstances'
+import { announceServices, setStore } from '@/core/sharedInstances'
 import { stripHtml } from '@/core/text'
 import { installNotices } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
@@ -38,6 +38,7 @@ export function installServices(app: App, router: Router, ownServices: Plugin[] 
   })
   const services = [scssVariables, pemixRoute, messageSocket, pemixAnalytics, matchingCallbacks]
   for (const plugin of [openStore(), createHead(), ...services, ...ownServices]) app.use(plugin as Plugin)
+  announceServices()
 }
 
 declare module 'vue' {

@@ -12,16 +12,9 @@ export type Translator = Composer
 let store: SharedStore | undefined
 let i18n: Translator | undefined
 
-let announceStore: (instance: SharedStore) => void
-/** For the login page, which shows before the store is there. */
-export const storeReady = new Promise<SharedStore>((resolve) => (announceStore = resolve))
-
 export function setStore(instance: SharedStore): void {
   store = instance
-  announceStore(instance)
 }
-
-export const hasStore = () => !!store
 
 export function getStore(): SharedStore {
   if (!store) throw new Error('The store is not registered yet')
@@ -36,3 +29,9 @@ export function getI18n(): Translator {
   if (!i18n) throw new Error('The translator is not registered yet')
   return i18n
 }
+
+/** Called once the app has the store and all else that its screens take from it. */
+export let announceServices: () => void
+
+/** The login form shows before, and waits with the rest. */
+export const servicesReady = new Promise<void>((resolve) => (announceServices = resolve))

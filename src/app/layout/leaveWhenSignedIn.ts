@@ -2,13 +2,13 @@ import { config } from '@/core/config'
 import { goToRoleHome } from '@/core/navigation'
 import { notify } from '@/core/notify'
 import { sendApiRequest } from '@/core/request'
-import { getI18n, storeReady } from '@/core/sharedInstances'
+import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
 /** Whoever is signed in has no use for the sign-in pages. */
 export async function leaveWhenSignedIn(): Promise<void> {
-  const store = await storeReady
-  const isSignedIn = await store.dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
+  await servicesReady
+  const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
   if (isSignedIn) goToRoleHome(undefined, window.location.search + window.location.hash)
 }
 

@@ -6,7 +6,7 @@ import { matchingCallback, type MatchingResult } from '@/core/matchingCallbacks'
 import { goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation'
 import { registerPushDevice } from '@/core/pushDevice'
 import { sendApiRequest, TransportError } from '@/core/request'
-import { getI18n, getStore, storeReady } from '@/core/sharedInstances'
+import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { signedInPath, withQueryText } from '@/core/signedInPath'
 import { getLocalStorage, getSessionStorage } from '@/core/storage'
 import { logFailure } from '@/core/tellFailure'
@@ -49,7 +49,8 @@ export async function login(
   routeQuery?: LocationQuery,
 ): Promise<void> {
   const reply = await sendCredentials(`${username}:${password}`)
-  const { automatedMatching: matching } = (await storeReady).state
+  await servicesReady
+  const { automatedMatching: matching } = getStore().state
   await completeLogin({ reply, callback, isSpecialist, respondentIds, routeQuery, matching })
 }
 
