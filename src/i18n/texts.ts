@@ -4,7 +4,6 @@ import { fillAddresses } from './addresses'
 import { supportedLocales, type Locale } from './locales'
 import type { MessageTree } from './mergeCatalogs'
 
-/** English comes with the app: it stands in for whatever another language lacks. */
 const files = {
   ro: () => import('virtual:texts/ro'),
   fr: () => import('virtual:texts/fr'),
@@ -17,17 +16,33 @@ const files = {
   uk: () => import('virtual:texts/uk'),
 }
 
-const read = (text: string, locale: Locale): MessageTree => JSON.parse(fillAddresses(text, locale))
+/** English comes with the app: it stands in for whatever another language lacks. */
+const fetched: Partial<Record<Locale, string>> = { en: english }
 
-const notLoaded = Object.fromEntries(supportedLocales.map((locale) => [locale, {}]))
+/** Each language's texts, parsed the first time that they are read. */
+export const texts: Record<string, MessageTree> = markRaw({})
 
-/** Each language's texts. All but the English ones are there once `loadTexts` has fetched them. */
-export const texts: Record<string, MessageTree> = markRaw({ ...notLoaded, en: read(english, 'en') })
+for (const locale of supportedLocales) {
+  Object.defineProperty(texts, locale, {
+    enumerable: true,
+    configurable: true,
+    get() {
+      const text = fetched[locale]
+      if (!text) return {}
+      const value: MessageTree = JSON.parse(fillAddresses(text, locale))
+      Object.defineProperty(texts, locale, { value })
+      return value
+    },
+  })
+}
 
-/** Where a language can't be fetched, the app speaks English. */
+/**
+ * Fetches languages. The login form waits for its own alone; all else begins once every language is here, and reads
+ * any of them without waiting. One that can't be fetched speaks English.
+ */
 export async function loadTexts(locales: readonly Locale[] = supportedLocales): Promise<void> {
   const load = async (locale: Locale) => {
-    if (locale !== 'en') texts[locale] = read((await files[locale]()).default, locale)
+    if (locale !== 'en') fetched[locale] ??= (await files[locale]()).default
   }
-  await Promise.all(locales.map(load)).catch(console.error)
+  await Promise.all(locales.map((locale) => load(locale).catch(console.error)))
 }
