@@ -1,10 +1,12 @@
 import { Lang, type QuasarLanguage } from 'quasar'
+import english from 'quasar/lang/en-US.js'
 
 type LoadPack = () => Promise<{ default: QuasarLanguage }>
 
 /** The control kit's own texts and date names. */
 const languagePacks: Record<string, LoadPack | undefined> = {
-  en: () => import('quasar/lang/en-US.js'),
+  // The kit brings this one along.
+  en: async () => ({ default: english }),
   ro: () => import('quasar/lang/ro.js'),
   fr: () => import('quasar/lang/fr.js'),
   es: () => import('quasar/lang/es.js'),
