@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { createMiddleware } from 'hono/factory'
-import type { ApiErrorBody } from '@/core/request'
+import type { ApiErrorBody } from '@/core/requests/request'
 import type { Account } from './seed/accounts'
 import type { Sessions } from './sessions'
 import type { Sockets } from './sockets'

@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import { searchText } from '@/core/text'
+import { searchText } from '@/core/formats/text'
 import type { SpecialistCard } from '@/types/specialistCard'
 import { textFor } from '../localeText'
 import { portrait } from '../portrait'

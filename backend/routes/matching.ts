@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import { searchText } from '@/core/text'
+import { searchText } from '@/core/formats/text'
 import type { MatchingProgress, MatchingQuestion, SymptomMatch } from '@/types/matching'
 import { textFor } from '../localeText'
 import { Refusal, routes, type BackendEnv } from '../routes'

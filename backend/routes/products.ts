@@ -1,4 +1,4 @@
-import { slugify } from '@/core/text'
+import { slugify } from '@/core/formats/text'
 import { textFor } from '../localeText'
 import { routes } from '../routes'
 import { products } from '../seed/products'

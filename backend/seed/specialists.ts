@@ -1,5 +1,5 @@
 import type { Look } from '../portrait'
-import { slugify } from '@/core/text'
+import { slugify } from '@/core/formats/text'
 import type { SessionTypeCode } from '@/types/slot'
 
 export interface Specialist {

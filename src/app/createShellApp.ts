@@ -1,6 +1,6 @@
 import type { App, Component, Plugin } from 'vue'
 import type { Router } from 'vue-router'
-import { pagePath } from '@/core/page'
+import { pagePath } from '@/core/navigation/page'
 import type { Translator } from '@/core/sharedInstances'
 import type { AppI18n } from '@/i18n'
 import { createBareApp, showApp } from './createBareApp'

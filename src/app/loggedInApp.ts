@@ -1,5 +1,5 @@
-import { loadPage, startSessionWatch } from '@/core/navigation'
-import { helpRequestNotices } from '@/core/notificationsHelper'
+import { loadPage, startSessionWatch } from '@/core/navigation/navigation'
+import { helpRequestNotices } from '@/core/notices/notificationsHelper'
 import { getLocalStorage } from '@/core/storage'
 import { checkNps } from '@/features/survey'
 import { connectPhone } from './connectPhone'

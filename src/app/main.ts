@@ -1,4 +1,4 @@
-import { pagePath } from '@/core/page'
+import { pagePath } from '@/core/navigation/page'
 import { setI18n } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { createAppI18n } from '@/i18n'

@@ -1,5 +1,5 @@
 import { RouterView } from 'vue-router'
-import { pagePath } from '@/core/page'
+import { pagePath } from '@/core/navigation/page'
 import { loadTexts, type AppI18n } from '@/i18n'
 import { isSupported, type Locale } from '@/i18n/locales'
 import { createBareApp, showApp } from './createBareApp'

@@ -1,9 +1,9 @@
 import type { SelectOption } from '@/types/catalogOption'
 import { config } from './config'
 import { getCookie } from './cookies'
-import { openWindow } from './navigation'
+import { openWindow } from './navigation/navigation'
 import { defaultUserIcon } from './pictures'
-import { sendApiRequest } from './request'
+import { sendApiRequest } from './requests/request'
 import { getI18n } from './sharedInstances'
 
 export interface DomainWithServices {

@@ -1,4 +1,4 @@
-import { pageHost, pageProtocol } from './page'
+import { pageHost, pageProtocol } from './navigation/page'
 import { settings, type Settings } from './settings'
 
 export type EnvironmentName =

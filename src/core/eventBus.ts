@@ -1,6 +1,6 @@
 import EventEmitter from 'eventemitter3'
 import type { HelpRequest } from '@/types/helpRequest'
-import type { NotifyOptions } from './notify'
+import type { NotifyOptions } from './notices/notify'
 
 /** Each event with its payload. */
 export interface AppEvents {

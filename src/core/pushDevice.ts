@@ -1,5 +1,5 @@
 import { phone } from '@/plugins/device'
-import { sendApiRequest } from './request'
+import { sendApiRequest } from './requests/request'
 
 /** Tells the back end which phone the user's notices go to; every login ends with it. */
 export async function registerPushDevice(): Promise<void> {

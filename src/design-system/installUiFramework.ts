@@ -13,7 +13,7 @@ import {
   type QSelectSlots,
   type QVueGlobals,
 } from 'quasar'
-import { releaseHeldNotices } from '@/core/notify'
+import { releaseHeldNotices } from '@/core/notices/notify'
 import { screenBreakpoints } from './breakpoints'
 import { listenToEsc, popEsc, registerEsc } from './escStack'
 import { iconSet } from './iconSet'

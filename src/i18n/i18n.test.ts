@@ -3,7 +3,7 @@ import { createAppI18n, loadTexts, startLocale } from '.'
 import { supportedLocales } from './locales'
 
 const { reportMessage } = vi.hoisted(() => ({ reportMessage: vi.fn() }))
-vi.mock('@/core/errorMonitoring', () => ({ reportMessage }))
+vi.mock('@/core/monitoring/errorMonitoring', () => ({ reportMessage }))
 vi.mock('@/core/build', async (original) => ({ ...(await original<object>()), isWebsite: false }))
 
 const translator = (locale = 'en') => {

@@ -1,11 +1,11 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
 import { defineComponent } from 'vue'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { useTexts } from '../../tests/support/core'
 import { useCaptcha } from './captcha'
 
-vi.mock('@/core/loadingOverlay')
+vi.mock('@/core/notices/loadingOverlay')
 useTexts()
 afterEach(() => delete window.grecaptcha)
 

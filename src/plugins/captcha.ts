@@ -1,7 +1,7 @@
 import { onBeforeUnmount, onMounted } from 'vue'
 import { config } from '@/core/config'
-import { hint } from '@/core/hint'
-import { loadingOverlay } from '@/core/loadingOverlay'
+import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { getI18n } from '@/core/sharedInstances'
 
 interface CaptchaService {

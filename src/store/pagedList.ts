@@ -1,4 +1,4 @@
-import { createLatest } from '@/core/latestReply'
+import { createLatest } from '@/core/requests/latestReply'
 
 /**
  * Joins the pages of a list. The pages come in the order in which they were asked for, and those of a list that was

@@ -1,5 +1,5 @@
-import { pagePath } from '@/core/page'
-import { logFailure } from '@/core/tellFailure'
+import { pagePath } from '@/core/navigation/page'
+import { logFailure } from '@/core/notices/tellFailure'
 import type { AppStore } from '.'
 
 /** Brings up to date what menus show of a signed-in user: details, credits, new messages and appointments. */

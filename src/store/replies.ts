@@ -1,4 +1,4 @@
-import type { createLatest } from '@/core/latestReply'
+import type { createLatest } from '@/core/requests/latestReply'
 
 type Latest = ReturnType<typeof createLatest>
 type Handler = (stateOrContext: never, payload: never) => unknown

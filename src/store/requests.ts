@@ -1,6 +1,6 @@
 import { config } from '@/core/config'
-import { sendApiRequest, sendServerApiRequest, type RequestOptions } from '@/core/request'
-import { logFailure } from '@/core/tellFailure'
+import { sendApiRequest, sendServerApiRequest, type RequestOptions } from '@/core/requests/request'
+import { logFailure } from '@/core/notices/tellFailure'
 
 type Service = keyof typeof config.MODULE_PATHS
 type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>

@@ -1,5 +1,5 @@
 import type { App } from 'vue'
-import { createLatest } from '@/core/latestReply'
+import { createLatest } from '@/core/requests/latestReply'
 import { droppingReplies, fillingState } from './replies'
 
 /**

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { getLocalStorage } from '@/core/storage'
 import { useTexts } from '../../../tests/support/core'
 import { isUpdateNeeded, runVersionCheck } from './appVersion'

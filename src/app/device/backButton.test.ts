@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import type { Router } from 'vue-router'
 import { installBackButton } from './backButton'
 
-vi.mock('@/core/loadingOverlay', () => ({ loadingOverlay: { hide: vi.fn() } }))
+vi.mock('@/core/notices/loadingOverlay', () => ({ loadingOverlay: { hide: vi.fn() } }))
 
 const pemixRoute = vi.fn()
 const exitApp = vi.fn()

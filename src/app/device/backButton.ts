@@ -1,6 +1,6 @@
 import type { Router } from 'vue-router'
-import { loadingOverlay } from '@/core/loadingOverlay'
-import type { PemixRoute } from '@/core/pemixRoute'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
 

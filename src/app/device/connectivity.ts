@@ -1,4 +1,4 @@
-import { showNativeDialog } from '@/core/nativeDialogs'
+import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { getI18n } from '@/core/sharedInstances'
 import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'

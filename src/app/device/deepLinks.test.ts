@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import type { CampaignTracker } from '@/core/pemixAnalytics'
+import type { CampaignTracker } from '@/core/analytics/pemixAnalytics'
 import { setStore, type SharedStore } from '@/core/sharedInstances'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { followLink } from './deepLinks'

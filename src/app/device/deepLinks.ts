@@ -1,14 +1,18 @@
 import { useRouter, type Router } from 'vue-router'
-import { isSameOrigin } from '@/core/addresses'
-import { reportMessage } from '@/core/errorMonitoring'
-import { addressWithoutToken, withoutToken } from '@/core/handedToken'
-import { maskAddress } from '@/core/masking'
-import { loadPage, replacePage } from '@/core/navigation'
-import { usePemixAnalytics, usePemixAnalyticsInit, type CampaignTracker } from '@/core/pemixAnalytics'
+import { isSameOrigin } from '@/core/requests/addresses'
+import { reportMessage } from '@/core/monitoring/errorMonitoring'
+import { addressWithoutToken, withoutToken } from '@/core/requests/handedToken'
+import { maskAddress } from '@/core/monitoring/masking'
+import { loadPage, replacePage } from '@/core/navigation/navigation'
+import {
+  usePemixAnalytics,
+  usePemixAnalyticsInit,
+  type CampaignTracker,
+} from '@/core/analytics/pemixAnalytics'
 import { parseQueryString } from '@/core/query'
 import { settings } from '@/core/settings'
 import { getI18n, getStore } from '@/core/sharedInstances'
-import { signedInPath, withQueryText } from '@/core/signedInPath'
+import { signedInPath, withQueryText } from '@/core/navigation/signedInPath'
 import { isSupported } from '@/i18n/locales'
 import { onDeepLink, type DeepLinkEvent } from '@/plugins/deepLinks'
 import { openInAppBrowser } from './inAppBrowser'

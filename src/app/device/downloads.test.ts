@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { config } from '@/core/config'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { getLocalStorage } from '@/core/storage'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { openDocument } from './downloads'

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { useTexts } from '../../../tests/support/core'
 import { openInAppBrowser } from './inAppBrowser'
 

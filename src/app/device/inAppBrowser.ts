@@ -1,5 +1,5 @@
-import { isWebAddress } from '@/core/addresses'
-import { notify } from '@/core/notify'
+import { isWebAddress } from '@/core/requests/addresses'
+import { notify } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 

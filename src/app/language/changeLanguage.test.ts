@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { setStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'

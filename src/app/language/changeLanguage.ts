@@ -1,8 +1,8 @@
 import { stringifyQuery, type LocationQuery } from 'vue-router'
 import { config } from '@/core/config'
-import { loadPage } from '@/core/navigation'
-import { notify } from '@/core/notify'
-import { sendApiRequest } from '@/core/request'
+import { loadPage } from '@/core/navigation/navigation'
+import { notify } from '@/core/notices/notify'
+import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
 /**

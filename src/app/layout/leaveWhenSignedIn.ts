@@ -1,7 +1,7 @@
 import { config } from '@/core/config'
-import { goToRoleHome } from '@/core/navigation'
-import { notify } from '@/core/notify'
-import { sendApiRequest } from '@/core/request'
+import { goToRoleHome } from '@/core/navigation/navigation'
+import { notify } from '@/core/notices/notify'
+import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 

@@ -1,6 +1,6 @@
 import { eventBus } from '@/core/eventBus'
-import { scrollToElement } from '@/core/inputs'
-import { loadPage, openWindow } from '@/core/navigation'
+import { scrollToElement } from '@/core/formats/inputs'
+import { loadPage, openWindow } from '@/core/navigation/navigation'
 import { getI18n } from '@/core/sharedInstances'
 import { logOut } from '@/features/accounts/login/logOut'
 import { isSpecialist, type Viewer } from './viewer'

@@ -1,5 +1,5 @@
 import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
-import { pushDataLayerEvent } from '@/core/dataLayer'
+import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 

@@ -6,7 +6,7 @@ import {
   type Router,
   type RouterScrollBehavior,
 } from 'vue-router'
-import { goToRoleHome, loadPage } from '@/core/navigation'
+import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
 import { afterNavigation, keepsPosition, routeGuard } from './guard'
 import { customerRoutes } from './customerRoutes'

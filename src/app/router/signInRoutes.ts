@@ -1,5 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { loadPage } from '@/core/navigation'
+import { loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
 import LoginForm from '@/features/accounts/login/LoginForm.vue'
 

@@ -1,8 +1,8 @@
 import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
-import { specialistProfileLink } from '@/core/navigation'
-import { notify } from '@/core/notify'
+import { specialistProfileLink } from '@/core/navigation/navigation'
+import { notify } from '@/core/notices/notify'
 import { getI18n, getStore } from '@/core/sharedInstances'
-import { tellFailure } from '@/core/tellFailure'
+import { tellFailure } from '@/core/notices/tellFailure'
 
 /** A match ends in the messages. Until these are built, it shows the specialist's profile. */
 export async function toMatchedSpecialist({

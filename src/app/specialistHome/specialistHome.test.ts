@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
-import { pemixRoute } from '@/core/pemixRoute'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getStore } from '@/core/sharedInstances'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'

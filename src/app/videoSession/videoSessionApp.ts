@@ -1,6 +1,6 @@
 import { createRouter, createWebHistory, RouterView } from 'vue-router'
-import { goToRoleHome } from '@/core/navigation'
-import { nameInOwnArea } from '@/core/pemixRoute'
+import { goToRoleHome } from '@/core/navigation/navigation'
+import { nameInOwnArea } from '@/core/navigation/pemixRoute'
 import type { Translator } from '@/core/sharedInstances'
 import type { AppParts } from '../createShellApp'
 import NotBuiltYet from '../NotBuiltYet.vue'

@@ -1,7 +1,7 @@
 import type { HelpRequest } from '@/types/helpRequest'
 import { eventBus } from '../eventBus'
-import { notificationsHelper } from '../notificationsHelper'
-import { pagePath } from '../page'
+import { notificationsHelper } from '@/core/notices/notificationsHelper'
+import { pagePath } from '@/core/navigation/page'
 import { getStore } from '../sharedInstances'
 import type { MessageSocket } from '.'
 import {

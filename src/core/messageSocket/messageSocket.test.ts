@@ -4,7 +4,7 @@ import { createStore, type AppStore } from '@/store'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests, type Asked } from '../../../tests/support/replies'
 import { eventBus } from '../eventBus'
-import { notify } from '../notify'
+import { notify } from '@/core/notices/notify'
 import { createMessageSocket, type MessageSocket } from '.'
 
 class FakeSocket extends EventTarget {

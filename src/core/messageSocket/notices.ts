@@ -1,10 +1,10 @@
 import type { HelpRequest } from '@/types/helpRequest'
-import { joinAppointment } from '../appointmentPages'
-import { formatDateValue } from '../dates'
+import { joinAppointment } from '@/core/navigation/appointmentPages'
+import { formatDateValue } from '@/core/formats/dates'
 import { eventBus } from '../eventBus'
-import { notify, type NotifyOptions } from '../notify'
+import { notify, type NotifyOptions } from '@/core/notices/notify'
 import { getI18n } from '../sharedInstances'
-import { formatString } from '../text'
+import { formatString } from '@/core/formats/text'
 
 /** What the back end tells a specialist whose session can begin. */
 export interface StartableAppointment {

@@ -1,12 +1,12 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { config } from '../config'
-import type * as Page from '../page'
+import type * as Page from '@/core/navigation/page'
 import { getClinicSignupCompanies, getCompanyByCode, getCurrentCompany } from './currentCompany'
 import { companyRegistry } from './registry'
 
 const host = vi.hoisted(() => ({ name: '' }))
-vi.mock('../page', async (original) => ({
+vi.mock('@/core/navigation/page', async (original) => ({
   ...(await original<typeof Page>()),
   pageHost: () => host.name,
 }))

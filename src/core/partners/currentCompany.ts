@@ -2,7 +2,7 @@ import type { PartnerLogo } from '@/types/partnerLogo'
 import type { SlideParagraph } from '@/types/slideParagraph'
 import { config } from '../config'
 import { getCookie } from '../cookies'
-import { pageHost } from '../page'
+import { pageHost } from '@/core/navigation/page'
 import { companyRegistry } from './registry'
 
 /** What a member fills in when claiming the partner's benefits. */

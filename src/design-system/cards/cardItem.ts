@@ -1,4 +1,4 @@
-import { decodeHtmlEntities, stripTags } from '@/core/text'
+import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
 
 interface StoredPicture {
   source_url: string

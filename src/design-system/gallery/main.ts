@@ -1,6 +1,6 @@
 import { createApp, type Plugin } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { pemixRoute } from '@/core/pemixRoute'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { setI18n, setStore } from '@/core/sharedInstances'
 import { applyLocale, createAppI18n, loadTexts } from '@/i18n'

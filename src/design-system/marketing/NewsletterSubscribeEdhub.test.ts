@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { getLocalStorage } from '@/core/storage'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'

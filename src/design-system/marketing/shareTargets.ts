@@ -1,5 +1,5 @@
 import { config } from '@/core/config'
-import { pagePath } from '@/core/page'
+import { pagePath } from '@/core/navigation/page'
 import { getI18n } from '@/core/sharedInstances'
 
 export interface Network {

@@ -3,7 +3,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { flushPromises } from '@vue/test-utils'
 import { answerRequests } from '../../../tests/support/replies'
 import { mountApp } from '../../../tests/support/mountApp'
-import { pemixRoute } from '@/core/pemixRoute'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
 import PostsSlide from './PostsSlide.vue'
 
 const post = {

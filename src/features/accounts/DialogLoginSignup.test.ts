@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pemixAnalytics } from '@/core/pemixAnalytics'
+import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import DialogLoginSignup from './DialogLoginSignup.vue'

@@ -1,5 +1,5 @@
-import { TransportError, type ApiErrorBody } from '@/core/request'
-import { translatedReason } from '@/core/requestFailure'
+import { TransportError, type ApiErrorBody } from '@/core/requests/request'
+import { translatedReason } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 
 /** What the back end says of a refused request, for a form that shows it itself. */

@@ -1,6 +1,6 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
-import { sendApiRequest } from '@/core/request'
+import { sendApiRequest } from '@/core/requests/request'
 import type { BookingAppDetails } from '@/types/booking'
 import type { AvailabilitySlot } from '@/types/slot'
 import type { SpecialistCard } from '@/types/specialistCard'

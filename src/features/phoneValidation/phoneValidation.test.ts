@@ -1,6 +1,6 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
 import { ModalValidatePhone, sendSmsCode } from '.'

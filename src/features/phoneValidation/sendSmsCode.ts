@@ -1,9 +1,9 @@
 import { config } from '@/core/config'
-import { hint } from '@/core/hint'
-import { loadingOverlay } from '@/core/loadingOverlay'
-import { sendApiRequest } from '@/core/request'
+import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { sendApiRequest } from '@/core/requests/request'
 import { getI18n } from '@/core/sharedInstances'
-import { tellFailure } from '@/core/tellFailure'
+import { tellFailure } from '@/core/notices/tellFailure'
 
 /**
  * Sends a code to a phone number, given as dial-code label and digits. Gives the reference that `ValidatePhone` checks

@@ -1,6 +1,6 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
-import { sendApiRequest } from '@/core/request'
+import { sendApiRequest } from '@/core/requests/request'
 
 /** What a survey asks about. */
 export type NpsEventType = 'VIDEO_SESSION' | 'ASSESSMENT' | 'SYMPTOM_CHECKER'

@@ -1,6 +1,6 @@
 import { Dialog } from 'quasar'
 import { getStore } from '@/core/sharedInstances'
-import { logFailure } from '@/core/tellFailure'
+import { logFailure } from '@/core/notices/tellFailure'
 import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
 
 /** Has a survey prepared about what the user just did; a later navigation shows it. Rejects for visitors. */

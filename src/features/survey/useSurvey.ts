@@ -1,5 +1,5 @@
 import { computed, nextTick, ref } from 'vue'
-import { logFailure } from '@/core/tellFailure'
+import { logFailure } from '@/core/notices/tellFailure'
 import { dismissNps, getNpsQuestion, saveNpsAnswer, type NpsQuestion } from './surveyRequests'
 
 export interface SurveyStep extends NpsQuestion {

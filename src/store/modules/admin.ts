@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { getStore } from '@/core/sharedInstances'
 import type { AdminRestriction } from '@/types/adminMenu'
 import type { CatalogEntry, SelectOption } from '@/types/catalogOption'

@@ -1,7 +1,7 @@
-import { apiPath } from '@/core/apiPath'
-import { createLatest } from '@/core/latestReply'
+import { apiPath } from '@/core/requests/apiPath'
+import { createLatest } from '@/core/requests/latestReply'
 import { getStore } from '@/core/sharedInstances'
-import { logFailure } from '@/core/tellFailure'
+import { logFailure } from '@/core/notices/tellFailure'
 import type { BlogPostPage } from '@/types/blogPost'
 import type { HelpStoreProduct } from '@/types/product'
 import type {

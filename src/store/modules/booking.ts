@@ -1,8 +1,8 @@
-import { apiPath } from '@/core/apiPath'
-import { createLatest } from '@/core/latestReply'
-import { TransportError, type ApiErrorBody } from '@/core/request'
+import { apiPath } from '@/core/requests/apiPath'
+import { createLatest } from '@/core/requests/latestReply'
+import { TransportError, type ApiErrorBody } from '@/core/requests/request'
 import type { Translator } from '@/core/sharedInstances'
-import { logFailure } from '@/core/tellFailure'
+import { logFailure } from '@/core/notices/tellFailure'
 import type {
   Beneficiary,
   BookingAppDetails,

@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { fetchCatalogsAsDDL } from '@/core/catalogs'
 import { config } from '@/core/config'
 import { getI18n } from '@/core/sharedInstances'

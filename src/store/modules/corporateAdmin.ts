@@ -1,5 +1,5 @@
-import { apiPath } from '@/core/apiPath'
-import { createLatest } from '@/core/latestReply'
+import { apiPath } from '@/core/requests/apiPath'
+import { createLatest } from '@/core/requests/latestReply'
 import { get } from '../requests'
 import { defineModule, fieldSetters } from '../typedStore'
 

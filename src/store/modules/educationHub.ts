@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import type { BlogPostPage } from '@/types/blogPost'
 import type { LatestContent, MediaEpisode } from '@/types/mediaEpisode'
 import { get } from '../requests'

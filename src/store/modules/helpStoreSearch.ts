@@ -1,4 +1,4 @@
-import type { QueryRecord } from '@/core/apiPath'
+import type { QueryRecord } from '@/core/requests/apiPath'
 import type { SpecialistsPage } from '@/types/specialistCard'
 import { createPagedList } from '../pagedList'
 import { get } from '../requests'

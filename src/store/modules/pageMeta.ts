@@ -1,5 +1,5 @@
 import { config } from '@/core/config'
-import { pageHost } from '@/core/page'
+import { pageHost } from '@/core/navigation/page'
 import { getI18n } from '@/core/sharedInstances'
 import type { HeadLink, MetaChange, MetaTag, PageScript, SchemaRecord } from '@/types/pageHead'
 import { defaultLinks, defaultMetaTags, defaultViewport, type CurrentRoute } from '../parts/defaultHead'

@@ -1,4 +1,4 @@
-import { apiPath, type QueryRecord } from '@/core/apiPath'
+import { apiPath, type QueryRecord } from '@/core/requests/apiPath'
 import { getStore } from '@/core/sharedInstances'
 import type { BlogAuthor, BlogCategory, BlogPost, BlogPostPage } from '@/types/blogPost'
 import { blogPostHead } from '../parts/blogPostHead'

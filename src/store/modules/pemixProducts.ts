@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { getCompanyByCode, getCurrentCompany, type PartnerCompany } from '@/core/partners/currentCompany'
 import { getStore } from '@/core/sharedInstances'
 import type { HelpStoreCategory, HelpStoreProduct, ProductList } from '@/types/product'

@@ -1,5 +1,5 @@
-import { apiPath } from '@/core/apiPath'
-import { logFailure, tellFailure } from '@/core/tellFailure'
+import { apiPath } from '@/core/requests/apiPath'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import type { Domain, DomainArea, Language, Speciality } from '@/types/domain'
 import type { HelpRequest } from '@/types/helpRequest'
 import { get } from '../requests'

@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import type { PersonalDetails } from '@/types/personalDetails'
 import type {
   AboutTab,

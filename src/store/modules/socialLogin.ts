@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import type { SocialLoginSettings, SocialProvider } from '@/types/socialLogin'
 import { get, optional } from '../requests'
 import { defineModule } from '../typedStore'

@@ -1,5 +1,5 @@
-import { apiPath, type QueryRecord } from '@/core/apiPath'
-import { logFailure } from '@/core/tellFailure'
+import { apiPath, type QueryRecord } from '@/core/requests/apiPath'
+import { logFailure } from '@/core/notices/tellFailure'
 import type { BlogPost } from '@/types/blogPost'
 import type { PaidChat, PaidChatProduct } from '@/types/paidChat'
 import type { AvailabilitySlot, SlotsDefaults, SlotsReply } from '@/types/slot'

@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import type { MatchingQuestion } from '@/types/matching'
 import { get, post } from '../requests'
 import { defineModule, fieldSetters } from '../typedStore'

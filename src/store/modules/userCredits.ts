@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import type { UserCredits } from '@/types/credits'
 import { createPromiseCache } from '../promiseCache'
 import { get } from '../requests'

@@ -1,6 +1,6 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { userImageUrl } from '@/core/catalogs'
-import { setMonitoringUser } from '@/core/errorMonitoring'
+import { setMonitoringUser } from '@/core/monitoring/errorMonitoring'
 import { getStore } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import { setI18nLanguage } from '@/i18n'

@@ -1,4 +1,4 @@
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { get, post } from '../requests'
 
 /** What only the administration's own pages fill in. */

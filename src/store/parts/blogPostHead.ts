@@ -1,7 +1,7 @@
-import { canonicalUrl } from '@/core/navigation'
+import { canonicalUrl } from '@/core/navigation/navigation'
 import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
-import { decodeHtmlEntities, stripTags } from '@/core/text'
+import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
 import type { BlogPost } from '@/types/blogPost'
 import type { SchemaRecord } from '@/types/pageHead'
 

@@ -1,6 +1,6 @@
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { config } from '@/core/config'
-import { canonicalUrl } from '@/core/navigation'
+import { canonicalUrl } from '@/core/navigation/navigation'
 import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import type { HeadLink, MetaTag } from '@/types/pageHead'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { pemixRoute } from '@/core/pemixRoute'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getLocalStorage } from '@/core/storage'
 import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'

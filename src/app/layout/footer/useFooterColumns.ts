@@ -1,8 +1,8 @@
 import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
-import { openWindow } from '@/core/navigation'
-import { usePemixRoute } from '@/core/pemixRoute'
+import { openWindow } from '@/core/navigation/navigation'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useStore } from '@/store'
 import { useMenuModel, type MenuItem } from '../../menus/useMenuModel'
 

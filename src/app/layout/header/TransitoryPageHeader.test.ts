@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { pemixRoute } from '@/core/pemixRoute'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { defaultUserIcon } from '@/core/pictures'
 import { getStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'

@@ -1,6 +1,6 @@
 import { config } from '@/core/config'
-import { loadPage } from '@/core/navigation'
-import { sendApiRequest } from '@/core/request'
+import { loadPage } from '@/core/navigation/navigation'
+import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage, getSessionStorage } from '@/core/storage'
 

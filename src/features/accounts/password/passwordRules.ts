@@ -1,4 +1,4 @@
-import { hint } from '@/core/hint'
+import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
 
 /** What a new password must hold. Each rule is told to the user under its message key. */

@@ -1,12 +1,12 @@
 import { computed, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
-import { apiPath } from '@/core/apiPath'
+import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
-import { hint } from '@/core/hint'
-import { loadingOverlay } from '@/core/loadingOverlay'
-import { sendApiRequest } from '@/core/request'
-import { tellFailure } from '@/core/tellFailure'
+import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { sendApiRequest } from '@/core/requests/request'
+import { tellFailure } from '@/core/notices/tellFailure'
 import { acceptsCharacters, isPasswordValid } from './passwordRules'
 
 /** Sets a new password with the token of a mailed link. */

@@ -1,10 +1,10 @@
 import { ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
-import { hint } from '@/core/hint'
-import { createLatest } from '@/core/latestReply'
-import { sendApiRequest } from '@/core/request'
-import { tellFailure } from '@/core/tellFailure'
+import { hint } from '@/core/notices/hint'
+import { createLatest } from '@/core/requests/latestReply'
+import { sendApiRequest } from '@/core/requests/request'
+import { tellFailure } from '@/core/notices/tellFailure'
 
 const { PEMIX_V2, CUSTOMER_COMPANY } = config.MODULE_PATHS
 

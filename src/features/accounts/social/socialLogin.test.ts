@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, test, vi } from 'vitest'
-import { showNativeDialog } from '@/core/nativeDialogs'
+import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import type { SocialProvider } from '@/types/socialLogin'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { watchPageLoads } from '../../../../tests/support/core'
@@ -9,7 +9,7 @@ import { answerRequests } from '../../../../tests/support/replies'
 import SocialLogin from './SocialLogin.vue'
 import { providersOn } from './socialProviders'
 
-vi.mock('@/core/nativeDialogs')
+vi.mock('@/core/notices/nativeDialogs')
 
 const settings = {
   clientIds: ['web', 'android', 'ios'].map((client) => ({ client, clientId: `id-${client}` })),

@@ -1,7 +1,7 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, expect, it, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import TermsAcceptance from './TermsAcceptance.vue'

@@ -1,11 +1,11 @@
 import { reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
-import { hint } from '@/core/hint'
-import { loadingOverlay } from '@/core/loadingOverlay'
-import { notify } from '@/core/notify'
-import { sendApiRequest } from '@/core/request'
-import { tellFailure } from '@/core/tellFailure'
+import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { notify } from '@/core/notices/notify'
+import { sendApiRequest } from '@/core/requests/request'
+import { tellFailure } from '@/core/notices/tellFailure'
 import { documents, type LegalDocument } from './documents'
 
 const { PEMIX_V2 } = config.MODULE_PATHS

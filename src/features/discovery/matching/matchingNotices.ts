@@ -1,8 +1,8 @@
 import { config } from '@/core/config'
-import { notify, type Dismiss } from '@/core/notify'
-import { TransportError } from '@/core/request'
+import { notify, type Dismiss } from '@/core/notices/notify'
+import { TransportError } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
-import { tellFailure } from '@/core/tellFailure'
+import { tellFailure } from '@/core/notices/tellFailure'
 
 const inCorner = { position: 'top-right', textColor: 'white' } as const
 

@@ -1,5 +1,5 @@
 import { config } from '@/core/config'
-import { sendApiRequest, type RequestOptions } from '@/core/request'
+import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
 import type { MatchingAnswers, MatchingProgress } from '@/types/matching'
 
 const ask = <Reply>(type: 'GET' | 'POST', path: string, options?: Partial<RequestOptions>) =>

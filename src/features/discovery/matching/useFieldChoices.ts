@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { tellFailure } from '@/core/tellFailure'
+import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import { isLimitReached, tellLimit, tellServerError } from './matchingNotices'
 import type { Questionnaire } from './useQuestionnaire'

@@ -1,6 +1,6 @@
 import { onBeforeUnmount, watch } from 'vue'
-import { createLatest } from '@/core/latestReply'
-import type { Dismiss } from '@/core/notify'
+import { createLatest } from '@/core/requests/latestReply'
+import type { Dismiss } from '@/core/notices/notify'
 import type { MatchingProgress } from '@/types/matching'
 import { offerToResume } from './matchingNotices'
 import { readProgress, saveProgress } from './matchingRequests'

@@ -1,6 +1,6 @@
 import { onBeforeUnmount, ref } from 'vue'
-import { createLatest } from '@/core/latestReply'
-import { matchingCallback } from '@/core/matchingCallbacks'
+import { createLatest } from '@/core/requests/latestReply'
+import { matchingCallback } from '@/core/navigation/matchingCallbacks'
 import { isLimitReached, tellMatchFailure, tellNobodyFits } from './matchingNotices'
 import type { Questionnaire } from './useQuestionnaire'
 

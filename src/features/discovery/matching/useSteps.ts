@@ -1,6 +1,6 @@
 import { onBeforeUnmount, ref, type Ref } from 'vue'
-import { createLatest } from '@/core/latestReply'
-import { tellFailure } from '@/core/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { tellFailure } from '@/core/notices/tellFailure'
 
 /** How many pages a step turns. */
 export type Turn = 1 | 0 | -1

@@ -1,6 +1,6 @@
 import { date } from 'quasar'
 import { computed, reactive, ref } from 'vue'
-import { logFailure } from '@/core/tellFailure'
+import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
 /** A specialist's free times: those of the next month, or else of the month after. */

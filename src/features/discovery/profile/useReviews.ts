@@ -1,5 +1,5 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
-import { logFailure } from '@/core/tellFailure'
+import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
 const FEW = 3

@@ -1,5 +1,5 @@
 import type { LocationQuery, LocationQueryRaw } from 'vue-router'
-import type { QueryRecord } from '@/core/apiPath'
+import type { QueryRecord } from '@/core/requests/apiPath'
 
 /** What the search narrows its list by; codes, and at most one rating. */
 export interface SearchFilters {

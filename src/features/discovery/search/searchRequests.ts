@@ -1,6 +1,6 @@
-import type { QueryRecord } from '@/core/apiPath'
+import type { QueryRecord } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
-import { sendApiRequest } from '@/core/request'
+import { sendApiRequest } from '@/core/requests/request'
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistsPage } from '@/types/specialistCard'
 

@@ -1,7 +1,7 @@
 import { reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { createLatest } from '@/core/latestReply'
-import { logFailure } from '@/core/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { logFailure } from '@/core/notices/tellFailure'
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import { getFilterOptions, type FilterName } from './searchRequests'
 

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
-import { createLatest } from '@/core/latestReply'
-import { tellFailure } from '@/core/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { tellFailure } from '@/core/notices/tellFailure'
 import type { SpecialistCard } from '@/types/specialistCard'
 import type { SearchFilters } from './searchFilters'
 import { findByName } from './searchRequests'

@@ -1,6 +1,6 @@
 import { computed, onUnmounted, reactive, ref, watch } from 'vue'
-import { createLatest } from '@/core/latestReply'
-import { logFailure } from '@/core/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import { toParams, type SearchFilters } from './searchFilters'
 

@@ -2,7 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { mountApp } from '../../../../tests/support/mountApp'
-import { notify } from '@/core/notify'
+import { notify } from '@/core/notices/notify'
 import { createStore } from '@/store'
 import ShareProfilePopup from './ShareProfilePopup.vue'
 

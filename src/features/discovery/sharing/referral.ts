@@ -1,4 +1,4 @@
-import { apiQuery } from '@/core/apiPath'
+import { apiQuery } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
 import { getI18n } from '@/core/sharedInstances'
 

@@ -1,8 +1,8 @@
 import { useI18n } from 'vue-i18n'
-import { navigateForRole } from '@/core/navigation'
-import { notify } from '@/core/notify'
-import { logFailure, tellFailure } from '@/core/tellFailure'
-import type { ShortRole } from '@/core/userRole'
+import { navigateForRole } from '@/core/navigation/navigation'
+import { notify } from '@/core/notices/notify'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import type { ShortRole } from '@/core/navigation/userRole'
 import { useStore } from '@/store'
 
 /** Hands the user's referral code to what needs one. People get it once their profile tells their name. */

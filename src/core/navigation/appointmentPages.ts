@@ -1,7 +1,7 @@
 import { splashScreen } from '@/plugins/splashScreen'
 import { loadPage } from './navigation'
 import type { PemixRoute } from './pemixRoute'
-import { getStore } from './sharedInstances'
+import { getStore } from '@/core/sharedInstances'
 
 /** Leaves the app for the video session, which is a page of its own. */
 export function joinAppointment(appointmentId: string, asSpecialist = false): void {

@@ -1,4 +1,4 @@
-import { config } from './config'
+import { config } from '@/core/config'
 
 function parsed(address: string): URL | undefined {
   try {

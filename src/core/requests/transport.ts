@@ -1,4 +1,4 @@
-import { maskAddress } from './masking'
+import { maskAddress } from '@/core/monitoring/masking'
 
 /**
  * A request without the reply that its caller can use: another status than asked for, a time-out, no network.

@@ -1,9 +1,9 @@
 import { inject, type App } from 'vue'
 import type { LocationQueryRaw, RouteParamsRawGeneric, Router } from 'vue-router'
-import { buildKind, isMobileApp } from './build'
+import { buildKind, isMobileApp } from '@/core/build'
 import { goToWebsite, loadPage, openWindow } from './navigation'
-import { getCurrentCompany } from './partners/currentCompany'
-import { getI18n } from './sharedInstances'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { getI18n } from '@/core/sharedInstances'
 
 export interface NavigationRequest {
   /** The route's name. In the specialist area its copy with the prefix "prov-" is meant. */

@@ -1,6 +1,6 @@
 import { hint } from './hint'
-import { TransportError, type ApiErrorBody } from './request'
-import { getI18n } from './sharedInstances'
+import { TransportError, type ApiErrorBody } from '@/core/requests/request'
+import { getI18n } from '@/core/sharedInstances'
 
 /**
  * For screens whose request failed. The request function has shown every refusal; this adds the notice for a request

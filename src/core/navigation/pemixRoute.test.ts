@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { useTexts, watchPageLoads } from '../../tests/support/core'
-import { config } from './config'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { config } from '@/core/config'
 import { pemixRoute, usePemixRoute, type PemixRoute } from './pemixRoute'
 
 const component = { render: () => null }

@@ -1,9 +1,9 @@
 import type { Router, RouteLocationRaw } from 'vue-router'
-import { isWebsite } from './build'
-import { config } from './config'
+import { isWebsite } from '@/core/build'
+import { config } from '@/core/config'
 import { pagePath } from './page'
-import { getI18n, getStore, type SharedStore } from './sharedInstances'
-import { getLocalStorage } from './storage'
+import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
 
 /** Leaves the page for another. Only here and in `replacePage` the location is set. */
 export function loadPage(address: string): void {

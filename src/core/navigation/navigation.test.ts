@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { useTexts, watchPageLoads } from '../../tests/support/core'
-import { config } from './config'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { config } from '@/core/config'
 import {
   canonicalUrl,
   goToRoleHome,
@@ -10,7 +10,7 @@ import {
   setCanonicalPaths,
   startSessionWatch,
 } from './navigation'
-import { setStore, type SharedStore } from './sharedInstances'
+import { setStore, type SharedStore } from '@/core/sharedInstances'
 
 let pageLoads: string[]
 beforeEach(() => {

@@ -1,5 +1,5 @@
-import { getCurrentCompany } from './partners/currentCompany'
-import { getStore } from './sharedInstances'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { getStore } from '@/core/sharedInstances'
 
 declare global {
   interface Window {

@@ -1,6 +1,6 @@
 import type { App } from 'vue'
 import type { HelpRequest } from '@/types/helpRequest'
-import { getStore } from './sharedInstances'
+import { getStore } from '@/core/sharedInstances'
 
 /** Clients' open requests for help, which the signed-in specialist can answer. */
 export const notificationsHelper = {

@@ -1,11 +1,11 @@
 import { isSameOrigin, isWebAddress } from './addresses'
-import { config } from './config'
-import { reportMessage } from './errorMonitoring'
-import { maskAddress } from './masking'
-import { loadPage } from './navigation'
-import { notify } from './notify'
-import { getI18n } from './sharedInstances'
-import { formatString } from './text'
+import { config } from '@/core/config'
+import { reportMessage } from '@/core/monitoring/errorMonitoring'
+import { maskAddress } from '@/core/monitoring/masking'
+import { loadPage } from '@/core/navigation/navigation'
+import { notify } from '@/core/notices/notify'
+import { getI18n } from '@/core/sharedInstances'
+import { formatString } from '@/core/formats/text'
 import type { TransportError } from './transport'
 
 /** What the back end answers with status 400 and 500; the request then rejects with this record. */

@@ -1,9 +1,9 @@
 import { LoadingBar } from 'quasar'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { useTexts, watchPageLoads } from '../../tests/support/core'
-import { config } from './config'
-import * as monitoring from './errorMonitoring'
-import { notify } from './notify'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { config } from '@/core/config'
+import * as monitoring from '@/core/monitoring/errorMonitoring'
+import { notify } from '@/core/notices/notify'
 import { sendApiRequest, sendServerApiRequest, TransportError } from './request'
 
 const foreign = 'https://maps.example'

@@ -1,7 +1,7 @@
 import { LoadingBar, Notify, Quasar } from 'quasar'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
-import { useTexts } from '../../tests/support/core'
+import { useTexts } from '../../../tests/support/core'
 import { notify, releaseHeldNotices } from './notify'
 
 const shown = () => [...document.querySelectorAll<HTMLElement>('.q-notification')]

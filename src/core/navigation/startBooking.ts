@@ -1,6 +1,6 @@
-import { loadingOverlay } from './loadingOverlay'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import type { NavigationRequest, PemixRoute } from './pemixRoute'
-import { getI18n, getStore } from './sharedInstances'
+import { getI18n, getStore } from '@/core/sharedInstances'
 
 /** What the client chose to book: the first that is set of an appointment, a free slot, a paid chat and a voucher. */
 export interface BookingChoice {

@@ -1,13 +1,13 @@
 import { isOwnAddress } from './addresses'
 import { apiQuery, type QueryRecord } from './apiPath'
-import { config } from './config'
+import { config } from '@/core/config'
 import { buildDeviceInfo } from './deviceInfo'
 import { adoptHandedToken } from './handedToken'
-import { pageProtocol } from './page'
+import { pageProtocol } from '@/core/navigation/page'
 import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
 import { requestSettled, requestStarted } from './requestProgress'
-import { getI18n } from './sharedInstances'
-import { getLocalStorage } from './storage'
+import { getI18n } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
 import { transmit, TransportError } from './transport'
 
 export { buildDeviceInfo, isOwnAddress, TransportError, type ApiErrorBody }

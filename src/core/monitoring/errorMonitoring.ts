@@ -1,8 +1,8 @@
 import type { App } from 'vue'
 import type { Router } from 'vue-router'
-import { appInfo, buildKind, type AppInfo, type BuildKind } from './build'
-import { config } from './config'
-import { settings } from './settings'
+import { appInfo, buildKind, type AppInfo, type BuildKind } from '@/core/build'
+import { config } from '@/core/config'
+import { settings } from '@/core/settings'
 
 export type ReportLevel = 'error' | 'warning'
 

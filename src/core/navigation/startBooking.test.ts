@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { createStore } from '@/store'
-import { useTexts } from '../../tests/support/core'
-import { setStore } from './sharedInstances'
+import { useTexts } from '../../../tests/support/core'
+import { setStore } from '@/core/sharedInstances'
 import { startBooking, type BookingChoice } from './startBooking'
 
 const pemixUrl = 'elena-voicu'

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { isValidEmail } from './email'
-import { parseQueryString } from './query'
+import { parseQueryString } from '@/core/query'
 import { decodeHtmlEntities, formatString, slugify, stripTags } from './text'
 
 it.each([

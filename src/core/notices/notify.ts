@@ -1,8 +1,8 @@
 import { Notify, type QNotifyCreateOptions } from 'quasar'
-import { openWindow } from './navigation'
+import { openWindow } from '@/core/navigation/navigation'
 import { dismissOnSwipe } from './noticeSwipe'
-import { getI18n } from './sharedInstances'
-import { slugify } from './text'
+import { getI18n } from '@/core/sharedInstances'
+import { slugify } from '@/core/formats/text'
 
 /** A button; any further field is a property of the control kit's button. */
 export type NoticeAction = NonNullable<QNotifyCreateOptions['actions']>[number]

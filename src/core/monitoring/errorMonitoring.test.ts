@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { appInfo } from './build'
+import { appInfo } from '@/core/build'
 import { reportNames } from './errorMonitoring'
 
 const app = { ...appInfo, version: '4.4.5', platform: 'android' as const }

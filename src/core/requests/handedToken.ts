@@ -1,5 +1,5 @@
-import { parseQueryString } from './query'
-import { getLocalStorage } from './storage'
+import { parseQueryString } from '@/core/query'
+import { getLocalStorage } from '@/core/storage'
 
 let adopted = false
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { useTexts } from '../../tests/support/core'
+import { useTexts } from '../../../tests/support/core'
 import { pushDataLayerEvent } from './dataLayer'
 import { pemixAnalytics, type TrackingOccasion } from './pemixAnalytics'
-import { setStore, type SharedStore } from './sharedInstances'
+import { setStore, type SharedStore } from '@/core/sharedInstances'
 
 const component = { render: () => null }
 

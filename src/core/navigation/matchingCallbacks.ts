@@ -1,5 +1,5 @@
 import type { App } from 'vue'
-import { reportMessage } from './errorMonitoring'
+import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { loadPage } from './navigation'
 
 /** What the back end finds for a client who answered the matching questions. */

@@ -1,5 +1,5 @@
 import Bowser from 'bowser'
-import { appInfo } from './build'
+import { appInfo } from '@/core/build'
 
 /** Describes the device and the app, for the back end's records. */
 export function buildDeviceInfo(): string {

@@ -1,9 +1,9 @@
 import { inject, type App } from 'vue'
 import type { LocationQuery, Router } from 'vue-router'
-import { config } from './config'
-import { sendApiRequest } from './request'
-import { settings } from './settings'
-import { getLocalStorage } from './storage'
+import { config } from '@/core/config'
+import { sendApiRequest } from '@/core/requests/request'
+import { settings } from '@/core/settings'
+import { getLocalStorage } from '@/core/storage'
 
 /** A marketing campaign that brought the user here. */
 export interface UtmEntry {

@@ -1,7 +1,7 @@
 import * as Sentry from '@sentry/vue'
 import type { App } from 'vue'
 import type { Router } from 'vue-router'
-import { config } from './config'
+import { config } from '@/core/config'
 import { maskSecrets } from './masking'
 
 export { captureException, captureMessage, setUser } from '@sentry/vue'
