@@ -49,10 +49,9 @@ for (const [width, height] of [
     page.on('pageerror', ({ message }) => faults.push(message))
     await page.setViewportSize({ width, height })
     await page.goto(gallery)
-    const names = await page
-      .locator('nav a')
-      .evaluateAll((links) => links.map((link) => link.textContent!.trim()))
-    expect(names.length).toBeGreaterThan(20)
+    const entries = page.locator('nav a')
+    await expect(entries.nth(20)).toBeAttached()
+    const names = await entries.evaluateAll((links) => links.map((link) => link.textContent!.trim()))
 
     for (const name of names) {
       await page
