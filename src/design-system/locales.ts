@@ -36,3 +36,14 @@ export async function loadUiLanguagePack(locale: string): Promise<void> {
 export async function loadLocaleFonts(locale: string): Promise<void> {
   if (locale === 'bg' || locale === 'uk') await import('./styles/openSans.scss')
 }
+
+/**
+ * People's names take letters of any language. A font that arrives while somebody scrolls redraws the whole page,
+ * so a long list of people asks for these letters ahead.
+ */
+export function loadFontsForNames(): void {
+  const { fontFamily } = getComputedStyle(document.body)
+  for (const weight of [400, 500, 600]) {
+    document.fonts.load(`${weight} 1em ${fontFamily}`, 'ț').catch(console.error)
+  }
+}
