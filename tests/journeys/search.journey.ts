@@ -9,7 +9,7 @@ test('a client narrows the search, sees everybody and comes back to the same lis
   await expect(async () => {
     await page.mouse.wheel(0, 2000)
     await expect(cards).toHaveCount(24, { timeout: 200 })
-  }).toPass()
+  }).toPass({ intervals: [50] })
 
   await page.getByRole('button', { name: 'Back to top' }).click()
   await page.getByRole('combobox', { name: 'Domain' }).click()
