@@ -23,9 +23,10 @@ export function connectPhone(app: App, titleKey: string): void {
         { name: 'smartbanner:button', content: () => t('generic.install') },
       ],
     })
+    // Links from outside are counted by it.
+    usePemixAnalyticsInit()()
     handleDeepLinks()
     initPushNotifications(usePemixRoute())
-    usePemixAnalyticsInit()()
   })
   checkAppVersion()
   void seedDataLayer()

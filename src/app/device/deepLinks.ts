@@ -4,11 +4,7 @@ import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { addressWithoutToken, withoutToken } from '@/core/requests/handedToken'
 import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage, replacePage } from '@/core/navigation/navigation'
-import {
-  usePemixAnalytics,
-  usePemixAnalyticsInit,
-  type CampaignTracker,
-} from '@/core/analytics/pemixAnalytics'
+import { usePemixAnalytics, type CampaignTracker } from '@/core/analytics/pemixAnalytics'
 import { parseQueryString } from '@/core/query'
 import { settings } from '@/core/settings'
 import { getI18n, getStore } from '@/core/sharedInstances'
@@ -19,7 +15,6 @@ import { openInAppBrowser } from './inAppBrowser'
 
 /** Leads every link that the phone hands to the app to its screen, while the page lives. */
 export function handleDeepLinks(): void {
-  usePemixAnalyticsInit()()
   const tracker = usePemixAnalytics()
   const router = useRouter()
   onDeepLink((link) => {

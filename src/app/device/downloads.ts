@@ -61,7 +61,7 @@ async function download(find: () => AppDocument | Promise<AppDocument>): Promise
     name = safeFileName(found.name)
     return { name, mimeType, path: await saveFile(withToken(address), name) }
   } catch (error) {
-    logFailure('download', name, error)
+    logFileFailure('download', name, error)
     notify.error({ text: getI18n().t('generic.errors.errorDownloadingFile') })
   }
 }
@@ -70,7 +70,7 @@ async function show({ path, name, mimeType }: SavedFile): Promise<void> {
   try {
     await openFile(path, mimeType)
   } catch (error) {
-    logFailure('open', name, error)
+    logFileFailure('open', name, error)
     const fileType = (/\.(\w+)$/.exec(name)?.[1] ?? mimeType).toUpperCase()
     notify.error({ text: getI18n().t('generic.unableToOpenFile', { fileType }) })
   }
@@ -88,7 +88,7 @@ function withToken(address: string): string {
 }
 
 /** The phone's own error record holds the address with its token, so only the code is told. */
-function logFailure(step: string, name: string, error: unknown): void {
+function logFileFailure(step: string, name: string, error: unknown): void {
   const { code, status } = (error ?? {}) as FileError
   console.error(`Could not ${step} the file "${name}"`, code ?? status ?? '')
 }
