@@ -4,29 +4,6 @@ import vue from 'eslint-plugin-vue'
 import globals from 'globals'
 import ts from 'typescript-eslint'
 
-// A file imports from its own floor or from below, never from above.
-const floors = [['types'], ['core', 'plugins'], ['design-system', 'i18n'], ['store'], ['features'], ['app']]
-
-const floorRules = floors.slice(0, -1).map((folders, floor) => ({
-  files: folders.map((folder) => `src/${folder}/**/*.{ts,vue}`),
-  rules: {
-    'no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          {
-            group: floors
-              .slice(floor + 1)
-              .flat()
-              .map((folder) => `@/${folder}/**`),
-            message: 'This floor may not reach up. Take the store and the translator from sharedInstances.',
-          },
-        ],
-      },
-    ],
-  },
-}))
-
 export default ts.config(
   { ignores: ['dist', 'test-results', 'playwright-report'] },
   js.configs.recommended,
@@ -52,12 +29,6 @@ export default ts.config(
     files: ['src/**/*.{ts,vue}'],
     ignores: ['src/**/*.test.ts'],
     rules: { 'no-restricted-globals': ['error', 'process', 'Buffer', 'global'] },
-  },
-  ...floorRules,
-  {
-    // Tests may stand a whole road up, from the screen down to the local back end.
-    files: ['**/*.test.ts'],
-    rules: { 'no-restricted-imports': 'off' },
   },
   prettier,
 )

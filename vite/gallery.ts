@@ -9,7 +9,7 @@ const page = `<!doctype html>
   </head>
   <body>
     <div id="app"></div>
-    <script type="module" src="/src/design-system/gallery/main.ts"></script>
+    <script type="module" src="/src/app/gallery.ts"></script>
   </body>
 </html>`
 

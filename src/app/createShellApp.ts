@@ -1,21 +1,9 @@
-import type { App, Component, Plugin } from 'vue'
-import type { Router } from 'vue-router'
 import { pagePath } from '@/core/navigation/page'
-import type { Translator } from '@/core/sharedInstances'
 import type { AppI18n } from '@/i18n'
+import type { AppParts } from './appParts'
 import { createBareApp, showApp } from './createBareApp'
 import { shellReady } from './device/shellReady'
 import { installServices } from './services'
-
-/** What sets an app apart. Each is fetched only where it is used. */
-export interface AppParts {
-  root: Component
-  createRouter: (translator: Translator) => Router
-  /** Services that only this app has. */
-  services?: Plugin[]
-  /** What runs beside the screens once they show. */
-  run?: (app: App, router: Router) => void
-}
 
 /** The video session is a page of its own, so that nothing else of the app runs beside it. */
 const loadParts = (): Promise<{ default: AppParts }> =>

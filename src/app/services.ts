@@ -12,7 +12,7 @@ import { announceServices, setStore } from '@/core/sharedInstances'
 import { stripHtml } from '@/core/formats/text'
 import { installNotices } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
-import { login } from '@/features/accounts/login/loginService'
+import { login } from '@/features/accounts'
 import { createStore, type AppStore } from '@/store'
 
 let store: AppStore | undefined

@@ -3,7 +3,7 @@ import { goToRoleHome, loadPage, type RoleFlags } from '@/core/navigation/naviga
 import { pagePath } from '@/core/navigation/page'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
-import { finishLogOut } from '@/features/accounts/login/logOut'
+import { finishLogOut } from '@/features/accounts'
 import { loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { createShellApp } from './createShellApp'

@@ -35,3 +35,9 @@ export let announceServices: () => void
 
 /** The login form shows before, and waits with the rest. */
 export const servicesReady = new Promise<void>((resolve) => (announceServices = resolve))
+
+/** Fetches a part of a sign-in page once the services that it takes are there. */
+export const withServices =
+  <Part>(load: () => Promise<Part>) =>
+  () =>
+    servicesReady.then(load)

@@ -1,4 +1,4 @@
-import type { MediaGuest } from './mediaEpisode'
+import type { MediaGuest } from './mediaGuest'
 
 /** An article. Texts with markup are told; the others are plain. */
 export interface BlogPost {

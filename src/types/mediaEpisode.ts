@@ -1,4 +1,5 @@
 import type { BlogImage, BlogPostPage } from './blogPost'
+import type { MediaGuest } from './mediaGuest'
 
 /** An episode of a podcast, a video or a self-help exercise. */
 export interface MediaEpisode {
@@ -26,22 +27,6 @@ export interface MediaEpisode {
   viewTime?: number | string
   streamUrl?: string
   guests?: MediaGuest[]
-}
-
-/** Also who wrote an article. */
-export interface MediaGuest {
-  name: string
-  /** The person's work. */
-  title?: string
-  pemixDomainName?: string
-  /** Slug of the specialist's public profile; elsewhere `pemixUrl`, `providerUrl` or `profileURL`. */
-  pemixSpecialistUrl?: string
-  /** Markup; the first is preferred. */
-  pemixSpecialistDescription?: string
-  description?: string
-  pemixSpecialities?: string[]
-  pemixAvatarId?: string
-  profileImage?: { fileName: string }
 }
 
 /** The newest of each kind. */

@@ -2,7 +2,7 @@ import { eventBus } from '@/core/eventBus'
 import { scrollToElement } from '@/core/formats/inputs'
 import { loadPage, openWindow } from '@/core/navigation/navigation'
 import { getI18n } from '@/core/sharedInstances'
-import { logOut } from '@/features/accounts/login/logOut'
+import { logOut } from '@/features/accounts'
 import { isSpecialist, type Viewer } from './viewer'
 
 export interface MenuEntry {

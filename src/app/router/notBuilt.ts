@@ -1,3 +1,5 @@
+import { notBuiltScreen } from '@/features/notBuilt'
+
 /**
  * The screens that are still to come; until then their routes show one plain page.
  * Whoever builds a screen names it in its route and takes it off this list.
@@ -73,9 +75,7 @@ const screens = [
   'NotFound',
 ] as const
 
-const NotBuiltYet = () => import('../NotBuiltYet.vue')
-
-export const notBuilt = Object.fromEntries(screens.map((name) => [name, NotBuiltYet])) as Record<
+export const notBuilt = Object.fromEntries(screens.map((name) => [name, notBuiltScreen])) as Record<
   (typeof screens)[number],
-  typeof NotBuiltYet
+  typeof notBuiltScreen
 >

@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { accountScreens } from '@/features/accounts'
 import { notBuilt } from './notBuilt'
 
 export interface ProfileTab {
@@ -49,5 +50,5 @@ export const termsTab: ProfileTab = {
   icon: 'fi-rr-memo-circle-check',
   infoText: 'customer.clientProfile.termsDetailsInfo',
   dataTst: 'TERMS',
-  component: () => import('@/features/accounts/terms/TermsAcceptance.vue'),
+  component: accountScreens.TermsAcceptance,
 }

@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { specialistHomeScreens } from '@/features/specialistHome'
 import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
@@ -12,7 +13,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: ':_(.*)*',
       name: 'prov-index',
-      component: () => import('../specialistHome/SpecialistHomeTiles.vue'),
+      component: specialistHomeScreens.SpecialistHomeTiles,
       meta: titled('generic.dashboard'),
     },
     {

@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { discoveryScreens } from '@/features/discovery'
 import { notBuilt } from './notBuilt'
 
 /** Finding help, self-assessment, the store, booking and the library: below "/customer" too. */
@@ -54,7 +55,7 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   {
     path: 'automated-matching',
     name: 'automated-matching',
-    component: () => import('@/features/discovery/matching/AutomatedMatching.vue'),
+    component: discoveryScreens.AutomatedMatching,
     meta: { pageTitle: t('pageTitles.automatedMatching') },
   },
   {
@@ -78,13 +79,13 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   {
     path: 'help-store-search',
     name: 'help-store-search',
-    component: () => import('@/features/discovery/search/SpecialistSearch.vue'),
+    component: discoveryScreens.SpecialistSearch,
     meta: { pageTitle: t('storeSearch.pageTitle') },
   },
   {
     path: 'a/:pemixUrl/:tab?',
     name: 'specProfile',
-    component: () => import('@/features/discovery/profile/SpecialistProfile.vue'),
+    component: discoveryScreens.SpecialistProfile,
     props: true,
   },
 ]

@@ -1,9 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
-import LoginForm from '@/features/accounts/login/LoginForm.vue'
-
-const SignUpForm = () => import('@/features/accounts/signUp/SignUpForm.vue')
+import { accountScreens, LoginForm } from '@/features/accounts'
 
 /** The pages below the locale, for those who aren't signed in. */
 export function authRoutes({ t }: Translator): RouteRecordRaw[] {
@@ -16,27 +14,27 @@ export function authRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: 'signup',
       name: 'signup',
-      component: SignUpForm,
+      component: accountScreens.SignUpForm,
       props: { isSpec: false, callback: welcome },
       meta: titled('pageTitles.signup'),
     },
     {
       path: 'signup-specialist',
       name: 'signup-specialist',
-      component: SignUpForm,
+      component: accountScreens.SignUpForm,
       props: { isSpec: true, callback: welcome },
       meta: titled('pageTitles.signupSpecialist'),
     },
     {
       path: 'recover',
       name: 'recover',
-      component: () => import('@/features/accounts/password/RecoverForm.vue'),
+      component: accountScreens.RecoverForm,
       meta: titled('pageTitles.recoverPassword'),
     },
     {
       path: 'reset',
       name: 'reset',
-      component: () => import('@/features/accounts/password/ResetForm.vue'),
+      component: accountScreens.ResetForm,
       meta: titled('pageTitles.resetPassword'),
     },
   ]

@@ -2,8 +2,8 @@ import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { goToRoleHome } from '@/core/navigation/navigation'
 import { nameInOwnArea } from '@/core/navigation/pemixRoute'
 import type { Translator } from '@/core/sharedInstances'
-import type { AppParts } from '../createShellApp'
-import NotBuiltYet from '../NotBuiltYet.vue'
+import { notBuiltScreen } from '@/features/notBuilt'
+import type { AppParts } from '../appParts'
 
 const createVideoRouter = ({ t }: Translator) =>
   createRouter({
@@ -11,10 +11,10 @@ const createVideoRouter = ({ t }: Translator) =>
     routes: [
       {
         path: '/:page(.*videoconference)',
-        component: NotBuiltYet,
+        component: notBuiltScreen,
         meta: { pageTitle: t('customer.dashboard.appointments') },
       },
-      { path: '/', name: nameInOwnArea('index'), component: NotBuiltYet, beforeEnter: leaveForHome },
+      { path: '/', name: nameInOwnArea('index'), component: notBuiltScreen, beforeEnter: leaveForHome },
     ],
   })
 

@@ -3,13 +3,13 @@ import { eventBus } from '../eventBus'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { pagePath } from '@/core/navigation/page'
 import { getStore } from '../sharedInstances'
-import type { MessageSocket } from '.'
 import {
   showChatMessage,
   showNewSpecialist,
   showValidationRequest,
   type StartableAppointment,
 } from './notices'
+import type { MessageSocket } from './service'
 
 interface ChatMessage {
   /** The conversation partner. */

@@ -1,6 +1,5 @@
 import { inject, type App } from 'vue'
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
-import type { HelpRequest } from '@/types/helpRequest'
 import { book } from '@/core/navigation/appointmentPages'
 import { config } from '../config'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
@@ -18,38 +17,16 @@ import {
   showSpecialistJoin,
   type StartableAppointment,
 } from './notices'
+import type { MessageSocket, Receiver } from './service'
 
 export type { SocketMessage } from './connection'
 export type { StartableAppointment } from './notices'
-
-type Receiver = (message: SocketMessage) => void
-type HelpRequestId = HelpRequest['proSearchID']
+export type { MessageSocket } from './service'
 
 /** What the service needs of the app that it is installed in. */
 interface Surroundings {
   pemixRoute: PemixRoute
   currentRoute: () => Pick<RouteLocationNormalizedLoaded, 'name' | 'params'>
-}
-
-/** The live connection over which the back end tells a signed-in user what happens. */
-export interface MessageSocket {
-  /** Opens the connection, unless it stands. */
-  init(): void
-  /** Sends now or, while the connection is lost, once more after five seconds. */
-  send(text: string): void
-  /** Hands every message to the receiver; a later one with the same key takes its place. */
-  addCallBack(key: string, receiver: Receiver): void
-  /** Whether the user wants notices of new chat messages. */
-  getShowNotification(): boolean
-  setShowNotification(isWanted: boolean): void
-  /** Answers a client's request for help; an empty text rejects it. */
-  respondToNotification(id: HelpRequestId, text: string): Promise<void>
-  removeAll(ids: HelpRequestId[]): Promise<void>
-  addProactiveSearchNotification(request: HelpRequest): void
-  showJoinNotification(appointmentId: string, role: 'client'): void
-  showJoinNotification(appointment: StartableAppointment, role: 'specialist' | 'admin'): void
-  /** False when there is nothing to tell: to a specialist, or while that appointment is being booked. */
-  showBookNowNotification(appUuid: string, specialist: string, isNew: boolean): boolean
 }
 
 const request = (type: 'GET' | 'POST', path: string, data?: unknown) =>

@@ -1,6 +1,6 @@
 import { corvaneLogo, pemixMicroLogo } from '../pictures'
+import type { PartnerCompany } from '@/types/partnerCompany'
 import type { PartnerLogo } from '@/types/partnerLogo'
-import type { PartnerCompany } from './currentCompany'
 import { companyWebsiteUrl } from './websiteUrl'
 
 const pictures = import.meta.glob<string>('./logos/*.svg', {

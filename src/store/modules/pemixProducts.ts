@@ -1,6 +1,7 @@
 import { apiPath } from '@/core/requests/apiPath'
-import { getCompanyByCode, getCurrentCompany, type PartnerCompany } from '@/core/partners/currentCompany'
+import { getCompanyByCode, getCurrentCompany } from '@/core/partners/currentCompany'
 import { getStore } from '@/core/sharedInstances'
+import type { PartnerCompany } from '@/types/partnerCompany'
 import type { HelpStoreCategory, HelpStoreProduct, ProductList } from '@/types/product'
 import { inOrderOf } from '../parts/fixedOrder'
 import { withImageAddress } from '../parts/productImages'

@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings'
-import type { PartnerCompany } from '@/core/partners/currentCompany'
 import type { Translator } from '@/core/sharedInstances'
+import type { PartnerCompany } from '@/types/partnerCompany'
 import type { SlideParagraph, SlideSubstring } from '@/types/slideParagraph'
 import type { SceneIcons } from './IconScene.vue'
 

@@ -1,5 +1,6 @@
-import { h, type FunctionalComponent } from 'vue'
-import NotBuiltDialog from './NotBuiltDialog.vue'
+import { defineAsyncComponent, h, type FunctionalComponent } from 'vue'
+
+const NotBuiltDialog = defineAsyncComponent(() => import('./NotBuiltDialog.vue'))
 
 /**
  * The dialogs that are still to come, each with its title; until then one plain dialog stands for them.

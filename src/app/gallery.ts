@@ -5,9 +5,9 @@ import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { setI18n, setStore } from '@/core/sharedInstances'
 import { applyLocale, createAppI18n, loadTexts } from '@/i18n'
 import { createStore } from '@/store'
-import { installUiFramework } from '../installUiFramework'
-import { scssVariables } from '../scssVariables'
-import GalleryPage from './GalleryPage.vue'
+import { installUiFramework } from '@/design-system/installUiFramework'
+import { scssVariables } from '@/design-system/scssVariables'
+import GalleryPage from '@/design-system/gallery/GalleryPage.vue'
 
 await loadTexts()
 const { i18n } = createAppI18n()

@@ -1,0 +1,27 @@
+import type { HelpRequest } from '@/types/helpRequest'
+import type { SocketMessage } from './connection'
+import type { StartableAppointment } from './notices'
+
+export type Receiver = (message: SocketMessage) => void
+type HelpRequestId = HelpRequest['proSearchID']
+
+/** The live connection over which the back end tells a signed-in user what happens. */
+export interface MessageSocket {
+  /** Opens the connection, unless it stands. */
+  init(): void
+  /** Sends now or, while the connection is lost, once more after five seconds. */
+  send(text: string): void
+  /** Hands every message to the receiver; a later one with the same key takes its place. */
+  addCallBack(key: string, receiver: Receiver): void
+  /** Whether the user wants notices of new chat messages. */
+  getShowNotification(): boolean
+  setShowNotification(isWanted: boolean): void
+  /** Answers a client's request for help; an empty text rejects it. */
+  respondToNotification(id: HelpRequestId, text: string): Promise<void>
+  removeAll(ids: HelpRequestId[]): Promise<void>
+  addProactiveSearchNotification(request: HelpRequest): void
+  showJoinNotification(appointmentId: string, role: 'client'): void
+  showJoinNotification(appointment: StartableAppointment, role: 'specialist' | 'admin'): void
+  /** False when there is nothing to tell: to a specialist, or while that appointment is being booked. */
+  showBookNowNotification(appUuid: string, specialist: string, isNew: boolean): boolean
+}
