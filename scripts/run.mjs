@@ -1,4 +1,4 @@
-// `npm start`, `npm run dev` and `npm test`: each works on a fresh clone with nothing but Node.
+// `npm start`, `npm run dev`, `npm test` and `npm run measure`: each works on a fresh clone with nothing but Node.
 import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { dirname } from 'node:path'
@@ -7,7 +7,7 @@ import { findChromium } from './chromium.mjs'
 
 process.chdir(dirname(dirname(fileURLToPath(import.meta.url))))
 
-const commands = { start, dev, test }
+const commands = { start, dev, test, measure }
 const command = commands[process.argv[2]]
 if (!command) {
   console.error(`Usage: node scripts/run.mjs ${Object.keys(commands).join(' | ')}`)
@@ -33,6 +33,11 @@ async function test() {
   await together(['typecheck', 'lint', 'unit'])
   await runScript('build')
   await runScript('e2e', { CHROMIUM: chromium })
+}
+
+async function measure() {
+  const { measureStarts } = await import('./measure/index.mjs')
+  await measureStarts(Number(process.argv[3] ?? 30))
 }
 
 function installPackages() {

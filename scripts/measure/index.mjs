@@ -1,0 +1,93 @@
+// `npm run measure [rounds]`: how long the app takes to open, against an empty page. Let the machine do nothing else.
+import { chromium } from '@playwright/test'
+import { quasar } from '@quasar/vite-plugin'
+import vue from '@vitejs/plugin-vue'
+import { build, preview } from 'vite'
+import { findChromium } from '../chromium.mjs'
+import { timeStart } from './timeStart.mjs'
+
+const loginForm = 'input[type=email]'
+const tiles = '.home-tile'
+
+/** `limit` is how many times the empty page's time a start may take. */
+const starts = [
+  { name: 'login form', path: '/en/login', shows: loginForm, limit: 1.5 },
+  { name: 'specialist, at /', account: 'specialist', path: '/', shows: tiles, limit: 2.2 },
+  { name: 'specialist, at /provider', account: 'specialist', path: '/provider', shows: tiles, limit: 2.2 },
+]
+
+export async function measureStarts(rounds) {
+  const app = await serve({})
+  const emptyPage = await serve({
+    configFile: false,
+    root: 'scripts/measure/emptyPage',
+    plugins: [vue(), quasar()],
+    build: { outDir: '../../../node_modules/.cache/orvia/emptyPage', emptyOutDir: true },
+  })
+  const browser = await chromium.launch({ executablePath: findChromium({ install: true }) })
+
+  const runs = [
+    { name: 'empty page', address: emptyPage.origin, shows: '.q-btn' },
+    ...starts.map((start) => ({ ...start, address: app.origin + start.path })),
+  ]
+  for (const run of runs) run.phone = await openPhone(browser, app.origin, run.account)
+
+  for (const firstVisit of [false, true]) {
+    console.log(
+      `\n${firstVisit ? 'With an empty cache' : 'As every day'}: medians of ${rounds} starts in turn`,
+    )
+    const results = runs.map(() => [])
+    // Three rounds ahead fill the browser's caches.
+    for (let round = -3; round < rounds; round++) {
+      for (const [index, run] of runs.entries()) {
+        const result = await timeStart(run.phone, run, { firstVisit })
+        if (round >= 0) results[index].push(result)
+      }
+    }
+    report(runs, results)
+  }
+  await Promise.all([browser.close(), app.server.close(), emptyPage.server.close()])
+}
+
+async function serve(config) {
+  await build({ ...config, logLevel: 'warn' })
+  const server = await preview({ ...config, logLevel: 'warn', preview: { port: 0 } })
+  return { server, origin: new URL(server.resolvedUrls.local[0]).origin }
+}
+
+/** A browser with storage of its own, in which the demo account has logged in. */
+async function openPhone(browser, baseURL, word) {
+  const phone = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, locale: 'en-GB' })
+  if (!word) return phone
+
+  const { accounts } = await (await phone.request.get('/_local.json')).json()
+  const { email, password } = accounts.find((account) => account.case === word)
+  const page = await phone.newPage()
+  await page.goto('/en/login')
+  await page.locator(loginForm).fill(email)
+  await page.keyboard.press('Enter')
+  await page.getByRole('textbox', { name: 'Password' }).fill(password)
+  await page.keyboard.press('Enter')
+  await page.waitForURL(/customer|provider/)
+  await page.close()
+  return phone
+}
+
+function report(runs, results) {
+  const median = (index, field) =>
+    results[index].map((result) => result[field]).sort((a, b) => a - b)[Math.floor(results[index].length / 2)]
+
+  const rows = runs.map(({ name, limit }, index) => {
+    const times = median(index, 'time') / median(0, 'time')
+    if (times > limit) process.exitCode = 1
+    const row = {
+      ms: Math.round(median(index, 'time')),
+      times: Number(times.toFixed(2)),
+      limit: limit ?? 1,
+      files: median(index, 'files'),
+      KiB: Math.round(median(index, 'bytes') / 1024),
+    }
+    return [name, row]
+  })
+  console.table(Object.fromEntries(rows))
+}
