@@ -4,10 +4,10 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
-import { compileWhole } from './vite/compileWhole.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
-import { localeTexts } from './vite/localeTexts.ts'
+import { localeTexts, websiteCatalogs } from './vite/localeTexts.ts'
+import { quickStart } from './vite/quickStart.ts'
 
 const buildKind = process.env.BUILD_KIND ?? 'mobile'
 
@@ -25,9 +25,12 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({
   plugins: [
-    localeTexts(here('src/i18n/catalogs')),
+    // Unit tests mount the website's parts too.
+    localeTexts(here('src/i18n/catalogs'), {
+      without: buildKind === 'mobile' && !process.env.VITEST ? websiteCatalogs : [],
+    }),
     gallery(),
-    compileWhole('app'),
+    quickStart(),
     iconFont(here('src'), here('backend')),
     vue(),
     localBackend(),
@@ -42,15 +45,6 @@ export default defineConfig({
     target: 'es2022',
     rolldownOptions: {
       input: ['index.html', 'customer-videoconference.html', 'provider-videoconference.html'].map(here),
-      output: {
-        codeSplitting: {
-          groups: [
-            // What the login form needs, in one file: each further one would cost time.
-            { name: 'app', tags: ['$initial'], priority: 1 },
-            { name: 'common', minShareCount: 12 },
-          ],
-        },
-      },
     },
   },
   test: {

@@ -6,6 +6,10 @@ import type { Translator } from '@/core/sharedInstances'
 export interface AppParts {
   root: Component
   createRouter: (translator: Translator) => Router
+  /** Fetches the screen of a path while the session is checked. */
+  fetchScreen?: (path: string, translator: Translator) => Promise<void>
+  /** Sends, beside the request for the user's details, those that the first screen waits for too. */
+  askAhead?: () => void
   /** Services that only this app has. */
   services?: Plugin[]
   /** What runs beside the screens once they show. */

@@ -2,7 +2,7 @@ import { createApp, type App, type Component } from 'vue'
 import type { Router } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { installControls } from '@/design-system/installUiFramework'
-import { applyLocale, type AppI18n } from '@/i18n'
+import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 
 /** What a page needs to be drawn: controls, texts and routes. */
@@ -26,4 +26,6 @@ export async function showApp(app: App, router: Router): Promise<void> {
   await router.isReady().catch(console.error)
   app.mount('#app')
   splashScreen.hide()
+  // Once the screen is painted: a later switch of language then needs no network.
+  setTimeout(() => void loadTexts(), 300)
 }

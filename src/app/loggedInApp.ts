@@ -7,11 +7,14 @@ import { connectPhone } from './connectPhone'
 import { installBackButton } from './device/backButton'
 import { installDownloadOpener } from './device/downloads'
 import RootWrapper from './RootWrapper.vue'
-import { createLoggedInRouter } from './router/loggedIn'
+import { askForTermsAhead } from './router/guard'
+import { createLoggedInRouter, fetchScreen } from './router/loggedIn'
 
 export default {
   root: RootWrapper,
   createRouter: createLoggedInRouter,
+  fetchScreen,
+  askAhead: askForTermsAhead,
   services: [helpRequestNotices],
   run(app, router) {
     connectPhone(app, 'generic.dashboard')

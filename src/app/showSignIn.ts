@@ -15,9 +15,7 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
 
   let services: Promise<void> | undefined
   const loadServices = () =>
-    (services ??= Promise.all([import('./finishSignIn'), loadTexts()]).then(([{ finishSignIn }]) =>
-      finishSignIn(app, router),
-    ))
+    (services ??= import('./finishSignIn').then(({ finishSignIn }) => finishSignIn(app, router)))
   // The other pages are drawn with them.
   router.beforeEach(({ name }) => (name === 'login' || name === 'loginFallback' ? undefined : loadServices()))
 

@@ -9,6 +9,7 @@ import { showSignIn } from './showSignIn'
 import { start } from './start'
 
 vi.mock('./createShellApp', () => ({ createShellApp: vi.fn() }))
+vi.mock('./loggedInApp', () => ({ default: {} }))
 vi.mock('./showSignIn', () => ({ showSignIn: vi.fn() }))
 vi.mock('./services', () => ({ openStore: () => setStore(createStore()) }))
 
@@ -34,16 +35,22 @@ async function startAt(path: string, { session, role }: { session: unknown; role
   const { i18n } = createAppI18n()
   setI18n(i18n.global)
   await start(i18n)
-  if (vi.mocked(createShellApp).mock.calls.length) return 'area'
+  if (vi.mocked(createShellApp).mock.calls.length) return `the app at ${location.pathname}`
   return vi.mocked(showSignIn).mock.calls.length ? 'sign-in' : loads.join()
 }
 
 it.each([
-  { path: '/', session: true, role: '{"isAdmin":true}', leadsTo: '/provider' },
-  { path: '/en/login', session: true, role: client, leadsTo: '/customer' },
+  { path: '/', session: true, role: '{"isAdmin":true}', leadsTo: 'the app at /provider' },
+  { path: '/en/login', session: true, role: client, leadsTo: 'the app at /customer' },
+  { path: '/', session: true, role: 'null', leadsTo: 'the app at /customer' },
   { path: '/', session: true, leadsTo: 'sign-in' },
   { path: '/', session: true, role: 'no JSON', leadsTo: 'sign-in' },
-  { path: '/customer/appointments', session: true, role: client, leadsTo: 'area' },
+  {
+    path: '/customer/appointments',
+    session: true,
+    role: client,
+    leadsTo: 'the app at /customer/appointments',
+  },
   { path: '/customer/appointments', session: false, role: client, leadsTo: '/' },
   { path: '/en', session: false, role: client, leadsTo: 'sign-in' },
   { path: '/provider', session: offline, role: client, leadsTo: '/' },

@@ -1,35 +1,51 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
-import { goToRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
+import { areaOf, chooseRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
 import { pagePath } from '@/core/navigation/page'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { finishLogOut } from '@/features/accounts'
 import { loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
+import type { AppParts } from './appParts'
 import { createShellApp } from './createShellApp'
 import { shellReady } from './device/shellReady'
 import { openStore } from './services'
 import { showSignIn } from './showSignIn'
 
 /**
- * Opens the app that fits the session and the page's path, or loads the page where it does. Without a session there
- * are the sign-in pages; with one, the areas "/customer" and "/provider".
+ * Opens the app that fits the session and the page's path. Without a session there are the sign-in pages; with one,
+ * the areas "/customer" and "/provider". It waits for two replies in a row: the session check, then the user.
  */
 export async function start(i18n: AppI18n): Promise<void> {
   openStore()
-  const [isSignedIn] = await Promise.all([findSession(), loadTexts()])
-  if (isSignedIn === false) forgetSession()
-
-  if (/customer|provider/.test(pagePath())) {
-    if (!isSignedIn) return loadPage('/')
-    await loadUser()
-    return createShellApp(i18n)
-  }
-
+  const session = findSession()
   const role = storedRole()
-  if (isSignedIn && role !== undefined) goToRoleHome(role)
-  else void showSignIn(i18n)
+  const isInArea = /customer|provider/.test(pagePath())
+  const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
+
+  const isSignedIn = await session
+  if (isSignedIn === false) forgetSession()
+  if (!isSignedIn || !app) return isInArea ? loadPage('/') : showSignIn(i18n)
+
+  // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
+  if (!isInArea) window.history.replaceState(null, '', chooseRoleHome(role))
+  const parts = await app
+  await loadUser(parts)
+  return createShellApp(parts, i18n)
 }
+
+/** Fetches the app of a path, and behind it the path's screen in the language that the user had last. */
+async function fetchApp(path: string): Promise<AppParts> {
+  const texts = loadOwnLanguage()
+  // The video session is a page of its own, so that nothing else of the app runs beside it.
+  const { default: parts }: { default: AppParts } = await (path.includes('videoconference')
+    ? import('./videoSession/videoSessionApp')
+    : import('./loggedInApp'))
+  texts.then(() => parts.fetchScreen?.(path, getI18n())).catch(console.error)
+  return parts
+}
+
+const loadOwnLanguage = () => loadTexts([getI18n().locale.value])
 
 /** Undefined when the back end can't be asked. */
 async function findSession(): Promise<boolean | undefined> {
@@ -55,15 +71,18 @@ function storedRole(): RoleFlags | null | undefined {
 }
 
 /** Every screen needs the user's details. When they don't load, the user says when to try again. */
-async function loadUser(): Promise<void> {
+async function loadUser(parts: AppParts): Promise<void> {
   try {
-    await getStore().dispatch('userInfo/getUserInfo')
+    const user = getStore().dispatch('userInfo/getUserInfo')
+    parts.askAhead?.()
+    // The details name the language.
+    await user.finally(loadOwnLanguage)
   } catch (error) {
     console.error(error)
     await shellReady
     splashScreen.hide()
     await tellFailure()
-    return loadUser()
+    return loadUser(parts)
   }
 }
 

@@ -8,16 +8,17 @@ import { getI18n, type Translator } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import { loadLocaleFonts, loadUiLanguagePack } from '@/design-system/locales'
 import { fallbackLocale, isSupported, type Locale } from './locales'
-import { texts } from './texts'
+import { hasTexts, loadTexts, texts } from './texts'
 
 export { supportedLocales, type Locale } from './locales'
-export { loadTexts } from './texts'
+export { loadTexts }
 
 const reported = new Set<string>()
 
 /** Gives the text to show in place of a missing one, and reports each missing text once. */
 export function reportMissingTranslation(locale: string, key: string): string {
   if (locale === 'none') return ' '
+  if (isSupported(locale) && !hasTexts(locale)) return ''
   const message = `Translation not found for locale ${locale} and key ${key}`
   if (!reported.has(message)) {
     reported.add(message)
@@ -58,7 +59,7 @@ export type AppI18n = ReturnType<typeof createAppI18n>['i18n']
 /** Tells the page and the control kit which language the app speaks. */
 export function applyLocale(locale: string): void {
   document.documentElement.lang = locale
-  void loadLocaleFonts(locale)
+  loadLocaleFonts(locale).catch(console.error)
   void loadUiLanguagePack(locale)
 }
 
@@ -77,6 +78,7 @@ export function setI18nLanguage(
     loadPage(counterpart(code, targetPath))
   } else if (isSupported(code) && code !== translator.locale.value) {
     translator.locale.value = code
+    void loadTexts([code])
     applyLocale(code)
   }
 }

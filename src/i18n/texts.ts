@@ -1,7 +1,8 @@
-import { markRaw } from 'vue'
+import { markRaw, shallowReactive } from 'vue'
+import routeWords from 'virtual:route-words'
 import english from 'virtual:texts/en'
 import { fillAddresses } from './addresses'
-import { supportedLocales, type Locale } from './locales'
+import { isSupported, supportedLocales, type Locale } from './locales'
 import type { MessageTree } from './mergeCatalogs'
 
 const files = {
@@ -17,9 +18,14 @@ const files = {
 }
 
 /** English comes with the app: it stands in for whatever another language lacks. */
-const fetched: Partial<Record<Locale, string>> = { en: english }
+const fetched = shallowReactive<Partial<Record<Locale, string>>>({ en: english })
 
-/** Each language's texts, parsed the first time that they are read. */
+export const hasTexts = (locale: Locale) => fetched[locale] !== undefined
+
+/**
+ * Each language's texts, parsed the first time that they are read. One that hasn't arrived has the words of its
+ * addresses alone, so that no path depends on the network; what shows is drawn again when it comes.
+ */
 export const texts: Record<string, MessageTree> = markRaw({})
 
 for (const locale of supportedLocales) {
@@ -28,7 +34,7 @@ for (const locale of supportedLocales) {
     configurable: true,
     get() {
       const text = fetched[locale]
-      if (!text) return {}
+      if (!text) return routeWords[locale]
       const value: MessageTree = JSON.parse(fillAddresses(text, locale))
       Object.defineProperty(texts, locale, { value })
       return value
@@ -36,13 +42,16 @@ for (const locale of supportedLocales) {
   })
 }
 
-/**
- * Fetches languages. The login form waits for its own alone; all else begins once every language is here, and reads
- * any of them without waiting. One that can't be fetched speaks English.
- */
-export async function loadTexts(locales: readonly Locale[] = supportedLocales): Promise<void> {
-  const load = async (locale: Locale) => {
+/** Fetches languages, by default all. One that can't be fetched speaks English until the connection is back. */
+export async function loadTexts(locales: readonly string[] = supportedLocales): Promise<void> {
+  await Promise.all(locales.filter(isSupported).map(load))
+}
+
+async function load(locale: Locale): Promise<void> {
+  try {
     if (locale !== 'en') fetched[locale] ??= (await files[locale]()).default
+  } catch (error) {
+    console.error(error)
+    globalThis.addEventListener?.('online', () => void load(locale), { once: true })
   }
-  await Promise.all(locales.map((locale) => load(locale).catch(console.error)))
 }

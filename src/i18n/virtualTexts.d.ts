@@ -3,3 +3,9 @@ declare module 'virtual:texts/*' {
   const text: string
   export default text
 }
+
+/** For each language, the one group of its texts that holds the words of the addresses. */
+declare module 'virtual:route-words' {
+  const trees: Record<string, { urls?: Record<string, string> }>
+  export default trees
+}

@@ -3,6 +3,13 @@ import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 
+let askedAhead: Promise<boolean> | undefined
+
+/** The start asks beside the user's details, and the first navigation takes that answer. */
+export function askForTermsAhead(): void {
+  askedAhead = hasTermsToAccept()
+}
+
 /** Stands before every navigation of the signed-in app. */
 export async function routeGuard(
   to: RouteLocationNormalized,
@@ -17,7 +24,9 @@ export async function routeGuard(
       pageTitle: title ?? to.name,
     })
   }
-  return (await hasTermsToAccept()) ? toTerms(to) : fromTerms(to)
+  const answer = askedAhead ?? hasTermsToAccept()
+  askedAhead = undefined
+  return (await answer) ? toTerms(to) : fromTerms(to)
 }
 
 /** The client's home shows new terms, to specialists too. */

@@ -1,8 +1,11 @@
 import {
+  createMemoryHistory,
   createRouter,
   createWebHistory,
+  loadRouteLocation,
   RouterView,
   type RouteLocationNormalized,
+  type RouteRecordRaw,
   type Router,
   type RouterScrollBehavior,
 } from 'vue-router'
@@ -13,13 +16,23 @@ import { customerRoutes } from './customerRoutes'
 import { providerRoutes } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
 
+const customerArea = (translator: Translator): RouteRecordRaw => ({
+  path: '/customer',
+  children: [...customerRoutes(translator), ...sharedRoutes(translator)],
+})
+
+const providerArea = (translator: Translator): RouteRecordRaw => ({
+  path: '/provider',
+  children: providerRoutes(translator),
+})
+
 export function createLoggedInRouter(translator: Translator): Router {
   const router = createRouter({
     history: createWebHistory(),
     scrollBehavior,
     routes: [
-      { path: '/customer', children: [...customerRoutes(translator), ...sharedRoutes(translator)] },
-      { path: '/provider', children: providerRoutes(translator) },
+      customerArea(translator),
+      providerArea(translator),
       // The rest isn't this app's: the user goes home, or the start decides anew.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
       {
@@ -32,6 +45,13 @@ export function createLoggedInRouter(translator: Translator): Router {
   router.beforeEach(routeGuard)
   router.afterEach(afterNavigation)
   return router
+}
+
+/** Fetches the screen of a path before there is a router: that one must wait for the user's language. */
+export async function fetchScreen(path: string, translator: Translator): Promise<void> {
+  const area = path.startsWith('/provider') ? providerArea : customerArea
+  const route = createRouter({ history: createMemoryHistory(), routes: [area(translator)] }).resolve(path)
+  if (route.matched.length) await loadRouteLocation(route)
 }
 
 const leaveFor = (load: (to: RouteLocationNormalized) => void) => (to: RouteLocationNormalized) => {

@@ -54,14 +54,22 @@ export interface RoleFlags {
 
 /** Loads the home of the user's role, or of the last one used; `suffix` is the rest of the path, a query or a hash. */
 export function goToRoleHome(role?: RoleFlags | null, suffix = ''): void {
-  const storage = getLocalStorage()
-  const area = role ? areaOf(role) : storage.getItem('userRole') === 'provider' ? 'provider' : 'customer'
-  storage.setItem('userRole', area)
-  loadPage(`/${area}${suffix}`)
+  loadPage(chooseRoleHome(role) + suffix)
 }
 
-const areaOf = (role: RoleFlags) =>
-  role.isAdmin || role.isProvider || role.isCorporateAdmin ? 'provider' : 'customer'
+/** The path of that home. Its area counts as the last one used from now on. */
+export function chooseRoleHome(role?: RoleFlags | null): string {
+  const area = areaOf(role)
+  getLocalStorage().setItem('userRole', area)
+  return `/${area}`
+}
+
+export function areaOf(role?: RoleFlags | null): 'customer' | 'provider' {
+  const isProvider = role
+    ? role.isAdmin || role.isProvider || role.isCorporateAdmin
+    : getLocalStorage().getItem('userRole') === 'provider'
+  return isProvider ? 'provider' : 'customer'
+}
 
 const areas: Record<string, string> = { cust: 'customer', prov: 'provider' }
 

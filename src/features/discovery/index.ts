@@ -1,5 +1,1 @@
-export const discoveryScreens = {
-  AutomatedMatching: () => import('./matching/AutomatedMatching.vue'),
-  SpecialistProfile: () => import('./profile/SpecialistProfile.vue'),
-  SpecialistSearch: () => import('./search/SpecialistSearch.vue'),
-}
+export * from './lazy'

@@ -1,4 +1,2 @@
 /** What stands in for the screens and dialogs that are still to come. It goes with the last of them. */
-export { notBuiltDialogs } from './dialogs'
-
-export const notBuiltScreen = () => import('./NotBuiltYet.vue')
+export * from './lazy'

@@ -1,1 +1,1 @@
-export const specialistHomeScreens = { SpecialistHomeTiles: () => import('./SpecialistHomeTiles.vue') }
+export * from './lazy'

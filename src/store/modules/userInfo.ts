@@ -135,14 +135,18 @@ export function buildUserInfo() {
     {
       getUserInfo: ({ commit }) =>
         userInfo(async () => {
-          const details = await get<UserDetails>('PEMIX_V2', '/user/details/')
+          const detailsReply = get<UserDetails>('PEMIX_V2', '/user/details/')
+          const rolesReply = getRoles()
+          // Without the details, nobody waits for the roles.
+          rolesReply.catch(() => {})
+          const details = await detailsReply
           const language = details.language?.toLowerCase() ?? ''
           getSessionStorage().setItem('userLang', language)
           commit('updateFromDetails', details)
           commit('updateUserLang', details.language)
           setMonitoringUser({ id: String(details.id ?? details.fullName) })
           setI18nLanguage(language || 'en', true)
-          commit('updateUserRole', await getRoles())
+          commit('updateUserRole', await rolesReply)
           return details
         }),
 

@@ -1,5 +1,7 @@
 import { defineAsyncComponent, h, type FunctionalComponent } from 'vue'
 
+export const notBuiltScreen = () => import('./NotBuiltYet.vue')
+
 const NotBuiltDialog = defineAsyncComponent(() => import('./NotBuiltDialog.vue'))
 
 /**

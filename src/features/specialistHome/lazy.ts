@@ -1,0 +1,1 @@
+export const specialistHomeScreens = { SpecialistHomeTiles: () => import('./SpecialistHomeTiles.vue') }

@@ -1,0 +1,73 @@
+import type { Page, Route } from '@playwright/test'
+import { expect, logIn, test } from './support'
+
+const languageFiles = /\/assets\/(ro|fr|es|bg|hr|el|de|pl|uk)-[\w-]+\.js$/
+const pathOf = (route: Route) => new URL(route.request().url()).pathname
+
+/** Keeps the matching requests waiting, in the list that it returns. */
+async function hold(page: Page, address: RegExp): Promise<Route[]> {
+  const held: Route[] = []
+  await page.route(address, (route) => void held.push(route))
+  return held
+}
+
+const release = (held: Route[]) => Promise.all(held.splice(0).map((route) => route.continue()))
+
+test.beforeEach(async ({ page }) => {
+  await logIn(page, 'specialist')
+  await expect(page.getByTestId('ADD_APPOINTMENT')).toBeVisible()
+})
+
+test('the everyday start waits for two replies in a row, and for no other language', async ({ context }) => {
+  const page = await context.newPage()
+  const requests = await hold(page, /\/(rest|Auth|api)\//)
+  const languages = await hold(page, languageFiles)
+
+  const screen = page.waitForRequest(/SpecialistHomeTiles.*\.js/)
+  await page.goto('/')
+  await screen
+  await expect.poll(() => requests.map(pathOf)).toEqual(['/rest/v2/public/islogged'])
+  await release(requests)
+
+  await expect
+    .poll(() => requests.map(pathOf).sort())
+    .toEqual(['/Auth/user/roles', '/rest/v2/account/newTerms', '/rest/v2/user/details/'])
+  expect(languages).toEqual([])
+  await release(requests)
+
+  await expect(page.getByTestId('ADD_APPOINTMENT')).toBeVisible()
+  await expect(page).toHaveURL('/provider')
+  await expect.poll(() => languages.length).toBe(9)
+})
+
+test.describe('whose language is Romanian', () => {
+  test.beforeEach(async ({ page }) => {
+    const SSOcookie = await page.evaluate(() => localStorage.SSOcookie)
+    await page.request.post('/rest/v2/client/saveLanguage', { data: 'ro', headers: { SSOcookie } })
+  })
+
+  test('sees nothing before it is there', async ({ context }) => {
+    const page = await context.newPage()
+    const languages = await hold(page, languageFiles)
+    await page.goto('/')
+    await expect.poll(() => languages.length).toBeGreaterThan(0)
+    await expect(page.getByTestId('ADD_APPOINTMENT')).toBeHidden()
+
+    await page.unroute(languageFiles)
+    await expect(page.getByTestId('ADD_APPOINTMENT')).toHaveText('Adăugați o programare')
+  })
+
+  test('reads English while it cannot be fetched, and Romanian once the connection is back', async ({
+    context,
+  }) => {
+    const page = await context.newPage()
+    await page.route(languageFiles, (route) => route.abort())
+    await page.goto('/')
+    await expect(page.getByTestId('ADD_APPOINTMENT')).toHaveText('Add appointment')
+
+    await page.unroute(languageFiles)
+    await context.setOffline(true)
+    await context.setOffline(false)
+    await expect(page.getByTestId('ADD_APPOINTMENT')).toHaveText('Adăugați o programare')
+  })
+})

@@ -1,0 +1,85 @@
+import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
+
+/** The files that a start waits for. Each further one would cost time. */
+const startFiles = [
+  // What the login form needs.
+  { name: 'app', tags: ['$initial' as const], priority: 2 },
+  // The store, the services, the routes and the frame around the screens.
+  { name: 'signedIn', test: /src\/app\/(start|loggedInApp|finishSignIn)\.ts$/, priority: 1 },
+]
+
+/** All that the start may hold of a feature, beside its `index.ts` and `lazy.ts`. */
+const featuresInStart = [
+  'accounts/accountForm.scss',
+  'accounts/failureText.ts',
+  'accounts/login/',
+  'accounts/onboarding/postponement.ts',
+  'accounts/password/PasswordField.vue',
+  'accounts/password/passwordRules.ts',
+  'survey/surveyRequests.ts',
+  'survey/surveyService.ts',
+]
+
+/** Cuts the build so that the app opens quickly, and refuses what would slow that down unnoticed. */
+export function quickStart(): Plugin {
+  return {
+    name: 'orvia:quick-start',
+    apply: 'build',
+    config: () => ({
+      build: {
+        rolldownOptions: {
+          output: { codeSplitting: { groups: [...startFiles, { name: 'common', minShareCount: 12 }] } },
+        },
+      },
+    }),
+    // An `index.ts` only passes names on, so whoever takes one of them doesn't fetch the others.
+    transform: {
+      filter: { id: /\/src\/features\/[^/]+\/index\.ts$/ },
+      handler: () => ({ moduleSideEffects: false }),
+    },
+    transformIndexHtml: (_, { bundle }) => bundle && fetchAheadWhenSignedIn(bundle),
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        for (const chunk of startFiles.map(({ name }) => chunkNamed(name, bundle))) {
+          const strangers = chunk.moduleIds.filter(isStranger)
+          if (strangers.length) this.error(`The start would wait for:\n${strangers.join('\n')}`)
+          // Browsers compile a function when it is first called, and the page waits for each. This mark has them
+          // compile the whole file while it loads, beside the page.
+          chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
+        }
+      },
+    },
+  }
+}
+
+const chunkNamed = (name: string, bundle: Rolldown.OutputBundle) =>
+  Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name) as Rolldown.OutputChunk
+
+function isStranger(id: string): boolean {
+  const [, file] = id.split('/src/features/')
+  return (
+    !!file && !/\/(index|lazy)\.ts$/.test(file) && !featuresInStart.some((known) => file.startsWith(known))
+  )
+}
+
+/** Has the page ask for the signed-in app's files beside its first script, not after it. */
+function fetchAheadWhenSignedIn(bundle: Rolldown.OutputBundle): HtmlTagDescriptor[] {
+  const { fileName, viteMetadata } = chunkNamed('signedIn', bundle)
+  const icons = Object.keys(bundle).filter((file) => /\/icons-[\w-]+\.woff2$/.test(file))
+  const links = [
+    { rel: 'modulepreload', href: `/${fileName}` },
+    ...[...(viteMetadata?.importedCss ?? [])].map((file) => ({
+      rel: 'preload',
+      as: 'style',
+      href: `/${file}`,
+    })),
+    ...icons.map((file) => ({ rel: 'preload', as: 'font', href: `/${file}` })),
+  ]
+  const script = `try {
+    if (localStorage.getItem('SSOcookie'))
+      for (const link of ${JSON.stringify(links)})
+        document.head.append(Object.assign(document.createElement('link'), link, { crossOrigin: '' }))
+  } catch {}`
+  return [{ tag: 'script', children: script, injectTo: 'head-prepend' }]
+}
