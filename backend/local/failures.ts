@@ -48,7 +48,7 @@ export const failurePanel: Panel = {
     <p>The next request to this path fails. End it with * for any path that begins so.</p>
     ${form(
       '/_local/fail',
-      html`<input name="path" value="/api/helpstore/v1/specialists" aria-label="Path" required />
+      html`<input name="path" placeholder="/api/helpstore/v1/specialists" aria-label="Path" required />
         ${Object.entries(ways).map(([how, label]) => html`<button name="how" value="${how}">${label}</button>`)}`,
     )}
     <ul>

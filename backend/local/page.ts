@@ -65,7 +65,7 @@ const style = `
   main { max-width: 60rem; margin: auto; padding: 1.5rem 1rem 3rem }
   h1 { font-size: 1.5rem } h2 { font-size: 1.1rem; margin: 2rem 0 .5rem } h3 { font-size: 1rem; margin: 1rem 0 .25rem }
   p { margin: .5rem 0 } nav { display: flex; flex-wrap: wrap; gap: .25rem 1.25rem } footer { margin-top: 2rem }
-  ul { display: grid; grid-template-columns: repeat(auto-fill, minmax(17rem, 1fr)); gap: .5rem; margin: .5rem 0; padding: 0 }
+  ul { display: grid; grid-template-columns: repeat(auto-fill, minmax(min(22rem, 100%), 1fr)); gap: .5rem; margin: .5rem 0; padding: 0 }
   li { list-style: none; background: #fff; border-radius: .75rem; padding: .75rem 1rem; overflow-wrap: anywhere }
   small, .quiet { color: #66717e } a { color: #1c6e63 }
   img { float: left; width: 3rem; border-radius: 50%; margin-right: .75rem }
