@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { quasar } from '@quasar/vite-plugin'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
-import { localBackend } from './backend/vitePlugin.ts'
+import { localBackend } from './backend/server/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'

@@ -1,4 +1,4 @@
-import { expect, logIn, test } from './support'
+import { expect, failNext, logIn, test } from './support'
 
 test('a client narrows the search, sees everybody and comes back to the same list', async ({ page }) => {
   await logIn(page, 'client')
@@ -33,4 +33,12 @@ test('a client narrows the search, sees everybody and comes back to the same lis
   await page.getByRole('searchbox', { name: 'Specialist name' }).fill('zsofia')
   await page.getByRole('dialog').getByRole('link', { name: 'Zsófia Kertész' }).click()
   await expect(page.getByRole('heading', { name: 'Zsófia Kertész' })).toBeVisible()
+})
+
+test('a search that fails can be tried again', async ({ page }) => {
+  await logIn(page, 'client')
+  await failNext(page, '/api/helpstore/v1/specialists')
+  await page.getByRole('link', { name: 'Help Store' }).click()
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByRole('heading', { name: 'Andrei Munteanu' })).toBeVisible()
 })

@@ -1,5 +1,6 @@
 import { test as base, type Page } from '@playwright/test'
 import { preview } from 'vite'
+import type { Failure } from '../../backend/local/failures'
 
 /** Each worker has a server of its own, so that journeys side by side don't share a back end. */
 export const test = base.extend<{ freshData: void }, { origin: string }>({
@@ -24,6 +25,11 @@ export const test = base.extend<{ freshData: void }, { origin: string }>({
 })
 
 export { expect } from '@playwright/test'
+
+/** The next request to the path (with "*" at its end: that begins so) is answered 500, or with 'silence' never. */
+export async function failNext(page: Page, path: string, how: Failure['how'] = 'error'): Promise<void> {
+  await page.request.post('/_local/fail', { data: { path, how }, failOnStatusCode: true })
+}
 
 interface Account {
   case: string

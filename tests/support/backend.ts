@@ -1,6 +1,8 @@
 import { beforeEach } from 'vitest'
-import { createBackend } from '../../backend/handler'
-import { demoPassword } from '../../backend/seed/accounts'
+import { createBackend } from '../../backend'
+import { outboxIn } from '../../backend/local/outbox'
+import { accountsIn, demoAccount } from '../../backend/people/records'
+import { demoPassword } from '../../backend/people/seed/newPerson'
 import { getLocalStorage } from '@/core/storage'
 import { answerRequests } from './replies'
 
@@ -23,8 +25,7 @@ export function useLocalBackend() {
   })
 
   async function signIn(word: string) {
-    const account = backend.state.accounts.find((candidate) => candidate.case === word)
-    if (!account) throw new Error(`There is no demo account "${word}"`)
+    const account = demoAccount(backend, word)
     const Authorization = `Basic ${btoa(`${account.email}:${demoPassword}`)}`
     const login = new Request(new URL('/Auth/login', location.href), {
       method: 'POST',
@@ -37,5 +38,15 @@ export function useLocalBackend() {
     return account
   }
 
-  return { ...backend, answer, signIn }
+  /** What tests look at most. Other records are read as routes do: `surveysIn(backend)`. */
+  const state = {
+    get accounts() {
+      return accountsIn(backend)
+    },
+    get outbox() {
+      return outboxIn(backend)
+    },
+  }
+
+  return { ...backend, state, answer, signIn }
 }

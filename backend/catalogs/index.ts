@@ -1,0 +1,4 @@
+import { catalogRoutes } from './routes'
+
+/** The fixed lists that forms and filters choose from. */
+export const routes = [catalogRoutes]

@@ -1,0 +1,75 @@
+import { html } from 'hono/html'
+import { routes } from '../server/routes'
+
+/** Stands for the help centre, whose articles the app links to. */
+export const helpCenterRoutes = routes()
+
+const articles: Record<string, [title: string, text: string]> = {
+  messages: [
+    'Messages',
+    'Write to your specialist at any time. You see here when your message has been read.',
+  ],
+  premium: [
+    'Premium for specialists',
+    'Premium specialists are found first and pay a lower fee for each session.',
+  ],
+  'wire-transfer': [
+    'Paying by bank transfer',
+    'Your session is confirmed as soon as the transfer has arrived.',
+  ],
+  terms: ['Terms and conditions', 'What you may expect of Orvia, and what Orvia expects of you.'],
+  privacy: ['Privacy policy', 'Who sees your data, for how long, and how you have it deleted.'],
+  cookies: ['Cookie policy', 'Which cookies we set, and what each is for.'],
+  'service-level': ['Service levels', 'How fast we answer, and how often the service may be down.'],
+}
+
+const home = '/public-assets/help'
+
+const page = (title: string, body: ReturnType<typeof html>) =>
+  html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <style>
+          body {
+            max-width: 36rem;
+            margin: auto;
+            padding: 2rem 1rem;
+            color: #1d2939;
+            font:
+              1rem/1.6 system-ui,
+              sans-serif;
+          }
+          a {
+            color: #2e47b0;
+          }
+        </style>
+      </head>
+      <body>
+        <h1>${title}</h1>
+        ${body}
+        <p><a href="/">Back to Orvia</a></p>
+      </body>
+    </html>`
+
+helpCenterRoutes.get(home, (c) =>
+  c.html(
+    page(
+      'Help Center',
+      html`<ul>
+        ${Object.entries(articles).map(
+          ([name, [title]]) => html`<li><a href="${home}/${name}">${title}</a></li>`,
+        )}
+      </ul>`,
+    ),
+  ),
+)
+
+helpCenterRoutes.get(`${home}/:name{.+}`, (c) => {
+  const name = c.req.param('name').replace('ro/', '')
+  const [title, text] = (Object.hasOwn(articles, name) && articles[name]) || []
+  if (!title) return c.notFound()
+  return c.html(page(title, html`<p>${text}</p>`))
+})

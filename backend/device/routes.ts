@@ -1,0 +1,35 @@
+import { signedIn } from '../people/signedIn'
+import { acceptSocket, routes } from '../server/routes'
+import type { SocketMessage } from '../server/sockets'
+import { remember } from '../server/state'
+import { appVersionsIn, devicesIn, updates } from './seed'
+
+export const deviceRoutes = routes()
+
+deviceRoutes.post('/rest/device', signedIn, async (c) => {
+  const { deviceId, deviceType } = await c.req.json<{ deviceId: string; deviceType: string }>()
+  devicesIn(c).set(deviceId, { personId: c.var.user.id, deviceType })
+  return c.json(true)
+})
+
+deviceRoutes.get('/rest/v2/public/appVersion', (c) => c.json(appVersionsIn(c)))
+
+deviceRoutes.post('/_local/update', async (c) => {
+  const offered = updates[await c.req.json<keyof typeof updates>()]
+  if (offered) Object.assign(appVersionsIn(c), { android: offered, ios: offered })
+  return c.json(!!offered)
+})
+
+/** With no app open, an event waits for the next start, as a tapped notice or link does on a phone. */
+const waitingIn = remember((): SocketMessage[] => [])
+
+/** The socket over which `/_local` plays what comes to a phone from outside. */
+deviceRoutes.get('/_local/shell', (c) =>
+  acceptSocket(c, { room: 'shells', opened: (reply) => waitingIn(c).splice(0).forEach(reply) }),
+)
+
+deviceRoutes.post('/_local/fire', async (c) => {
+  const event = await c.req.json<SocketMessage>()
+  if (!c.env.sockets.send('shells', event)) waitingIn(c).push(event)
+  return c.json(true)
+})

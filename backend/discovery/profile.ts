@@ -1,0 +1,123 @@
+import type { PaidChat } from '@/types/paidChat'
+import type { SpecialistDetails } from '@/types/specialistDetails'
+import type { SpecialistProfile } from '@/types/specialistProfile'
+import { specialities } from '../catalogs/fields'
+import { spokenLanguages } from '../catalogs/languages'
+import { send } from '../local/outbox'
+import { nameOf, photoOf, type Specialist } from '../people/person'
+import { findSpecialist } from '../people/records'
+import {
+  descriptionOf,
+  educationsOf,
+  licencesOf,
+  membershipsOf,
+  paidChatPrices,
+} from '../people/seed/profiles'
+import { ratingOf, reviewsOf } from '../people/seed/reviews'
+import { signedIn, whoAsks } from '../people/signedIn'
+import { textFor } from '../server/localeText'
+import { routes, type Call } from '../server/routes'
+
+/** A specialist's public profile: who it is, what a written conversation costs, and the reviews. */
+export const profileRoutes = routes()
+
+const profilePage = '/rest/v2/public/profile-page/:pemixUrl'
+
+profileRoutes.get(`${profilePage}/profile-model`, (c) => {
+  const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
+  return c.json(specialist ? profileOf(c, specialist) : {})
+})
+
+profileRoutes.get(`${profilePage}/specialist-details`, (c) => {
+  const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
+  return specialist ? c.json(detailsOf(c, specialist)) : c.notFound()
+})
+
+profileRoutes.get('/rest/v2/public/specialist-details/:userID', (c) => {
+  const specialist = findSpecialist(c, 'id', c.req.param('userID'))
+  return specialist ? c.json(detailsOf(c, specialist)) : c.notFound()
+})
+
+profileRoutes.get(`${profilePage}/paidChatProducts`, (c) => {
+  const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
+  return c.json(specialist?.practice.free === 'chatOnly' ? paidChatOf(c, specialist) : null)
+})
+
+profileRoutes.post('/rest/v2/public/provider/getReviewsWithCount', async (c) => {
+  const { userID, amount, index } = await c.req.json()
+  const specialist = findSpecialist(c, 'id', userID)
+  const reviews = specialist ? reviewsOf(specialist) : []
+  return c.json({ count: reviews.length, list: reviews.slice(index, index + amount) })
+})
+
+profileRoutes.post('/rest/v2/user/sendToAFriend', signedIn, async (c) => {
+  const { to, message, profileURL } = await c.req.json()
+  send(c, {
+    kind: 'mail',
+    to,
+    text: message,
+    link: `/customer/a/${encodeURIComponent(profileURL)}`,
+  })
+  return c.json(true)
+})
+
+function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
+  const text = textFor(c)
+  const [main, ...others] = specialist.practice.specialities.map((code) => {
+    const speciality = specialities.find((entry) => entry.code === code)
+    return speciality ? text(speciality.name) : code
+  })
+  const { profileID, profession, about, price, currency, domain, free } = specialist.practice
+  return {
+    profile: {
+      ...{ profileID, profession, price, currency },
+      userID: specialist.id,
+      fName: specialist.firstName,
+      lName: specialist.lastName,
+      specialization: main,
+      mainSpeciality: main,
+      mainSpecialityCode: specialist.practice.specialities[0],
+      description: about,
+      photoSrc: photoOf(specialist),
+      rating: ratingOf(specialist),
+      ratingCount: specialist.practice.reviews,
+      sendMoneyBack: specialist.practice.sessions > 200,
+      domainObjs: [{ code: domain }],
+      specs: others,
+      langs: specialist.practice.languages.map(
+        (code) => spokenLanguages.find((language) => language.code === code)?.name ?? code,
+      ),
+    },
+    showChat: free === 'week' || free === 'chatOnly',
+    educations: educationsOf(specialist),
+    licenses: licencesOf(specialist),
+    memberships: membershipsOf(specialist),
+    licensedIn: licencesOf(specialist).length ? 'RO' : undefined,
+  }
+}
+
+const detailsOf = (c: Call, specialist: Specialist): SpecialistDetails => ({
+  userID: specialist.id,
+  providerUrl: specialist.practice.pemixUrl,
+  name: nameOf(specialist),
+  photoSrc: photoOf(specialist),
+  descriptionFull: descriptionOf(specialist),
+  // The companies of the demo pay for wellbeing, not for doctors.
+  canBookFrom: !(whoAsks(c)?.details.stores.length && specialist.practice.domain === 'MEDICAL'),
+  proactiveSearchMessage: `Hello, I am ${specialist.firstName}. What brings you here today?`,
+})
+
+function paidChatOf(c: Call, specialist: Specialist): PaidChat {
+  const text = textFor(c)
+  return {
+    type: text({ en: 'Written conversation', ro: 'Conversație scrisă' }),
+    products: paidChatPrices(specialist).map(({ product, days, price }) => ({
+      product,
+      translation: text({ en: `${days} days`, ro: `${days} zile` }),
+      price,
+      clientPrice: price,
+      currencyCode: specialist.practice.currency,
+      status: true,
+    })),
+  }
+}

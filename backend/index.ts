@@ -1,0 +1,37 @@
+import { localRoutes } from './local/routes'
+import type { Panel } from './local/panel'
+import { createServer } from './server/createServer'
+import type { Routes } from './server/routes'
+
+export { describeDemo } from './people/describeDemo'
+
+/** What the `index.ts` of a subject's folder exports. */
+interface Subject {
+  routes: Routes[]
+  panels?: Panel[]
+}
+
+/** Their panels stand on `/_local` in this order. */
+const subjects: Subject[] = [
+  await import('./people'),
+  await import('./device'),
+  await import('./captcha'),
+  await import('./catalogs'),
+  await import('./platform'),
+  await import('./documents'),
+  await import('./discovery'),
+  await import('./matching'),
+  await import('./appointments'),
+  await import('./messages'),
+  await import('./money'),
+  await import('./surveys'),
+  await import('./scales'),
+  await import('./content'),
+  await import('./shop'),
+]
+
+/** A whole back end, from its own fresh seed. Sessions outlive a restart that gives the same `sessionKey`. */
+export function createBackend({ sessionKey = crypto.randomUUID() as string } = {}) {
+  const local = localRoutes(subjects.flatMap(({ panels = [] }) => panels))
+  return createServer([local, ...subjects.flatMap(({ routes }) => routes)], sessionKey)
+}

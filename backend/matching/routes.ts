@@ -1,0 +1,110 @@
+import type { MatchingQuestion } from '@/types/matching'
+import { textFor } from '../server/localeText'
+import { routes, type Call } from '../server/routes'
+import { questionsOf, symptomStart, troubledDomain, type Question } from './questionnaires'
+import {
+  chosenSymptom,
+  conditionOf,
+  domainOf,
+  match,
+  matchingOf,
+  refuseAtLimit,
+  symptomChoice,
+} from './rules'
+import { matchingsIn } from './seed'
+
+export const matchingRoutes = routes()
+
+const path = '/rest/v2/public/match'
+
+matchingRoutes.get(`${path}/questions/:domainId/:locale`, (c) => {
+  const matching = matchingOf(c)
+  const domain = domainOf(c.req.param('domainId'))
+  if (domain !== 'MEDICAL') {
+    refuseAtLimit(c, matching, domain)
+    return c.json(questionsOf(domain).map((question) => shown(c, question)))
+  }
+
+  const { dialogue } = matching
+  if (!dialogue?.isNextDue) {
+    return c.json(
+      symptomStart.map((question, index) => ({
+        ...shown(c, question),
+        ...{ symptomMatching: true, index: index + 1 },
+      })),
+    )
+  }
+  dialogue.isNextDue = false
+  const questions = [symptomChoice(dialogue.symptom), ...(chosenSymptom(matching)?.questions ?? [])]
+  const next = questions[dialogue.answered.length]
+  const index = symptomStart.length + dialogue.answered.length + 1
+  return c.json(next ? [{ ...shown(c, next), symptomMatching: true, index }] : [])
+})
+
+matchingRoutes.post(`${path}/saveAnswer`, async (c) => {
+  const { domainId, questionCode, answer, languageCode } = await c.req.json()
+  const matching = matchingOf(c)
+  Object.assign(matching, { domainId, languageCode })
+
+  if (domainOf(domainId) === 'MEDICAL' && !['GENDER', 'AGE'].includes(questionCode)) {
+    if (questionCode === 'PROBLEM_SHORT') {
+      matching.dialogue = { symptom: String(answer), answered: [], isNextDue: true }
+    }
+    const { dialogue } = matching
+    if (dialogue && questionCode !== 'PROBLEM_SHORT') {
+      if (questionCode === 'SYMPTOM') dialogue.choice = String(answer)
+      dialogue.answered = [...new Set([...dialogue.answered, questionCode])]
+      dialogue.isNextDue = true
+    }
+  }
+  return c.json(matching.requestId)
+})
+
+matchingRoutes.get(`${path}/back`, (c) => {
+  matchingOf(c).dialogue?.answered.pop()
+  return c.json(true)
+})
+
+matchingRoutes.get(`${path}/resetAndResume`, (c) => {
+  matchingOf(c).dialogue = undefined
+  return c.json(true)
+})
+
+matchingRoutes.get(`${path}/sessionObject`, (c) => c.json(matchingOf(c).progress ?? null))
+matchingRoutes.post(`${path}/sessionObject`, async (c) => {
+  matchingOf(c).progress = await c.req.json()
+  return c.json(true)
+})
+
+matchingRoutes.post(`${path}/query`, async (c) => {
+  const { domainId, lang } = await c.req.json()
+  const matching = Object.assign(matchingOf(c), { domainId, languageCode: lang })
+  const domain = domainOf(domainId)
+  if (domain === 'MEDICAL') return c.json(conditionOf(c, matching))
+
+  refuseAtLimit(c, matching, domain)
+  if (domain === troubledDomain && !matching.hasFailed) {
+    matching.hasFailed = true
+    return c.json({ errorMessage: 'The search for specialists is out of order' }, 503)
+  }
+  const specialist = match(c, matching)
+  return c.json(specialist ? { userId: specialist.id } : null)
+})
+
+/** Whoever signs up at the end of the questions gets the specialist after the login. */
+matchingRoutes.get('/rest/v2/match/:requestId/specialist', (c) => {
+  const matching = [...matchingsIn(c).values()].find(
+    ({ requestId }) => requestId === c.req.param('requestId'),
+  )
+  const specialist = matching && match(c, matching)
+  return c.json(specialist ? { matchedSpecialistId: specialist.id } : { errorMessage: 'NO_SPECIALIST_FOUND' })
+})
+
+function shown(c: Call, { code, type, name, description, values }: Question): MatchingQuestion {
+  const text = textFor(c)
+  const labels = Object.entries(values ?? {}).map(([key, label]) => [key, text(label)])
+  return {
+    ...{ code, type, name: text(name), description: description && text(description) },
+    values: values ? Object.fromEntries(labels) : null,
+  }
+}

@@ -1,0 +1,71 @@
+import { searchText } from '@/core/formats/text'
+import type { SymptomMatch } from '@/types/matching'
+import { domains } from '../catalogs/fields'
+import type { Specialist } from '../people/person'
+import { specialistsIn } from '../people/records'
+import { whoAsks } from '../people/signedIn'
+import { textFor } from '../server/localeText'
+import { Refusal, type Call } from '../server/routes'
+import { matchLimit, symptoms, type Question } from './questionnaires'
+import { matchingsIn, type Matching } from './seed'
+
+export function matchingOf(c: Call): Matching {
+  const person = whoAsks(c)?.id
+  const matching = matchingsIn(c).get(person) ?? { requestId: crypto.randomUUID(), matched: [] }
+  matchingsIn(c).set(person, matching)
+  return matching
+}
+
+export const domainOf = (id: unknown) => domains.find((domain) => domain.id === Number(id))?.code ?? ''
+
+/** Somebody new, who works in the domain and speaks the language. */
+export function match(c: Call, matching: Matching): Specialist | undefined {
+  const { domainId, languageCode, matched } = matching
+  const found = specialistsIn(c).find(
+    ({ id, practice: { domain, languages } }) =>
+      domain === domainOf(domainId) && languages.includes(languageCode ?? '') && !matched.includes(id),
+  )
+  if (found) matched.push(found.id)
+  return found
+}
+
+export function refuseAtLimit(c: Call, { matched }: Matching, domain: string): void {
+  const inDomain = specialistsIn(c).filter(
+    ({ id, practice }) => practice.domain === domain && matched.includes(id),
+  )
+  if (inDomain.length >= matchLimit(domain)) {
+    throw new Refusal({ errorMessage: 'No more specialists can be matched in this domain' }, 403)
+  }
+}
+
+/** Nothing to choose from means that nobody knows the symptom. */
+export function symptomChoice(typed: string): Question {
+  const text = searchText(typed)
+  const known = symptoms.filter(({ words }) => words.some((word) => text.includes(word)))
+  return {
+    code: 'SYMPTOM',
+    type: 'ddl',
+    name: known.length
+      ? { en: 'Which comes closest?', ro: 'Ce se potrivește cel mai bine?' }
+      : { en: 'Let us try other words', ro: 'Să încercăm alte cuvinte' },
+    values: known.length ? Object.fromEntries(known.map(({ code, name }) => [code, name])) : undefined,
+  }
+}
+
+export const chosenSymptom = ({ dialogue }: Matching) =>
+  symptoms.find(({ code }) => code === dialogue?.choice)
+
+export function conditionOf(c: Call, matching: Matching): SymptomMatch {
+  const symptom = chosenSymptom(matching)
+  if (!symptom?.condition) return { condition: { id: 'NF' } }
+  const text = textFor(c)
+  const { name, hint, categories } = symptom.condition
+  return {
+    condition: {
+      id: symptom.code,
+      name: text(name),
+      categories: categories.map(text),
+      extras: { hint: text(hint) },
+    },
+  }
+}

@@ -1,0 +1,4 @@
+import { moneyRoutes } from './routes'
+
+/** Credits; nobody has any yet. */
+export const routes = [moneyRoutes]

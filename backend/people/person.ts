@@ -1,0 +1,96 @@
+import type { MinimalUserDetails } from '@/types/booking'
+import type { SessionTypeCode } from '@/types/slot'
+import type { NewTerms, UserDetails, UserRoles } from '@/types/user'
+import type { Look } from '../files/portrait'
+
+/** Somebody's one record. Every reply that shows the person is made from it. */
+export interface Person {
+  id: number
+  uuid: string
+  /** Such as "Dr."; only the own account shows it. */
+  title?: string
+  firstName: string
+  lastName: string
+  /** Drawn, or one that can't be loaded. */
+  photo?: Look | 'broken'
+  /** What a specialist offers. */
+  practice?: Practice
+
+  /** What the person's login shows, in a word; tests and `/_local` find it by this. Without it there is no login. */
+  case?: string
+  email: string
+  /** Absent while the person has never set one. */
+  password?: string
+  status: 'active' | 'inactive' | 'suspended'
+  roles: UserRoles
+  terms: NewTerms
+  /** Those of the user's details that follow from nothing else in this record. */
+  details: Omit<UserDetails, FollowingDetails>
+  /** Where notices go; differs from the login address for people whose employer pays. */
+  notificationEmail: string
+  /** The person hasn't confirmed the address yet. */
+  isUnconfirmed?: boolean
+  /** The phone number on file. */
+  contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
+  /** Codes of what the person is interested in. */
+  preferences?: { interests: string[]; services: string[] }
+  /** Opens the page that sets a new password, once. */
+  resetToken?: string
+}
+
+type FollowingDetails =
+  | 'id'
+  | 'uuid'
+  | 'fullName'
+  | 'firstName'
+  | 'userPhoto'
+  | 'role'
+  | 'profileURL'
+  | 'medicalDomain'
+  | 'licensedInRo'
+
+export interface Practice {
+  /** What articles, paid chats and bookings call the specialist. */
+  profileID: number
+  /** Slug of the public profile. */
+  pemixUrl: string
+  profession: string
+  /** In the specialist's own words. */
+  about: string
+  /** Codes, the main speciality first. */
+  domain: string
+  specialities: [string, ...string[]]
+  proficiency: string
+  benefits: string[]
+  languages: string[]
+  /** How many clients wrote a review, from 0 to 25. */
+  reviews: number
+  sessions: number
+  years: number
+  /** What a session costs on the list. */
+  price: number
+  currency: string
+  /** What the first session costs instead; 0 is free. */
+  firstPrice?: number
+  /** Why it is free. */
+  freeReason?: 'companyBenefits'
+  /** When one can book; with "chatOnly" and "week" one can also write. */
+  free: 'week' | 'nextMonth' | 'none' | 'chatOnly'
+  place: SessionTypeCode
+  /** Links of partner clinics and of products find the specialist by these. */
+  clinicCode?: string
+  productIds?: string[]
+}
+
+/** A person who has a login. */
+export type Account = Person & { case: string }
+
+/** A person whom clients can find. */
+export type Specialist = Person & { practice: Practice }
+
+export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`.trim()
+
+/** A path below "/rest"; empty without a photo. */
+export const photoOf = ({ id, photo }: Person) => (photo ? `/public/call/getPhoto/${id}` : '')
+
+export const lookOf = ({ photo }: Person) => (photo === 'broken' ? undefined : photo)

@@ -1,0 +1,27 @@
+import { remember, type State } from '../server/state'
+import type { Account, Specialist } from './person'
+import { clients } from './seed/clients'
+import { specialists } from './seed/specialists'
+
+/** Everybody, once. Accounts and specialists are views of this list. */
+export const peopleIn = remember(() => [...clients, ...specialists])
+
+export const accountsIn = (state: State) =>
+  peopleIn(state).filter((person): person is Account => !!person.case)
+
+export const specialistsIn = (state: State) =>
+  peopleIn(state).filter((person): person is Specialist => !!person.practice)
+
+export const accountByEmail = (state: State, address = '') =>
+  accountsIn(state).find(({ email }) => email === address.trim().toLowerCase())
+
+/** For seeds and tests, by the word that `/_local` shows. */
+export function demoAccount(state: State, word: string): Account {
+  const account = accountsIn(state).find((candidate) => candidate.case === word)
+  if (!account) throw new Error(`There is no demo account "${word}"`)
+  return account
+}
+
+/** By one of the three names that requests have for a specialist. */
+export const findSpecialist = (state: State, key: 'id' | 'profileID' | 'pemixUrl', value: unknown) =>
+  specialistsIn(state).find(({ id, practice }) => String(key === 'id' ? id : practice[key]) === String(value))

@@ -1,0 +1,64 @@
+import { checkCaptcha } from '../../captcha/rules'
+import { send } from '../../local/outbox'
+import { Refusal, routes, type Call } from '../../server/routes'
+import type { Person } from '../person'
+import { accountByEmail, accountsIn } from '../records'
+import { signedIn } from '../signedIn'
+
+export const accountRoutes = routes()
+
+/** False only for a person who never set a password; that person gets a link to do so. */
+accountRoutes.post('/rest/v2/public/account/canLogin', async (c) => {
+  const account = accountByEmail(c, await c.req.text())
+  if (!account || account.password) return c.json(true)
+
+  mailResetLink(c, account, 'your account has no password yet. Set one here.')
+  return c.json(false)
+})
+
+/** Doesn't tell strangers who has an account. */
+accountRoutes.post('/rest/v2/public/account/createRecovery', async (c) => {
+  const { email, recaptcha } = await c.req.json<Record<string, string>>()
+  checkCaptcha(c, recaptcha)
+  const account = accountByEmail(c, email)
+  if (account) mailResetLink(c, account, 'here you can set a new password.')
+  return c.json(true)
+})
+
+export function mailResetLink(c: Call, account: Person, text: string) {
+  // Such tokens can hold any sign.
+  account.resetToken = `${crypto.randomUUID()}/?`
+  const language = /^[a-z]{2}/.exec(c.req.header('Accept-language') ?? '')?.[0] ?? 'en'
+  send(c, {
+    kind: 'mail',
+    to: account.email,
+    text: `Hello ${account.firstName}, ${text}`,
+    link: `${new URL(c.req.url).origin}/${language}/reset?token=${encodeURIComponent(account.resetToken)}`,
+  })
+}
+
+accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
+  const account = accountsIn(c).find(({ resetToken }) => resetToken === c.req.param('token'))
+  if (!account) throw new Refusal({ translationKey: 'generic.resetPassword.tokenInfo' })
+  account.password = await c.req.text()
+  account.resetToken = undefined
+  // It also brings a closed account back.
+  account.status = 'active'
+  return c.json(true)
+})
+
+accountRoutes.post('/rest/v2/account/changePassword', signedIn, async (c) => {
+  const { oldPassword, newPassword } = await c.req.json<Record<string, string>>()
+  if (oldPassword !== c.var.user.password) throw new Refusal({ errorMessage: 'The old password is wrong' })
+  c.var.user.password = newPassword
+  return c.json(true)
+})
+
+accountRoutes.get('/rest/v2/account/newTerms', signedIn, (c) => c.json(c.var.user.terms))
+
+accountRoutes.get('/rest/account/:role/onboard', signedIn, (c) => {
+  const which = c.req.param('role') === 'prov' ? 'specialist' : 'client'
+  const done = c.var.user.details.onboarding ?? { client: false, specialist: false }
+  c.var.user.details.onboarding = { ...done, [which]: true }
+  return c.json(true)
+})

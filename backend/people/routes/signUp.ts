@@ -1,0 +1,40 @@
+import type { SignupRequest } from '@/features/accounts/signUp/signUpRequest'
+import { checkCaptcha } from '../../captcha/rules'
+import { Refusal, routes } from '../../server/routes'
+import { accountByEmail, accountsIn, peopleIn } from '../records'
+import { newPerson } from '../seed/newPerson'
+import { mailResetLink } from './account'
+
+export const signUpRoutes = routes()
+
+signUpRoutes.post('/rest/v2/public/check', async (c) => c.json(!!accountByEmail(c, await c.req.text())))
+
+/** Whoever's employer pays signs up with an address that the employer can't read: not with "…@pelka.example". */
+signUpRoutes.get('/api/customer-company/v1/client/company/benefits/check-email', (c) => {
+  const company = /@(\w+)\./.exec(c.req.query('email') ?? '')?.[1]?.toUpperCase()
+  const usePersonalEmail = accountsIn(c).some(({ details }) => !!company && details.businessUnit === company)
+  return c.json({ usePersonalEmail })
+})
+
+signUpRoutes.post('/rest/v2/public/signup', async (c) => {
+  const { username, password, specialist, langCode, reCaptchaResp } = await c.req.json<SignupRequest>()
+  checkCaptcha(c, reCaptchaResp)
+  if (accountByEmail(c, username)) throw new Refusal({ errorMessage: 'This account exists' }, 406)
+
+  const account = newPerson({
+    case: specialist ? 'new specialist' : 'new client',
+    name: username.split('@')[0] ?? '',
+    email: username.toLowerCase(),
+    password,
+    id: 5000 + peopleIn(c).length,
+    details: {
+      language: langCode,
+      // A specialist begins with the own profile, and as a client until it is checked.
+      onboarding: { client: specialist, specialist: false },
+      wizardStarted: specialist,
+    },
+  })
+  peopleIn(c).push(account)
+  mailResetLink(c, account, 'welcome to Orvia! Here you can change your password.')
+  return c.json(true)
+})

@@ -1,0 +1,79 @@
+import type { UserDetails } from '@/types/user'
+import { languages } from '../../catalogs/languages'
+import { portrait } from '../../files/portrait'
+import { pictureReply } from '../../files/replies'
+import { send } from '../../local/outbox'
+import { Refusal, routes } from '../../server/routes'
+import { lookOf, nameOf, photoOf, type Account } from '../person'
+import { accountsIn, peopleIn } from '../records'
+import { licencesOf } from '../seed/profiles'
+import { signedIn } from '../signedIn'
+
+export const userRoutes = routes()
+
+userRoutes.get('/rest/v2/user/details', signedIn, (c) => c.json(detailsOf(c.var.user)))
+
+function detailsOf(account: Account): UserDetails {
+  const { id, uuid, title, firstName, roles, practice } = account
+  return {
+    ...{ id, uuid, firstName, ...account.details },
+    fullName: title ? `${title} ${nameOf(account)}` : nameOf(account),
+    userPhoto: photoOf(account),
+    role: { isAdmin: roles.isAdmin },
+    profileURL: practice?.pemixUrl ?? '',
+    medicalDomain: practice?.domain === 'MEDICAL',
+    licensedInRo: !!practice && licencesOf({ ...account, practice }).length > 0,
+  }
+}
+
+userRoutes.get('/rest/public/call/getPhoto/:userID', (c) => {
+  const person = peopleIn(c).find(({ id }) => id === Number(c.req.param('userID')))
+  const look = person && lookOf(person)
+  return look ? pictureReply(portrait(look)) : c.body(null, 404)
+})
+
+userRoutes.post('/rest/v2/client/saveLanguage', signedIn, async (c) => {
+  const code = (await c.req.text()).trim().toUpperCase()
+  if (!languages.some((language) => language.code === code)) {
+    throw new Refusal({ errorCode: -2434, errorMessage: `There is no language "${code}"` })
+  }
+  c.var.user.details.language = code
+  return c.json(true)
+})
+
+userRoutes.get('/rest/v2/client/notificationsDetails', signedIn, (c) => {
+  const { details, email, notificationEmail } = c.var.user
+  return c.json({
+    corporate: details.stores.length > 0,
+    notificationEmail,
+    emailValidated: notificationEmail !== email,
+  })
+})
+
+userRoutes.post('/rest/v2/client/notificationEmail', signedIn, async (c) => {
+  c.var.user.notificationEmail = (await c.req.text()).trim()
+  return c.json(true)
+})
+
+/** The address, while it is unconfirmed. */
+userRoutes.get('/rest/v2/client/invalidEmail', signedIn, (c) => {
+  const { isUnconfirmed, email } = c.var.user
+  return c.json({ email: isUnconfirmed ? email : null })
+})
+
+userRoutes.get('/rest/v2/client/resendActivationEmail', signedIn, (c) => {
+  const { email, firstName, uuid } = c.var.user
+  send(c, {
+    kind: 'mail',
+    to: email,
+    text: `Hello ${firstName}, please confirm that this is your address.`,
+    link: `/rest/v2/public/confirmEmail/${uuid}`,
+  })
+  return c.json(true)
+})
+
+userRoutes.get('/rest/v2/public/confirmEmail/:uuid', (c) => {
+  const account = accountsIn(c).find(({ uuid }) => uuid === c.req.param('uuid'))
+  if (account) account.isUnconfirmed = false
+  return c.redirect('/')
+})

@@ -1,0 +1,52 @@
+import { getCookie } from 'hono/cookie'
+import { Refusal, routes, type Routes } from './routes'
+import { createSessions } from './sessions'
+import { createSockets, type Socket, type SocketListener } from './sockets'
+import { reset, type State } from './state'
+
+/** The given routes behind one `fetch`, with fresh records: Vite's servers mount it, and tests call it without a port. */
+export function createServer(allRoutes: Routes[], sessionKey: string) {
+  const env: State['env'] = {
+    records: new Map(),
+    sessions: createSessions(sessionKey),
+    sockets: createSockets(),
+  }
+  reset({ env })
+
+  const app = routes()
+  app.use(async (c, next) => {
+    const token = c.req.header('SSOcookie') ?? getCookie(c, 'SSOcookie') ?? c.req.query('explicitAuth') ?? ''
+    c.set('token', token)
+    c.set('sessionOwner', await env.sessions.accountId(token))
+    await next()
+  })
+  for (const some of allRoutes) app.route('/', some)
+
+  app.notFound((c) => {
+    const request = `${c.req.method} ${c.req.path}`
+    console.warn(`[back end] no answer for ${request} yet`)
+    return c.json({ errorMessage: `The local back end has no answer for ${request} yet` }, 404)
+  })
+  app.onError((error, c) => {
+    if (error instanceof Refusal) return c.json(error.body, error.status)
+    console.error(`[back end] ${c.req.method} ${c.req.path}`, error)
+    return c.json({ errorMessage: error.message, stackTrace: error.stack }, 500)
+  })
+
+  return {
+    env,
+    fetch: async (request: Request): Promise<Response> => app.fetch(request, env),
+    reset: () => reset({ env }),
+
+    /** What takes in a socket that is opened at this address; nothing when no route accepts it. */
+    async receiverOf(address: URL) {
+      const accepted: SocketListener[] = []
+      // The address alone must admit it: any other site could send the cookie along.
+      await app.fetch(new Request(address), { ...env, upgrade: (one: SocketListener) => accepted.push(one) })
+      const [listener] = accepted
+      return listener && ((socket: Socket) => env.sockets.add(socket, listener))
+    },
+  }
+}
+
+export type Backend = ReturnType<typeof createServer>

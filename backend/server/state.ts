@@ -1,0 +1,26 @@
+import type { Sessions } from './sessions'
+import type { Sockets } from './sockets'
+
+type Seed<Records = unknown> = (state: State) => Records
+
+/** The way to all that one back end remembers. A request's `c` is one, and so is the back end itself. */
+export interface State {
+  env: { records: Map<Seed, unknown>; sessions: Sessions; sockets: Sockets }
+}
+
+/** In the order of their imports, so that a seed finds the records that it builds on. */
+const seeds: Seed[] = []
+
+/**
+ * Declares records of a subject: after `const notesIn = remember(() => [firstNote])`, a route reads and changes
+ * `notesIn(c)`. Each back end has its own copy of the seed, so a record names others by their ids.
+ */
+export function remember<Records extends object>(seed: Seed<Records>) {
+  seeds.push(seed)
+  return (state: State) => state.env.records.get(seed) as Records
+}
+
+/** Puts the seed data back. Sessions and open sockets stay. */
+export function reset(state: State): void {
+  for (const seed of seeds) state.env.records.set(seed, structuredClone(seed(state)))
+}

@@ -1,0 +1,4 @@
+import { surveyRoutes } from './routes'
+
+/** How satisfied somebody was, in two questions. */
+export const routes = [surveyRoutes]

@@ -1,0 +1,15 @@
+import { demoAccount } from '../../backend/people/records'
+import type { Backend } from '../../backend/server/createServer'
+
+/** For the back end's own tests: sends requests as a demo account, or as a visitor. With a body, it posts JSON. */
+export function askAs(backend: Backend, word?: string) {
+  const session = word ? backend.env.sessions.start(demoAccount(backend, word).uuid) : ''
+  return async (path: string, body?: unknown) =>
+    backend.fetch(
+      new Request(`http://localhost${path}`, {
+        method: body === undefined ? 'GET' : 'POST',
+        headers: { SSOcookie: await session },
+        body: JSON.stringify(body),
+      }),
+    )
+}
