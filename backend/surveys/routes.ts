@@ -1,4 +1,4 @@
-import type { NpsQuestion } from '@/features/survey/surveyRequests'
+import type { NpsQuestion } from '@/types/survey'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import { nextQuestion, ownSurvey } from './rules'

@@ -1,4 +1,4 @@
-import type { NpsQuestion } from '@/features/survey/surveyRequests'
+import type { NpsQuestion } from '@/types/survey'
 import type { Person } from '../people/person'
 import { Refusal } from '../server/routes'
 import type { State } from '../server/state'

@@ -1,4 +1,4 @@
-import type { NpsQuestion } from '@/features/survey/surveyRequests'
+import type { NpsQuestion } from '@/types/survey'
 import { demoAccount } from '../people/records'
 import { remember } from '../server/state'
 

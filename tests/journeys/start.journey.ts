@@ -51,6 +51,8 @@ test.describe('whose language is Romanian', () => {
     const languages = await hold(page, languageFiles)
     await page.goto('/')
     await expect.poll(() => languages.length).toBeGreaterThan(0)
+    // Long enough to draw the screen in English.
+    await page.waitForTimeout(1500)
     await expect(page.getByTestId('ADD_APPOINTMENT')).toBeHidden()
 
     await page.unroute(languageFiles)

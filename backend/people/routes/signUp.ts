@@ -1,4 +1,4 @@
-import type { SignupRequest } from '@/features/accounts/signUp/signUpRequest'
+import type { SignupRequest } from '@/types/signupRequest'
 import { checkCaptcha } from '../../captcha/rules'
 import { Refusal, routes } from '../../server/routes'
 import { accountByEmail, accountsIn, peopleIn } from '../records'

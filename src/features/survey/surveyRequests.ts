@@ -1,20 +1,10 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
 import { sendApiRequest } from '@/core/requests/request'
+import type { NpsQuestion } from '@/types/survey'
 
 /** What a survey asks about. */
 export type NpsEventType = 'VIDEO_SESSION' | 'ASSESSMENT' | 'SYMPTOM_CHECKER'
-
-export interface NpsQuestion {
-  /** The score, or the question that follows for a less or a very satisfied user. */
-  questionCode: 'SCORE' | 'LESS_SATISFIED' | 'VERY_SATISFIED'
-  questionTypeCode: 'SCORE' | 'TEXTAREA'
-  /** The top of the score's scale. */
-  maxValue: number
-  label: string
-  /** No question is left. */
-  finished: boolean
-}
 
 interface NpsAnswer {
   uuid: string

@@ -1,6 +1,7 @@
 import { computed, nextTick, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
-import { dismissNps, getNpsQuestion, saveNpsAnswer, type NpsQuestion } from './surveyRequests'
+import type { NpsQuestion } from '@/types/survey'
+import { dismissNps, getNpsQuestion, saveNpsAnswer } from './surveyRequests'
 
 export interface SurveyStep extends NpsQuestion {
   answer: number | string | null

@@ -11,11 +11,12 @@ import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { sendApiRequest, TransportError } from '@/core/requests/request'
 import { useCaptcha } from '@/plugins/captcha'
 import { useStore } from '@/store'
+import type { SignupRequest } from '@/types/signupRequest'
 import { failureText } from '../failureText'
 import { login, type Credentials } from '../login/loginService'
 import { acceptsCharacters, fitsLogin, isPasswordValid } from '../password/passwordRules'
 import { storedRespondentIds } from '../login/respondentIds'
-import { campaign, deviceTime, invitation, referrer, type SignupRequest } from './signUpRequest'
+import { campaign, deviceTime, invitation, referrer } from './signUpRequest'
 import { useEmailCheck } from './useEmailCheck'
 
 interface Options {
