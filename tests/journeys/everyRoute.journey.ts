@@ -12,6 +12,9 @@ const walks: [who: 'client' | 'specialist' | 'visitor', backEnd: 'answers' | 'fa
   ['visitor', 'fails', 1],
 ]
 
+/** Each is an app of its own, with one screen. */
+const videoPages = ['/customer-videoconference', '/provider-videoconference']
+
 // A finding names its address, which says more than a trace of forty screens.
 test.use({ trace: 'off' })
 test.describe.configure({ timeout: 600_000 })
@@ -27,7 +30,8 @@ for (const [who, backEnd, shares] of walks) {
         await logIn(page, who)
         await expect(page).toHaveURL(/customer|provider/)
       } else await page.goto('/')
-      const routes = (await routesOf(page)).filter((_, index) => index % shares === share)
+      const allRoutes = [...(await routesOf(page)), ...(isSignedIn ? videoPages : [])]
+      const routes = allRoutes.filter((_, index) => index % shares === share)
       await page.goto('about:blank')
 
       const inspect = await createInspector(page, { origin, isSignedIn, backEndFails: backEnd === 'fails' })
@@ -38,7 +42,8 @@ for (const [who, backEnd, shares] of walks) {
           const found = missing
             ? [`${missing} has no value in everyRoute/samples.ts`]
             : await inspect(address)
-          findings.push(...found.map((finding) => `${route} (${address}): ${finding}`))
+          const place = address === route ? route : `${route} as ${address}`
+          findings.push(...found.map((finding) => `${place}: ${finding}`))
         }
       }
       expect(findings).toEqual([])

@@ -61,4 +61,21 @@ function raiseLoggedErrors(): void {
     event.preventDefault()
     raise(event.reason)
   })
+
+  // The test's clock would keep a timer's error to itself.
+  for (const name of ['setTimeout', 'setInterval', 'requestAnimationFrame'] as const) {
+    const schedule = window[name] as (...values: unknown[]) => number
+    const guarded =
+      (callback: (...values: unknown[]) => void) =>
+      (...values: unknown[]) => {
+        try {
+          callback(...values)
+        } catch (error) {
+          raise(error)
+        }
+      }
+    Object.assign(window, {
+      [name]: (callback: () => void, ...rest: unknown[]) => schedule(guarded(callback), ...rest),
+    })
+  }
 }

@@ -12,8 +12,10 @@ interface Setting {
 
 /** Gives a function that opens an address in the page and tells all that is wrong with it. */
 export async function createInspector(page: Page, { origin, isSignedIn, backEndFails }: Setting) {
+  // The walker skips time. The clock comes first, so that its timers are watched too.
+  await page.clock.install()
   const takeFaults = await watchFaults(page, origin)
-  const walker = await createWalker(page, origin)
+  const walker = createWalker(page, origin)
   if (backEndFails) await failAfterTheStart(page, origin)
 
   /** On a busy machine a screen may be drawn well after its last reply, so it gets some seconds to finish. */

@@ -9,7 +9,7 @@ const areaOf = (address: string) => /\/(customer|provider)[^/?#]*/.exec(address)
  * Leads a page from route to route. Loading it for each would take five times as long, so the router does the walking,
  * over an empty route between every two.
  */
-export async function createWalker(page: Page, origin: string) {
+export function createWalker(page: Page, origin: string) {
   const open = new Set<Request>()
   let requestCount = 0
   let mustLoad = true
@@ -22,7 +22,6 @@ export async function createWalker(page: Page, origin: string) {
   page.on('requestfailed', (request) => open.delete(request))
   // The requests of a page that was left may never be heard of again.
   page.on('domcontentloaded', () => open.clear())
-  await page.clock.install()
 
   const isInTheApp = () => page.url().startsWith(origin)
 
