@@ -1,6 +1,7 @@
 /**
  * A value for each parameter of a route: something that the local back end has. A key is the end of a route's path up
- * to the parameter, and the longest key that fits wins.
+ * to the parameter, and the longest key that fits wins. Those of screens still to come are guesses: whoever builds
+ * the screen puts in what its seed data has.
  */
 export const samples: Record<string, string> = {
   ':_': 'no/such/page',
