@@ -22,6 +22,8 @@ export function reportMissingTranslation(locale: string, key: string): string {
   const message = `Translation not found for locale ${locale} and key ${key}`
   if (!reported.has(message)) {
     reported.add(message)
+    // The screen shows a mere gap, and most builds have nowhere to report to.
+    console.warn(message)
     reportMessage(message, 'warning')
   }
   return ''

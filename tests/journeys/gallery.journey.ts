@@ -1,5 +1,6 @@
 import { expect, test as base, type Page } from '@playwright/test'
 import { createServer } from 'vite'
+import { sidewaysOverflow } from './support'
 
 /** The gallery exists on the development server only. */
 const test = base.extend<object, { gallery: string }>({
@@ -60,7 +61,7 @@ for (const [width, height] of [
       await expect(page.locator('h1').first()).toHaveText(name)
       await expect(page.locator('.gallery__stage > *').first()).toBeAttached()
 
-      const overflow = await page.evaluate(() => document.documentElement.scrollWidth - innerWidth)
+      const overflow = await sidewaysOverflow(page)
       if (overflow > 0) faults.push(`${name} is ${overflow} px too wide`)
       for (const role of await unnamedControls(page)) faults.push(`${name} has a ${role} without a name`)
       for (const element of await hiddenFocus(page)) faults.push(`${name} hides the focus of ${element}`)

@@ -51,3 +51,7 @@ export async function logIn(page: Page, name: string, password?: string): Promis
   await page.goto('/en/login')
   await enterCredentials(page, name, password)
 }
+
+/** By how many pixels the page is wider than the screen. */
+export const sidewaysOverflow = (page: Page) =>
+  page.evaluate(() => document.documentElement.scrollWidth - innerWidth)

@@ -1,0 +1,51 @@
+import AxeBuilder from '@axe-core/playwright'
+import type { Page } from '@playwright/test'
+import { sidewaysOverflow } from '../support'
+
+/** Looks at a page that has come to rest, and tells what is wrong with it. */
+export type Check = (page: Page) => Promise<string[]>
+
+export const fitsTheWidth: Check = async (page) => {
+  const overflow = await sidewaysOverflow(page)
+  return overflow > 0 ? [`scrolls sideways by ${overflow} px`] : []
+}
+
+const wcag22AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa']
+
+export const isAccessible: Check = async (page) => {
+  // Most of axe's time would go into being loaded again, and into a second page for frames of other hosts.
+  const axeSource = (await page.evaluate(() => 'axe' in window)) ? ';' : undefined
+  const axe = new AxeBuilder({ page, axeSource }).setLegacyMode().options({ resultTypes: ['violations'] })
+  const { violations } = await axe.withTags(wcag22AA).analyze()
+  return violations.flatMap(({ id, nodes }) =>
+    nodes.map(
+      ({ target, failureSummary }) => `axe, ${id} at ${target}: ${failureSummary?.replace(/\s+/g, ' ')}`,
+    ),
+  )
+}
+
+/** Header, menu and notices don't count: the screen itself must say something. */
+export const isNotBlank: Check = async (page) => {
+  const text = await page.evaluate(
+    () => (document.querySelector('main') ?? document.getElementById('app'))?.innerText,
+  )
+  return text?.trim() ? [] : ['is blank']
+}
+
+const signsOfLoading = [
+  '.q-spinner',
+  '.q-skeleton',
+  '.q-loading-bar[role="progressbar"]',
+  '.q-linear-progress__model--indeterminate',
+  '.q-circular-progress--indeterminate',
+  '[aria-busy="true"]',
+]
+
+export const hasStoppedLoading: Check = (page) =>
+  page.evaluate(
+    (signs) =>
+      signs
+        .filter((sign) => [...document.querySelectorAll(sign)].some((element) => element.checkVisibility()))
+        .map((sign) => `still shows ${sign}`),
+    signsOfLoading,
+  )

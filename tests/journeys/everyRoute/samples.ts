@@ -1,0 +1,50 @@
+/**
+ * A value for each parameter of a route: something that the local back end has. A key is the end of a route's path up
+ * to the parameter, and the longest key that fits wins. Those of screens still to come are guesses: whoever builds
+ * the screen puts in what its seed data has.
+ */
+export const samples: Record<string, string> = {
+  ':_': 'no/such/page',
+  ':lang': 'en',
+  'page/:page': '1',
+
+  ':pemixUrl': 'ilinca-dobrescu',
+  ':pemixUrl/:tab': 'testimonials',
+
+  'customer/messages/chat-page/:partnerId': '2001',
+  'provider/messages/chat-page/:partnerId': '1001',
+
+  ':specialistUrl': 'andrei-munteanu',
+  ':appId': '1',
+  ':slotStart': '1',
+  ':productId': '1',
+  ':paidChatProduct': '1',
+  ':profileId': '2001',
+  ':voucherCode': 'WELCOME',
+  ':orderId': '1',
+
+  ':company': 'pemix',
+  ':company/:categorySlug': 'physical-health',
+  ':company/:categorySlug/:slug': 'headaches-that-come-back',
+
+  'tests/:slug': 'burnout',
+  'history/:slug': 'burnout',
+  ':campaign': 'wellbeing',
+  ':campaign/:slug': 'burnout',
+  ':result': '1',
+
+  'blog/:categorySlug': 'mind',
+  'blog/:category': 'mind',
+  'blog/:category/:slug': 'a-panic-attack-has-an-end',
+  ':tagSlug': 'anxiety',
+  ':character': 'a',
+  ':postId': '1',
+
+  ':podcast': 'calm',
+  ':season': '1',
+  ':episode': '1',
+  'watch/:category': 'stress',
+  ':workshop': 'breathing',
+  'self-help/:category': 'stress',
+  ':exercise': 'breathing',
+}
