@@ -29,3 +29,25 @@ test('a client accepts new terms and validates a phone before anything else', as
   await page.goto('/customer/appointments')
   await expect(page).toHaveURL(/appointments/)
 })
+
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true })
+
+  test('each box that a notice asks for can be ticked while the notice shows', async ({ page }) => {
+    await logIn(page, 'new-terms')
+    await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click()
+    const notice = page.getByRole('alert').filter({ hasText: 'You need to read and agree' })
+
+    for (const name of [/Terms/, /Privacy/, /Cookies/]) {
+      const box = page.getByRole('checkbox', { name })
+      await save(page).tap()
+      // A trial waits until the notice has come to rest; a tap on the box itself would scroll it free.
+      await notice.tap({ trial: true })
+      const { x, y, width, height } = (await box.boundingBox())!
+      expect(y + height, `the foot of ${name}`).toBeLessThan((await notice.boundingBox())!.y)
+      await page.touchscreen.tap(x + width / 2, y + height / 2)
+      await expect(box).toBeChecked()
+      await expect(notice).toBeHidden()
+    }
+  })
+})
