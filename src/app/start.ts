@@ -1,6 +1,7 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { goToRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
 import { pagePath } from '@/core/navigation/page'
+import { forgetLostSession } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { finishLogOut } from '@/features/accounts/login/logOut'
@@ -18,7 +19,7 @@ import { showSignIn } from './showSignIn'
 export async function start(i18n: AppI18n): Promise<void> {
   openStore()
   const [isSignedIn] = await Promise.all([findSession(), loadTexts()])
-  if (isSignedIn === false) forgetSession()
+  if (isSignedIn === false) forgetLostSession()
 
   if (/customer|provider/.test(pagePath())) {
     if (!isSignedIn) return loadPage('/')
@@ -38,11 +39,6 @@ async function findSession(): Promise<boolean | undefined> {
   } catch (error) {
     console.error(error)
   }
-}
-
-function forgetSession(): void {
-  getLocalStorage().removeItem('SSOcookie')
-  getLocalStorage().removeItem('lastUsername')
 }
 
 /** The role flags of the last login; undefined when there are none to read. */
