@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { notify } from '@/core/notices/notify'
 import { defaultUserIcon } from '@/core/pictures'
 import { getStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'
@@ -8,7 +9,11 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import TransitoryPageHeader from './TransitoryPageHeader.vue'
 
-beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}))
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  // A real notice's timer would outlive the test's page.
+  vi.spyOn(notify, 'notice').mockReturnValue(() => {})
+})
 
 const islogged = 'GET /rest/v2/public/islogged'
 const failed = () => Response.json({}, { status: 500 })
