@@ -1,6 +1,7 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { areaOf, chooseRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
 import { pagePath } from '@/core/navigation/page'
+import { forgetLostSession } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { finishLogOut } from '@/features/accounts'
@@ -24,7 +25,7 @@ export async function start(i18n: AppI18n): Promise<void> {
   const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
 
   const isSignedIn = await session
-  if (isSignedIn === false) forgetSession()
+  if (isSignedIn === false) forgetLostSession()
   if (!isSignedIn || !app) return isInArea ? loadPage('/') : showSignIn(i18n)
 
   // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
@@ -54,11 +55,6 @@ async function findSession(): Promise<boolean | undefined> {
   } catch (error) {
     console.error(error)
   }
-}
-
-function forgetSession(): void {
-  getLocalStorage().removeItem('SSOcookie')
-  getLocalStorage().removeItem('lastUsername')
 }
 
 /** The role flags of the last login; undefined when there are none to read. */

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, logIn, test } from './support'
+import { enterCredentials, expect, logIn, test } from './support'
 
 const pick = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+const storedVisit = (page: Page) => page.evaluate(() => localStorage.getItem('automatedMatchingState'))
 
 async function open(page: Page) {
   await logIn(page, 'client')
@@ -46,4 +48,18 @@ test('a client describes a symptom and learns what may help', async ({ page }) =
   for (const answer of ['It gets in my way', 'On one side']) await pick(page, answer)
   await expect(page.getByRole('heading', { name: 'Tension headache' })).toBeVisible()
   await expect(page.getByRole('link', { name: 'Headaches that come back' })).toBeVisible()
+  expect(await storedVisit(page)).toBeNull()
+})
+
+test('answers go with a session that is lost, and the next person begins anew', async ({ page }) => {
+  await open(page)
+  for (const answer of ['Medical', 'Male']) await pick(page, answer)
+  await expect(page.getByRole('slider')).toBeVisible()
+  expect(await storedVisit(page)).toContain('GENDER')
+
+  await page.request.get('/Auth/logout')
+  await page.reload()
+  await enterCredentials(page, 'specialist')
+  await expect(page).toHaveURL('/provider')
+  expect(await storedVisit(page)).toBeNull()
 })

@@ -46,6 +46,23 @@ for (const app of ['open', 'closed'] as const) {
   })
 }
 
+for (const [spelling, path, queryString] of [
+  ['in its path', '/customer/journal?explicitAuth=TOKEN', ''],
+  ['under a name with a tab', '/customer/journal', 'explicit\tAuth=TOKEN'],
+]) {
+  test(`a link with a stranger's session ${spelling} opens one's own account`, async ({ page, request }) => {
+    const headers = { Authorization: `Basic ${btoa('andrei@example.com:Calm-river-7')}` }
+    const { SSOcookie: strangers } = await (await request.post('/Auth/login', { headers })).json()
+    const record = JSON.stringify({ path, queryString }).replace('TOKEN', strangers)
+    await page.goto(`/en/login?deep_link_data=${encodeURIComponent(record)}`)
+
+    const details = page.waitForResponse('**/user/details/')
+    await enterCredentials(page, 'client')
+    expect((await (await details).json()).firstName).toBe('Maya')
+    await expect(page).toHaveURL(/\/customer\/journal$/)
+  })
+}
+
 test('a document that a screen opens is saved on the phone', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(home)

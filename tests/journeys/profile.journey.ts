@@ -32,6 +32,22 @@ test('beside the profile one tap books, and the way back leads to the profile', 
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Elena Voicu')
 })
 
+for (const section of ['overview', 'testimonials']) {
+  test(`the way back from all testimonials leads to the top of a profile opened at its ${section}`, async ({
+    page,
+  }) => {
+    const offset = () => page.evaluate(() => window.scrollY)
+    await open(page, `ilinca-dobrescu#${section}`)
+    await page.locator('#testimonials').getByRole('link', { name: 'View all' }).click()
+    await page.locator('#testimonials article').nth(5).scrollIntoViewIfNeeded()
+    expect(await offset()).toBeGreaterThan(0)
+
+    await page.goBack()
+    await expect(page.getByRole('tab', { name: 'About me' })).toBeVisible()
+    await expect.poll(offset).toBe(0)
+  })
+}
+
 test('a link books an appointment once', async ({ page }) => {
   await open(page, 'ilinca-dobrescu?book=2002-1')
   await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/app\/2002-1$/)

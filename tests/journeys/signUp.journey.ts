@@ -66,3 +66,37 @@ test('a sign-up that fails says why, and can be tried again', async ({ page }) =
   await create(page).click()
   await expect(page).toHaveURL(/\/customer/)
 })
+
+/** Plays the tag manager, whose list outlives the page. */
+async function watchDataLayer(page: Page) {
+  await page.addInitScript(() => {
+    const push = (record: { event?: string }) =>
+      sessionStorage.setItem(`${record.event}`, JSON.stringify(record))
+    Object.assign(window, { dataLayer: { push } })
+  })
+  return (event: string) => page.evaluate((name) => JSON.parse(sessionStorage.getItem(name) ?? 'null'), event)
+}
+
+for (const [path, event, fields] of [
+  ['signup', 'newClientAccount', { user_type: 'client', clientCompany: 'pemix' }],
+  ['signup-specialist', 'newSpecialistAccount', { user_type: 'specialist' }],
+] as const) {
+  test(`the tag manager hears of a ${event} before the page is left`, async ({ page }) => {
+    const heard = await watchDataLayer(page)
+    await page.goto(`/en/${path}`)
+    await fillIn(page, 'nora@example.com')
+    await create(page).click()
+    await expect(page).toHaveURL(/\/customer/)
+    expect(await heard(event)).toMatchObject({ path, userId: expect.any(String), ...fields })
+  })
+}
+
+for (const fate of ['fail', 'never come']) {
+  test(`a newcomer gets in although the details ${fate}`, async ({ page }) => {
+    await page.goto('/en/signup')
+    await fillIn(page, 'nora@example.com')
+    await page.route('**/user/details/', (route) => fate === 'fail' && route.abort(), { times: 1 })
+    await create(page).click()
+    await expect(page).toHaveURL(/\/customer\?ref=new_signup$/)
+  })
+}

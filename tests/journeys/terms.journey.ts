@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, logIn, test } from './support'
 
 const save = (page: Page) => page.getByRole('dialog').getByRole('button', { name: /^Save/ })
@@ -28,4 +28,37 @@ test('a client accepts new terms and validates a phone before anything else', as
   await expect(dialog).toBeHidden()
   await page.goto('/customer/appointments')
   await expect(page).toHaveURL(/appointments/)
+})
+
+/** Where an element lies once it has kept still for twenty frames. */
+const placeAtRest = (locator: Locator) =>
+  locator.evaluate(async (element) => {
+    for (let stillFrames = 0; stillFrames < 20;) {
+      const { y } = element.getBoundingClientRect()
+      await new Promise(requestAnimationFrame)
+      stillFrames = element.getBoundingClientRect().y === y ? stillFrames + 1 : 0
+    }
+    return element.getBoundingClientRect().toJSON() as DOMRect
+  })
+
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true })
+
+  test('each box that a notice asks for can be ticked while the notice shows', async ({ page }) => {
+    await logIn(page, 'new-terms')
+    await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click()
+    const notice = page.getByRole('alert').filter({ hasText: 'You need to read and agree' })
+
+    for (const name of [/Terms/, /Privacy/, /Cookies/]) {
+      const box = page.getByRole('checkbox', { name })
+      await save(page).tap()
+      const { y: noticeTop } = await placeAtRest(notice)
+      const { x, y, width, height } = await placeAtRest(box)
+      expect(y + height, `the foot of ${name}`).toBeLessThan(noticeTop)
+      // By its place: a tap on the element would scroll it free first.
+      await page.touchscreen.tap(x + width / 2, y + height / 2)
+      await expect(box).toBeChecked()
+      await expect(notice).toBeHidden()
+    }
+  })
 })

@@ -33,6 +33,7 @@ it.each([
   ['signedIn', '/customer/appointments?a=b%20c', 'screen /customer/appointments?a=b+c'],
   ['signedIn', '/provider/videoconference?idApp=7', 'page /provider-videoconference?idApp=7'],
   ['signedIn', '/en/help-store', 'screen /customer/help-store'],
+  ['signedIn', '/customer/journal?explicit\tAuth=x&a=1', 'screen /customer/journal?a=1'],
   ['signedIn', '/a/some-specialist', 'browser'],
   ['signedIn', '/rest/activateAccount/7', 'browser, screen /customer'],
   ['signedOut', '/en/reset?token=ab%2Fc%3D&x=y=', 'screen /en/reset?token=ab/c=&x=y='],

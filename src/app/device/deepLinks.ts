@@ -1,9 +1,9 @@
 import { useRouter, type Router } from 'vue-router'
 import { isSameOrigin } from '@/core/requests/addresses'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
-import { addressWithoutToken, withoutToken } from '@/core/requests/handedToken'
 import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage, replacePage } from '@/core/navigation/navigation'
+import { cleanAddress, cleanLink } from '@/core/navigation/outsideAddress'
 import { usePemixAnalytics, type CampaignTracker } from '@/core/analytics/pemixAnalytics'
 import { parseQueryString } from '@/core/query'
 import { settings } from '@/core/settings'
@@ -17,18 +17,15 @@ import { openInAppBrowser } from './inAppBrowser'
 export function handleDeepLinks(): void {
   const tracker = usePemixAnalytics()
   const router = useRouter()
-  onDeepLink((link) => {
-    const url = addressWithoutToken(link.url)
-    const queryString = withoutToken(link.queryString)
-    followLink({ ...link, url, queryString }, router, tracker).catch(console.error)
-  })
+  onDeepLink((link) => void followLink(link, router, tracker).catch(console.error))
 }
 
 export async function followLink(
-  link: DeepLinkEvent,
+  given: DeepLinkEvent,
   router: Router,
   tracker: CampaignTracker,
 ): Promise<void> {
+  const link = { ...given, url: cleanAddress(given.url), ...cleanLink(given) }
   const [, area = '', page] = link.path.split('/')
   const isActivation = area === 'rest' && page === 'activateAccount'
   const isOurs = isArea(area) || isSupported(area.toLowerCase())

@@ -1,4 +1,5 @@
 import { isWebAddress } from '@/core/requests/addresses'
+import { cleanAddress } from '@/core/navigation/outsideAddress'
 import { notify } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
@@ -16,7 +17,7 @@ interface PageMessage {
 /** Shows a page of the web over the app; the page can close itself and make the app show a notice. */
 export function openInAppBrowser(url: string): void {
   if (!isWebAddress(url)) return
-  const browser = openBrowserWindow(url)
+  const browser = openBrowserWindow(cleanAddress(url))
   browser.addEventListener('message', ({ data }) => {
     const message = (data ?? {}) as PageMessage
     if (message.name === 'canClose') browser.close()

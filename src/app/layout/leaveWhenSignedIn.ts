@@ -1,20 +1,23 @@
 import { config } from '@/core/config'
 import { goToRoleHome } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
+import { forgetLostSession, sessionToken } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
-import { getLocalStorage } from '@/core/storage'
 
 /** Whoever is signed in has no use for the sign-in pages. */
 export async function leaveWhenSignedIn(): Promise<void> {
   await servicesReady
+  const token = sessionToken()
   const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
   if (isSignedIn) goToRoleHome(undefined, window.location.search + window.location.hash)
+  // The answer isn't about a login that has happened meanwhile.
+  else if (token && token === sessionToken()) forgetLostSession()
 }
 
 /** While the back end can't be reached, a signed-in user is told so and needn't log in again. */
 async function waitForSession(): Promise<boolean> {
-  if (!getLocalStorage().getItem('SSOcookie')) return false
+  if (!sessionToken()) return false
 
   const text = getI18n().t('generic.noInternetReconnecting')
   const dismiss = notify.notice({ text, spinner: true, permanent: true, unclosable: true })

@@ -65,5 +65,9 @@ async function tellWhoIsHere(): Promise<void> {
 /** Filters of the blog and the tabs of a profile change the address, not the place on the page. */
 export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNormalized): boolean {
   if (to.name !== from.name) return false
-  return (to.name === 'blog' && Object.keys(to.query).length > 0) || (to.name === 'specProfile' && !!to.hash)
+  if (to.name === 'blog') return Object.keys(to.query).length > 0
+  return to.name === 'specProfile' && !!to.hash && profileView(to) === profileView(from)
 }
+
+/** Another specialist is another page, and so is the list of all testimonials. */
+const profileView = ({ params }: RouteLocationNormalized) => `${params.pemixUrl}/${params.tab ?? ''}`

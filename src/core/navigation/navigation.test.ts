@@ -86,15 +86,19 @@ describe('the session watch', () => {
       return dispatch.mock.calls.length
     }
 
+    localStorage.setItem('SSOcookie', 'token')
+    localStorage.setItem('automatedMatchingState', '{}')
     startSessionWatch()
     document.body.addEventListener('click', (click) => click.stopPropagation(), { once: true })
     expect(await clickAfter(0)).toBe(1)
     expect(await clickAfter(1000)).toBe(1)
     expect(await clickAfter(4000)).toBe(2)
     expect(pageLoads).toEqual([])
+    expect(localStorage.getItem('automatedMatchingState')).toBe('{}')
     expect(await clickAfter(5000)).toBe(3)
     await vi.advanceTimersByTimeAsync(0)
     expect(pageLoads).toEqual(['/'])
+    expect(localStorage.getItem('automatedMatchingState')).toBeNull()
     expect(dispatch).toHaveBeenCalledWith('userInfo/getIsLoggedIn', true)
   })
 })

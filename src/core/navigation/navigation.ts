@@ -1,23 +1,25 @@
 import type { Router, RouteLocationRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
+import { cleanAddress } from './outsideAddress'
 import { pagePath } from './page'
+import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
 /** Leaves the page for another. Only here and in `replacePage` the location is set. */
 export function loadPage(address: string): void {
-  if (isPageAddress(address)) window.location.assign(address)
+  if (isPageAddress(address)) window.location.assign(cleanAddress(address))
 }
 
 /** As `loadPage`, without a way back. */
 export function replacePage(address: string): void {
-  if (isPageAddress(address)) window.location.replace(address)
+  if (isPageAddress(address)) window.location.replace(cleanAddress(address))
 }
 
 /** Opens an address in a new window; on the phone, documents are downloaded instead. */
 export function openWindow(address: string): void {
-  if (isPageAddress(address)) window.open(address, '_blank', 'noopener')
+  if (isPageAddress(address)) window.open(cleanAddress(address), '_blank', 'noopener')
 }
 
 /** Our own paths, and addresses of the web: nothing that would run as a script. */
@@ -34,7 +36,10 @@ export function startSessionWatch(): void {
 
   async function check() {
     try {
-      if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) loadPage('/')
+      if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) {
+        forgetBelongings()
+        loadPage('/')
+      }
     } catch (error) {
       console.error(error)
     }

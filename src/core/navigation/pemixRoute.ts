@@ -2,6 +2,7 @@ import { inject, type App } from 'vue'
 import type { LocationQueryRaw, RouteParamsRawGeneric, Router } from 'vue-router'
 import { buildKind, isMobileApp } from '@/core/build'
 import { goToWebsite, loadPage, openWindow } from './navigation'
+import { cleanPath } from './outsideAddress'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { getI18n } from '@/core/sharedInstances'
 
@@ -55,7 +56,7 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
         params: { ...defaultParams(router, name), ...request.params },
         query: request.query,
       })
-    else await router.push(request.toPath ?? '/')
+    else await router.push(cleanPath(request.toPath ?? '/'))
   } catch (error) {
     console.error(error)
   }

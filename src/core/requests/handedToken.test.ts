@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { addressWithoutToken, withoutToken } from './handedToken'
 
 beforeEach(() => {
   vi.resetModules()
@@ -22,11 +21,4 @@ it.each([
   window.history.replaceState(null, '', '/?explicitAuth=later')
   adoptHandedToken()
   expect(localStorage.getItem('SSOcookie')).toBe(session)
-})
-
-it('takes the session off a link, however its name is written', () => {
-  expect(withoutToken('a=%2F=&explicitAuth=x&%65xplicitAuth=y&b')).toBe('a=%2F=&b')
-  expect(addressWithoutToken('https://my.orvia.example/a?explicit\nAuth=x&b#c')).toBe(
-    'https://my.orvia.example/a?b#c',
-  )
 })

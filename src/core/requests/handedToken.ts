@@ -1,5 +1,6 @@
+import { cleanAddress } from '@/core/navigation/outsideAddress'
+import { keepSession } from '@/core/personalData'
 import { parseQueryString } from '@/core/query'
-import { getLocalStorage } from '@/core/storage'
 
 let adopted = false
 
@@ -13,28 +14,6 @@ export function adoptHandedToken(): void {
 
   const { explicitAuth: token } = parseQueryString()
   if (!token) return
-  if (token !== true && token !== 'null') getLocalStorage().setItem('SSOcookie', token)
-
-  const { pathname, search, hash } = window.location
-  const others = withoutToken(search.slice(1))
-  window.history.replaceState(window.history.state, '', pathname + (others && `?${others}`) + hash)
-}
-
-/** The text of a query without the session that it may carry: a link from outside must not bring one along. */
-export function withoutToken(queryText = ''): string {
-  const pieces = queryText.split('&')
-  // However its name is written: the router writes it plainly.
-  return pieces.filter((piece) => !new URLSearchParams(piece).has('explicitAuth')).join('&')
-}
-
-/** The same for a whole address, as the browser would read it. */
-export function addressWithoutToken(address: string): string {
-  try {
-    const url = new URL(address, window.location.href)
-    if (!url.searchParams.has('explicitAuth')) return address
-    url.search = withoutToken(url.search.slice(1))
-    return url.href
-  } catch {
-    return address
-  }
+  if (token !== true && token !== 'null') keepSession(token)
+  window.history.replaceState(window.history.state, '', cleanAddress(window.location.href))
 }

@@ -4,6 +4,7 @@ import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
+import { forgetBelongings } from '@/core/personalData'
 import { getI18n } from '@/core/sharedInstances'
 import { formatString } from '@/core/formats/text'
 import type { TransportError } from './transport'
@@ -38,6 +39,7 @@ export function handleFailure(
 }
 
 export function leaveForLogin(): Error {
+  forgetBelongings()
   loadPage('/login')
   return new Error('Not logged in')
 }

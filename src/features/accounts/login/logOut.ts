@@ -1,8 +1,9 @@
 import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
+import { forgetPerson } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
-import { getLocalStorage, getSessionStorage } from '@/core/storage'
+import { getLocalStorage } from '@/core/storage'
 
 /** Stands in storage while the back end doesn't know that the user has logged out. */
 const PENDING = 'logOutPending'
@@ -14,8 +15,6 @@ const endSession = () =>
 /** Ends the session, forgets everything on the phone and starts the app anew. */
 export async function logOut(): Promise<void> {
   const storage = getLocalStorage()
-  // Answers that couldn't be linked to their author must not go to whoever logs in next.
-  getSessionStorage().removeItem('respondentIds')
   try {
     await endSession()
     storage.clear()
@@ -24,6 +23,7 @@ export async function logOut(): Promise<void> {
     storage.clear()
     storage.setItem(PENDING, 'true')
   }
+  forgetPerson()
   setTimeout(() => loadPage(`/${getI18n().locale.value}`), 200)
 }
 

@@ -60,6 +60,18 @@ it('leaves no self-assessment to whoever logs in after a log-out', async () => {
   expect(sessionStorage.getItem('respondentIds')).toBeNull()
 })
 
+it.each([
+  ["a visitor's login takes along", null, true],
+  ["a login in another session's place leaves behind", 'earlier', false],
+])('%s what was filled in before', async (_, heldToken, isTaken) => {
+  if (heldToken) localStorage.setItem('SSOcookie', heldToken)
+  localStorage.setItem('automatedMatchingState', '{}')
+  const asked = answerRequests({ '*': true })
+  await finish({ respondentIds: ['r1'] })
+  expect(asked.some(({ request }) => request.includes('linkToUser'))).toBe(isTaken)
+  expect(localStorage.getItem('automatedMatchingState') !== null).toBe(isTaken)
+})
+
 it('leaves the next place to a caller who wants it', async () => {
   answerRequests({})
   const called: unknown[] = []

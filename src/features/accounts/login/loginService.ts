@@ -1,16 +1,16 @@
 import type { LocationQuery } from 'vue-router'
 import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
-import { withoutToken } from '@/core/requests/handedToken'
 import { matchingCallback, type MatchingResult } from '@/core/navigation/matchingCallbacks'
 import { goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
+import { cleanLink } from '@/core/navigation/outsideAddress'
+import { keepSession } from '@/core/personalData'
 import { registerPushDevice } from '@/core/pushDevice'
 import { sendApiRequest, TransportError } from '@/core/requests/request'
 import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { signedInPath, withQueryText } from '@/core/navigation/signedInPath'
 import { getLocalStorage, getSessionStorage } from '@/core/storage'
 import { logFailure } from '@/core/notices/tellFailure'
-import type { DeepLinkEvent } from '@/plugins/deepLinks'
 import { cancelLogOut } from './logOut'
 import { loginErrorText } from './loginErrors'
 import { fitsLogin } from '../password/passwordRules'
@@ -20,6 +20,8 @@ export interface Credentials {
   password: string
   /** Goes on in the caller's place instead of leaving for the user's home. */
   callback?: (isSpecialist?: boolean) => void
+  /** Work that needs both the session and this page. It gets a moment, and may fail. */
+  beforeLeaving?: () => Promise<void>
 }
 
 export interface LoginResponse {
@@ -31,6 +33,7 @@ export interface LoginResponse {
 export interface LoginContext {
   reply: LoginResponse
   callback?: Credentials['callback']
+  beforeLeaving?: Credentials['beforeLeaving']
   isSpecialist?: boolean
   /** Self-assessments that the user filled in before logging in. */
   respondentIds?: string[]
@@ -43,7 +46,7 @@ const { AUTH, ASSESSMENTS, PEMIX_V2 } = config.MODULE_PATHS
 
 /** Logs in and goes on to the user's next place. Fails with the text to show. */
 export async function login(
-  { username, password, callback }: Credentials,
+  { username, password, callback, beforeLeaving }: Credentials,
   isSpecialist?: boolean,
   respondentIds?: string[],
   routeQuery?: LocationQuery,
@@ -51,7 +54,7 @@ export async function login(
   const reply = await sendCredentials(`${username}:${password}`)
   await servicesReady
   const { automatedMatching: matching } = getStore().state
-  await completeLogin({ reply, callback, isSpecialist, respondentIds, routeQuery, matching })
+  await completeLogin({ reply, callback, beforeLeaving, isSpecialist, respondentIds, routeQuery, matching })
 }
 
 async function sendCredentials(pair: string): Promise<LoginResponse> {
@@ -72,13 +75,17 @@ async function sendCredentials(pair: string): Promise<LoginResponse> {
 /** Every way of signing in ends here. */
 export async function completeLogin(context: LoginContext): Promise<void> {
   const { SSOcookie, role } = context.reply
-  getLocalStorage().setItem('SSOcookie', SSOcookie)
+  // What was filled in under another session isn't this user's.
+  const respondentIds = keepSession(SSOcookie) ? [] : context.respondentIds
   getLocalStorage().setItem('role', JSON.stringify(role))
   cancelLogOut()
 
   await registerPushDevice().catch(logFailure)
   getStore().commit('userInfo/updateIsLoggedIn', true)
-  await atMost(3000, linkRespondents(context.respondentIds))
+  await atMost(
+    3000,
+    Promise.all([linkRespondents(respondentIds), context.beforeLeaving?.().catch(logFailure)]),
+  )
   await goToNextPlace(context)
 }
 
@@ -97,7 +104,7 @@ async function linkRespondents(respondentIds: string[] = []): Promise<void> {
   }
 }
 
-const atMost = (milliseconds: number, work: Promise<void>) =>
+const atMost = (milliseconds: number, work: Promise<unknown>) =>
   Promise.race([work, new Promise((resolve) => setTimeout(resolve, milliseconds))])
 
 /** The first of them that applies: the matched specialist, the caller's own way, a waiting link, the user's home. */
@@ -124,12 +131,12 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
 }
 
 /** The link that was opened before the login; nothing when there is none that can be read. */
-export function waitingLink({ deep_link_data: data }: LocationQuery = {}): DeepLinkEvent | undefined {
+export function waitingLink({ deep_link_data: data }: LocationQuery = {}) {
   if (typeof data !== 'string') return undefined
   try {
     // Some senders encode the record twice.
-    const link: DeepLinkEvent = JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data))
-    return { ...link, path: signedInPath(link.path), queryString: withoutToken(link.queryString) }
+    const link = cleanLink(JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data)))
+    return { ...link, path: signedInPath(link.path) }
   } catch (error) {
     console.error(error)
   }

@@ -141,12 +141,15 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     onSignupOk()
     void analytics.saveTracking('signup')
     try {
-      await login(credentials, isSpec(), storedRespondentIds(), route.query)
+      await login(
+        { ...credentials, beforeLeaving: pushNewAccount },
+        isSpec(),
+        storedRespondentIds(),
+        route.query,
+      )
     } catch (text) {
       hint.error({ title: t('generic.error.label'), text: String(text) })
-      return
     }
-    await pushNewAccount().catch(console.error)
   }
 
   async function pushNewAccount(): Promise<void> {

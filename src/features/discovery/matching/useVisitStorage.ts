@@ -19,9 +19,11 @@ export function useVisitStorage({ fields }: Questionnaire, dialogue: SymptomDial
   }
   type Visit = ReturnType<typeof visit>
 
-  if (!comesFromLogin) {
-    watch(visit, (current) => storage.setItem(KEY, JSON.stringify(current)), { immediate: true, deep: true })
-  }
+  /** A visit that has its result needs no finishing. */
+  const unfinishedVisit = () => (dialogue.hasEnded && dialogue.search === 'done' ? undefined : visit())
+  const keep = (current?: Visit) =>
+    current ? storage.setItem(KEY, JSON.stringify(current)) : storage.removeItem(KEY)
+  if (!comesFromLogin) watch(unfinishedVisit, keep, { immediate: true, deep: true })
 
   function read(): Visit | undefined {
     try {

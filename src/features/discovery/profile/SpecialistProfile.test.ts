@@ -123,3 +123,17 @@ it('keeps nothing of a specialist whose page was left, not even a late reply', a
   expect(store.state.specialistProfile.profileModel.profile).toEqual({})
   expect(store.state.appointments.specialistDetails).toBeNull()
 })
+
+it('dates a membership by its start alone, and describes the content where there is none yet', async () => {
+  const model = {
+    ...anca,
+    licenses: [{ id: 1, denumire: 'Licence', startDate: '2010', endDate: '2030' }],
+    memberships: [{ id: 1, denumire: 'Union', startDate: '2012', endDate: '2018' }],
+  }
+  const posts = 'GET /api/v1/posts/post/5007/page/1/count/10/sort/desc'
+  answerRequests(replies({ [`GET ${page}/profile-model`]: model, [posts]: { data: { items: [] } } }))
+  const { wrapper } = await open()
+  expect(wrapper.get('#licenses .muted').text()).toBe('2010 - 2030')
+  expect(wrapper.get('#memberships .muted').text()).toBe('2012')
+  expect(wrapper.get('#content h2 + p').text()).toContain('articles')
+})

@@ -2,7 +2,7 @@ import { computed, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 
 /** The section of the profile that the address names, and the way to another. */
-export function useProfileSections(isComplete: () => boolean, showsAllReviews: () => boolean) {
+export function useProfileSections(isComplete: () => boolean) {
   const route = useRoute()
   const router = useRouter()
 
@@ -18,7 +18,6 @@ export function useProfileSections(isComplete: () => boolean, showsAllReviews: (
     if (section.value !== '#overview') scrollToSection()
   }
   watch(isComplete, returnToSection, { once: true, flush: 'post' })
-  watch(showsAllReviews, returnToSection, { flush: 'post' })
 
   return { section, showSection }
 }

@@ -1,0 +1,48 @@
+import { getLocalStorage, getSessionStorage } from './storage'
+
+/** Any of them in local storage says that somebody has been signed in here. */
+const sessionKeys = ['SSOcookie', 'role', 'userRole', 'lastUsername']
+
+/** All else that is stored about a person. Phones are shared: whoever stores more adds its line here. */
+const belongings = [
+  [getLocalStorage, 'automatedMatchingState'],
+  [getLocalStorage, 'newsletterSubscribed'],
+  [getLocalStorage, 'pemix_utm'],
+  [getLocalStorage, 'setPersonalEmailSnooze'],
+  [getSessionStorage, 'respondentIds'],
+  [getSessionStorage, 'userLang'],
+] as const
+
+export const sessionToken = () => getLocalStorage().getItem('SSOcookie')
+
+/** Without a session, what is stored is a visitor's, and waits for that visitor's login. */
+const holdsSession = () => sessionKeys.some((key) => getLocalStorage().getItem(key))
+
+const removeBelongings = () => belongings.forEach(([storage, key]) => storage().removeItem(key))
+
+/** For a log-out. */
+export function forgetPerson(): void {
+  removeBelongings()
+  sessionKeys.forEach((key) => getLocalStorage().removeItem(key))
+}
+
+/** For a start at which the back end says that there is no session; an outage says nothing. */
+export function forgetLostSession(): void {
+  if (holdsSession()) forgetPerson()
+}
+
+/**
+ * For an open page that finds its session lost. Its screens may store more until it is left,
+ * so the session's own keys stay: by them the next start knows to forget again.
+ */
+export function forgetBelongings(): void {
+  if (holdsSession()) removeBelongings()
+}
+
+/** Stores a session. True when it takes the place of another, which may have been somebody else's. */
+export function keepSession(token: string): boolean {
+  const replacesAnother = holdsSession() && token !== sessionToken()
+  if (replacesAnother) removeBelongings()
+  getLocalStorage().setItem('SSOcookie', token)
+  return replacesAnother
+}
