@@ -6,6 +6,7 @@ import { localBackend } from './backend/server/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
+import { leanTranslator } from './vite/leanTranslator.ts'
 import { localeTexts, websiteCatalogs } from './vite/localeTexts.ts'
 import { quickStart } from './vite/quickStart.ts'
 
@@ -31,6 +32,7 @@ export default defineConfig({
     }),
     gallery(),
     quickStart(),
+    leanTranslator(),
     iconFont(here('src'), here('backend')),
     vue(),
     localBackend(),

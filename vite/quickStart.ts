@@ -27,6 +27,7 @@ export function quickStart(): Plugin {
     apply: 'build',
     config: () => ({
       build: {
+        modulePreload: { polyfill: false },
         rolldownOptions: {
           output: { codeSplitting: { groups: [...startFiles, { name: 'common', minShareCount: 12 }] } },
         },
@@ -47,6 +48,7 @@ export function quickStart(): Plugin {
           // Browsers compile a function when it is first called, and the page waits for each. This mark has them
           // compile the whole file while it loads, beside the page.
           chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
+          keepToAscii(chunk, bundle)
         }
       },
     },
@@ -55,6 +57,16 @@ export function quickStart(): Plugin {
 
 const chunkNamed = (name: string, bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name) as Rolldown.OutputChunk
+
+/** One letter beyond ASCII has the browser decode the whole file the slow way, to twice its size. */
+function keepToAscii(chunk: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle): void {
+  const hex = (letter: string, digits: number) => letter.codePointAt(0)!.toString(16).padStart(digits, '0')
+  chunk.code = chunk.code.replace(/[\x80-\uffff]/g, (letter) => `\\u${hex(letter, 4)}`)
+  for (const name of chunk.viteMetadata?.importedCss ?? []) {
+    const sheet = bundle[name] as Rolldown.OutputAsset
+    sheet.source = String(sheet.source).replace(/\P{ASCII}/gu, (letter) => `\\${hex(letter, 6)} `)
+  }
+}
 
 function isStranger(id: string): boolean {
   const [, file] = id.split('/src/features/')

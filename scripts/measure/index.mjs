@@ -12,8 +12,8 @@ const tiles = '.home-tile'
 /** `limit` is how many times the empty page's time a start may take. */
 const starts = [
   { name: 'login form', path: '/en/login', shows: loginForm, limit: 1.5 },
-  { name: 'specialist, at /', account: 'specialist', path: '/', shows: tiles, limit: 2.2 },
-  { name: 'specialist, at /provider', account: 'specialist', path: '/provider', shows: tiles, limit: 2.2 },
+  { name: 'specialist’s tiles', account: 'specialist', path: '/', shows: tiles, limit: 2.2 },
+  { name: 'the same in Romanian', account: 'admin', language: 'ro', path: '/', shows: tiles, limit: 2.2 },
 ]
 
 export async function measureStarts(rounds) {
@@ -24,13 +24,12 @@ export async function measureStarts(rounds) {
     plugins: [vue(), quasar()],
     build: { outDir: '../../../node_modules/.cache/orvia/emptyPage', emptyOutDir: true },
   })
-  const browser = await chromium.launch({ executablePath: findChromium({ install: true }) })
 
   const runs = [
     { name: 'empty page', address: emptyPage.origin, shows: '.q-btn' },
     ...starts.map((start) => ({ ...start, address: app.origin + start.path })),
   ]
-  for (const run of runs) run.phone = await openPhone(browser, app.origin, run.account)
+  for (const run of runs) run.phone = await openPhone(app.origin, run)
 
   for (const firstVisit of [false, true]) {
     console.log(
@@ -46,7 +45,7 @@ export async function measureStarts(rounds) {
     }
     report(runs, results)
   }
-  await Promise.all([browser.close(), app.server.close(), emptyPage.server.close()])
+  await Promise.all([...runs.map(({ phone }) => phone.close()), app.server.close(), emptyPage.server.close()])
 }
 
 async function serve(config) {
@@ -55,9 +54,14 @@ async function serve(config) {
   return { server, origin: new URL(server.resolvedUrls.local[0]).origin }
 }
 
-/** A browser with storage of its own, in which the demo account has logged in. */
-async function openPhone(browser, baseURL, word) {
-  const phone = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, locale: 'en-GB' })
+/** A browser with storage and caches of its own, in which the demo account has logged in. */
+async function openPhone(baseURL, { account: word, language }) {
+  const phone = await chromium.launchPersistentContext('', {
+    executablePath: findChromium({ install: true }),
+    baseURL,
+    viewport: { width: 390, height: 844 },
+    locale: 'en-GB',
+  })
   if (!word) return phone
 
   const { accounts } = await (await phone.request.get('/_local.json')).json()
@@ -69,6 +73,10 @@ async function openPhone(browser, baseURL, word) {
   await page.getByRole('textbox', { name: 'Password' }).fill(password)
   await page.keyboard.press('Enter')
   await page.waitForURL(/customer|provider/)
+  if (language) {
+    const SSOcookie = await page.evaluate(() => localStorage.SSOcookie)
+    await phone.request.post('/rest/v2/client/saveLanguage', { data: language, headers: { SSOcookie } })
+  }
   await page.close()
   return phone
 }

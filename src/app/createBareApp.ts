@@ -4,6 +4,7 @@ import type { Translator } from '@/core/sharedInstances'
 import { installControls } from '@/design-system/installUiFramework'
 import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
+import { afterPaint } from './afterPaint'
 
 /** What a page needs to be drawn: controls, texts and routes. */
 export function createBareApp(
@@ -26,6 +27,6 @@ export async function showApp(app: App, router: Router): Promise<void> {
   await router.isReady().catch(console.error)
   app.mount('#app')
   splashScreen.hide()
-  // Once the screen is painted: a later switch of language then needs no network.
-  setTimeout(() => void loadTexts(), 300)
+  // A later switch of language then needs no network.
+  afterPaint(() => setTimeout(() => void loadTexts(), 300))
 }

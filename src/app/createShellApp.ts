@@ -1,4 +1,6 @@
+import { installNotices } from '@/design-system/installUiFramework'
 import type { AppI18n } from '@/i18n'
+import { afterPaint } from './afterPaint'
 import type { AppParts } from './appParts'
 import { createBareApp, showApp } from './createBareApp'
 import { shellReady } from './device/shellReady'
@@ -10,5 +12,8 @@ export async function createShellApp(parts: AppParts, i18n: AppI18n): Promise<vo
   const { app, router } = createBareApp(parts.root, parts.createRouter, i18n)
   installServices(app, router, parts.services)
   await showApp(app, router)
-  parts.run?.(app, router)
+  afterPaint(() => {
+    installNotices(app)
+    parts.run?.(app, router)
+  })
 }

@@ -1,10 +1,12 @@
 import type { App } from 'vue'
 import type { Router } from 'vue-router'
+import { installNotices } from '@/design-system/installUiFramework'
 import { connectPhone } from './connectPhone'
 import { installServices } from './services'
 
 /** All that the login form can be shown without. */
 export function finishSignIn(app: App, router: Router): void {
   installServices(app, router)
+  installNotices(app)
   connectPhone(app, 'generic.login')
 }

@@ -10,7 +10,6 @@ import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { announceServices, setStore } from '@/core/sharedInstances'
 import { stripHtml } from '@/core/formats/text'
-import { installNotices } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
 import { login } from '@/features/accounts'
 import { createStore, type AppStore } from '@/store'
@@ -29,7 +28,6 @@ export function openStore(): AppStore {
 /** Gives an app the services that its screens take from it. */
 export function installServices(app: App, router: Router, ownServices: Plugin[] = []): void {
   initErrorMonitoring(app, router)
-  installNotices(app)
   Object.assign(app.config.globalProperties, {
     $corporateCompany: getCurrentCompany(true),
     $copyText: copyToClipboard,

@@ -7,6 +7,7 @@ import { pagePath } from '@/core/navigation/page'
 import { getI18n, type Translator } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import { loadLocaleFonts, loadUiLanguagePack } from '@/design-system/locales'
+import { findMessage } from './findMessage'
 import { fallbackLocale, isSupported, type Locale } from './locales'
 import { hasTexts, loadTexts, texts } from './texts'
 
@@ -48,6 +49,7 @@ export function createAppI18n() {
     locale: startLocale(),
     fallbackLocale,
     messages: texts,
+    messageResolver: findMessage,
     missing: reportMissingTranslation,
     missingWarn: false,
     fallbackWarn: false,

@@ -2,6 +2,7 @@ import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
+import { afterPaint } from '../afterPaint'
 
 let askedAhead: Promise<boolean> | undefined
 
@@ -49,7 +50,7 @@ async function hasTermsToAccept(): Promise<boolean> {
 }
 
 export function afterNavigation(to: RouteLocationNormalized): void {
-  tellWhoIsHere().catch(console.error)
+  afterPaint(() => tellWhoIsHere().catch(console.error))
   if (to.fullPath.startsWith('/customer') && getStore().state.nps.created) tryStartNps()
 }
 

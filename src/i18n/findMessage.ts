@@ -1,0 +1,14 @@
+import type { MessageContext, MessageResolver, PathValue } from 'vue-i18n'
+
+/** Placeholders, plural forms, links and escapes. */
+const syntax = /[{}|@\\]/
+
+/** Looks a key up in a language's texts. Most hold no syntax, and skip the compiler, which is slow on a phone. */
+export const findMessage: MessageResolver = (tree, key) => {
+  const found = key.split('.').reduce(memberOf, tree)
+  const isPlain = typeof found === 'string' && !syntax.test(found)
+  return isPlain ? ({ normalize }: MessageContext) => normalize([found]) : (found as PathValue)
+}
+
+const memberOf = (group: unknown, name: string): unknown =>
+  typeof group === 'object' && group && Object.hasOwn(group, name) ? Reflect.get(group, name) : null
