@@ -13,7 +13,7 @@ const tiles = '.home-tile'
 const starts = [
   { name: 'login form', path: '/en/login', shows: loginForm, limit: 1.5 },
   { name: 'specialist’s tiles', account: 'specialist', path: '/', shows: tiles, limit: 2.2 },
-  { name: 'the same in Romanian', account: 'admin', language: 'ro', path: '/', shows: tiles, limit: 2.2 },
+  { name: 'the same in Romanian', account: 'admin', language: 'ro', path: '/', shows: tiles },
 ]
 
 export async function measureStarts(rounds) {
@@ -24,12 +24,13 @@ export async function measureStarts(rounds) {
     plugins: [vue(), quasar()],
     build: { outDir: '../../../node_modules/.cache/orvia/emptyPage', emptyOutDir: true },
   })
+  const browser = await chromium.launch({ executablePath: findChromium({ install: true }) })
 
   const runs = [
     { name: 'empty page', address: emptyPage.origin, shows: '.q-btn' },
     ...starts.map((start) => ({ ...start, address: app.origin + start.path })),
   ]
-  for (const run of runs) run.phone = await openPhone(app.origin, run)
+  for (const run of runs) run.phone = await openPhone(browser, app.origin, run)
 
   for (const firstVisit of [false, true]) {
     console.log(
@@ -45,7 +46,7 @@ export async function measureStarts(rounds) {
     }
     report(runs, results)
   }
-  await Promise.all([...runs.map(({ phone }) => phone.close()), app.server.close(), emptyPage.server.close()])
+  await Promise.all([browser.close(), app.server.close(), emptyPage.server.close()])
 }
 
 async function serve(config) {
@@ -55,13 +56,8 @@ async function serve(config) {
 }
 
 /** A browser with storage and caches of its own, in which the demo account has logged in. */
-async function openPhone(baseURL, { account: word, language }) {
-  const phone = await chromium.launchPersistentContext('', {
-    executablePath: findChromium({ install: true }),
-    baseURL,
-    viewport: { width: 390, height: 844 },
-    locale: 'en-GB',
-  })
+async function openPhone(browser, baseURL, { account: word, language }) {
+  const phone = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, locale: 'en-GB' })
   if (!word) return phone
 
   const { accounts } = await (await phone.request.get('/_local.json')).json()
@@ -91,7 +87,7 @@ function report(runs, results) {
     const row = {
       ms: Math.round(median(index, 'time')),
       times: Number(times.toFixed(2)),
-      limit: limit ?? 1,
+      ...(limit && { limit }),
       files: median(index, 'files'),
       KiB: Math.round(median(index, 'bytes') / 1024),
     }

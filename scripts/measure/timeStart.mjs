@@ -29,7 +29,8 @@ function watchFor(selector) {
     if (!document.querySelector(selector)) return
     observer.disconnect()
     await painted()
-    if (document.fonts.status === 'loading') await document.fonts.ready.then(painted)
+    const isLoading = (font) => font.status === 'loading'
+    if ([...document.fonts].some(isLoading)) await document.fonts.ready.then(painted)
     const time = performance.timeOrigin + performance.now() - began
 
     const loads = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]

@@ -7,7 +7,7 @@ export interface AppParts {
   root: Component
   createRouter: (translator: Translator) => Router
   /** Fetches the screen of a path while the session is checked. */
-  fetchScreen?: (path: string, translator: Translator) => Promise<void>
+  fetchScreen?: (path: string, translator: Translator) => Promise<unknown>
   /** Sends, beside the request for the user's details, those that the first screen waits for too. */
   askAhead?: () => void
   /** Services that only this app has. */

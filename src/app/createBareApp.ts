@@ -1,7 +1,7 @@
 import { createApp, type App, type Component } from 'vue'
 import type { Router } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
-import { installControls } from '@/design-system/installUiFramework'
+import { installControls } from '@/design-system/installControls'
 import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { afterPaint } from './afterPaint'

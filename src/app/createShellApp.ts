@@ -1,4 +1,4 @@
-import { installNotices } from '@/design-system/installUiFramework'
+import { installNotices } from '@/design-system/installNotices'
 import type { AppI18n } from '@/i18n'
 import { afterPaint } from './afterPaint'
 import type { AppParts } from './appParts'

@@ -1,6 +1,6 @@
 import type { App } from 'vue'
 import type { Router } from 'vue-router'
-import { installNotices } from '@/design-system/installUiFramework'
+import { installNotices } from '@/design-system/installNotices'
 import { connectPhone } from './connectPhone'
 import { installServices } from './services'
 

@@ -1,4 +1,9 @@
-import type { MessageContext, MessageResolver, PathValue } from 'vue-i18n'
+import type { MessageResolver, PathValue } from 'vue-i18n'
+
+/** What a compiled message is called with: it makes a text of the parts, or nodes for `<i18n-t>`. */
+interface Context {
+  normalize(parts: string[]): unknown
+}
 
 /** Placeholders, plural forms, links and escapes. */
 const syntax = /[{}|@\\]/
@@ -7,7 +12,7 @@ const syntax = /[{}|@\\]/
 export const findMessage: MessageResolver = (tree, key) => {
   const found = key.split('.').reduce(memberOf, tree)
   const isPlain = typeof found === 'string' && !syntax.test(found)
-  return isPlain ? ({ normalize }: MessageContext) => normalize([found]) : (found as PathValue)
+  return isPlain ? ({ normalize }: Context) => normalize([found]) : (found as PathValue)
 }
 
 const memberOf = (group: unknown, name: string): unknown =>

@@ -4,6 +4,8 @@ import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 import { toMatchedSpecialist } from './toMatchedSpecialist'
 
+export const ClientHome = () => import('../clientHome/ClientHome.vue')
+
 /** The client's own screens, below "/customer". */
 export function customerRoutes(translator: Translator): RouteRecordRaw[] {
   const titled = (key: string) => ({ pageTitle: translator.t(key) })
@@ -13,7 +15,7 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: ':_(.*)*',
       name: 'index',
-      component: () => import('../clientHome/ClientHome.vue'),
+      component: ClientHome,
       meta: titled('generic.customerDashboard'),
     },
     {

@@ -11,8 +11,9 @@ import {
 } from 'vue-router'
 import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
+import { specialistHomeScreens } from '@/features/specialistHome'
 import { afterNavigation, keepsPosition, routeGuard } from './guard'
-import { customerRoutes } from './customerRoutes'
+import { ClientHome, customerRoutes } from './customerRoutes'
 import { providerRoutes } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
 
@@ -47,11 +48,20 @@ export function createLoggedInRouter(translator: Translator): Router {
   return router
 }
 
+/** Nearly every start leads to one of these, and needn't search the routes for it. */
+const homes = new Map<string, () => Promise<unknown>>([
+  ['/customer', ClientHome],
+  ['/provider', specialistHomeScreens.SpecialistHomeTiles],
+])
+
 /** Fetches the screen of a path before there is a router: that one must wait for the user's language. */
-export async function fetchScreen(path: string, translator: Translator): Promise<void> {
+export async function fetchScreen(path: string, translator: Translator): Promise<unknown> {
+  const home = homes.get(path)
+  if (home) return home()
+
   const area = path.startsWith('/provider') ? providerArea : customerArea
   const route = createRouter({ history: createMemoryHistory(), routes: [area(translator)] }).resolve(path)
-  if (route.matched.length) await loadRouteLocation(route)
+  if (route.matched.length) return loadRouteLocation(route)
 }
 
 const leaveFor = (load: (to: RouteLocationNormalized) => void) => (to: RouteLocationNormalized) => {

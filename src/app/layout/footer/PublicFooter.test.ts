@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getLocalStorage } from '@/core/storage'
 import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import PublicFooter from './PublicFooter.vue'
+
+vi.mock('../../afterPaint', () => ({ afterPaint: (work: () => void) => work() }))
 
 async function readFooter(roles?: { isCustomer?: boolean; isProvider?: boolean }) {
   answerRequests({ 'GET /Auth/user/roles': roles, '*': [] })

@@ -8,6 +8,11 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import TransitoryPageHeader from './TransitoryPageHeader.vue'
 
+vi.mock('../../afterPaint', () => ({ afterPaint: (work: () => void) => work() }))
+
+// A desktop's width, which has room for the menus.
+window.innerWidth = 1440
+
 beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 const islogged = 'GET /rest/v2/public/islogged'

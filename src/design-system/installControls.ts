@@ -1,0 +1,65 @@
+import { defineAsyncComponent, type App } from 'vue'
+import {
+  Loading,
+  Quasar,
+  Screen,
+  type GlobalComponentConstructor,
+  type QExpansionItemProps,
+  type QExpansionItemSlots,
+  type QSelectProps,
+  type QSelectSlots,
+} from 'quasar'
+import { screenBreakpoints } from './breakpoints'
+import { listenToEsc, popEsc, registerEsc } from './escStack'
+import { iconSet } from './iconSet'
+import { watchNotchInsets } from './notchInsets'
+import './styles/main.scss'
+import 'virtual:icon-font.css'
+
+/** Names that begin with "fi" are classes of the icon font. */
+export function mapIconName(name: string): { cls: string } | undefined {
+  return name.startsWith('fi') ? { cls: name } : undefined
+}
+
+// Apart from the entry: a screen that shows no list shouldn't wait for the kit's select.
+const QPemixSelect = defineAsyncComponent(() => import('./controls/QPemixSelect.vue'))
+const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
+
+/** Prepares the control kit, with the app's icons, sizes and global controls. */
+export function installControls(app: App): void {
+  listenToEsc()
+  app.config.globalProperties.$registerEsc = registerEsc
+  app.config.globalProperties.$popEsc = popEsc
+
+  app.use(Quasar, {
+    plugins: { Loading },
+    iconSet,
+    config: {
+      // Back belongs to the app's own handler.
+      cordova: { backButton: false },
+      // The app sets the page's language itself.
+      lang: { noHtmlAttrs: true },
+    },
+  })
+  app.config.globalProperties.$q.iconMapFn = mapIconName
+  app.component('QPemixSelect', QPemixSelect)
+  app.component('QPemixExpansionItem', QPemixExpansionItem)
+  const { sm, md, lg, xl } = screenBreakpoints
+  Screen.setSizes({ sm, md, lg, xl })
+
+  watchNotchInsets()
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $registerEsc: typeof registerEsc
+    $popEsc: typeof popEsc
+  }
+  interface GlobalComponents {
+    QPemixSelect: GlobalComponentConstructor<QSelectProps & { placeholder?: string }, QSelectSlots>
+    QPemixExpansionItem: GlobalComponentConstructor<
+      QExpansionItemProps,
+      Pick<QExpansionItemSlots, 'default' | 'header'>
+    >
+  }
+}
