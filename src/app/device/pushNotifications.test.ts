@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { forgetLostSession } from '@/core/personalData'
 import { setStore, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { watchPageLoads } from '../../../tests/support/core'
@@ -25,4 +26,13 @@ it.each([
   const ends: unknown[] = watchPageLoads()
   handlePushOpened({ additionalData }, (request) => void ends.push(request))
   expect(ends).toEqual(expected ? [expected] : [])
+})
+
+it("leaves a visitor's answers alone when a reminder is tapped", () => {
+  localStorage.clear()
+  localStorage.setItem('automatedMatchingState', '{}')
+  watchPageLoads()
+  handlePushOpened({ additionalData: { tag: 'APP_REMINDER', beforeStartMinutes: '60' } }, () => {})
+  forgetLostSession()
+  expect(localStorage.getItem('automatedMatchingState')).toBe('{}')
 })

@@ -1,5 +1,5 @@
 import { joinAppointment } from '@/core/navigation/appointmentPages'
-import { goToRoleHome } from '@/core/navigation/navigation'
+import { areaOf, loadPage } from '@/core/navigation/navigation'
 import type { NavigationRequest, PemixRoute } from '@/core/navigation/pemixRoute'
 import { settings } from '@/core/settings'
 import { getStore } from '@/core/sharedInstances'
@@ -31,7 +31,7 @@ export function initPushNotifications(pemixRoute: PemixRoute): void {
 /** Where each kind of notice leads: to a screen, or to a page of its own. */
 const targets: Record<string, (notice: PushAdditionalData) => NavigationRequest | void> = {
   APP_REMINDER: (notice) =>
-    parseInt(String(notice.beforeStartMinutes)) > 5 ? goToRoleHome() : openVideoSession(notice),
+    parseInt(String(notice.beforeStartMinutes)) > 5 ? openHome() : openVideoSession(notice),
   'APP_STATUS_CHANGED.READY': (notice) => openVideoSession(notice),
   'APP_STATUS_CHANGED.BOOKED': () => ({ name: 'appointments' }),
   'APP_STATUS_CHANGED.CLOSED': () => ({ name: 'appointments' }),
@@ -48,5 +48,8 @@ export function handlePushOpened({ additionalData = {} }: PushNotification, pemi
 }
 
 const isSpecialist = () => getLocalStorage().getItem('userRole') === 'provider'
+
+/** Stores no role: on a visitor's phone, the next start would take it for a lost session. */
+const openHome = () => loadPage(`/${areaOf()}`)
 
 const openVideoSession = ({ appUuid = '' }: PushAdditionalData) => joinAppointment(appUuid, isSpecialist())
