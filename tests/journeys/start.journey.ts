@@ -40,6 +40,16 @@ test('the everyday start waits for two replies in a row, and for no other langua
   await expect.poll(() => languages.length).toBe(9)
 })
 
+test('the loading bar tells of a request that the first screen has sent', async ({ context }) => {
+  const page = await context.newPage()
+  const requests = await hold(page, /unreadMessagesCount/)
+  await page.goto('/')
+  const bar = page.locator('.q-loading-bar')
+  await expect(bar).toHaveCSS('opacity', '1')
+  await release(requests)
+  await expect(bar).toHaveCSS('opacity', '0')
+})
+
 test.describe('whose language is Romanian', () => {
   test.beforeEach(async ({ page }) => {
     const SSOcookie = await page.evaluate(() => localStorage.SSOcookie)

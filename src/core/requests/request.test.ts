@@ -185,6 +185,7 @@ it('runs one loading bar for all requests', async () => {
   const [start, increment, stop] = (['start', 'increment', 'stop'] as const).map((name) =>
     vi.spyOn(LoadingBar, name),
   )
+  start?.mockImplementation(() => void (LoadingBar.isActive = true))
   let answer = () => {}
   reply = () => new Promise((resolve) => (answer = () => resolve(json({}))))
 

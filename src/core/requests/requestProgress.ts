@@ -14,6 +14,8 @@ export function requestStarted(): void {
   LoadingBar.start(0)
   ticker = setInterval(() => {
     ticks += 1
+    // The first screen asks before the bar is installed.
+    if (!LoadingBar.isActive) LoadingBar.start(0)
     LoadingBar.increment(Math.min(10 * pendingRequestCount * ticks, 90))
   }, TICK)
 }
