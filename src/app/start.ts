@@ -1,4 +1,5 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
+import { dropHeldNotices } from '@/core/notices/notify'
 import { areaOf, chooseRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
 import { pagePath } from '@/core/navigation/page'
 import { forgetLostSession } from '@/core/personalData'
@@ -78,6 +79,7 @@ async function loadUser(parts: AppParts): Promise<void> {
     await shellReady
     splashScreen.hide()
     await tellFailure()
+    dropHeldNotices()
     return loadUser(parts)
   }
 }

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, logIn, test } from './support'
+import { expect, failNext, logIn, test } from './support'
 
 const languageFiles = /\/assets\/(ro|fr|es|bg|hr|el|de|pl|uk)-[\w-]+\.js$/
 const pathOf = (route: Route) => new URL(route.request().url()).pathname
@@ -48,6 +48,16 @@ test('the loading bar tells of a request that the first screen has sent', async 
   await expect(bar).toHaveCSS('opacity', '1')
   await release(requests)
   await expect(bar).toHaveCSS('opacity', '0')
+})
+
+test('a start whose details fail is tried again, and leaves no notice behind', async ({ page }) => {
+  await failNext(page, '/rest/v2/user/details/', 'error')
+  await page.goto('/')
+  const painted = page.waitForResponse(/appVersion/)
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await painted
+  await expect(page.getByTestId('ADD_APPOINTMENT')).toBeVisible()
+  expect(await page.locator('.q-notification').count()).toBe(0)
 })
 
 test.describe('whose language is Romanian', () => {

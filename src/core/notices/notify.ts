@@ -121,6 +121,11 @@ export function releaseHeldNotices(): void {
   waiting.forEach((showNow) => showNow())
 }
 
+/** For a start that is tried again: what went wrong the first time is no news afterwards. */
+export function dropHeldNotices(): void {
+  held = []
+}
+
 function present(id: string, settings: QNotifyCreateOptions): Dismiss {
   let remove: Dismiss | undefined
   let isDismissed = false

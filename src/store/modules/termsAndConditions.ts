@@ -43,7 +43,8 @@ export function buildTermsAndConditions() {
 
       async getNewSpecialistTerms({ state, commit }) {
         if (hasFields(state.newSpecialistTerms)) return state.newSpecialistTerms
-        const terms = await get<NewTerms | null>('PEMIX_V2', '/account/newTerms')
+        // Every navigation waits for it, and goes on without it.
+        const terms = await get<NewTerms | null>('PEMIX_V2', '/account/newTerms', { timeout: 15_000 })
         if (hasFields(terms)) commit('updateNewSpecialistTerms', terms)
         return terms
       },
