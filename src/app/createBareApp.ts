@@ -1,23 +1,17 @@
 import { createApp, type App, type Component } from 'vue'
 import type { Router } from 'vue-router'
-import type { Translator } from '@/core/sharedInstances'
 import { installControls } from '@/design-system/installControls'
 import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { afterPaint } from './afterPaint'
 
-/** What a page needs to be drawn: controls, texts and routes. */
-export function createBareApp(
-  root: Component,
-  createRouter: (translator: Translator) => Router,
-  i18n: AppI18n,
-): { app: App; router: Router } {
-  const router = createRouter(i18n.global)
+/** What a page needs to be drawn: controls and texts. */
+export function createBareApp(root: Component, i18n: AppI18n): App {
   const app = createApp(root)
   installControls(app)
   applyLocale(i18n.global.locale.value)
   app.use(i18n)
-  return { app, router }
+  return app
 }
 
 /** Shows the app together with its first screen. */

@@ -1,8 +1,6 @@
 import { createHead } from '@unhead/vue/client'
 import { copyToClipboard } from 'quasar'
 import type { App, Plugin } from 'vue'
-import type { Router } from 'vue-router'
-import { initErrorMonitoring } from '@/core/monitoring/errorMonitoring'
 import { matchingCallbacks } from '@/core/navigation/matchingCallbacks'
 import { messageSocket } from '@/core/messageSocket'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
@@ -26,8 +24,7 @@ export function openStore(): AppStore {
 }
 
 /** Gives an app the services that its screens take from it. */
-export function installServices(app: App, router: Router, ownServices: Plugin[] = []): void {
-  initErrorMonitoring(app, router)
+export function installServices(app: App, ownServices: Plugin[] = []): void {
   Object.assign(app.config.globalProperties, {
     $corporateCompany: getCurrentCompany(true),
     $copyText: copyToClipboard,

@@ -11,7 +11,8 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
   const locale = signInLocale()
   i18n.global.locale.value = locale
   await Promise.all([loadTexts([locale]), shellReady])
-  const { app, router } = createBareApp(RouterView, createLoggedOutRouter, i18n)
+  const app = createBareApp(RouterView, i18n)
+  const router = createLoggedOutRouter(i18n.global)
 
   let services: Promise<void> | undefined
   const loadServices = () =>

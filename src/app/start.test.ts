@@ -8,7 +8,7 @@ import { createShellApp } from './createShellApp'
 import { showSignIn } from './showSignIn'
 import { start } from './start'
 
-vi.mock('./createShellApp', () => ({ createShellApp: vi.fn() }))
+vi.mock('./createShellApp', () => ({ createShellApp: vi.fn((_parts, _i18n, user) => user) }))
 vi.mock('./loggedInApp', () => ({ default: {} }))
 vi.mock('./showSignIn', () => ({ showSignIn: vi.fn() }))
 vi.mock('./services', () => ({ openStore: () => setStore(createStore()) }))

@@ -32,8 +32,7 @@ export async function start(i18n: AppI18n): Promise<void> {
   // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
   if (!isInArea) window.history.replaceState(null, '', chooseRoleHome(role))
   const parts = await app
-  await loadUser(parts)
-  return createShellApp(parts, i18n)
+  return createShellApp(parts, i18n, loadUser(parts))
 }
 
 /** Fetches the app of a path, and behind it the path's screen in the language that the user had last. */
