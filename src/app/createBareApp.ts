@@ -3,7 +3,7 @@ import type { Router } from 'vue-router'
 import { installControls } from '@/design-system/installControls'
 import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
-import { afterPaint } from './afterPaint'
+import { afterFirstPaint } from './afterFirstPaint'
 
 /** What a page needs to be drawn: controls and texts. */
 export function createBareApp(root: Component, i18n: AppI18n): App {
@@ -22,5 +22,5 @@ export async function showApp(app: App, router: Router): Promise<void> {
   app.mount('#app')
   splashScreen.hide()
   // A later switch of language then needs no network.
-  afterPaint(() => setTimeout(() => void loadTexts(), 300))
+  afterFirstPaint(() => setTimeout(() => void loadTexts(), 300))
 }

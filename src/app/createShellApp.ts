@@ -1,7 +1,7 @@
 import { initErrorMonitoring } from '@/core/monitoring/errorMonitoring'
 import { installNotices } from '@/design-system/installNotices'
 import type { AppI18n } from '@/i18n'
-import { afterPaint } from './afterPaint'
+import { afterFirstPaint } from './afterFirstPaint'
 import type { AppParts } from './appParts'
 import { createBareApp, showApp } from './createBareApp'
 import { shellReady } from './device/shellReady'
@@ -18,7 +18,7 @@ export async function createShellApp(parts: AppParts, i18n: AppI18n, user: Promi
   const router = parts.createRouter(i18n.global)
   initErrorMonitoring(app, router)
   await showApp(app, router)
-  afterPaint(() => {
+  afterFirstPaint(() => {
     installNotices(app)
     parts.run?.(app, router)
   })

@@ -1,6 +1,6 @@
 import { loadPage, startSessionWatch } from '@/core/navigation/navigation'
 import { helpRequestNotices } from '@/core/notices/notificationsHelper'
-import { getLocalStorage } from '@/core/storage'
+import { sessionToken } from '@/core/personalData'
 import { checkNps } from '@/features/survey'
 import type { AppParts } from './appParts'
 import { connectPhone } from './connectPhone'
@@ -28,5 +28,5 @@ export default {
 
 /** Back can return a page as it was left, with all that it showed. After a log-out that is nobody's business. */
 function leaveAfterLogOut({ persisted }: PageTransitionEvent): void {
-  if (persisted && !getLocalStorage().getItem('SSOcookie')) loadPage('/')
+  if (persisted && !sessionToken()) loadPage('/')
 }

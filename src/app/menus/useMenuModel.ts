@@ -6,7 +6,7 @@ import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { nameInOwnArea, usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useStore } from '@/store'
 import { refreshUser } from '@/store/refreshUser'
-import { afterPaint } from '../afterPaint'
+import { afterFirstPaint } from '../afterFirstPaint'
 import type { MenuEntry } from './menuEntries'
 import { menuOf, offersServices, offersSolutions, type Menus } from './menus'
 import type { Viewer } from './viewer'
@@ -82,7 +82,7 @@ export function useMenuModel(isMobile = false) {
 
   const items = (menu: keyof Menus) => computed(() => menuOf(menu, viewer.value).map(toItem))
 
-  onMounted(() => afterPaint(() => refreshUser(store)))
+  onMounted(() => afterFirstPaint(() => refreshUser(store)))
 
   return {
     computedMainMenu: items(isMobile ? 'burgerMenu' : 'header'),

@@ -2,7 +2,7 @@ import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
-import { afterPaint } from '../afterPaint'
+import { afterFirstPaint } from '../afterFirstPaint'
 
 let askedAhead: Promise<boolean> | undefined
 
@@ -50,7 +50,7 @@ async function hasTermsToAccept(): Promise<boolean> {
 }
 
 export function afterNavigation(to: RouteLocationNormalized): void {
-  afterPaint(() => tellWhoIsHere().catch(console.error))
+  afterFirstPaint(() => tellWhoIsHere().catch(console.error))
   if (to.fullPath.startsWith('/customer') && getStore().state.nps.created) tryStartNps()
 }
 
