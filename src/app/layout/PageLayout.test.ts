@@ -9,6 +9,8 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import PageLayout from './PageLayout.vue'
 
+vi.mock('../afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
+
 beforeEach(() => void answerRequests({ '*': {} }))
 
 async function mountFrame(page = 'index') {
