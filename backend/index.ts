@@ -1,6 +1,6 @@
 import { localRoutes } from './local/routes'
 import type { Panel } from './local/panel'
-import { createServer } from './server/createServer'
+import { createServer, type Tick } from './server/createServer'
 import type { Routes } from './server/routes'
 
 export { describeDemo } from './people/describeDemo'
@@ -9,6 +9,7 @@ export { describeDemo } from './people/describeDemo'
 interface Subject {
   routes: Routes[]
   panels?: Panel[]
+  ticks?: Tick[]
 }
 
 /** Their panels stand on `/_local` in this order. */
@@ -23,7 +24,8 @@ const subjects: Subject[] = [
   await import('./matching'),
   await import('./appointments'),
   await import('./messages'),
-  await import('./money'),
+  await import('./wallet'),
+  await import('./benefits'),
   await import('./surveys'),
   await import('./scales'),
   await import('./content'),
@@ -33,5 +35,6 @@ const subjects: Subject[] = [
 /** A whole back end, from its own fresh seed. Sessions outlive a restart that gives the same `sessionKey`. */
 export function createBackend({ sessionKey = crypto.randomUUID() as string } = {}) {
   const local = localRoutes(subjects.flatMap(({ panels = [] }) => panels))
-  return createServer([local, ...subjects.flatMap(({ routes }) => routes)], sessionKey)
+  const ticks = subjects.flatMap(({ ticks = [] }) => ticks)
+  return createServer([local, ...subjects.flatMap(({ routes }) => routes)], ticks, sessionKey)
 }

@@ -2,6 +2,7 @@ import type { BookingAppDetails } from '@/types/booking'
 import type { AvailabilitySlot } from '@/types/slot'
 import { nameOf, photoOf, type Specialist } from '../people/person'
 import { Refusal } from '../server/routes'
+import type { State } from '../server/state'
 import { slotsOf } from './slots'
 
 /** What the signed-in client pays for a first session. */
@@ -12,10 +13,11 @@ export const ownPriceOf = ({ practice: { price, firstPrice = price, freeReason }
 })
 
 export function bookingOf(
+  state: State,
   specialist: Specialist | undefined,
   isChosen: (slot: AvailabilitySlot) => boolean,
 ): BookingAppDetails {
-  const slot = specialist && slotsOf(specialist).find(isChosen)
+  const slot = specialist && slotsOf(state, specialist).find(isChosen)
   if (!slot) throw new Refusal({ errorMessage: 'This appointment is no longer available' })
   const { price, ...ownPrice } = ownPriceOf(specialist)
   return {

@@ -1,5 +1,8 @@
 import type { AvailabilitySlot } from '@/types/slot'
 import type { Practice, Specialist } from '../people/person'
+import type { State } from '../server/state'
+import { isOpenOffer, overlaps, takesTime, type Meeting } from './meeting'
+import { meetingsOf } from './records'
 
 const hour = 60 * 60 * 1000
 const hours = [8, 9, 10, 11, 12, 14, 15, 16, 17, 18, 19]
@@ -12,19 +15,31 @@ const bookableDays: Record<Practice['free'], number[]> = {
   chatOnly: [],
 }
 
+/** What a client can book with a specialist from now on: the open offers, and the usual hours that nothing takes. */
+export function slotsOf(state: State, specialist: Specialist, now = Date.now()): AvailabilitySlot[] {
+  const meetings = meetingsOf(state, specialist.id).filter(takesTime)
+  const free = usualSlots(specialist).filter((slot) => !meetings.some((meeting) => overlaps(meeting, slot)))
+  return [...free, ...meetings.filter(isOpenOffer).map(offeredSlot)]
+    .filter(({ startDate }) => startDate > now)
+    .sort((one, other) => one.startDate - other.startDate)
+}
+
+function offeredSlot(meeting: Meeting): AvailabilitySlot {
+  const { id, startDate, endDate, price, currency, sessionTypeCode, free, serviceType } = meeting
+  const startDateStr = new Date(startDate).toISOString()
+  return { id, startDate, endDate, startDateStr, price, currency, sessionTypeCode, free, serviceType }
+}
+
 /**
- * A specialist's free times from now on; always the same ones for the same day. The first of a day is an appointment
- * that the specialist offers, with an id; the others are open slots.
+ * Always the same ones for the same day. The first of a day counts as an appointment that the specialist offers, and
+ * has an id; the others are open slots. None of them is a `Meeting` until somebody holds it.
  */
-export function slotsOf(specialist: Specialist, now = Date.now()): AvailabilitySlot[] {
+function usualSlots(specialist: Specialist): AvailabilitySlot[] {
   return bookableDays[specialist.practice.free].flatMap((days) => {
     const taken = (index: number) => (specialist.id + days + index) % 3 === 0
     return hours
       .filter((_, index) => !taken(index))
-      .map((start, index) =>
-        slotAt(specialist, new Date(now).setHours(start + days * 24, 0, 0, 0), index === 0),
-      )
-      .filter(({ startDate }) => startDate > now)
+      .map((start, index) => slotAt(specialist, new Date().setHours(start + days * 24, 0, 0, 0), index === 0))
   })
 }
 

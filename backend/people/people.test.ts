@@ -105,7 +105,7 @@ it('puts the seed data back', async () => {
 it('pushes messages to the pages of a signed-in user only', async () => {
   const backend = createBackend()
   const sent: unknown[] = []
-  const socket = { send: (text: string) => void sent.push(JSON.parse(text)) }
+  const socket = { send: (text: string) => void sent.push(JSON.parse(text)), close() {} }
   const address = (token: string) =>
     new URL(`ws://localhost/rest/wsock/pemixMsgWebSocket?explicitAuth=${token}`)
   expect(await backend.receiverOf(address('made-up'))).toBeUndefined()

@@ -1,10 +1,17 @@
 import { remember, type State } from '../server/state'
-import type { Account, Specialist } from './person'
+import type { Account, Person, Specialist } from './person'
 import { clients } from './seed/clients'
 import { specialists } from './seed/specialists'
 
 /** Everybody, once. Accounts and specialists are views of this list. */
 export const peopleIn = remember(() => [...clients, ...specialists])
+
+/** For ids that the back end's own records hold. */
+export function personById(state: State, id: number): Person {
+  const person = peopleIn(state).find((candidate) => candidate.id === id)
+  if (!person) throw new Error(`There is no person ${id}`)
+  return person
+}
 
 export const accountsIn = (state: State) =>
   peopleIn(state).filter((person): person is Account => !!person.case)

@@ -4,8 +4,11 @@ import { createSessions } from './sessions'
 import { createSockets, type Socket, type SocketListener } from './sockets'
 import { reset, type State } from './state'
 
+/** What happens by itself as time passes. A server runs it every second; a test calls `backend.tick()`. */
+export type Tick = (state: State) => void
+
 /** The given routes behind one `fetch`, with fresh records: Vite's servers mount it, and tests call it without a port. */
-export function createServer(allRoutes: Routes[], sessionKey: string) {
+export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: string) {
   const env: State['env'] = {
     records: new Map(),
     sessions: createSessions(sessionKey),
@@ -37,6 +40,7 @@ export function createServer(allRoutes: Routes[], sessionKey: string) {
     env,
     fetch: async (request: Request): Promise<Response> => app.fetch(request, env),
     reset: () => reset({ env }),
+    tick: () => ticks.forEach((tick) => tick({ env })),
 
     /** What takes in a socket that is opened at this address; nothing when no route accepts it. */
     async receiverOf(address: URL) {

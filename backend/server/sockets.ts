@@ -1,6 +1,7 @@
 /** One open socket, whatever carries it. */
 export interface Socket {
   send(text: string): void
+  close(code: number): void
 }
 
 export interface SocketMessage {
@@ -14,32 +15,54 @@ export interface SocketListener {
   room: string
   opened?(reply: (message: SocketMessage) => void): void
   received?(message: SocketMessage, reply: (message: SocketMessage) => void): void
+  /** Whichever side has closed it. */
+  closed?(): void
 }
 
+/** The close code of a connection that broke off without a word. */
+export const dropped = 1006
+
 export function createSockets() {
-  const rooms = new Map<Socket, string>()
+  const listeners = new Map<Socket, SocketListener>()
+  const inRoom = (room: string) =>
+    [...listeners.keys()].filter((socket) => listeners.get(socket)?.room === room)
   const write = (socket: Socket, message: SocketMessage) => socket.send(JSON.stringify(message))
+
+  function remove(socket: Socket) {
+    const listener = listeners.get(socket)
+    listeners.delete(socket)
+    listener?.closed?.()
+  }
 
   return {
     /** Whatever carries the socket reports through the result what arrives, and the end. */
     add(socket: Socket, listener: SocketListener) {
       const reply = (message: SocketMessage) => write(socket, message)
-      rooms.set(socket, listener.room)
+      listeners.set(socket, listener)
       listener.opened?.(reply)
       return {
         receive(text: string) {
           const message = parse(text)
-          if (message) listener.received?.(message, reply)
+          if (message && listeners.has(socket)) listener.received?.(message, reply)
         },
-        remove: () => void rooms.delete(socket),
+        remove: () => remove(socket),
       }
     },
 
     /** Tells whether anybody was there to hear it. */
     send(room: string, message: SocketMessage): boolean {
-      const present = [...rooms.keys()].filter((socket) => rooms.get(socket) === room)
+      const present = inRoom(room)
       for (const socket of present) write(socket, message)
       return present.length > 0
+    },
+
+    isOccupied: (room: string) => inRoom(room).length > 0,
+
+    close(room: string, code: number): void {
+      for (const socket of inRoom(room)) {
+        remove(socket)
+        socket.close(code)
+      }
     },
   }
 }

@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url'
 import { build, runnerImport, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
 import { WebSocketServer } from 'ws'
 import type { Backend } from './createServer'
+import { dropped } from './sockets'
 
 /** What `backend/index.ts` offers. */
 interface Entry {
@@ -38,6 +39,8 @@ async function mount({ config, middlewares, httpServer }: ViteDevServer | Previe
   // The start script prints it once it knows the address.
   Object.assign(config, { describeDemo: (origin: string) => describeDemo(backend, origin) })
   const shell = await bundleShell()
+  const clock = setInterval(backend.tick, 1000).unref()
+  httpServer?.on('close', () => clearInterval(clock))
 
   middlewares.use((request, response, next) => {
     const [path = ''] = (request.url ?? '').split('?', 1)
@@ -112,7 +115,10 @@ async function takeSocket(backend: Backend, request: IncomingMessage, socket: Du
   if (!receive) return void socket.end('HTTP/1.1 403 Forbidden\r\n\r\n')
 
   sockets.handleUpgrade(request, socket, head, (client) => {
-    const connection = receive({ send: (text) => client.send(text) })
+    const connection = receive({
+      send: (text) => client.send(text),
+      close: (code) => (code === dropped ? client.terminate() : client.close(code)),
+    })
     client.on('message', (text) => connection.receive(String(text)))
     client.on('close', connection.remove)
     client.on('error', () => client.close())

@@ -1,0 +1,73 @@
+import type { SessionTypeCode } from '@/types/slot'
+
+export type MeetingStatus =
+  | 'CREATED'
+  | 'WAITING'
+  | 'TERMS ACCEPTED'
+  | 'BOOKING IN PROGRESS'
+  | 'AWAITING VALIDATION'
+  | 'BOOKED'
+  | 'NEW TIME PROPOSED'
+  | 'READY'
+  | 'STARTED'
+  | 'FINISHED'
+  | 'CLOSED'
+  | 'AUTO CLOSED'
+  | 'FORCE CLOSED'
+  | 'PAID'
+  | 'REFUNDED'
+  | 'EXPIRED'
+  | 'CANCELED'
+  | 'DELETED'
+
+/** Epoch milliseconds. */
+export interface Period {
+  startDate: number
+  endDate: number
+}
+
+/** An appointment's one record. What each party is told of it is made from this. */
+export interface Meeting extends Period {
+  id: string
+  title: string
+  status: MeetingStatus
+  specialistId: number
+  /** Who holds it, has booked it or is offered it in private. */
+  clientId?: number
+  /** Only that client may book it. */
+  isPrivate?: boolean
+  /** The group meeting of which this is one participant's place. */
+  parentId?: string
+  sessionTypeCode: SessionTypeCode
+  serviceType?: string
+  price: number
+  currency: string
+  free?: boolean
+  /** The oldest comes first. */
+  audit: AuditEntry[]
+}
+
+export interface AuditEntry extends Cause {
+  date: number
+  status: MeetingStatus
+}
+
+/** Who made a change (nobody, when time did), and why. */
+export interface Cause {
+  by?: number
+  comment?: string
+}
+
+export const partiesOf = ({ specialistId, clientId }: Meeting) =>
+  clientId ? [specialistId, clientId] : [specialistId]
+
+/** Any client may book it. */
+export const isOpenOffer = ({ status, clientId }: Meeting) => status === 'WAITING' && !clientId
+
+const givenUp: MeetingStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
+
+/** Nothing else can be at its time. */
+export const takesTime = ({ status }: Meeting) => !givenUp.includes(status)
+
+export const overlaps = (one: Period, other: Period) =>
+  one.startDate < other.endDate && other.startDate < one.endDate

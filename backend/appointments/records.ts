@@ -1,0 +1,48 @@
+import { push } from '../people/messageSocket'
+import { nameOf } from '../people/person'
+import { personById } from '../people/records'
+import { Refusal } from '../server/routes'
+import { remember, type State } from '../server/state'
+import { partiesOf, type Cause, type Meeting, type MeetingStatus } from './meeting'
+import { seededMeetings } from './seed'
+
+/** Every appointment, once: booking, the lists and the video session all work on these. */
+export const meetingsIn = remember(seededMeetings)
+
+export const meetingsOf = (state: State, personId: number) =>
+  meetingsIn(state).filter((meeting) => partiesOf(meeting).includes(personId))
+
+/** Only its two parties reach it; others aren't told that it exists. */
+export function meetingFor(state: State, id: string | undefined, personId: number): Meeting {
+  const meeting = meetingsOf(state, personId).find((candidate) => candidate.id === id)
+  if (!meeting) throw new Refusal({ errorMessage: 'There is no such appointment' })
+  return meeting
+}
+
+export function addMeeting(
+  state: State,
+  fields: Omit<Meeting, 'id' | 'audit'> & { id?: string },
+  cause?: Cause,
+) {
+  const meeting: Meeting = { ...fields, id: fields.id || crypto.randomUUID(), audit: [] }
+  meetingsIn(state).push(meeting)
+  setStatus(state, meeting, meeting.status, cause)
+  return meeting
+}
+
+/** Every change goes through here, also one that keeps the status: it enters the audit, and both parties hear of it. */
+export function setStatus(state: State, meeting: Meeting, status: MeetingStatus, cause?: Cause): void {
+  meeting.status = status
+  meeting.audit.push({ date: Date.now(), status, ...cause })
+  for (const party of partiesOf(meeting)) push(state, party, { type: 'appStatusUpdated' })
+}
+
+/** Lets the session begin; when it is by video, both get their notice to join. */
+export function makeReady(state: State, meeting: Meeting, cause?: Cause): void {
+  setStatus(state, meeting, 'READY', cause)
+  const { id, startDate, specialistId, clientId, sessionTypeCode } = meeting
+  if (!clientId || sessionTypeCode === 'Offline') return
+  push(state, clientId, { type: 'joinAppointment', data: id })
+  const startable = { appUuid: id, startDate, clientName: nameOf(personById(state, clientId)) }
+  push(state, specialistId, { type: 'startAppointment', data: id, ...startable })
+}

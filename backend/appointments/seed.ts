@@ -1,0 +1,3 @@
+import type { Meeting } from './meeting'
+
+export const seededMeetings = (): Meeting[] => []

@@ -1,0 +1,2 @@
+/** What employers and partners pay for their people. */
+export const routes = []

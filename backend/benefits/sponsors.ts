@@ -1,0 +1,27 @@
+/** Who pays for a client's benefits. */
+export interface Sponsor {
+  id: number
+  name: string
+  /** A company pays sessions with the specialists who take benefits; a clinic those with its own. */
+  kind: 'company' | 'clinic'
+  /** What a new member gets: free sessions, and credit in RON. */
+  sessions: number
+  credit?: number
+}
+
+const byCode = {
+  norvela: { id: 1, name: 'Norvela', kind: 'company', sessions: 4, credit: 100 },
+  tilmara: { id: 2, name: 'Tilmara', kind: 'company', sessions: 3 },
+  vistolan: { id: 3, name: 'Vistolan', kind: 'company', sessions: 3 },
+  quillo: { id: 4, name: 'Quillo', kind: 'company', sessions: 1, credit: 150 },
+  pradelis: { id: 5, name: 'Pradelis', kind: 'company', sessions: 1 },
+  lumerta: { id: 6, name: 'Lumerta', kind: 'company', sessions: 2 },
+  corvane: { id: 7, name: 'Corvane', kind: 'company', sessions: 1, credit: 50 },
+  pelka: { id: 8, name: 'Pelka', kind: 'company', sessions: 5 },
+  dasolin: { id: 9, name: 'Dasolin', kind: 'clinic', sessions: 1 },
+} satisfies Record<string, Sponsor>
+
+export type SponsorCode = keyof typeof byCode
+
+/** By the partner's code in the app. */
+export const sponsors: Record<SponsorCode, Sponsor> = byCode

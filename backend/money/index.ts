@@ -1,4 +1,0 @@
-import { moneyRoutes } from './routes'
-
-/** Credits; nobody has any yet. */
-export const routes = [moneyRoutes]

@@ -1,0 +1,4 @@
+import { walletRoutes } from './routes'
+
+/** The credits that a person can pay with. */
+export const routes = [walletRoutes]

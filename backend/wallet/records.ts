@@ -1,0 +1,20 @@
+import type { CreditEntry } from '@/types/credits'
+import { remember, type State } from '../server/state'
+import { seededCredits } from './seed'
+
+/** One kind of credit that one person has. */
+export interface Credit extends CreditEntry {
+  personId: number
+}
+
+const creditsIn = remember(seededCredits)
+
+export const creditsOf = (state: State, personId: number) =>
+  creditsIn(state).filter((credit) => credit.personId === personId)
+
+/** Adds to the person's credit of that name; "Pemix" is the platform's own. A negative value spends it. */
+export function addCredit(state: State, personId: number, entry: CreditEntry): void {
+  const credit = creditsOf(state, personId).find(({ name }) => name === entry.name)
+  if (credit) credit.value = Math.round((credit.value + entry.value) * 100) / 100
+  else creditsIn(state).push({ personId, currencyCode: 'RON', ...entry })
+}
