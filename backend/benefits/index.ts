@@ -1,2 +1,6 @@
+import { claimPanel } from './claims/panel'
+import { claimRoutes } from './claims/routes'
+
 /** What employers and partners pay for their people. */
-export const routes = []
+export const routes = [claimRoutes]
+export const panels = [claimPanel]

@@ -16,6 +16,9 @@ export const outboxIn = remember((): OutboxEntry[] => [])
 
 export const send = (state: State, message: OutboxEntry) => void outboxIn(state).unshift(message)
 
+/** Six digits, to be sent and typed in. */
+export const newCode = () => String(Math.floor(Math.random() * 1_000_000)).padStart(6, '0')
+
 const entry = ({ kind, to, text, code, link }: OutboxEntry) =>
   html`<li>
     <small>${kind} to ${to}</small><br />${text} ${code ? html`<code>${code}</code>` : ''}

@@ -1,4 +1,4 @@
-import { send } from '../../local/outbox'
+import { newCode, send } from '../../local/outbox'
 import { Refusal, routes } from '../../server/routes'
 import { remember } from '../../server/state'
 import { signedIn } from '../signedIn'
@@ -14,7 +14,7 @@ phoneRoutes.post('/rest/v2/client/sendValidationCode', signedIn, async (c) => {
   if (!prefix || !digits) throw new Refusal({ errorMessage: `"${phoneNumber}" is no phone number` })
 
   const reference = prefix.replace(' ', '') + digits.replace(/^0/, '')
-  const code = String(Math.floor(Math.random() * 1_000_000)).padStart(6, '0')
+  const code = newCode()
   smsCodesIn(c).set(reference, code)
   send(c, { kind: 'sms', to: reference, text: 'Your Orvia code is', code })
   return c.json({ phoneNumber: reference })

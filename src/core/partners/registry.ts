@@ -66,12 +66,12 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     clinicSignup: true,
     expectCodeVerification: true,
     extraSignupFields: [
-      { code: 'countryCode', hidden: true, required: true, value: 'Romania (+40)' },
+      { code: 'countryCode', hidden: true, required: true, value: 'Moldova (+373)' },
       {
         code: 'phoneNumber',
         type: 'tel',
         labelI18nKey: 'customer.clientProfile.phoneNumber.label',
-        prefix: '+40',
+        prefix: '+373',
         required: true,
         showInCustomerInfo: true,
       },
