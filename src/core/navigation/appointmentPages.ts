@@ -24,7 +24,9 @@ export function book(
   pemixRoute: PemixRoute,
   { appUuid, specialist: specialistUrl, startDate = '', bookingMessage }: BookingStart,
 ): void {
-  if (bookingMessage) getStore().commit('appointments/setBookingMessage', bookingMessage)
+  if (bookingMessage) {
+    getStore().commit('appointments/setBookingMessage', { specialist: specialistUrl, text: bookingMessage })
+  }
   if (appUuid) pemixRoute({ name: 'bookingWizard', params: { appId: appUuid, specialistUrl } })
   else pemixRoute({ name: 'bookingWizardSlot', params: { specialistUrl, slotStart: startDate } })
 }

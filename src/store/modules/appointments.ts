@@ -63,8 +63,8 @@ const buildState = () => ({
   partners: [] as Partner[],
   specialistDetails: null as SpecialistDetails | null,
   providerReviewsCount: {} as Stars,
-  /** Carried into the booking page. */
-  bookingMessage: '',
+  /** Carried into the booking page, for one specialist's eyes alone; `specialist` is the slug of the profile. */
+  bookingMessage: null as { specialist: string; text: string } | null,
   /** The appointment that can be entered now. */
   joinAppointmentUuid: '',
   /** The lines of the prescription that is being written. */

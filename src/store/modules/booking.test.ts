@@ -44,7 +44,7 @@ it('begins a new booking without what the last one left or still waits for', asy
   store.commit('booking/updateBookingDetailsField', { field: 'payFaster', data: true })
   expect(store.state.booking).toMatchObject({
     appId: undefined,
-    voucherCode: 'VOUCHER_500',
+    voucherCode: '',
     bookingAppDetails: { sessionTypeCode: 'Online' },
     bookingClientDetails: { payFaster: true },
     bookingPageDetails: { context: 'setup', titles: { setup: 'Complete your booking' } },

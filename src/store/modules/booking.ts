@@ -99,6 +99,12 @@ const buildChoice = () => ({
   selectedPaymentType: '' as 'Card' | 'Cash' | 'DirectTransfer' | 'Full' | '',
   bookingAppDetails: {} as BookingAppDetails,
   bookingClientDetails: {} as BookingClientDetails,
+  bookingSpecialistDetails: { specialistMapMarker: {} } as BookingSpecialist,
+  voucherCode: '',
+  voucherDetails: {} as VoucherDetails,
+  paidChatDetailsSummary: {} as OrderSummary,
+  /** Whether the client's company pays; null until the back end has decided. */
+  canBuy: null as boolean | null,
 })
 
 const buildState = () => ({
@@ -108,15 +114,10 @@ const buildState = () => ({
   bookingPageDetails: buildPageDetails(),
   /** Slug of the specialist's public profile; elsewhere `pemixUrl`, `pemixURL` or `profileURL`. */
   providerUrl: '',
-  voucherCode: '',
   voucherDetails: { currency: '', title: '' } as VoucherDetails,
   vouchersList: [] as Voucher[],
-  /** Whether the client's company pays; null until the back end has decided. */
-  canBuy: null as boolean | null,
   minimalUserDetails: {} as MinimalUserDetails,
   beneficiary: {} as Beneficiary,
-  bookingSpecialistDetails: { specialistMapMarker: {} } as BookingSpecialist,
-  paidChatDetailsSummary: {} as OrderSummary,
   corporateProductId: undefined as string | number | undefined,
 })
 
@@ -177,13 +178,17 @@ export function buildBooking() {
           Object.assign(state.paidChatDetails, { [field]: data })
         },
 
-        /** A new booking begins. What a voucher or the specialist's page has set before stays. */
+        /** A new booking begins: nothing of the last purchase stays, nor does a late reply about it count. */
         resetState(state, { t }: Pick<Translator, 't'>) {
           const loaded = [
             'updateCustomerDetails',
             'updatePaidChatDetails',
             'setBookingAppDetails',
             'setBookingClientDetails',
+            'setBookingSpecialistDetails',
+            'updateVoucherDetails',
+            'updatePaidChatDetailsSummary',
+            'setCanBuy',
           ]
           loaded.forEach((name) => latest.forget(name))
           Object.assign(state, buildChoice(), { appId: undefined })
