@@ -1,0 +1,12 @@
+import card500 from './images/voucher-500.svg'
+import card800 from './images/voucher-800.svg'
+import card1000 from './images/voucher-1000.svg'
+import card2000 from './images/voucher-2000.svg'
+
+/** The card of each voucher, by its code. */
+export const voucherCardImages: Partial<Record<string, string>> = {
+  VOUCHER_500: card500,
+  VOUCHER_800: card800,
+  VOUCHER_1000: card1000,
+  VOUCHER_2000: card2000,
+}
