@@ -21,6 +21,8 @@ const articles: Record<string, [title: string, text: string]> = {
   privacy: ['Privacy policy', 'Who sees your data, for how long, and how you have it deleted.'],
   cookies: ['Cookie policy', 'Which cookies we set, and what each is for.'],
   'service-level': ['Service levels', 'How fast we answer, and how often the service may be down.'],
+  'dasolin-terms': ['Dasolin’s terms and conditions', 'What holds for meetings with Dasolin’s specialists.'],
+  'dasolin-note': ['Dasolin’s information note', 'What the clinic keeps about you, and why.'],
 }
 
 const home = '/public-assets/help'
