@@ -30,6 +30,7 @@ export interface Period {
 export interface Meeting extends Period {
   id: string
   title: string
+  description?: string
   status: MeetingStatus
   specialistId: number
   /** Who holds it, has booked it or is offered it in private. */
@@ -38,11 +39,20 @@ export interface Meeting extends Period {
   isPrivate?: boolean
   /** The group meeting of which this is one participant's place. */
   parentId?: string
+  /** How many can take part in a group meeting. */
+  places?: number
+  /** Who has moved it to its present time, while the other party hasn't answered. */
+  proposedBy?: number
   sessionTypeCode: SessionTypeCode
+  billingLegal?: number
   serviceType?: string
   price: number
   currency: string
   free?: boolean
+  /** The client's stars by question, and the words with them. */
+  rating?: { stars: Record<number, number>; comment: string; date: number }
+  /** The specialist's intensities by speciality. */
+  tags?: Record<string, number>
   /** The oldest comes first. */
   audit: AuditEntry[]
 }

@@ -6,6 +6,7 @@ export interface Appointment {
   /** The same as `id`, in some replies; `appUUID` in the records of a booking. */
   uuid?: string
   title?: string
+  desc?: string
   /** Start and end; some replies name them `startDate` and `endDate`. */
   sd: number
   ed: number
@@ -20,7 +21,11 @@ export interface Appointment {
   sessionType?: string
   /** As a slot's. */
   serviceType?: string
+  /** `id` of the `BillingLegal` that invoices it. */
+  billingLegal?: number
+  /** Some replies to a client name it `isFree`. */
   free?: boolean
+  isFree?: boolean
   price?: number
   currencyCode?: string
   /** Names of the two. */
@@ -29,6 +34,11 @@ export interface Appointment {
   /** The client and the specialist as users. */
   consumerID?: number
   providerID?: number
+  /** The client's `uuid`, by which the editor knows clients. */
+  consumerUUID?: string
+  /** A group meeting, and its number of places. */
+  isOne2many?: boolean
+  participants?: number
   /** The other one's photo, and the specialist's. */
   photoPath?: string
   specialistPhoto?: string
@@ -60,4 +70,30 @@ export interface AppointmentFilter {
   partner?: number | string | null
   /** Lists what hangs on this appointment. */
   parentUuid?: string
+}
+
+/** What the editor sends; times in epoch milliseconds. */
+export interface AppointmentSaveBody {
+  /** 0 for a new one. */
+  id: string | 0
+  /** The client of a private meeting. */
+  uuidConsumer: string | null
+  title: string | null
+  description?: string
+  isFree: boolean
+  price: number | null
+  currencyCode: string | null
+  /** A `SessionTypeCode` in lower case. */
+  sessionType: string | null
+  sdate: number
+  edate: number
+  billingLegal: number | null
+  serviceType: string | null
+  /** Only for a group. */
+  participantsNo?: number
+  uuidProvider: string
+  /** The back end wants these, and reads none of them. */
+  duration: 0
+  runningAppID: 0
+  idProvider: null
 }

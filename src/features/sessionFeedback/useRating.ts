@@ -1,0 +1,47 @@
+import { computed, reactive, ref } from 'vue'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import type { RatingQuestion } from '@/types/sessionFeedback'
+import { getRatingQuestions, sendRating } from './feedbackRequests'
+
+/** Until the questions are there, their pages are counted as they usually are. */
+const usualQuestions = 4
+
+/** A page for each question, one for the review, and the thanks. Each page is sent as the client leaves it. */
+export function useRating(appUuid: string) {
+  const questions = ref<RatingQuestion[]>([])
+  const load = useLoad(async () => (questions.value = (await getRatingQuestions(appUuid)) || []))
+  const { isSending, send } = useSending()
+
+  const observations = ref<string | null>(null)
+  const page = ref(1)
+  const questionPages = computed(() => (load.face === 'loaded' ? questions.value.length : usualQuestions))
+  const totalPages = computed(() => questionPages.value + 2)
+  const question = computed(() => questions.value[page.value - 1])
+  const stage = computed(() => {
+    if (page.value <= questionPages.value) return 'question'
+    return page.value < totalPages.value ? 'review' : 'thanks'
+  })
+
+  const average = computed(() => {
+    const scores = questions.value.flatMap(({ score }) => score || [])
+    return scores.length ? scores.reduce((sum, score) => sum + score) / scores.length : undefined
+  })
+
+  const next = () =>
+    send(async () => {
+      const answer = question.value
+        ? { id: question.value.id, data: question.value.score || undefined }
+        : null
+      if (answer || (stage.value === 'review' && observations.value)) {
+        await sendRating({ appUuid, score: [answer], observations: observations.value || null })
+      }
+      // Without the questions one can still write a review.
+      page.value = stage.value === 'question' && !answer ? questionPages.value + 1 : page.value + 1
+    })
+
+  function back() {
+    if (!isSending.value) page.value = questions.value.length ? page.value - 1 : 1
+  }
+
+  return reactive({ load, page, totalPages, stage, question, observations, average, isSending, next, back })
+}
