@@ -72,6 +72,9 @@ export const settings = {
   supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
   helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
 
+  /** The carrier's own page about its subscription, and its terms; the help centre's articles without them. */
+  corvane: { subscriptionPage: text('VITE_CORVANE_PAGE'), terms: text('VITE_CORVANE_TERMS') },
+
   /** The mailing service that takes newsletter subscriptions (https://…). */
   newsletterService: text('VITE_NEWSLETTER_SERVICE'),
 

@@ -8,13 +8,13 @@ import { notify } from '@/core/notices/notify'
 import { sendApiRequest } from '@/core/requests/request'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useCaptcha } from '@/plugins/captcha'
-import { useResendCountdown } from './useResendCountdown'
+import { useResendCountdown } from '@/design-system/controls/useResendCountdown'
 
 /** Has a link mailed with which the user sets a new password. */
 export function useRecovery() {
   const { t } = useI18n()
   const captcha = useCaptcha()
-  const { canResend, timeLeft, startCountdown } = useResendCountdown()
+  const { canResend, timeLeft, startCountdown } = useResendCountdown(30)
 
   const email = ref('')
   const isInvalid = ref(false)

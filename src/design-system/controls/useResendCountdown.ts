@@ -1,18 +1,16 @@
 import { computed, onBeforeUnmount, ref } from 'vue'
 
-const RESEND_DELAY = 30
-
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-/** How long the user waits before the mail can be sent again. */
-export function useResendCountdown() {
+/** Counts down the seconds that the user waits before a mail or a code can be sent again. */
+export function useResendCountdown(delay: number) {
   const secondsBeforeResend = ref(0)
   let timer: ReturnType<typeof setInterval> | undefined
 
   const stop = () => clearInterval(timer)
   function startCountdown(): void {
     stop()
-    secondsBeforeResend.value = RESEND_DELAY
+    secondsBeforeResend.value = delay
     timer = setInterval(() => {
       secondsBeforeResend.value--
       if (secondsBeforeResend.value <= 0) stop()

@@ -1,0 +1,125 @@
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { benefitsOf } from '../../../backend/benefits/records'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { notify } from '@/core/notices/notify'
+import ClaimBenefits from './claim/ClaimBenefits.vue'
+import BuyCorvaneSubscription from './purchase/BuyCorvaneSubscription.vue'
+
+const backend = useLocalBackend()
+const service = 'POST /api/customer-company/v1'
+const page = new DOMWrapper(document.body)
+const button = (text: string) => page.findAll('button').find((one) => one.text() === text)!
+const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text))
+const type = (text: string) => page.findAll('.q-input input').at(-1)!.setValue(text)
+
+let clientId: number
+beforeEach(async () => void (clientId = (await backend.signIn('survey')).id))
+
+async function press(text: string) {
+  await button(text).trigger('click')
+  await flushPromises()
+}
+
+const openClaim = (benefitsOption: string, partner?: string) =>
+  mountApp(ClaimBenefits, { props: { modelValue: true, step: 'activate-benefits', benefitsOption, partner } })
+
+async function openPurchaseAtCode() {
+  const dialog = await mountApp(BuyCorvaneSubscription, { props: { modelValue: true } })
+  await page.findAll('.choice-card')[1]!.trigger('click')
+  await press('Next step')
+  await type('69555123')
+  expect(button('Send SMS code').element.disabled).toBe(true)
+  await page.get('.consent-box').trigger('click')
+  await press('Send SMS code')
+  await shows('Resend in 01:00')
+  return dialog
+}
+
+it.each([
+  ['dasolin', ' 0045120987 ', { partner: 'dasolin', qrCode: '0045120987' }],
+  ['corvane', '69123456', { partner: 'corvane', countryCode: 'Moldova (+373)', phoneNumber: '69123456' }],
+])('sends what %s knows its members by, as texts', async (partner, typed, body) => {
+  const asked = answerRequests({ '*': {} })
+  await openClaim('partner', partner)
+  await type(typed)
+  await page.get('.q-input input').trigger('keydown.enter')
+  await shows('successfully activated')
+  expect(asked.map((one) => one.body)).toEqual([body])
+})
+
+it.each(['0722123456', '+40722123456', '6912'])('takes %s for no number of the carrier', async (number) => {
+  await openClaim('partner', 'corvane')
+  await type(number)
+  expect(button('Next step').element.disabled).toBe(true)
+})
+
+it('stays on its step when the claim itself is not valid', async () => {
+  const told = vi.spyOn(notify, 'error')
+  answerRequests({ '*': Response.json({ errorCode: 'NOT_VALID' }, { status: 400 }) })
+  await openClaim('quillo')
+  await type('ABC')
+  await press('Next step')
+  await vi.waitFor(() =>
+    expect(told).toHaveBeenCalledWith({ text: expect.stringContaining('not be identified') }),
+  )
+  expect(button('Next step').element.disabled).toBe(false)
+})
+
+it('takes a voucher once', async () => {
+  for (const [account, text] of [
+    ['survey', 'successfully activated'],
+    ['unconfirmed', 'were already used'],
+  ] as const) {
+    await backend.signIn(account)
+    const dialog = await openClaim('quillo')
+    await type('quillo-7421')
+    await press('Next step')
+    await shows(text)
+    dialog.unmount()
+  }
+})
+
+it.each([
+  ['success', {}, 1],
+  ['error', Response.json({ errorCode: 'ALREADY_USED' }, { status: 400 }), undefined],
+] as const)('tells of a %s that comes after closing, and opens afresh', async (kind, reply, added) => {
+  const told = vi.spyOn(notify, kind)
+  const late = laterReply()
+  answerRequests({ '*': late.reply })
+  const dialog = await openClaim('employer')
+  await type('CODE')
+  await press('Next step')
+  await dialog.setProps({ modelValue: false })
+  await vi.waitFor(() => expect(dialog.emitted('hide')).toBeDefined())
+  late.arrive(reply)
+  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce())
+  expect(dialog.emitted('addBenefits')?.length).toBe(added)
+
+  await dialog.setProps({ modelValue: true })
+  await shows('Through my employer')
+})
+
+it('confirms a purchase with the newest SMS, also after a resend that failed', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const told = vi.spyOn(notify, 'error')
+  const dialog = await openPurchaseAtCode()
+  const resend = async () => {
+    await vi.advanceTimersByTimeAsync(60_000)
+    await press('Click to resend')
+  }
+  await resend()
+  await vi.waitFor(() => expect(backend.state.outbox).toHaveLength(2))
+  answerRequests({ [`${service}/corvane/initiateBuy`]: new TypeError('offline') }, backend.answer)
+  await resend()
+  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce())
+
+  await type(backend.state.outbox[0]!.code!)
+  await press('Activate subscription')
+  await shows('successfully bought')
+  expect(dialog.emitted('addBenefits')).toHaveLength(1)
+  expect(benefitsOf(backend, clientId).map(({ sponsor }) => sponsor)).toEqual(['corvane'])
+  vi.useRealTimers()
+})

@@ -1,0 +1,123 @@
+import { computed, ref, watch, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { hint } from '@/core/notices/hint'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { getClinicSignupCompanies } from '@/core/partners/currentCompany'
+import { apiPath } from '@/core/requests/apiPath'
+import { benefitsErrorMessage, claimTexts } from '../benefitsTexts'
+import { filledFields, isComplete, type FieldValues } from '../partnerFields'
+import { contactUs, post, useBenefitsRequests, type Answer } from '../useBenefitsRequests'
+import type { BenefitsOption, ClaimStep } from './steps'
+
+/** Without a channel the benefits are active at once. */
+interface BenefitsClaimReply {
+  showValidationCode?: 'email' | 'sms'
+  validationId?: string
+}
+
+interface Claim {
+  isOpen: Ref<boolean>
+  option: Ref<BenefitsOption | null | undefined>
+  step: Ref<ClaimStep>
+  partnerCode: Ref<string | null | undefined>
+  activated(): void
+  buySubscription(): void
+}
+
+export function useClaim({ isOpen, option, step, partnerCode, activated, buySubscription }: Claim) {
+  const { t } = useI18n()
+  const { isLoading, result, ask, finish } = useBenefitsRequests(isOpen)
+
+  const partners = getClinicSignupCompanies()
+  const partner = computed(() =>
+    option.value === 'partner' ? partners.find(({ code }) => code === partnerCode.value) : undefined,
+  )
+  const emailOrCode = ref('')
+  const values = ref<FieldValues>({})
+  // One partner's personal number is not another's.
+  watch(partner, () => (values.value = {}))
+
+  const verification = ref<BenefitsClaimReply>({})
+  const channel = computed(() => verification.value.showValidationCode ?? 'email')
+  const code = ref('')
+  const isCodeWrong = ref(false)
+
+  const canGoOn = computed(() => {
+    if (isLoading.value) return false
+    if (step.value === 'choose-benefits-option') return !!option.value
+    if (step.value === 'validate-code') return !!code.value
+    if (option.value !== 'partner') return emailOrCode.value.trim().length >= 3
+    return !!partner.value && isComplete(partner.value, values.value)
+  })
+
+  function nextClaimStep(): void {
+    if (!canGoOn.value) return
+    if (step.value === 'choose-benefits-option') step.value = 'activate-benefits'
+    else void (step.value === 'activate-benefits' ? submitBenefitsClaim() : validateBenefitsCode())
+  }
+
+  async function submitBenefitsClaim() {
+    const answer = await ask<BenefitsClaimReply | undefined>(
+      '/client/company/benefits',
+      partner.value
+        ? { partner: partner.value.code, ...filledFields(partner.value, values.value) }
+        : { companyEmailOrCode: emailOrCode.value.trim() },
+    )
+    if (answer.ok && answer.reply?.showValidationCode) {
+      if (answer.isLate) return
+      verification.value = answer.reply
+      step.value = 'validate-code'
+    } else if (!answer.ok && answer.errorCode === 'NOT_VALID') {
+      hint.error({ text: benefitsErrorMessage('NOT_FOUND') })
+    } else end(answer)
+  }
+
+  async function validateBenefitsCode() {
+    isCodeWrong.value = false
+    const { validationId } = verification.value
+    const answer = await ask(apiPath`/client/company/validate/${channel.value}`, {
+      validationId,
+      code: code.value,
+    })
+    if (!answer.ok && answer.errorCode === 'NOT_VALID' && !answer.isLate) isCodeWrong.value = true
+    else end(answer)
+  }
+
+  function resendBenefitsCode(): void {
+    const { validationId } = verification.value
+    post(apiPath`/client/company/resendCode/${channel.value}`, { validationId }, false).catch(tellFailure)
+  }
+
+  function end(answer: Answer<unknown>): void {
+    if (answer.ok) {
+      activated()
+      const [title, subtitle] = [
+        t(`${claimTexts}.benefitsActivated`),
+        t(`${claimTexts}.startingFromNowBenefits`),
+      ]
+      return finish(answer, { type: 'success', title, subtitle })
+    }
+    const canBuy = answer.errorCode === 'NOT_FOUND' && partner.value?.code === 'corvane'
+    finish(answer, {
+      type: 'error',
+      title: t(`${claimTexts}.subscriptionCouldNotBeActivated`),
+      subtitle: benefitsErrorMessage(answer.errorCode),
+      handler: canBuy
+        ? { label: t(`${claimTexts}.buyOrviaSubscription`), onClick: buySubscription }
+        : contactUs(),
+    })
+  }
+
+  function reset(): void {
+    result.value = option.value = partnerCode.value = undefined
+    emailOrCode.value = code.value = ''
+    verification.value = {}
+    isCodeWrong.value = false
+    step.value = 'choose-benefits-option'
+  }
+
+  return {
+    ...{ partners, partner, emailOrCode, values, channel, code, isCodeWrong, isLoading, result, canGoOn },
+    ...{ nextClaimStep, resendBenefitsCode, reset },
+  }
+}

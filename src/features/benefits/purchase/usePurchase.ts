@@ -1,0 +1,86 @@
+import { computed, ref, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { hint } from '@/core/notices/hint'
+import { getCompanyByCode } from '@/core/partners/currentCompany'
+import { benefitsErrorMessage, purchaseTexts } from '../benefitsTexts'
+import { filledFields, isComplete, type FieldValues } from '../partnerFields'
+import { contactUs, useBenefitsRequests, type Answer } from '../useBenefitsRequests'
+
+export type PurchaseStep = 'choose-package' | 'input-phone-number' | 'input-sms-code'
+
+export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
+  const { t } = useI18n()
+  const { isLoading, result, ask, finish } = useBenefitsRequests(isOpen)
+  const corvane = getCompanyByCode('corvane')!
+
+  const step = ref<PurchaseStep>('choose-package')
+  const chosen = ref<string>()
+  const values = ref<FieldValues>({})
+  const hasAgreed = ref(false)
+  const code = ref('')
+  const isCodeWrong = ref(false)
+  let requestId: string | undefined
+
+  const canGoOn = computed(() => {
+    if (isLoading.value) return false
+    if (step.value === 'choose-package') return !!chosen.value
+    return step.value === 'input-sms-code'
+      ? !!code.value
+      : hasAgreed.value && isComplete(corvane, values.value)
+  })
+
+  function nextPurchaseStep(): void {
+    if (!canGoOn.value) return
+    if (step.value === 'choose-package') step.value = 'input-phone-number'
+    else void (step.value === 'input-phone-number' ? initiateCorvaneBuy() : confirmCorvaneBuy())
+  }
+
+  /** Has the SMS sent; on the code step, once more. Only the newest one confirms. */
+  async function initiateCorvaneBuy() {
+    if (isLoading.value) return
+    const order = { benefitOption: chosen.value, ...filledFields(corvane, values.value) }
+    const answer = await ask<{ requestId: string }>('/corvane/initiateBuy', order)
+    if (answer.isLate) return
+    if (answer.ok) {
+      requestId = answer.reply.requestId
+      step.value = 'input-sms-code'
+    } else if (step.value === 'input-sms-code') hint.error({ text: benefitsErrorMessage(answer.errorCode) })
+    else end(answer)
+  }
+
+  async function confirmCorvaneBuy() {
+    isCodeWrong.value = false
+    const answer = await ask('/corvane/confirmBuy', { requestId, otpCode: code.value })
+    if (!answer.ok && answer.errorCode === 'INVALID_OTP' && !answer.isLate) isCodeWrong.value = true
+    else end(answer)
+  }
+
+  function end(answer: Answer<unknown>): void {
+    const text = (key: string) => t(`${purchaseTexts}.${key}`)
+    if (answer.ok) {
+      bought()
+      finish(answer, {
+        type: 'success',
+        title: text('subscriptionBought'),
+        subtitle: text('subscriptionBoughtSubtitle'),
+      })
+    } else {
+      const subtitle = benefitsErrorMessage(answer.errorCode)
+      finish(answer, { type: 'error', title: text('subscriptionNotBought'), subtitle, handler: contactUs() })
+    }
+  }
+
+  /** The terms stay accepted. */
+  function reset(): void {
+    result.value = chosen.value = requestId = undefined
+    values.value = {}
+    code.value = ''
+    isCodeWrong.value = false
+    step.value = 'choose-package'
+  }
+
+  return {
+    ...{ corvane, step, chosen, values, hasAgreed, code, isCodeWrong, isLoading, result, canGoOn },
+    ...{ nextPurchaseStep, resend: initiateCorvaneBuy, reset },
+  }
+}

@@ -1,0 +1,71 @@
+import { ref, watch, type Ref } from 'vue'
+import { config } from '@/core/config'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { sendApiRequest, type ApiErrorBody } from '@/core/requests/request'
+import { getI18n } from '@/core/sharedInstances'
+import { article } from '@/i18n/addresses'
+import { openBrowserWindow } from '@/plugins/inAppBrowser'
+
+/** How a claim or a purchase ended. */
+export interface Result {
+  type: 'success' | 'error'
+  title: string
+  subtitle: string
+  handler?: { label: string; onClick(): void }
+}
+
+/** `isLate` says that the dialog was closed meanwhile. */
+export type Answer<Reply> = { isLate: boolean } & (
+  { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode'] }
+)
+
+export const contactUs = (): Result['handler'] => ({
+  label: getI18n().t('forClinics.contact.contactUs'),
+  onClick: () => void openBrowserWindow(article('contact')),
+})
+
+export const post = <Reply>(path: string, data: object, suppressNotifyErrors = true) =>
+  sendApiRequest<Reply>({
+    modulePath: config.MODULE_PATHS.CUSTOMER_COMPANY,
+    path,
+    data,
+    suppressNotifyErrors,
+  })
+
+/** The requests of a dialog that can be closed while one of them runs, and the result that they lead to. */
+export function useBenefitsRequests(isOpen: Ref<boolean>) {
+  const isLoading = ref(false)
+  const result = ref<Result>()
+  const latest = createLatest()
+
+  watch(isOpen, () => {
+    latest.forget()
+    isLoading.value = false
+  })
+
+  async function ask<Reply>(path: string, data: object): Promise<Answer<Reply>> {
+    const isWanted = latest.ask()
+    hint.clear()
+    isLoading.value = true
+    try {
+      const reply = await post<Reply>(path, data)
+      return { ok: true, reply, isLate: !isWanted() }
+    } catch (error) {
+      logFailure(error)
+      return { ok: false, errorCode: (error as ApiErrorBody | undefined)?.errorCode, isLate: !isWanted() }
+    } finally {
+      if (isWanted()) isLoading.value = false
+    }
+  }
+
+  /** Whoever has closed the dialog still learns what became of it. */
+  function finish({ isLate }: Answer<unknown>, ending: Result): void {
+    if (isLate) notify[ending.type]({ title: ending.title, text: ending.subtitle })
+    else result.value = ending
+  }
+
+  return { isLoading, result, ask, finish }
+}
