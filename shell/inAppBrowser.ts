@@ -18,7 +18,8 @@ function open(address: string, target = '_self') {
   handlers.push(['exit', () => window.removeEventListener('message', pass)])
 
   return {
-    addEventListener: (name: string, handler: Handler) => void handlers.push([name, handler]),
+    addEventListener: (name: string, handler: (event: never) => void) =>
+      void handlers.push([name, handler as Handler]),
     removeEventListener(name: string, handler: Handler) {
       const place = handlers.findIndex((entry) => entry[0] === name && entry[1] === handler)
       if (place >= 0) handlers.splice(place, 1)
@@ -47,13 +48,29 @@ function openFrame(address: string, emit: Handler) {
       frame,
     ),
   )
-  frame.onload = () => emit({ type: 'loadstart', url: currentAddress(frame) })
+  const tellLoad = () => emit({ type: 'loadstart', url: currentAddress(frame) })
+  frame.addEventListener('loadstart', tellLoad)
+  // A page without the shell doesn't announce itself, and is told of when it is there.
+  frame.onload = () => void (hasShell(frame) || tellLoad())
   dialog.onclose = () => {
     dialog.remove()
     emit({ type: 'exit' })
   }
   dialog.showModal()
-  return { page: () => frame.contentWindow, close: () => dialog.close() }
+
+  function close() {
+    // At once: the dialog tells of its closing later, and by then the page would have begun to work.
+    frame.remove()
+    dialog.close()
+  }
+  return { page: () => frame.contentWindow, close }
+}
+
+/** A page of the app that loads in the frame says so before any of the app runs, as a phone would. */
+export const announceLoad = () => window.frameElement?.dispatchEvent(new Event('loadstart'))
+
+function hasShell(frame: HTMLIFrameElement): boolean {
+  return !!frame.contentDocument?.defaultView?.cordova
 }
 
 /** A frame that has moved on to a foreign site doesn't say where it is. */

@@ -8,7 +8,7 @@ import { dialogs } from './dialogs'
 import { startEvents } from './events'
 import { exec } from './exec'
 import { fileOpener, FileTransfer, folders, permissions } from './files'
-import { inAppBrowser } from './inAppBrowser'
+import { announceLoad, inAppBrowser } from './inAppBrowser'
 import { notch } from './notch'
 import { listenToOutside } from './outside'
 import { push } from './push'
@@ -40,3 +40,4 @@ Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen:
 
 startEvents()
 window.addEventListener('load', listenToOutside)
+announceLoad()

@@ -1,7 +1,19 @@
 import { readyShell } from './shell'
 
+interface BrowserEvents {
+  /** A page begins to load: the first, and each one that a link, a script or a redirect leads to. */
+  loadstart: { url: string }
+  /** What the page has posted to the app. */
+  message: { data?: unknown }
+  /** The window is closed, by the user or by `close`. */
+  exit: unknown
+}
+
 export interface BrowserWindow {
-  addEventListener(name: 'message', handler: (event: { data?: unknown }) => void): void
+  addEventListener<Name extends keyof BrowserEvents>(
+    name: Name,
+    handler: (event: BrowserEvents[Name]) => void,
+  ): void
   close(): void
 }
 

@@ -3,7 +3,7 @@ import { config } from '@/core/config'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage } from '@/core/navigation/navigation'
-import { notify } from '@/core/notices/notify'
+import { notify, type Dismiss } from '@/core/notices/notify'
 import { forgetBelongings } from '@/core/personalData'
 import { getI18n } from '@/core/sharedInstances'
 import { formatString } from '@/core/formats/text'
@@ -44,11 +44,16 @@ export function leaveForLogin(): Error {
   return new Error('Not logged in')
 }
 
+let dismissLast: Dismiss | undefined
+
+/** For a second try at what has failed: the notice of the first would stand beside its success. */
+export const dismissRequestFailure = () => dismissLast?.()
+
 function showFailure(error: TransportError): void {
   const { t } = getI18n()
   const reply = replyRecord(error)
   const reason = translatedReason(reply)
-  notify.notice({
+  dismissLast = notify.notice({
     title: t('generic.notice'),
     text: `${t('videoConf.closeRequestFailMessage')}\n${reason ?? errorText(error)}`,
     permanent: true,

@@ -1,0 +1,91 @@
+import type { RouteLocationNormalized } from 'vue-router'
+import { notify } from '@/core/notices/notify'
+import { logFailure } from '@/core/notices/tellFailure'
+import { translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { getI18n } from '@/core/sharedInstances'
+import { get } from '@/store/requests'
+import { dismissOutcome, showOutcome } from './outcomeNotice'
+import { PaymentFailure } from './PaymentFailure'
+import { problem, purchaseOf } from './purchases'
+import { readReturnQuery, type ReturnQuery } from './returnQuery'
+
+export type PaymentOutcome =
+  | { code: 'success'; orderID: string; isPaidAtOffice: boolean }
+  | { code: 'waitingForValidation'; orderID: string; pendingMessage: string }
+
+/**
+ * Finds out how the payment ended that the page's address names, and tells the user. Resolves with nothing when it
+ * names none, and rejects with a `PaymentFailure`. It changes nothing, so to check again, call it again.
+ */
+export async function verifyPaymentReturn(
+  route: Pick<RouteLocationNormalized, 'params'>,
+): Promise<PaymentOutcome | undefined> {
+  const query = readReturnQuery()
+  let orderID = ''
+  try {
+    orderID = query.value('orderId') ?? ''
+    const error = query.value('error')
+    if (error !== undefined) notify.error({ text: `[GUP]: ${error}` })
+
+    const outcome = query.isReturn ? check(query, orderID, String(route.params.appId ?? '')) : undefined
+    if (error === undefined) return await outcome
+    // The order is checked and told of all the same, but the error decides.
+    outcome?.catch(() => {})
+    throw new PaymentFailure(error, orderID)
+  } catch (error) {
+    if (error instanceof PaymentFailure) throw error
+    // The address is damaged, or lacks the order.
+    logFailure(error)
+    throw new PaymentFailure(getI18n().t('paymentStatus.error'), orderID)
+  }
+}
+
+async function check(query: ReturnQuery, orderID: string, appId: string): Promise<PaymentOutcome> {
+  dismissOutcome()
+  const formErrors = query.value('mpy_form_erros')
+  if (formErrors !== undefined) {
+    const failure = cardFormFailure(formErrors, orderID)
+    showOutcome(...problem(failure.errorMessage))
+    throw failure
+  }
+
+  if (query.value('directpay') === 'y') {
+    const pendingMessage = getI18n().t('generic.appWaitingForPaymentConfirmation')
+    showOutcome('success', { text: pendingMessage, permanent: true })
+    return { code: 'waitingForValidation', pendingMessage, orderID }
+  }
+
+  const { path, verified, refused } = purchaseOf(query, orderID, appId)
+  try {
+    await get('PEMIX_V2', path)
+  } catch (error) {
+    const failure = verificationFailure(error as ApiErrorBody | undefined, orderID)
+    showOutcome(...(failure.isUnchecked ? problem(failure.errorMessage) : refused(failure)))
+    throw failure
+  }
+  showOutcome('success', verified)
+  return { code: 'success', orderID, isPaidAtOffice: query.value('offpay') === 'y' }
+}
+
+/** The provider encodes its record twice, and only the first field in it counts. */
+function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
+  const [field] = Object.keys(JSON.parse(decodeURIComponent(formErrors)))
+  if (!field) throw new Error('The card form names no field')
+  if (field === 'paymentExpMonth' || field === 'paymentExpYear') {
+    const text = getI18n().t('bookingWizardV2.paymentErrors.cardExpired')
+    return new PaymentFailure(text, orderID, { code: 'cardExpired' })
+  }
+  console.error('Unknown key:', field)
+  return new PaymentFailure(field, orderID, { code: field })
+}
+
+/** Only a refusal with a code speaks of the payment; no reply, or a server in trouble, says nothing of it. */
+function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
+  const { t } = getI18n()
+  const { errorCode, errorMessage } = reply ?? {}
+  if (!errorCode) return new PaymentFailure(t('app.payment.unchecked'), orderID, { code: 'unchecked' })
+  const message = typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
+  return new PaymentFailure(message || translatedReason(reply) || t('paymentStatus.error'), orderID, {
+    errorCode,
+  })
+}
