@@ -33,6 +33,11 @@ profileRoutes.get(`${profilePage}/specialist-details`, (c) => {
   return specialist ? c.json(detailsOf(c, specialist)) : c.notFound()
 })
 
+profileRoutes.get(`${profilePage}/stars`, (c) => {
+  const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
+  return c.json(specialist ? { rating: ratingOf(specialist), ratingCount: specialist.practice.reviews } : {})
+})
+
 profileRoutes.get('/rest/v2/public/specialist-details/:userID', (c) => {
   const specialist = findSpecialist(c, 'id', c.req.param('userID'))
   return specialist ? c.json(detailsOf(c, specialist)) : c.notFound()
@@ -104,7 +109,7 @@ const detailsOf = (c: Call, specialist: Specialist): SpecialistDetails => ({
   descriptionFull: descriptionOf(specialist),
   // The companies of the demo pay for wellbeing, not for doctors.
   canBookFrom: !(whoAsks(c)?.details.stores.length && specialist.practice.domain === 'MEDICAL'),
-  proactiveSearchMessage: `Hello, I am ${specialist.firstName}. What brings you here today?`,
+  proactiveSearchMessage: specialist.practice.greeting,
 })
 
 function paidChatOf(c: Call, specialist: Specialist): PaidChat {

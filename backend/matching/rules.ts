@@ -1,6 +1,7 @@
 import { searchText } from '@/core/formats/text'
 import type { SymptomMatch } from '@/types/matching'
 import { domains } from '../catalogs/fields'
+import { greet } from '../messages/rules'
 import type { Specialist } from '../people/person'
 import { specialistsIn } from '../people/records'
 import { whoAsks } from '../people/signedIn'
@@ -18,14 +19,17 @@ export function matchingOf(c: Call): Matching {
 
 export const domainOf = (id: unknown) => domains.find((domain) => domain.id === Number(id))?.code ?? ''
 
-/** Somebody new, who works in the domain and speaks the language. */
+/** Somebody new, who works in the domain and speaks the language. Their conversation begins at once. */
 export function match(c: Call, matching: Matching): Specialist | undefined {
   const { domainId, languageCode, matched } = matching
   const found = specialistsIn(c).find(
     ({ id, practice: { domain, languages } }) =>
       domain === domainOf(domainId) && languages.includes(languageCode ?? '') && !matched.includes(id),
   )
-  if (found) matched.push(found.id)
+  if (!found) return
+  matched.push(found.id)
+  const client = whoAsks(c)
+  if (client) greet(c, found, client)
   return found
 }
 

@@ -1,4 +1,6 @@
+import { messagePanel } from './panel'
 import { messageRoutes } from './routes'
 
-/** Conversations and help requests; nobody has any yet. */
+/** What clients and specialists write to each other. */
 export const routes = [messageRoutes]
+export const panels = [messagePanel]

@@ -1,9 +1,132 @@
+import { searchText } from '@/core/formats/text'
+import type { ConversationPage, MessageReceipt } from '@/types/chatMessage'
+import type { ChatPartner } from '@/types/chatPartner'
+import { makePdf } from '../files/pdf'
+import { fileReply } from '../files/replies'
+import { storeFile } from '../files/store'
+import { cutMessageSocket } from '../people/messageSocket'
+import { nameOf, photoOf, type Person } from '../people/person'
+import { peopleIn, personById } from '../people/records'
 import { signedIn } from '../people/signedIn'
-import { routes } from '../server/routes'
+import { Refusal, routes } from '../server/routes'
+import type { State } from '../server/state'
+import { markupOf } from './message'
+import { messagesBetween, messagesIn, roleOf, sendMessage } from './records'
+import { checkMayWrite, greet, limitFor, masked } from './rules'
 
 export const messageRoutes = routes()
 
-messageRoutes.get('/rest/v2/account/:role/unreadMessagesCount', signedIn, (c) => c.json(0))
 messageRoutes.get('/rest/v2/client/showMessageNotification', signedIn, (c) => c.json(true))
 messageRoutes.get('/rest/clientDashboard/proactiveSearchNotifications', signedIn, (c) => c.json([]))
 messageRoutes.get('/rest/v2/public/getHelp', (c) => c.json({}))
+
+messageRoutes.get('/rest/v2/account/:role/unreadMessagesCount', signedIn, (c) =>
+  c.json(messagesIn(c).filter(({ to, isRead }) => to === c.var.user.id && !isRead).length),
+)
+
+messageRoutes.post('/rest/v2/user/:role/getPartnersWithMessages', signedIn, async (c) => {
+  const { count, offset, partnerName = '' } = await c.req.json()
+  const partners = partnersOf(c, c.var.user).filter(({ name }) =>
+    searchText(name).includes(searchText(partnerName)),
+  )
+  return c.json(partners.slice(offset, offset + count))
+})
+
+/** Specialists are public; a client is known only to those who have a conversation with her. */
+messageRoutes.get('/rest/messages/userDetails/:id', signedIn, (c) => {
+  const partner = findPartner(c, c.req.param('id'))
+  if (!partner.practice && !messagesBetween(c, c.var.user.id, partner.id).length) throw nobody()
+  return c.json({ obj: shown(partner) })
+})
+
+messageRoutes.post('/rest/v2/user/:role/getConversation', signedIn, async (c) => {
+  const { userID, count, offset } = await c.req.json()
+  const { user } = c.var
+  const partner = findPartner(c, userID)
+  const messages = messagesBetween(c, user.id, partner.id).reverse()
+  for (const message of messages) if (message.to === user.id) message.isRead = true
+
+  return c.json<ConversationPage>({
+    conversation: messages.slice(offset, offset + count).map((message) => ({
+      id: message.id,
+      date: message.date,
+      message: markupOf(message),
+      senderRole: roleOf(message.from === user.id ? user : partner),
+      docID: message.fileId ?? 0,
+    })),
+    myPhoto: photoOf(user),
+    partyPhoto: photoOf(partner),
+  })
+})
+
+messageRoutes.post('/rest/v2/user/:role/sendMessage', signedIn, async (c) => {
+  const { clientID, comments = '', file, proactiveSearchMessage } = await c.req.parseBody()
+  const { user } = c.var
+  const partner = findPartner(c, clientID)
+  const typed = String(comments)
+  const attachment = typeof file === 'object' ? file : undefined
+  if (!typed.trim() && !attachment) throw new Refusal({ translationKey: 'messages.messageCannotBeEmpty' })
+  checkMayWrite(c, user, partner)
+
+  // What the specialist says is never taken from the client's form.
+  const isFirst = !messagesBetween(c, user.id, partner.id).length
+  if (proactiveSearchMessage && isFirst && partner.practice) greet(c, partner, user, { isRead: true })
+
+  const fileId = attachment && storeFile(c, attachment, [user.id, partner.id]).id
+  const sent = sendMessage(c, { from: user.id, to: partner.id, text: masked(typed), fileId })
+  return c.json<MessageReceipt>({
+    sentMessage: { id: sent.id, message: markupOf(sent), docID: fileId, obfuscated: sent.text !== typed },
+    freeMsgNumberDetails: limitFor(c, user, partner),
+  })
+})
+
+for (const area of ['client', 'specialist/profile']) {
+  messageRoutes.get(`/rest/v2/${area}/downloadConversation/:id`, signedIn, async (c) => {
+    const lines = messagesBetween(c, c.var.user.id, Number(c.req.param('id'))).map(
+      ({ from, date, text }) => `${new Date(date).toUTCString()}, ${nameOf(personById(c, from))}: ${text}`,
+    )
+    return fileReply(await makePdf('Conversation', lines))
+  })
+}
+
+messageRoutes.post('/_local/cutMessageSockets', (c) => {
+  for (const { id } of peopleIn(c)) cutMessageSocket(c, id)
+  return c.json(true)
+})
+
+const nobody = () => new Refusal({ errorMessage: 'There is no such person' })
+
+function findPartner(state: State, id: unknown): Person {
+  const partner = peopleIn(state).find((person) => person.id === Number(id))
+  if (!partner) throw nobody()
+  return partner
+}
+
+const shown = (person: Person): ChatPartner => ({
+  id: person.id,
+  name: nameOf(person),
+  imgSrc: photoOf(person),
+  pemixURL: person.practice?.pemixUrl ?? '',
+  userUUID: person.uuid,
+})
+
+/** Those with unread messages come first, then the latest. */
+function partnersOf(state: State, user: Person): ChatPartner[] {
+  const partners = new Map<number, ChatPartner & { unreadCount: number }>()
+  for (const message of [...messagesIn(state)].reverse()) {
+    const { id: lastMessageID, from, to, date, isRead } = message
+    if (from !== user.id && to !== user.id) continue
+    const id = from === user.id ? to : from
+    const partner = partners.get(id) ?? {
+      ...shown(personById(state, id)),
+      unreadCount: 0,
+      lastMessage: { date, message: markupOf(message) },
+      lastMessageID,
+    }
+    if (from === id && !isRead) partner.unreadCount++
+    partners.set(id, partner)
+  }
+  return [...partners.values()].sort(
+    (one, other) => Math.sign(other.unreadCount) - Math.sign(one.unreadCount),
+  )
+}

@@ -1,5 +1,5 @@
 import { acceptSocket, routes } from '../server/routes'
-import type { SocketMessage } from '../server/sockets'
+import { dropped, type SocketMessage } from '../server/sockets'
 import type { State } from '../server/state'
 import { signedIn } from './signedIn'
 
@@ -9,13 +9,21 @@ const roomOf = (personId: number) => `messages of ${personId}`
 export const push = (state: State, personId: number, message: SocketMessage) =>
   void state.env.sockets.send(roomOf(personId), message)
 
+export const cutMessageSocket = (state: State, personId: number) =>
+  state.env.sockets.close(roomOf(personId), dropped)
+
 export const messageSocketRoutes = routes()
 
 messageSocketRoutes.get('/rest/wsock/pemixMsgWebSocket', signedIn, (c) =>
   acceptSocket(c, {
     room: roomOf(c.var.user.id),
-    received({ type }, reply) {
+    received({ type, data }, reply) {
       if (type === 'ping') reply({ type: 'pong' })
+      if (type === 'typing') {
+        // It comes with the partner's id, and goes on with the typist's.
+        const { userID, isTyping } = (data ?? {}) as { userID?: unknown; isTyping?: boolean }
+        push(c, Number(userID), { type, data: { userID: c.var.user.id, isTyping } })
+      }
     },
   }),
 )

@@ -77,6 +77,10 @@ export interface Practice {
   /** When one can book; with "chatOnly" and "week" one can also write. */
   free: 'week' | 'nextMonth' | 'none' | 'chatOnly'
   place: SessionTypeCode
+  /** The first words of every conversation, in place of the usual ones. */
+  greeting?: string
+  /** How many messages a day a client may write without paying. */
+  dailyMessageLimit?: number
   /** Links of partner clinics and of products find the specialist by these. */
   clinicCode?: string
   productIds?: string[]

@@ -1,10 +1,11 @@
 import { remember, type State } from '../server/state'
 import type { Account, Person, Specialist } from './person'
 import { clients } from './seed/clients'
+import { correspondents } from './seed/correspondents'
 import { specialists } from './seed/specialists'
 
 /** Everybody, once. Accounts and specialists are views of this list. */
-export const peopleIn = remember(() => [...clients, ...specialists])
+export const peopleIn = remember(() => [...clients, ...specialists, ...correspondents])
 
 /** For ids that the back end's own records hold. */
 export function personById(state: State, id: number): Person {

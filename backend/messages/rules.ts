@@ -1,0 +1,57 @@
+import type { MessageReceipt } from '@/types/chatMessage'
+import type { Person } from '../people/person'
+import { textFor } from '../server/localeText'
+import { Refusal, type Call } from '../server/routes'
+import type { State } from '../server/state'
+import { keepMessage, messagesBetween, paidChatsIn, roleOf } from './records'
+import { unreachableSpecialist } from './seed'
+
+const contactDetails = [
+  /[\w.+-]+@[\w-]+(\.[\w-]+)+/g,
+  /\b[A-Z]{2}\d{2}( ?[A-Z\d]{4}){3,7}( ?\d{1,3}\b)?/g,
+  // Nine digits and more, which a date with its hour isn't.
+  /(?<![\d.-])(?!\d\d[.-]\d\d[.-]\d{4}\b|\d{4}-\d\d-\d\d\b)[+(]?\d([ ().-]{0,2}\d){8,}/g,
+]
+
+/** Without e-mail addresses, bank accounts and phone numbers. */
+export const masked = (text: string) =>
+  contactDetails.reduce((rest, detail) => rest.replace(detail, '*****'), text)
+
+/** The specialist has the first word: after a match, or as the client saw it above her first message. */
+export function greet(c: Call, specialist: Person, client: Person, { isRead = false } = {}): void {
+  const text =
+    specialist.practice?.greeting ??
+    textFor(c)({ en: 'Hello. I am here to help you!', ro: 'Bună ziua. Sunt aici să vă ajut!' })
+  keepMessage(c, { from: specialist.id, to: client.id, text }, isRead)
+}
+
+/** The specialist's free messages a day, unless the client has paid for writing. */
+export function limitFor(
+  state: State,
+  sender: Person,
+  partner: Person,
+): MessageReceipt['freeMsgNumberDetails'] {
+  const hasPaid = paidChatsIn(state).some(
+    ({ clientId, specialistId, startDate, endDate }) =>
+      clientId === sender.id &&
+      specialistId === partner.id &&
+      startDate <= Date.now() &&
+      Date.now() < endDate,
+  )
+  const { dailyMessageLimit, pemixUrl = '' } = partner.practice ?? {}
+  return dailyMessageLimit && !hasPaid ? { id: dailyMessageLimit, data: pemixUrl } : undefined
+}
+
+export function checkMayWrite(state: State, sender: Person, partner: Person): void {
+  if (roleOf(sender) === roleOf(partner) || partner.id === unreachableSpecialist) {
+    throw new Refusal({ errorMessage: 'This person doesn’t take your messages' })
+  }
+  const limit = limitFor(state, sender, partner)?.id
+  const midnight = new Date().setHours(0, 0, 0, 0)
+  const today = messagesBetween(state, sender.id, partner.id).filter(
+    ({ from, date }) => from === sender.id && date >= midnight,
+  )
+  if (limit && today.length >= limit) {
+    throw new Refusal({ translationKey: 'messages.dailyMsgLimitReached', translationParams: [limit] })
+  }
+}

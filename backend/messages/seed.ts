@@ -1,0 +1,61 @@
+import { storeFile } from '../files/store'
+import { correspondents } from '../people/seed/correspondents'
+import type { State } from '../server/state'
+import { demoConversation } from './demoConversation'
+import type { StoredMessage } from './message'
+
+const [maya, andrei, ngozi] = [1001, 2001, 3001]
+
+/** Marco Bellini: whatever is written to him is refused. */
+export const unreachableSpecialist = 2021
+
+const minute = 60_000
+const hour = 60 * minute
+const day = 24 * hour
+
+type Seed = Omit<StoredMessage, 'id'>
+
+function withMaya(state: State): Seed[] {
+  const diary = new File(['Day\tIn bed\tAsleep\tAwake\n'], 'Sleep diary.txt', { type: 'text/plain' })
+  return demoConversation.flatMap((texts, dayNumber) =>
+    texts.map((text, turn) => ({
+      ...(turn % 2 ? { from: andrei, to: maya } : { from: maya, to: andrei }),
+      date: Date.now() - 2 * hour - (demoConversation.length - 1 - dayNumber) * 2 * day + turn * 3 * minute,
+      text,
+      fileId: text.startsWith('Here it is') ? storeFile(state, diary, [maya, andrei]).id : undefined,
+      isRead: true,
+    })),
+  )
+}
+
+const lastWords = [
+  'Could we move our session to the afternoon?',
+  'The new dose makes me a little dizzy in the morning. Is that normal?',
+  'Thank you, it has been a much better week.',
+  'I have the results of my blood test now.',
+  'Do you also see people in the evening?',
+  'I tried the breathing exercise on the train, and it worked.',
+  'See you on Thursday!',
+]
+
+/** More than a page of them; he hasn't read the first three. */
+const withOtherClients = (): Seed[] =>
+  [...correspondents.map(({ id }) => id), 1003, 1004, 1005, 1007].map((from, place) => ({
+    from,
+    to: andrei,
+    date: Date.now() - (3 + place * 17) * hour,
+    text: lastWords[place % lastWords.length]!,
+    isRead: place >= 3,
+  }))
+
+const withCoach = (): Seed[] =>
+  [
+    { from: maya, to: ngozi, text: 'I lead a team now, and I have never done that. Is this your field?' },
+    { from: ngozi, to: maya, text: 'Very much so. Write to me whenever you would like to start.' },
+  ].map((message, turn) => ({ ...message, date: Date.now() - 12 * day + turn * hour, isRead: true }))
+
+/** The other demo clients, such as Tomasz, have written to nobody. */
+export const seedMessages = (state: State): StoredMessage[] =>
+  [...withMaya(state), ...withOtherClients(), ...withCoach()]
+    .sort((one, other) => one.date - other.date)
+    .map((message, place) => ({ ...message, id: place + 1 }))

@@ -1,0 +1,45 @@
+/** One message of a conversation. */
+export interface ChatMessage {
+  id?: number
+  date: number
+  /** Markup. */
+  message: string
+  senderRole: string
+  /** The attached file; 0 is none. */
+  docID?: number
+}
+
+/** Some messages, counted from the newest. */
+export interface ConversationPage {
+  conversation?: ChatMessage[]
+  myPhoto?: string
+  partyPhoto?: string
+}
+
+/** What the socket's "sendMessage" carries. */
+export interface LiveMessage {
+  /** The conversation partner, not the message. */
+  id: number | string
+  myOwnMessage?: boolean
+  fromName?: string
+  /** Parts separated by ";"; the second is the sender's name. */
+  sender?: string
+  message: string
+  senderRole: string
+  receiverRole: string
+  docID?: number
+}
+
+/** The reply to a message that was accepted. */
+export interface MessageReceipt {
+  sentMessage: {
+    id: number
+    /** As it is stored. */
+    message: string
+    docID?: number
+    /** Contact details were masked in it. */
+    obfuscated?: boolean
+  }
+  /** When the specialist limits free messages: `id` is their number a day, `data` the profile's slug. */
+  freeMsgNumberDetails?: { id: number; data: string }
+}
