@@ -29,13 +29,13 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   const { isLoading, result, ask, finish } = useBenefitsRequests(isOpen)
 
   const partners = getClinicSignupCompanies()
-  const partner = computed(() =>
+  const chosenPartner = computed(() =>
     option.value === 'partner' ? partners.find(({ code }) => code === partnerCode.value) : undefined,
   )
   const emailOrCode = ref('')
   const values = ref<FieldValues>({})
   // One partner's personal number is not another's.
-  watch(partner, () => (values.value = {}))
+  watch(chosenPartner, () => (values.value = {}))
 
   const verification = ref<BenefitsClaimReply>({})
   const channel = computed(() => verification.value.showValidationCode ?? 'email')
@@ -47,7 +47,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
     if (step.value === 'choose-benefits-option') return !!option.value
     if (step.value === 'validate-code') return !!code.value
     if (option.value !== 'partner') return emailOrCode.value.trim().length >= 3
-    return !!partner.value && isComplete(partner.value, values.value)
+    return !!chosenPartner.value && isComplete(chosenPartner.value, values.value)
   })
 
   function nextClaimStep(): void {
@@ -59,8 +59,8 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   async function submitBenefitsClaim() {
     const answer = await ask<BenefitsClaimReply | undefined>(
       '/client/company/benefits',
-      partner.value
-        ? { partner: partner.value.code, ...filledFields(partner.value, values.value) }
+      chosenPartner.value
+        ? { partner: chosenPartner.value.code, ...filledFields(chosenPartner.value, values.value) }
         : { companyEmailOrCode: emailOrCode.value.trim() },
     )
     if (answer.ok && answer.reply?.showValidationCode) {
@@ -97,7 +97,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
       ]
       return finish(answer, { type: 'success', title, subtitle })
     }
-    const canBuy = answer.errorCode === 'NOT_FOUND' && partner.value?.code === 'corvane'
+    const canBuy = answer.errorCode === 'NOT_FOUND' && chosenPartner.value?.code === 'corvane'
     finish(answer, {
       type: 'error',
       title: t(`${claimTexts}.subscriptionCouldNotBeActivated`),
@@ -117,7 +117,18 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   }
 
   return {
-    ...{ partners, partner, emailOrCode, values, channel, code, isCodeWrong, isLoading, result, canGoOn },
+    ...{
+      partners,
+      chosenPartner,
+      emailOrCode,
+      values,
+      channel,
+      code,
+      isCodeWrong,
+      isLoading,
+      result,
+      canGoOn,
+    },
     ...{ nextClaimStep, resendBenefitsCode, reset },
   }
 }
