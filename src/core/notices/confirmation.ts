@@ -1,0 +1,21 @@
+import { Dialog } from 'quasar'
+import { getI18n } from '@/core/sharedInstances'
+
+/** Asks before something that can't be taken back; true for OK. A persistent one wants a button pressed. */
+export function askConfirmation(message: string, { persistent = false } = {}): Promise<boolean> {
+  const { t } = getI18n()
+  const title = t('generic.confirmationRequired')
+  return new Promise((resolve) => {
+    Dialog.create({
+      title,
+      message,
+      persistent,
+      class: 'confirmation',
+      'aria-label': title,
+      ok: { label: t('generic.ok'), color: 'primary' },
+      cancel: { label: t('generic.cancel'), color: 'primary', outline: true },
+    } as Parameters<typeof Dialog.create>[0])
+      .onOk(() => resolve(true))
+      .onDismiss(() => resolve(false))
+  })
+}

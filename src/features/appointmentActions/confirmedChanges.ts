@@ -1,0 +1,99 @@
+import { askConfirmation } from '@/core/notices/confirmation'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { apiPath } from '@/core/requests/apiPath'
+import { getI18n } from '@/core/sharedInstances'
+import { get } from '@/store/requests'
+import type { Appointment } from '@/types/appointment'
+
+interface Change<Outcome> {
+  question: string
+  persistent?: boolean
+  path: string
+  reason?: string
+  /** The key of the notice of success. */
+  success: string
+  outcome: Outcome
+  /** The refusal's own notice is enough. */
+  failsQuietly?: boolean
+}
+
+const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key, values)
+
+/** Asks, sends and tells. Resolves with the outcome, or with nothing when the user declined or it failed. */
+async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
+  const { question, persistent, path, reason } = change
+  hint.clear()
+  if (!(await askConfirmation(question, { persistent }))) return
+  try {
+    await get('PEMIX_V2', path, { params: { reason } })
+    notify.success({ text: t(change.success) })
+    return change.outcome
+  } catch (error) {
+    if (!change.failsQuietly) hint.error({ title: t('generic.error.label') })
+    tellFailure(error)
+  }
+}
+
+export const regenerateOfflineToken = (id: string) =>
+  confirmThenCall({
+    question: `${t('appCalendar.areYouSureYouWantTo')} ${t('analytics.regenerateOfflineToken')}?`,
+    path: apiPath`/appointment/${id}/regenerateOfflineToken`,
+    success: 'appointments.successfullyValidationCode',
+    outcome: true,
+  })
+
+export const deleteAppointment = (id: string, reason: string) =>
+  confirmThenCall({
+    question: t('appCalendar.confirmDeleteMeeting'),
+    persistent: true,
+    path: apiPath`/appointment/${id}/delete`,
+    reason,
+    success: 'appointments.appointmentDeleted',
+    outcome: 'DELETED',
+  })
+
+const cancelQuestions: Record<string, string> = {
+  cust: 'appCalendar.confirmCancelMeetingCustomer',
+  prov: 'appCalendar.confirmCancelMeetingProvider',
+}
+
+export const cancelAppointment = (id: string, role: string, reason: string) =>
+  confirmThenCall({
+    question: t(cancelQuestions[role] ?? 'appCalendar.confirmCancelMeetingAdmin'),
+    persistent: true,
+    path: apiPath`/appointment/${id}/cancelAppointment`,
+    reason,
+    success: 'appointments.appointmentCanceled',
+    outcome: 'CANCELED',
+  })
+
+export const approveNewTime = (id: string, role: string) =>
+  confirmThenCall({
+    question: t('appointments.confirmApproveAppointment'),
+    path: apiPath`/appointment/${id}/${role}/approveNewTime`,
+    success: 'appointments.appointmentNewTimeApproved',
+    outcome: 'BOOKED',
+  })
+
+export const rejectTime = ({ id, reason }: { id: string; reason: string }) =>
+  confirmThenCall({
+    question: t('appointments.confirmRejectAppointment'),
+    path: apiPath`/appointment/${id}/rejectNewTime`,
+    reason,
+    success: 'appointments.appointmentNewTimeRejected',
+    outcome: 'BOOKED',
+    failsQuietly: true,
+  })
+
+/** From the office to video, or the other way. */
+export function changeSessionType({ id, sessionTypeCode }: Appointment) {
+  const newType = sessionTypeCode.toLowerCase() === 'offline' ? 'Online' : 'Offline'
+  return confirmThenCall({
+    question: t('appointments.confirmChangeSessionTypeTo', { newType }),
+    path: apiPath`/appointment/${id}/changeSessionType`,
+    success: 'generic.success',
+    outcome: newType,
+  })
+}

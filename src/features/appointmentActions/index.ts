@@ -1,0 +1,14 @@
+/** What any screen can do with an appointment. */
+export { book, joinAppointment } from '@/core/navigation/appointmentPages'
+export { loadAppointmentEvents, type AppointmentEvent } from './appointmentEvents'
+export { appCanBeRated, appCanBeTagged, meetingTypeIcon } from './appointmentRules'
+export {
+  approveNewTime,
+  cancelAppointment,
+  changeSessionType,
+  deleteAppointment,
+  regenerateOfflineToken,
+  rejectTime,
+} from './confirmedChanges'
+export { exportApp } from './exportApp'
+export { rescheduleAppointment } from './reschedule'

@@ -1,0 +1,65 @@
+import { config } from '@/core/config'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { tellFailure } from '@/core/notices/tellFailure'
+import type { ApiErrorBody } from '@/core/requests/request'
+import { translatedReason } from '@/core/requests/requestFailure'
+import { getI18n } from '@/core/sharedInstances'
+import { post } from '@/store/requests'
+
+interface Proposal {
+  id: string
+  /** A date travels as ISO text. */
+  startDate: Date | number
+}
+
+const ways = {
+  cust: { action: 'proposeNewTime', success: 'appCalendar.rescheduleClientProposalSucceded', mark: '[PNT]' },
+  prov: { action: 'reschedule', success: 'appCalendar.rescheduleSpecialistProposalSucceded', mark: '[RA]' },
+}
+
+/**
+ * Proposes a new start, `sd`, to the other party. Rejects with "cancel" when the user declines, and without a value
+ * after a failure, which has been told by then.
+ */
+export async function rescheduleAppointment(
+  { id, sd }: { id: string; sd: Date | number },
+  role: string,
+): Promise<Proposal> {
+  const { t } = getI18n()
+  const proposal = { id, startDate: sd }
+  const { action, success, mark } = ways[role === 'cust' ? 'cust' : 'prov']
+  await goAhead(t('appointments.confirmRescheduleAppointment'))
+
+  try {
+    // A refusal is told below, or turns into a question: it mustn't stay on as "Failed" beside a success.
+    await post('PEMIX_V2', `/appointment/action/${action}`, proposal, { suppressNotifyErrors: [400] })
+    notify.success({ text: t(success) })
+    return proposal
+  } catch (error) {
+    const refusal = (error ?? {}) as ApiErrorBody
+    if (role !== 'cust' && refusal.errorCode === config.constants.errorCodes.RESCHEDULE_WITH_CONFLICTS) {
+      return overrideConflicts(proposal, String(refusal.errorMessage))
+    }
+    const reason = translatedReason(refusal) ?? refusal.errorMessage
+    hint.error({ title: t('generic.error.label'), text: reason && `${mark}: ${reason}` })
+    return fail(error)
+  }
+}
+
+async function overrideConflicts(proposal: Proposal, conflicts: string): Promise<Proposal> {
+  await goAhead(`${getI18n().t('appCalendar.confirmRescheduleMeetingInterval')} ${conflicts}`)
+  await post('PEMIX_V2', '/appointment/action/confirmReschedule', proposal).catch(fail)
+  return proposal
+}
+
+async function goAhead(question: string): Promise<void> {
+  hint.clear()
+  if (!(await askConfirmation(question))) return Promise.reject('cancel')
+}
+
+function fail(error: unknown): Promise<never> {
+  tellFailure(error)
+  return Promise.reject()
+}
