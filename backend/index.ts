@@ -26,6 +26,7 @@ const subjects: Subject[] = [
   await import('./messages'),
   await import('./wallet'),
   await import('./benefits'),
+  await import('./videoTest'),
   await import('./surveys'),
   await import('./scales'),
   await import('./content'),

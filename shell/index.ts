@@ -2,6 +2,7 @@
  * A browser's stand-in for the phone's shell: what the local server answers for `cordova.js`. One file a service;
  * each is typed by the app's own module in `src/plugins`, and joins when the app first calls it.
  */
+import { diagnostic } from './camera'
 import { deepLinks } from './deepLinks'
 import { appControl, device } from './device'
 import { dialogs } from './dialogs'
@@ -13,6 +14,7 @@ import { notch } from './notch'
 import { listenToOutside } from './outside'
 import { push } from './push'
 import { splashScreen } from './splashScreen'
+import { videoTest } from './testSession'
 import { toast } from './toast'
 
 const nothing = () => {}
@@ -31,6 +33,8 @@ Object.assign(window, {
     plugins: {
       fileOpener2: fileOpener,
       permissions,
+      diagnostic,
+      videoTest,
       // A browser decides by itself what runs in the background.
       backgroundMode: { enable: nothing, disable: nothing },
     },

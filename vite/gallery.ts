@@ -1,6 +1,12 @@
 import type { Plugin } from 'vite'
 
-const page = `<!doctype html>
+/** What each page needs before the app's code. */
+const pages = new Map([
+  ['/gallery', ''],
+  ['/equipment', '<script vite-ignore src="/cordova.js"></script>'],
+])
+
+const page = (scripts: string) => `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8" />
@@ -9,21 +15,23 @@ const page = `<!doctype html>
   </head>
   <body>
     <div id="app"></div>
+    ${scripts}
     <script type="module" src="/src/app/gallery.ts"></script>
   </body>
 </html>`
 
-/** Serves the gallery of controls at /gallery, on the development server only. */
+/** Serves the gallery of controls at /gallery and the equipment check at /equipment, on the development server only. */
 export function gallery(): Plugin {
   return {
     name: 'orvia:gallery',
     apply: 'serve',
     configureServer(server) {
       server.middlewares.use(async (request, response, next) => {
-        const path = request.url?.split(/[?#]/)[0]
-        if (path !== '/gallery') return next()
+        const [path = ''] = request.url?.split(/[?#]/) ?? []
+        const scripts = pages.get(path)
+        if (scripts === undefined) return next()
         response.setHeader('Content-Type', 'text/html')
-        response.end(await server.transformIndexHtml('/gallery', page))
+        response.end(await server.transformIndexHtml(path, page(scripts)))
       })
     },
   }

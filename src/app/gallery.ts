@@ -1,4 +1,4 @@
-import { createApp, type Plugin } from 'vue'
+import { createApp, h, type Plugin } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
@@ -8,6 +8,7 @@ import { createStore } from '@/store'
 import { installUiFramework } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
 import GalleryPage from '@/design-system/gallery/GalleryPage.vue'
+import { CheckEquipmentSection } from '@/features/equipmentCheck'
 
 await loadTexts()
 const { i18n } = createAppI18n()
@@ -15,7 +16,10 @@ setI18n(i18n.global)
 const store = createStore()
 setStore(store)
 
-const app = createApp(GalleryPage)
+/** No screen of the phone app leads to it. */
+const equipmentPage = () => h('main', { class: 'page-container q-py-xl' }, h(CheckEquipmentSection))
+
+const app = createApp(location.pathname === '/equipment' ? equipmentPage : GalleryPage)
 installUiFramework(app)
 applyLocale(i18n.global.locale.value)
 app.config.globalProperties.$corporateCompany = getCurrentCompany()

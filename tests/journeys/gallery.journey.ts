@@ -1,20 +1,5 @@
-import { expect, test as base, type Page } from '@playwright/test'
-import { createServer } from 'vite'
-import { sidewaysOverflow } from './support'
-
-/** The gallery exists on the development server only. */
-const test = base.extend<object, { gallery: string }>({
-  gallery: [
-    // eslint-disable-next-line no-empty-pattern
-    async ({}, use) => {
-      const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false } })
-      await server.listen()
-      await use(`${server.resolvedUrls!.local[0]}gallery`)
-      await server.close()
-    },
-    { scope: 'worker', timeout: 60_000 },
-  ],
-})
+import type { Page } from '@playwright/test'
+import { expect, sidewaysOverflow, testOnDevServer as test } from './support'
 
 // One server is enough for all of them.
 test.describe.configure({ mode: 'default' })
@@ -45,11 +30,11 @@ for (const [width, height] of [
   [390, 844],
   [1440, 900],
 ] as const) {
-  test(`every control fits, has a name and shows its focus at ${width} px`, async ({ page, gallery }) => {
+  test(`every control fits, has a name and shows its focus at ${width} px`, async ({ page }) => {
     const faults: string[] = []
     page.on('pageerror', ({ message }) => faults.push(message))
     await page.setViewportSize({ width, height })
-    await page.goto(gallery)
+    await page.goto('/gallery')
     const entries = page.locator('nav a')
     await expect(entries.nth(20)).toBeAttached()
     const names = await entries.evaluateAll((links) => links.map((link) => link.textContent!.trim()))
@@ -70,18 +55,18 @@ for (const [width, height] of [
   })
 }
 
-test('markup from outside arrives without anything that acts', async ({ page, gallery }) => {
-  await page.goto(`${gallery}#RichText`)
+test('markup from outside arrives without anything that acts', async ({ page }) => {
+  await page.goto('/gallery#RichText')
   await expect(page.locator('.rich-text b')).toHaveText('outside')
   expect(await page.locator('.rich-text').innerHTML()).not.toContain('alert')
 })
 
 test('a choice shows the same day, time, year and duration in every time zone', async ({
   browser,
-  gallery,
+  baseURL,
 }) => {
   const choose = async (timezoneId: string) => {
-    const page = await browser.newPage({ timezoneId })
+    const page = await browser.newPage({ timezoneId, baseURL })
     // Europe's clocks change on the 29th, America's changed on the 8th.
     await page.clock.setFixedTime('2026-03-20T12:00Z')
     const pick = async (field: string, ...choices: string[]) => {
@@ -96,11 +81,11 @@ test('a choice shows the same day, time, year and duration in every time zone', 
       return page.getByLabel(field).first().inputValue()
     }
 
-    await page.goto(`${gallery}#QPemixDatepicker`)
+    await page.goto('/gallery#QPemixDatepicker')
     const shown = [await pick('From', '29 March 2026'), await pick('Since which year?', '1990')]
-    await page.goto(`${gallery}#QPemixDatetime`)
+    await page.goto('/gallery#QPemixDatetime')
     shown.push(await pick('Day', '29 March 2026'), await pick('Hour', '14', '45', 'OK'))
-    await page.goto(`${gallery}#QPemixAppDuration`)
+    await page.goto('/gallery#QPemixAppDuration')
     shown.push(await pick('Duration', '1', '45', 'OK'))
     await page.close()
     return shown

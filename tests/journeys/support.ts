@@ -1,5 +1,5 @@
 import { test as base, type Page } from '@playwright/test'
-import { preview } from 'vite'
+import { createServer, preview } from 'vite'
 import type { Failure } from '../../backend/local/failures'
 
 /** Each worker has a server of its own, so that journeys side by side don't share a back end. */
@@ -21,6 +21,21 @@ export const test = base.extend<{ freshData: void }, { origin: string }>({
       await use()
     },
     { auto: true },
+  ],
+})
+
+/** For the pages that exist on the development server only. */
+export const testOnDevServer = test.extend<object, { origin: string }>({
+  origin: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use, { parallelIndex }) => {
+      const cacheDir = `node_modules/.vite/journeys-${parallelIndex}`
+      const server = await createServer({ logLevel: 'error', cacheDir, server: { port: 0, hmr: false } })
+      await server.listen()
+      await use(server.resolvedUrls!.local[0]!.replace(/\/$/, ''))
+      await server.close()
+    },
+    { scope: 'worker', timeout: 60_000 },
   ],
 })
 

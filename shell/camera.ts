@@ -1,0 +1,12 @@
+/** A browser has no such question apart from the request itself, so both devices are switched on for a moment. */
+export const diagnostic: CordovaPlugins['diagnostic'] = {
+  async requestCameraAuthorization(success) {
+    const isGranted = async (devices: MediaStreamConstraints) => {
+      const stream = await navigator.mediaDevices?.getUserMedia(devices).catch(() => undefined)
+      stream?.getTracks().forEach((track) => track.stop())
+      return !!stream
+    }
+    await isGranted({ audio: true })
+    success((await isGranted({ video: true })) ? 'GRANTED' : 'DENIED')
+  },
+}

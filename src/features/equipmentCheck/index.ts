@@ -1,0 +1,2 @@
+/** Trying the connection, the camera and the microphone before a video session. */
+export * from './lazy'

@@ -1,0 +1,3 @@
+import { defineAsyncComponent } from 'vue'
+
+export const CheckEquipmentSection = defineAsyncComponent(() => import('./CheckEquipmentSection.vue'))

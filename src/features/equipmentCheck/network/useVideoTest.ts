@@ -1,0 +1,105 @@
+import { onBeforeUnmount, ref, shallowRef } from 'vue'
+import { config } from '@/core/config'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import { sendApiRequest } from '@/core/requests/request'
+import { releaseStream, requestCameraAuthorization } from '@/plugins/camera'
+import { createTestSession, type TestSession } from '@/plugins/testSession'
+import { performQualityTest, type QualityTestResult } from './bandwidth'
+import { getResolution, verdictOf, type Verdict } from './verdict'
+
+interface VideoTestVariables {
+  apiKey: string
+  sessionID: string
+  token: string
+}
+
+/** What is said during each step, and when it has failed; messages under `dashboard`. */
+const failureTexts = {
+  acquireCamera: 'noAcquireCamera',
+  connectingToSession: 'noOpentokConnect',
+  publishingVideo: 'noPublishVideo',
+  subscribingToVideo: 'noSubscribeVideo',
+  checkBandwidth: 'noSubscribeVideo',
+}
+
+const getTestVariables = () =>
+  sendApiRequest<VideoTestVariables>({
+    type: 'GET',
+    modulePath: config.MODULE_PATHS.PEMIX_V2,
+    path: '/appointment/info/opentokTestVariables',
+  })
+
+function openCamera(): Promise<MediaStream> {
+  const [width, height] = getResolution().split('x').map(Number)
+  return navigator.mediaDevices.getUserMedia({ audio: true, video: { width, height, frameRate: 30 } })
+}
+
+/** Sends camera and microphone through the video service and back, and grades what arrives. */
+export function useVideoTest() {
+  const isRunning = ref(false)
+  /** A message under `dashboard`; none before the first run. */
+  const text = ref<string>()
+  const outcome = shallowRef<Verdict & QualityTestResult>()
+  const closing = new AbortController()
+  let stream: MediaStream | undefined
+  let session: TestSession | undefined
+
+  async function testVideo() {
+    if (isRunning.value) return
+    isRunning.value = true
+    outcome.value = undefined
+    text.value = 'acquireCamera'
+    try {
+      await measure(await getTestVariables())
+    } catch (error) {
+      if (!closing.signal.aborted) tellFailure(error)
+      text.value = 'noOpentokConnect'
+    }
+    cleanup()
+    isRunning.value = false
+  }
+
+  async function measure({ apiKey, sessionID, token }: VideoTestVariables) {
+    let failure = ''
+    function begin(step: keyof typeof failureTexts) {
+      closing.signal.throwIfAborted()
+      text.value = step
+      failure = failureTexts[step]
+    }
+
+    try {
+      begin('acquireCamera')
+      await requestCameraAuthorization()
+      closing.signal.throwIfAborted()
+      stream = await openCamera()
+      begin('connectingToSession')
+      const { connect, publish, subscribe, getStats } = (session = createTestSession(apiKey, sessionID))
+      await connect(token)
+      begin('publishingVideo')
+      await publish(stream)
+      begin('subscribingToVideo')
+      await subscribe()
+      begin('checkBandwidth')
+      const result = await performQualityTest(getStats, closing.signal)
+      outcome.value = result && { ...result, ...verdictOf(result, getResolution()) }
+    } catch (error) {
+      if (!closing.signal.aborted) logFailure(error)
+    }
+    text.value = outcome.value?.sentence ?? failure
+  }
+
+  function cleanup() {
+    session?.disconnect()
+    releaseStream(stream)
+    session = stream = undefined
+  }
+
+  /** For good. What a running step still brings is released when it ends. */
+  function stop() {
+    closing.abort()
+    cleanup()
+  }
+  onBeforeUnmount(stop)
+
+  return { isRunning, text, outcome, testVideo, stop }
+}
