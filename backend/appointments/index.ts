@@ -1,4 +1,10 @@
+import { changeRoutes } from './list/changes'
+import { passTime } from './list/clock'
+import { paperRoutes } from './list/paperRoutes'
+import { listRoutes } from './list/routes'
 import { appointmentRoutes } from './routes'
 
-/** When one can meet a specialist, and what that costs. */
-export const routes = [appointmentRoutes]
+/** When one can meet a specialist, what that costs, and the appointments that come of it. */
+export const routes = [appointmentRoutes, listRoutes, changeRoutes, paperRoutes]
+
+export const ticks = [passTime]

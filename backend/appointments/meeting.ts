@@ -49,6 +49,8 @@ export interface Meeting extends Period {
   price: number
   currency: string
   free?: boolean
+  /** What the client was sent, to prove a meeting at the office. */
+  offlineCode?: string
   /** The client's stars by question, and the words with them. */
   rating?: { stars: Record<number, number>; comment: string; date: number }
   /** The specialist's intensities by speciality. */

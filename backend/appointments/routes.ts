@@ -1,6 +1,5 @@
 import type { SlotsReply } from '@/types/slot'
 import { findSpecialist } from '../people/records'
-import { signedIn } from '../people/signedIn'
 import { routes } from '../server/routes'
 import { bookingOf, ownPriceOf } from './rules'
 import { slotsOf } from './slots'
@@ -34,8 +33,5 @@ appointmentRoutes.get('/rest/v2/public/bookingWizard/slot/:pemixUrl/:slotStart/d
   return c.json(bookingOf(c, specialist, ({ startDate }) => startDate === Number(c.req.param('slotStart'))))
 })
 
-/** Nobody has booked or reserved anything yet. */
-appointmentRoutes.get('/rest/v2/appointment/info/:role/nextRelevantAppointments', signedIn, (c) =>
-  c.json({ count: 0, isStartable: false, appUuid: null }),
-)
+/** Nobody has reserved one yet. */
 appointmentRoutes.get('/rest/v2/public/freeMeeting', (c) => c.json({}))

@@ -1,3 +1,125 @@
-import type { Meeting } from './meeting'
+import type { AuditEntry, Meeting, MeetingStatus } from './meeting'
 
-export const seededMeetings = (): Meeting[] => []
+/** The demo client and the demo specialist. */
+export const maya = 1001
+export const andrei = 2001
+const ilinca = 2002
+const [carmen, victor, alma] = [1200, 1201, 1202]
+
+/** The one that has notes and files. */
+export const withPapers = 'sleep-review'
+
+const minute = 60_000
+const day = 24 * 60 * minute
+
+/** The hours 7, 13 and 20 are none of the usual slots, so all of those stay free to book. */
+const at = (days: number, hour: 7 | 13 | 20) => new Date().setHours(hour + days * 24, 0, 0, 0)
+
+/** Unless it says otherwise: paid, by video, between the demo client and the demo specialist. */
+type Seed = Pick<Meeting, 'id' | 'title' | 'status' | 'startDate'> & Partial<Meeting>
+
+const atOffice = { sessionTypeCode: 'Offline' } as const
+const forFree = { free: true, price: 0 }
+const unbooked = { clientId: undefined }
+
+const past = (): Seed[] => [
+  { id: withPapers, title: 'Sleep review', status: 'CLOSED', startDate: at(-1, 13) },
+  {
+    id: 'office-visit',
+    title: 'Office visit',
+    status: 'FINISHED',
+    startDate: at(-1, 20),
+    ...atOffice,
+    offlineCode: '482916',
+  },
+  {
+    id: 'first-consultation',
+    title: 'First consultation',
+    status: 'PAID',
+    startDate: at(-2, 13),
+    rating: { stars: {}, comment: '', date: at(-2, 20) },
+  },
+  { id: 'refunded', title: 'Evening session', status: 'REFUNDED', startDate: at(-2, 20) },
+  { id: 'expired', title: 'Early hour', status: 'EXPIRED', startDate: at(-1, 7), ...unbooked },
+  {
+    id: 'with-ilinca',
+    title: 'Working with worry',
+    status: 'AUTO CLOSED',
+    startDate: at(-6, 13),
+    specialistId: ilinca,
+    price: 220,
+  },
+]
+
+const coming = (): Seed[] => [
+  {
+    id: 'ready',
+    title: 'Weekly session',
+    status: 'READY',
+    startDate: Math.floor(Date.now() / minute) * minute,
+  },
+  { id: 'private-offer', title: 'Extra session', status: 'WAITING', startDate: at(1, 13), isPrivate: true },
+  { id: 'booked', title: 'Follow-up', status: 'BOOKED', startDate: at(2, 13) },
+  { id: 'free', title: 'Short check-in', status: 'BOOKED', startDate: at(3, 13), ...forFree },
+  { id: 'booked-office', title: 'Treatment plan', status: 'BOOKED', startDate: at(4, 13), ...atOffice },
+  {
+    id: 'moved-by-him',
+    title: 'Progress talk',
+    status: 'NEW TIME PROPOSED',
+    startDate: at(5, 13),
+    proposedBy: andrei,
+  },
+  {
+    id: 'moved-by-her',
+    title: 'Stress at work',
+    status: 'NEW TIME PROPOSED',
+    startDate: at(6, 13),
+    proposedBy: maya,
+  },
+  {
+    id: 'open-offer',
+    title: 'Open consultation',
+    status: 'WAITING',
+    startDate: at(6, 20),
+    ...unbooked,
+    sessionTypeCode: 'Both',
+  },
+]
+
+function group(): Seed[] {
+  const evening = { title: 'Mindful evenings', status: 'BOOKED', startDate: at(3, 20), price: 120 } as const
+  return [
+    { id: 'group', ...evening, ...unbooked, places: 3 },
+    ...[carmen, victor, alma].map((clientId) => ({
+      id: `group-${clientId}`,
+      ...evening,
+      clientId,
+      parentId: 'group',
+    })),
+  ]
+}
+
+/** How it came to its status. */
+function auditOf({ status, startDate, endDate, specialistId, clientId, proposedBy }: Omit<Meeting, 'audit'>) {
+  const created = Math.min(startDate, Date.now()) - 4 * day
+  const audit: AuditEntry[] = [{ date: created, status: 'WAITING', by: specialistId }]
+  const neverBooked: MeetingStatus[] = ['WAITING', 'EXPIRED']
+  if (!neverBooked.includes(status)) audit.push({ date: created + day, status: 'BOOKED', by: clientId })
+  if (status !== audit.at(-1)?.status)
+    audit.push({ date: Math.min(endDate, Date.now()), status, by: proposedBy })
+  return audit
+}
+
+export const seededMeetings = (): Meeting[] =>
+  [...past(), ...coming(), ...group()].map((seed) => {
+    const meeting = {
+      specialistId: andrei,
+      clientId: maya,
+      endDate: seed.startDate + 50 * minute,
+      sessionTypeCode: 'Online' as const,
+      price: 320,
+      currency: 'RON',
+      ...seed,
+    }
+    return { ...meeting, audit: auditOf(meeting) }
+  })

@@ -26,9 +26,3 @@ const sheets = {
 for (const [path, title] of Object.entries(sheets)) {
   documentRoutes.get(path, signedIn, async (c) => fileReply(await makePdf(title, [c.req.path])))
 }
-
-/** An archive without files: only the record that ends every one. */
-const emptyZip = Uint8Array.from({ length: 22 }, (_, place) => [0x50, 0x4b, 5, 6][place] ?? 0)
-documentRoutes.get('/rest/v2/appointment/:id/download', signedIn, (c) =>
-  c.body(emptyZip, 200, { 'Content-Type': 'application/zip' }),
-)

@@ -1,3 +1,4 @@
+import type { AuditEntry } from '@/types/audit'
 import type { UserDetails } from '@/types/user'
 import { languages } from '../../catalogs/languages'
 import { portrait } from '../../files/portrait'
@@ -12,6 +13,17 @@ import { signedIn } from '../signedIn'
 export const userRoutes = routes()
 
 userRoutes.get('/rest/v2/user/details', signedIn, (c) => c.json(detailsOf(c.var.user)))
+
+/** No status has changed since the demo began. */
+userRoutes.get('/rest/v2/specialist/myAudit', signedIn, (c) =>
+  c.json<AuditEntry[]>([
+    {
+      partnerName: 'Orvia',
+      date: new Date().setHours(-30 * 24 + 9, 0, 0, 0),
+      status: c.var.user.details.providerProfileStatus,
+    },
+  ]),
+)
 
 function detailsOf(account: Account): UserDetails {
   const { id, uuid, title, firstName, roles, practice } = account

@@ -1,0 +1,24 @@
+import type { Tick } from '../../server/createServer'
+import { makeReady, meetingsIn, setStatus } from '../records'
+import { sendOfflineCode } from './changes'
+import { childrenOf } from './rows'
+
+const readyBefore = 5 * 60_000
+
+/** What time does to appointments. The end of one by video is the video session's matter. */
+export const passTime: Tick = (state) => {
+  const now = Date.now()
+  for (const meeting of meetingsIn(state)) {
+    const { status, startDate, endDate } = meeting
+    if (startDate - readyBefore > now) continue
+
+    const isAtOffice = meeting.sessionTypeCode === 'Offline'
+    const hasParticipants = () =>
+      childrenOf(state, meeting).some((child) => /BOOKED|READY/.test(child.status))
+    if (status === 'BOOKED' || (status === 'WAITING' && hasParticipants())) {
+      makeReady(state, meeting)
+      if (isAtOffice) sendOfflineCode(state, meeting)
+    } else if (status === 'WAITING' && startDate < now) setStatus(state, meeting, 'EXPIRED')
+    else if (status === 'READY' && isAtOffice && endDate < now) setStatus(state, meeting, 'FINISHED')
+  }
+}

@@ -1,0 +1,77 @@
+import type { Appointment } from '@/types/appointment'
+import { nameOf, photoOf } from '../../people/person'
+import { personById } from '../../people/records'
+import type { State } from '../../server/state'
+import { takesTime, type Meeting, type MeetingStatus } from '../meeting'
+import { meetingsIn } from '../records'
+
+const typeNames: Record<string, string> = { Both: 'Online or offline', Instant_Offline: 'Instant offline' }
+
+const bookable: MeetingStatus[] = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
+const over: MeetingStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID', 'REFUNDED']
+const begun: MeetingStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
+
+export const childrenOf = (state: State, { id }: Meeting) =>
+  meetingsIn(state).filter(({ parentId }) => parentId === id)
+
+export const canBeConverted = (state: State, { status, sessionTypeCode, specialistId, parentId }: Meeting) =>
+  (status === 'BOOKED' || (status === 'READY' && sessionTypeCode === 'Offline')) &&
+  !parentId &&
+  personById(state, specialistId).practice?.place === 'Both'
+
+/** What one of its parties is told of a meeting. It names only the other one. */
+export function rowOf(state: State, meeting: Meeting, readerId: number): Appointment {
+  const { id, status, sessionTypeCode, clientId, places, free = false } = meeting
+  const hasPapers = !!clientId && begun.includes(status)
+  return {
+    id,
+    title: meeting.title,
+    desc: meeting.description,
+    sd: meeting.startDate,
+    ed: meeting.endDate,
+    status,
+    personalStatus: meeting.proposedBy === readerId,
+    sessionTypeCode,
+    sessionType: typeNames[sessionTypeCode] ?? sessionTypeCode,
+    serviceType: meeting.serviceType,
+    billingLegal: meeting.billingLegal,
+    free,
+    price: meeting.price,
+    currencyCode: meeting.currency,
+    isOne2many: !!places,
+    participants: places,
+    canBeRescheduled: status === 'BOOKED' && !free && !places && !meeting.parentId,
+    alreadyReviewed: !!meeting.rating,
+    canSeeOnlineDetails: hasPapers && sessionTypeCode !== 'Offline',
+    canEnterOfflineDetails: hasPapers && sessionTypeCode === 'Offline',
+    ...(readerId === meeting.specialistId ? forSpecialist : forClient)(state, meeting),
+  }
+}
+
+function forSpecialist(state: State, meeting: Meeting): Partial<Appointment> {
+  const client = meeting.clientId ? personById(state, meeting.clientId) : undefined
+  const children = childrenOf(state, meeting)
+  return {
+    customer: client && nameOf(client),
+    consumerID: client?.id,
+    consumerUUID: client?.uuid,
+    photoPath: client && photoOf(client),
+    hasChildren: children.length > 0,
+    canBeEdited: ['CREATED', 'WAITING'].includes(meeting.status) && !children.some(takesTime),
+  }
+}
+
+function forClient(state: State, meeting: Meeting): Partial<Appointment> {
+  const specialist = personById(state, meeting.specialistId)
+  return {
+    specialist: nameOf(specialist),
+    providerID: specialist.id,
+    photoPath: photoOf(specialist),
+    specialistPhoto: photoOf(specialist),
+    pemixURL: specialist.practice?.pemixUrl,
+    canBeEdited: false,
+    canBeConverted: canBeConverted(state, meeting),
+    canBeBooked: bookable.includes(meeting.status) && meeting.startDate > Date.now(),
+    canBeRated: over.includes(meeting.status) && !meeting.rating,
+  }
+}
