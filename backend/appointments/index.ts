@@ -1,3 +1,4 @@
+import { editorRoutes } from './editor'
 import { changeRoutes } from './list/changes'
 import { passTime } from './list/clock'
 import { paperRoutes } from './list/paperRoutes'
@@ -5,6 +6,6 @@ import { listRoutes } from './list/routes'
 import { appointmentRoutes } from './routes'
 
 /** When one can meet a specialist, what that costs, and the appointments that come of it. */
-export const routes = [appointmentRoutes, listRoutes, changeRoutes, paperRoutes]
+export const routes = [appointmentRoutes, listRoutes, changeRoutes, paperRoutes, ...editorRoutes]
 
 export const ticks = [passTime]

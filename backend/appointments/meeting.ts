@@ -52,9 +52,9 @@ export interface Meeting extends Period {
   /** What the client was sent, to prove a meeting at the office. */
   offlineCode?: string
   /** The client's stars by question, and the words with them. */
-  rating?: { stars: Record<number, number>; comment: string; date: number }
+  rating?: { stars: Record<number, number>; comment: string }
   /** The specialist's intensities by speciality. */
-  tags?: Record<string, number>
+  tags?: Record<number, number>
   /** The oldest comes first. */
   audit: AuditEntry[]
 }

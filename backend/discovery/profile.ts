@@ -35,7 +35,7 @@ profileRoutes.get(`${profilePage}/specialist-details`, (c) => {
 
 profileRoutes.get(`${profilePage}/stars`, (c) => {
   const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
-  return c.json(specialist ? { rating: ratingOf(specialist), ratingCount: specialist.practice.reviews } : {})
+  return c.json(specialist ? { rating: ratingOf(specialist), ratingCount: reviewsOf(specialist).length } : {})
 })
 
 profileRoutes.get('/rest/v2/public/specialist-details/:userID', (c) => {
@@ -85,7 +85,7 @@ function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
       description: about,
       photoSrc: photoOf(specialist),
       rating: ratingOf(specialist),
-      ratingCount: specialist.practice.reviews,
+      ratingCount: reviewsOf(specialist).length,
       sendMoneyBack: specialist.practice.sessions > 200,
       domainObjs: [{ code: domain }],
       specs: others,

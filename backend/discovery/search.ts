@@ -2,7 +2,7 @@ import { searchText } from '@/core/formats/text'
 import type { SpecialistCard } from '@/types/specialistCard'
 import { nameOf, type Practice, type Specialist } from '../people/person'
 import { specialistsIn } from '../people/records'
-import { ratingOf } from '../people/seed/reviews'
+import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { routes, type Call } from '../server/routes'
 
 export const searchRoutes = routes()
@@ -46,9 +46,10 @@ function pageOf(c: Call, specialists: Specialist[]) {
 }
 
 export function cardOf(specialist: Specialist): SpecialistCard {
-  const { pemixUrl, domain, specialities, reviews, sessions, years, price, currency } = specialist.practice
+  const { pemixUrl, domain, specialities, sessions, years, price, currency } = specialist.practice
   return {
-    ...{ pemixUrl, domain, reviews, price, currency },
+    ...{ pemixUrl, domain, price, currency },
+    reviews: reviewsOf(specialist).length,
     name: nameOf(specialist),
     imgSrc: specialist.photo ? String(specialist.id) : '',
     speciality: specialities[0],

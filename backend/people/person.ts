@@ -1,5 +1,7 @@
 import type { MinimalUserDetails } from '@/types/booking'
+import type { BillingLegal } from '@/types/practice'
 import type { SessionTypeCode } from '@/types/slot'
+import type { SpecialistReview } from '@/types/specialistReview'
 import type { NewTerms, UserDetails, UserRoles } from '@/types/user'
 import type { Look } from '../files/portrait'
 
@@ -63,8 +65,10 @@ export interface Practice {
   proficiency: string
   benefits: string[]
   languages: string[]
-  /** How many clients wrote a review, from 0 to 25. */
+  /** How many reviews the seed gives, from 0 to 25. */
   reviews: number
+  /** Those written since, by the appointment that they are about. */
+  newReviews?: Record<string, SpecialistReview>
   sessions: number
   years: number
   /** What a session costs on the list. */
@@ -77,6 +81,18 @@ export interface Practice {
   /** When one can book; with "chatOnly" and "week" one can also write. */
   free: 'week' | 'nextMonth' | 'none' | 'chatOnly'
   place: SessionTypeCode
+  /** Without one, the specialist meets online only. */
+  office?: { address: string; lat: number; lng: number }
+  /** What a new appointment is called, and its minutes. */
+  appTitle: string
+  appDuration: number
+  /** In which the specialist can invoice; `currency` is one of them. */
+  currencies: string[]
+  billingLegals: BillingLegal[]
+  /** Half hours that are left to give away. */
+  freeMeets: number
+  /** Clients whom the specialist has entered by hand. */
+  addedClients?: number[]
   /** The first words of every conversation, in place of the usual ones. */
   greeting?: string
   /** How many messages a day a client may write without paying. */

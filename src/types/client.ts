@@ -25,3 +25,19 @@ export interface Partner {
   /** A client without an account, entered for an invoice. */
   instant?: boolean
 }
+
+/** A client whom a specialist enters while making an appointment. */
+export interface AppointmentClient {
+  email: string
+  fname: string
+  lname: string
+  /** A dial code, such as "+40". */
+  phoneCountry: string
+  phoneNumber: string
+}
+
+/** With whom a specialist can start a session at once, and its usual length in minutes. */
+export interface InstantSessionData {
+  clients?: Partner[]
+  appDuration?: number
+}

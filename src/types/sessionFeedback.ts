@@ -15,7 +15,7 @@ export interface Rating {
 
 /** A speciality, and how intensely a session has used it: 0 to 10. */
 export interface AppointmentTag {
-  id: string | number
+  id: number
   tag: string
   value?: number | null
 }

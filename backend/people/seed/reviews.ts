@@ -33,10 +33,11 @@ const comments: [user: string, rating: number, comment: string][] = [
 
 /** The newest first; each specialist begins at another place of the list. */
 export function reviewsOf({ id, practice }: Specialist): SpecialistReview[] {
-  return Array.from({ length: practice.reviews }, (_, index) => {
+  const seeded = Array.from({ length: practice.reviews }, (_, index) => {
     const [user, rating, comment] = comments[(id + index) % comments.length]!
     return { id: id * 100 + index, user, rating, comment, timestamp: Date.now() - (3 + index * 11) * day }
   })
+  return [...Object.values(practice.newReviews ?? {}).reverse(), ...seeded]
 }
 
 /** The average of all stars; 0 without a review. */

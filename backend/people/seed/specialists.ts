@@ -1,8 +1,9 @@
 import { slugify } from '@/core/formats/text'
 import type { Practice } from '../person'
 import { newPerson, type PersonSeed } from './newPerson'
+import { andreisSettings, usualSettings } from './practiceSettings'
 
-type Optional = 'benefits' | 'currency'
+type Optional = 'benefits' | 'currency' | keyof ReturnType<typeof usualSettings>
 
 interface SpecialistSeed
   extends
@@ -41,6 +42,7 @@ const seeds: SpecialistSeed[] = [
     free: 'week',
     place: 'Both',
     clinicCode: 'dasolin',
+    ...andreisSettings,
   },
   {
     id: 2002,
@@ -181,6 +183,7 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2008,
     name: 'Katarzyna Wójcik',
+    login: { case: 'no-office', email: 'katarzyna@example.com' },
     profession: 'Psychotherapist',
     about: 'On heavy days small steps count double. We look for them together.',
     photo: { skin: '#f3d2be', hair: '#8c5a36', style: 'curly', clothes: '#54708c', background: '#e6ebf3' },
@@ -479,6 +482,13 @@ export const specialists = seeds.map(({ id, title, name, photo, login, ...practi
     ...{ id, title, name, photo, ...login },
     roles: { isCustomer: false, isProvider: true, ...login?.roles },
     details: { providerProfileStatus: 'VERIFIED', ...login?.details },
-    practice: { benefits: [], currency: 'RON', profileID: id + 5000, pemixUrl: slugify(name), ...practice },
+    practice: {
+      benefits: [],
+      currency: 'RON',
+      profileID: id + 5000,
+      pemixUrl: slugify(name),
+      ...usualSettings({ id, name, ...practice }),
+      ...practice,
+    },
   }),
 )

@@ -14,8 +14,6 @@ const titles = {
   QDlgReply: 'generic.reply',
   ReferralWidget: 'referral.pemixCredits',
   SpecialistWizard: 'generic.corporateSpecialistWizard',
-  InstantSession: 'dashboard.oneClickSession',
-  DialogAppointmentDetails: 'appointments.addAppointment',
 }
 
 const standIn =

@@ -1,0 +1,91 @@
+import type { AppointmentTag, Rating, RatingQuestion } from '@/types/sessionFeedback'
+import { specialities } from '../../catalogs/fields'
+import { personById } from '../../people/records'
+import { signedIn } from '../../people/signedIn'
+import { textFor } from '../../server/localeText'
+import { Refusal, routes } from '../../server/routes'
+import type { State } from '../../server/state'
+import type { Meeting, MeetingStatus } from '../meeting'
+import { meetingFor, setStatus } from '../records'
+import { asSpecialist } from './rules'
+
+const questions = [
+  { id: 1, en: 'How well did you feel understood?', ro: 'Cât de bine v-ați simțit înțeles?' },
+  { id: 2, en: 'How helpful was the session?', ro: 'Cât de mult v-a ajutat ședința?' },
+  { id: 3, en: 'How clear were the explanations?', ro: 'Cât de clare au fost explicațiile?' },
+  { id: 4, en: 'How was the session as a whole?', ro: 'Cum a fost ședința în ansamblu?' },
+]
+
+/** Both are asked as they leave the session, which may be before it is closed. */
+const held: MeetingStatus[] = [
+  'STARTED',
+  'FINISHED',
+  'CLOSED',
+  'AUTO CLOSED',
+  'FORCE CLOSED',
+  'PAID',
+  'REFUNDED',
+]
+
+function heldSession(state: State, id: string, personId: number, as: 'clientId' | 'specialistId'): Meeting {
+  const meeting = meetingFor(state, id, personId)
+  if (meeting[as] !== personId) throw new Refusal({ errorMessage: 'This is for the other party' })
+  if (!held.includes(meeting.status)) throw new Refusal({ errorMessage: 'This session has not been held' })
+  return meeting
+}
+
+/** The client rates a session, the specialist tags it. */
+export const feedbackRoutes = routes()
+
+feedbackRoutes.get('/rest/v2/appointment/:id/videoRatingQuestions', signedIn, (c) => {
+  const { rating } = heldSession(c, c.req.param('id'), c.var.user.id, 'clientId')
+  const text = textFor(c)
+  return c.json<RatingQuestion[]>(
+    questions.map(({ id, ...words }) => ({ id, text: text(words), score: rating?.stars[id] })),
+  )
+})
+
+feedbackRoutes.post('/rest/v2/appointment/action/rateVideoConference', signedIn, async (c) => {
+  const { user } = c.var
+  const { appUuid, score, observations } = await c.req.json<Rating>()
+  const meeting = heldSession(c, appUuid, user.id, 'clientId')
+
+  const stars = { ...meeting.rating?.stars }
+  const [answer] = score
+  if (answer?.data) stars[answer.id] = Math.min(Math.max(answer.data, 1), 5)
+  const comment = observations ?? meeting.rating?.comment ?? ''
+  const given = Object.values(stars)
+  if (!given.length && !comment) return c.json(true)
+
+  const isFirstPage = !meeting.rating
+  meeting.rating = { stars, comment }
+  if (isFirstPage) setStatus(c, meeting, meeting.status, { by: user.id, comment: 'Rated' })
+
+  // Words without stars would count as none of five.
+  if (given.length) {
+    const { practice } = asSpecialist(personById(c, meeting.specialistId))
+    const rating = given.reduce((sum, value) => sum + value) / given.length
+    const review = { user: user.firstName, rating, comment, timestamp: Date.now() }
+    practice.newReviews = { ...practice.newReviews, [meeting.id]: review }
+  }
+  return c.json(true)
+})
+
+feedbackRoutes.get('/rest/v2/appointment/:id/tags', signedIn, (c) => {
+  const { id, practice } = asSpecialist(c.var.user)
+  const { tags } = heldSession(c, c.req.param('id'), id, 'specialistId')
+  const text = textFor(c)
+  return c.json<AppointmentTag[]>(
+    specialities
+      .filter(({ domain }) => domain === practice.domain)
+      .map(({ id, name }) => ({ id, tag: text(name), value: tags?.[id] ?? null })),
+  )
+})
+
+// Not audited: the client reads the audit too.
+feedbackRoutes.post('/rest/v2/specialist/tagAppointment', signedIn, async (c) => {
+  const { appUUID, tags } = await c.req.json<{ appUUID: string; tags: Omit<AppointmentTag, 'tag'>[] }>()
+  const meeting = heldSession(c, appUUID, c.var.user.id, 'specialistId')
+  meeting.tags = Object.fromEntries(tags.map(({ id, value }) => [id, value ?? 0]))
+  return c.json(true)
+})

@@ -1,0 +1,73 @@
+import { signedIn } from '../../people/signedIn'
+import { Refusal, routes } from '../../server/routes'
+import type { State } from '../../server/state'
+import type { Meeting } from '../meeting'
+import { meetingFor, setStatus } from '../records'
+import { isUnbooked, meetingsAt, refuseOverlap, refuseThePast } from './rules'
+
+/** Either party moves a booked appointment, and the other one answers. */
+export const newTimeRoutes = routes()
+
+const rescheduleWithConflicts = -15
+
+for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
+  newTimeRoutes.post(`/rest/v2/appointment/action/${action}`, signedIn, async (c) => {
+    const by = c.var.user.id
+    const sent = await c.req.json<{ id: string; startDate: string }>()
+    const meeting = meetingFor(c, sent.id, by)
+    if (meeting.status !== 'BOOKED' && !awaitsAnswerOf(meeting, by)) {
+      throw new Refusal({
+        errorMessage: 'It cannot be moved',
+        translationKey: 'appointments.cannotBeRescheduled',
+      })
+    }
+
+    const startDate = new Date(sent.startDate).getTime()
+    const period = { startDate, endDate: startDate + meeting.endDate - meeting.startDate }
+    refuseThePast(period)
+
+    // Only the specialist can give up the own offers for it.
+    const inTheWay = meetingsAt(c, meeting.specialistId, period, meeting)
+    refuseOverlap(inTheWay.filter((other) => by !== meeting.specialistId || !isUnbooked(c, other)))
+    if (inTheWay.length && action !== 'confirmReschedule') {
+      throw new Refusal({
+        errorCode: rescheduleWithConflicts,
+        errorMessage: inTheWay.map(describe).join(', '),
+      })
+    }
+    for (const offer of inTheWay)
+      setStatus(c, offer, 'DELETED', { by, comment: 'Gave way to a moved appointment' })
+
+    const comment = `Moved from ${timeOf(meeting)}`
+    setStatus(c, Object.assign(meeting, period, { proposedBy: by }), 'NEW TIME PROPOSED', { by, comment })
+    return c.json(true)
+  })
+}
+
+newTimeRoutes.get('/rest/v2/appointment/:id/:role/approveNewTime', signedIn, (c) => {
+  const by = c.var.user.id
+  setStatus(c, answer(c, c.req.param('id'), by), 'BOOKED', { by, comment: 'New time approved' })
+  return c.json(true)
+})
+
+newTimeRoutes.get('/rest/v2/appointment/:id/rejectNewTime', signedIn, (c) => {
+  const by = c.var.user.id
+  setStatus(c, answer(c, c.req.param('id'), by), 'CANCELED', { by, comment: c.req.query('reason') })
+  return c.json(true)
+})
+
+const awaitsAnswerOf = ({ status, proposedBy }: Meeting, personId: number) =>
+  status === 'NEW TIME PROPOSED' && proposedBy !== personId
+
+function answer(state: State, id: string, personId: number): Meeting {
+  const meeting = meetingFor(state, id, personId)
+  if (!awaitsAnswerOf(meeting, personId))
+    throw new Refusal({ errorMessage: 'No new time awaits your answer' })
+  delete meeting.proposedBy
+  return meeting
+}
+
+const timeOf = ({ startDate }: Meeting) =>
+  new Date(startDate).toLocaleString('en-GB', { dateStyle: 'short', timeStyle: 'short' })
+
+const describe = (meeting: Meeting) => `${meeting.title} (${timeOf(meeting)})`

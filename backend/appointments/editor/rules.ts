@@ -1,0 +1,59 @@
+import { messagesIn } from '../../messages/records'
+import type { Person, Specialist } from '../../people/person'
+import { peopleIn } from '../../people/records'
+import { Refusal } from '../../server/routes'
+import type { State } from '../../server/state'
+import { overlaps, takesTime, type Meeting, type Period } from '../meeting'
+import { meetingsOf } from '../records'
+
+export const minute = 60_000
+
+export function asSpecialist(user: Person): Specialist {
+  if (!user.practice) throw new Refusal({ errorMessage: 'Only a specialist can do this' })
+  return user as Specialist
+}
+
+/** Whom a specialist has met, written with or entered by hand. */
+export function clientsOf(state: State, { id, practice }: Specialist): Person[] {
+  const known = new Set([
+    ...meetingsOf(state, id).map(({ clientId }) => clientId),
+    ...messagesIn(state).flatMap(({ from, to }) => (from === id ? to : to === id ? from : [])),
+    ...(practice.addedClients ?? []),
+  ])
+  return peopleIn(state).filter((person) => known.has(person.id) && person.id !== id)
+}
+
+export function findClient(state: State, specialist: Specialist, key: 'id' | 'uuid', value: unknown): Person {
+  const client = clientsOf(state, specialist).find((person) => String(person[key]) === String(value))
+  if (!client) throw new Refusal({ errorMessage: 'This is none of your clients' })
+  return client
+}
+
+/** Nobody has begun to book it. */
+export const isUnbooked = (state: State, { id, status, specialistId }: Meeting) =>
+  (status === 'WAITING' || status === 'CREATED') &&
+  !meetingsOf(state, specialistId).some((place) => place.parentId === id && takesTime(place))
+
+/** What else the specialist has at that time. A group and its places count as one. */
+export function meetingsAt(state: State, specialistId: number, period: Period, own?: Meeting): Meeting[] {
+  const groupOf = ({ id, parentId }: Meeting) => parentId ?? id
+  return meetingsOf(state, specialistId).filter(
+    (other) => takesTime(other) && overlaps(other, period) && !(own && groupOf(own) === groupOf(other)),
+  )
+}
+
+export function refuseThePast({ startDate }: Period): void {
+  if (startDate > Date.now()) return
+  throw new Refusal({
+    errorMessage: 'This time has passed',
+    translationKey: 'appointments.noMeetingsInThePast',
+  })
+}
+
+export function refuseOverlap(others: Meeting[]): void {
+  if (!others.length) return
+  throw new Refusal({
+    errorMessage: 'The specialist has another appointment at that time',
+    translationKey: 'appointments.specialistAppsOverlapping',
+  })
+}

@@ -1,0 +1,79 @@
+import { isValidEmail } from '@/core/formats/email'
+import type { AppointmentClient, InstantSessionData, Partner } from '@/types/client'
+import type { SessionTypeCode } from '@/types/slot'
+import type { ProfileSettings } from '@/types/user'
+import { nameOf, type Person } from '../../people/person'
+import { peopleIn } from '../../people/records'
+import { newPerson } from '../../people/seed/newPerson'
+import { signedIn } from '../../people/signedIn'
+import { textFor, type LocaleText } from '../../server/localeText'
+import { Refusal, routes } from '../../server/routes'
+import { asSpecialist, clientsOf } from './rules'
+
+export const sessionTypes: { code: SessionTypeCode; name: LocaleText }[] = [
+  { code: 'Online', name: { en: 'Online', ro: 'Online' } },
+  { code: 'Offline', name: { en: 'At the office', ro: 'La cabinet' } },
+  { code: 'Both', name: { en: 'Online or at the office', ro: 'Online sau la cabinet' } },
+]
+
+export const minPrices: Record<string, number> = { RON: 50, EUR: 10 }
+
+const asPartner = (client: Person): Partner => ({ id: client.id, uuid: client.uuid, name: nameOf(client) })
+
+/** What a specialist chooses from when making an appointment. */
+export const settingsRoutes = routes()
+
+settingsRoutes.get('/rest/v2/provider/settings/settingsWithoutClients', signedIn, (c) => {
+  const { practice, details } = asSpecialist(c.var.user)
+  const { profileID, appTitle, appDuration, currency, freeMeets } = practice
+  const text = textFor(c)
+  return c.json<ProfileSettings>({
+    ...{ profileID, appTitle, appDuration, currency, freeMeets },
+    appMinDuration: 15,
+    appMaxDuration: details.premium ? 240 : 120,
+    isPremium: details.premium,
+    defaultPrice: practice.price,
+    minPrice: minPrices[currency],
+    currencies: practice.currencies.map((code) => ({ code, name: code, minValue: minPrices[code] ?? 0 })),
+    sessionType: practice.place,
+    sessionTypes: sessionTypes.map(({ code, name }) => ({ code, name: text(name) })),
+    canSetOfflineMeeting: !!practice.office,
+  })
+})
+
+settingsRoutes.get('/rest/v2/specialist/billingLegals', signedIn, (c) =>
+  c.json(asSpecialist(c.var.user).practice.billingLegals),
+)
+
+settingsRoutes.get('/rest/v2/specialist/canOneToMany', signedIn, (c) => c.json(!!c.var.user.practice))
+
+settingsRoutes.get('/rest/v2/specialist/clients/simple', signedIn, (c) =>
+  c.json(clientsOf(c, asSpecialist(c.var.user)).map(asPartner)),
+)
+
+settingsRoutes.get('/rest/v2/appointment/info/getInstantSessionData', signedIn, (c) => {
+  const specialist = asSpecialist(c.var.user)
+  const clients = clientsOf(c, specialist).map(asPartner)
+  return c.json<InstantSessionData>({ clients, appDuration: specialist.practice.appDuration })
+})
+
+settingsRoutes.post('/rest/v2/account/createAppointmentClient', signedIn, async (c) => {
+  const { practice } = asSpecialist(c.var.user)
+  const { fname, lname, phoneCountry, phoneNumber, ...sent } = await c.req.json<AppointmentClient>()
+  const email = sent.email.toLowerCase()
+  if (!isValidEmail(email)) throw new Refusal({ translationKey: 'public.login.invalidEmail' })
+  if (peopleIn(c).some((person) => person.email === email)) {
+    throw new Refusal({ translationKey: 'generic.userAlreadyExists' })
+  }
+
+  const client = newPerson({
+    id: 5000 + peopleIn(c).length,
+    name: `${fname} ${lname}`.trim() || email,
+    email,
+    password: undefined,
+    contact: { phoneCountryCode: phoneCountry, phoneNumber },
+  })
+  peopleIn(c).push(client)
+  practice.addedClients = [...(practice.addedClients ?? []), client.id]
+  return c.json(asPartner(client))
+})

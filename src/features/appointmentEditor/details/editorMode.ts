@@ -1,0 +1,33 @@
+import type { Appointment } from '@/types/appointment'
+
+export const actionLabels = {
+  REJECT: 'appointments.reject',
+  APPROVE: 'appointments.approve',
+  RESCHEDULE: 'appointments.proposeNewTime',
+  BOOK: 'appointments.book',
+  SAVE: 'appointments.saveChanges',
+}
+export type EditorAction = keyof typeof actionLabels
+
+const bookable = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
+
+/** What the user may do with the appointment, or with a new one. */
+export function editorMode(role: string, opened: Partial<Appointment> = {}) {
+  const { status = '', personalStatus, canBeEdited, canBeRescheduled } = opened
+  const isClient = role === 'cust'
+  const viewOnly = isClient || canBeEdited === false
+  const awaitsAnswer = status === 'NEW TIME PROPOSED' && !personalStatus
+  const forReschedule = awaitsAnswer || (status === 'BOOKED' && !!canBeRescheduled)
+
+  const offered: Record<EditorAction, boolean> = {
+    REJECT: awaitsAnswer && isClient,
+    APPROVE: awaitsAnswer,
+    RESCHEDULE: forReschedule,
+    BOOK: isClient && bookable.includes(status),
+    SAVE: !viewOnly && !forReschedule,
+  }
+  const actions = (Object.keys(offered) as EditorAction[]).filter((action) => offered[action])
+  return { isClient, viewOnly, forReschedule, actions }
+}
+
+export type EditorMode = ReturnType<typeof editorMode>

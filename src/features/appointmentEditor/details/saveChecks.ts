@@ -1,0 +1,62 @@
+import { config } from '@/core/config'
+import type { NotifyOptions } from '@/core/notices/notify'
+import type { Translator } from '@/core/sharedInstances'
+import type { ProfileSettings } from '@/types/user'
+import { minutesOf } from '../durations'
+import type { Draft } from './draft'
+
+/** Why an appointment can't be saved. */
+export interface Objection extends NotifyOptions {
+  kind?: 'error'
+}
+
+type Translate = Translator['t']
+
+export function durationObjection(
+  duration: string,
+  settings: ProfileSettings,
+  t: Translate,
+): Objection | undefined {
+  const { isPremium, appMinDuration: min = 0, appMaxDuration: max = Infinity } = settings
+  const minutes = minutesOf(duration)
+  if (!minutes) return { kind: 'error', text: t('appointments.durationGreaterThan0') }
+  if (isPremium === false && minutes > max) {
+    const rest = max % 60 ? [max % 60, t('generic.minutes')] : []
+    const limit = [Math.floor(max / 60), t('appCalendar.hours'), ...rest]
+    return { text: [t('appCalendar.premiumAccNeededForBiggerApp'), ...limit].join(' ') }
+  }
+  if (minutes < min)
+    return { text: t('appCalendar.minimumAppDurationMessage').replace('[minutes]', String(min)) }
+}
+
+/** The first of them. */
+export function objectionTo(
+  draft: Draft,
+  settings: ProfileSettings,
+  freeMeetingsLeft: number | undefined,
+  t: Translate,
+): Objection | undefined {
+  const { sessionTypeCode: sessionType, free } = draft
+  const { profileSettings, store } = config.SPA_PATHS().provider
+  const isAtOffice = sessionType === 'both' || sessionType === 'offline'
+
+  const objections: (Objection | false | undefined)[] = [
+    (!sessionType || (!free && !(draft.billingLegal && draft.serviceType))) && {
+      text: t('generic.alertCompleteAllMandatory'),
+    },
+    isAtOffice &&
+      settings.canSetOfflineMeeting === false && {
+        text: t('appointments.mandatoryLocation'),
+        learnMore: profileSettings,
+      },
+    !draft.title?.trim() && { text: t('appointments.mandatoryAppTitle'), learnMore: profileSettings },
+    durationObjection(draft.duration, settings, t),
+    (freeMeetingsLeft ?? 0) < 0 && {
+      text: `${t('appointments.youNeedMoreFreeMeetings')}. ${t('appCalendar.getMoreFreeApps')}`,
+      learnMore: store,
+    },
+    draft.privateMeeting && !draft.consumerUUID && { text: t('appCalendar.chooseCustomerForPrivateMeeting') },
+    !free && !draft.currencyCode && { text: t('appCalendar.chooseCurrency') },
+  ]
+  return objections.find((objection) => !!objection)
+}

@@ -1,0 +1,53 @@
+import { computed, reactive } from 'vue'
+import { useRoute } from 'vue-router'
+import { serviceTypeOptions } from '@/core/catalogs'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { canOneToMany } from '../editorRequests'
+import type { Draft } from './draft'
+
+const notForGroups = ['instant_offline', 'both', 'event']
+
+/** What a specialist chooses from: settings, billing entities and clients. A client is asked for none of it. */
+export function useChoices(draft: Draft, isClient: boolean) {
+  const { dispatch, getters, state } = useStore()
+  const { specialistId } = useRoute().params
+  const ofSpecialist = <Reply>(ask: () => Promise<Reply>) =>
+    useLoad(async () => (isClient ? undefined : ask()))
+
+  const loads = {
+    groups: useLoad(canOneToMany),
+    clients: ofSpecialist(() => dispatch('appointments/getClients', { userRole: 'prov' })),
+    settings: ofSpecialist(() => dispatch('userInfo/getProfileSettingsWithoutClients')),
+    legals: ofSpecialist(async () => {
+      await dispatch('profile/getBillingLegals', { specialistUUID: String(specialistId ?? draft.specialist) })
+      return state.profile.billingLegals
+    }),
+  }
+  const failed = computed(() => Object.values(loads).filter(({ face }) => face === 'failed'))
+
+  const settings = computed(() => loads.settings.reply ?? {})
+  const legals = computed(() => loads.legals.reply ?? [])
+
+  return reactive({
+    loads,
+    settings,
+    legals,
+    hasFailed: computed(() => !isClient && failed.value.length > 0),
+    retry: () => failed.value.forEach(({ retry }) => retry()),
+    canAddOne2Many: computed(() => !isClient && loads.groups.reply === true),
+    clients: computed(() =>
+      getters['appointments/clients'].map(({ name, uuid }) => ({ label: name, value: uuid })),
+    ),
+    billingLegals: computed(() => legals.value.map(({ id, name }) => ({ label: name, value: id }))),
+    serviceTypes: computed(() => serviceTypeOptions(legals.value, draft.billingLegal ?? '')),
+    sessionTypes: computed(() =>
+      (settings.value.sessionTypes ?? [])
+        .map(({ name, code }) => ({ label: name, value: code.toLowerCase() }))
+        .filter(({ value }) => !(draft.isOne2many && notForGroups.includes(value))),
+    ),
+    currencies: computed(() =>
+      (settings.value.currencies ?? []).map(({ name, code }) => ({ label: name, value: code })),
+    ),
+  })
+}

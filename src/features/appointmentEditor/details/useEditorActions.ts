@@ -1,0 +1,120 @@
+import { onUnmounted, ref, type EmitFn } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { book } from '@/core/navigation/appointmentPages'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { logFailure } from '@/core/notices/tellFailure'
+import { translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { useSending } from '@/core/requests/useRequest'
+import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
+import { approveNewTime, rescheduleAppointment } from '@/features/appointmentActions'
+import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
+import { saveAppointment } from '../editorRequests'
+import { saveBodyOf, startAfter, startOf, type Draft } from './draft'
+import type { EditorAction } from './editorMode'
+import { objectionTo } from './saveChecks'
+import type { Editor, Opening } from './useEditor'
+
+type Saved = Omit<AppointmentSaveBody, keyof Appointment> & Partial<Record<keyof Appointment, unknown>>
+
+export type EditorEvents = {
+  /** False once the dialog has gone; before that, the appointment as it is after a change. */
+  'update:modelValue': [value: false | Draft]
+  calendarUpdate: []
+  saved: []
+  appAdded: []
+  eventAdded: [saved: Saved]
+  eventUpdated: [saved: Saved]
+  openModal: [request: { modal: 'rejectReschedule'; app: Appointment }]
+}
+
+/** What the dialog's buttons do. */
+export function useEditorActions(
+  editor: Editor,
+  { openedApp, userRole }: Opening,
+  emit: EmitFn<EditorEvents>,
+) {
+  const { draft, choices, freeMeetings } = editor
+  const { t } = useI18n()
+  const pemixRoute = usePemixRoute()
+  const { isSending, send } = useSending()
+  onUnmounted(hint.clear)
+
+  const isShown = ref(true)
+  const close = () => (isShown.value = false)
+  const createAnother = ref(false)
+
+  async function save() {
+    const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
+    if (objection) return hint[objection.kind ?? 'notice'](objection)
+    if (!draft.free) editor.settlePrice()
+
+    const body = saveBodyOf(draft)
+    const { remaining } = freeMeetings
+    try {
+      const saved = { ...body, ...(await saveAppointment(body)) }
+      freeMeetings.keep(remaining)
+      announce(body, saved)
+    } catch (error) {
+      logFailure(error)
+      hint.error({ text: translatedReason(error as ApiErrorBody) ?? t('generic.serverError') })
+    }
+  }
+
+  function announce(body: AppointmentSaveBody, saved: Saved) {
+    if (body.id) {
+      emit('update:modelValue', { ...draft })
+      emit('eventUpdated', saved)
+    } else emit('eventAdded', saved)
+    notify.success({ title: t('generic.success'), text: t('appCalendar.newAppointmentCreated') })
+    if (createAnother.value) Object.assign(draft, { id: 0, sd: startAfter(body) })
+    else close()
+    emit('calendarUpdate')
+    emit('appAdded')
+    emit('saved')
+  }
+
+  async function reschedule(opened: Appointment) {
+    editor.rescheduleError = draft.sd.getTime() === startOf(opened)
+    if (editor.rescheduleError) return hint.notice({ text: t('appointments.rescheduleTimeValidation') })
+    try {
+      await rescheduleAppointment({ id: opened.id, sd: draft.sd }, userRole)
+    } catch {
+      // The user has declined, or has been told what failed.
+      return
+    }
+    Object.assign(draft, { status: 'NEW TIME PROPOSED', personalStatus: true })
+    emit('calendarUpdate')
+    emit('update:modelValue', { ...draft })
+    emit('saved')
+    close()
+  }
+
+  const answers: Record<Exclude<EditorAction, 'SAVE'>, (opened: Appointment) => unknown> = {
+    RESCHEDULE: reschedule,
+    async APPROVE({ id }) {
+      if (!(await approveNewTime(id, userRole))) return
+      emit('calendarUpdate')
+      close()
+    },
+    REJECT(app) {
+      emit('openModal', { modal: 'rejectReschedule', app })
+      close()
+    },
+    BOOK({ id, pemixURL = '' }) {
+      book(pemixRoute, { appUuid: id, specialist: pemixURL })
+      close()
+    },
+  }
+
+  function onAction({ simple, detailed }: ModalResult) {
+    // The buttons stay within reach while the dialog slides away.
+    if (simple === 'hide' || !isShown.value) return close()
+    hint.clear()
+    const action = detailed as EditorAction
+    send(async () => (action === 'SAVE' ? save() : openedApp && answers[action](openedApp)))
+  }
+
+  return { isShown, isSending, createAnother, onAction }
+}

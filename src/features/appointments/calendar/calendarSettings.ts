@@ -1,0 +1,38 @@
+import type { CalendarOptions } from '@fullcalendar/vue3'
+import dayGrid from '@fullcalendar/vue3/daygrid'
+import interaction from '@fullcalendar/vue3/interaction'
+import classicTheme from '@fullcalendar/vue3/themes/classic'
+import '@fullcalendar/vue3/skeleton.css'
+import '@fullcalendar/vue3/themes/classic/theme.css'
+import '@fullcalendar/vue3/themes/classic/palette.css'
+import './calendar.scss'
+
+const clockTime = { hour: '2-digit', minute: '2-digit', hour12: false } as const
+
+/** What is the same for every calendar. */
+export const calendarSettings: CalendarOptions = {
+  plugins: [classicTheme, dayGrid, interaction],
+  views: { dayGridWeek: { dayHeaderFormat: { weekday: 'short', day: 'numeric' } } },
+  weekends: true,
+  firstDay: 1,
+  height: 'auto',
+  aspectRatio: 2,
+  slotDuration: '00:10:00',
+  slotHeaderInterval: '01:00',
+  slotHeaderFormat: clockTime,
+  eventTimeFormat: clockTime,
+  eventDisplay: 'block',
+  eventInteractive: true,
+
+  // The theme's own class names change with its version; calendar.scss uses these.
+  toolbarClass: 'calendar__toolbar',
+  toolbarSectionClass: ({ name }) => `calendar__toolbar-${name}`,
+  toolbarTitleClass: 'calendar__title',
+  buttonClass: ({ isSelected }) => `calendar__button ${isSelected ? 'calendar__button--selected' : ''}`,
+  viewClass: 'calendar__view',
+  dayHeaderInnerClass: 'calendar__weekday',
+  dayCellClass: 'calendar__day',
+  dayCellTopInnerClass: ({ isOther }) => `calendar__date ${isOther ? 'calendar__date--other' : ''}`,
+  eventClass: 'calendar__event',
+  eventInnerClass: 'calendar__event-text',
+}
