@@ -17,6 +17,10 @@ export default defineConfig({
     timezoneId: 'Europe/Bucharest',
     testIdAttribute: 'data-tst',
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // A made-up camera and microphone, and calls on a machine without a network.
+      args: ['--use-fake-device-for-media-stream', '--allow-loopback-in-peer-connection'],
+    },
   },
 })

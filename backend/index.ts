@@ -23,6 +23,7 @@ const subjects: Subject[] = [
   await import('./discovery'),
   await import('./matching'),
   await import('./appointments'),
+  await import('./video'),
   await import('./messages'),
   await import('./wallet'),
   await import('./benefits'),

@@ -1,12 +1,14 @@
 import { device } from './device'
 import { signInServices } from './signIn'
+import { videoService } from './video'
 
 /**
  * The commands of the shell's own services (sign-in, video), by service and action. An action gets its arguments and
  * returns its result, or a promise of it; a service that calls back often joins with its first caller.
  */
-const services: Record<string, Record<string, (...args: unknown[]) => unknown>> = {
+const services: Record<string, Record<string, (...args: never[]) => unknown>> = {
   ...signInServices(device.platform === 'Android'),
+  OpenTokPlugin: videoService,
 }
 
 export const exec: Shell['exec'] = (success, failure, service, action, args) => {
@@ -16,6 +18,6 @@ export const exec: Shell['exec'] = (success, failure, service, action, args) => 
     return failure?.('Class not found')
   }
   Promise.resolve()
-    .then(() => command(...args))
+    .then(() => command(...(args as never[])))
     .then(success, failure)
 }

@@ -7,12 +7,12 @@ type Handler = (event: BrowserEvent) => void
 const openTab = window.open.bind(window)
 
 /** Our own pages open in a frame over the app; others may refuse a frame and get a window. */
-function open(address: string, target = '_self') {
+function open(address: string, target = '_self', options = '') {
   const handlers: [string, Handler][] = []
   const emit = (event: BrowserEvent) =>
     handlers.filter(([name]) => name === event.type).forEach(([, handler]) => handler(event))
 
-  const { page, close } = openPage(address, target, emit)
+  const { page, close } = openPage(address, target, options, emit)
   const pass = ({ source, data }: MessageEvent) => void (source === page() && emit({ type: 'message', data }))
   window.addEventListener('message', pass)
   handlers.push(['exit', () => window.removeEventListener('message', pass)])
@@ -28,27 +28,33 @@ function open(address: string, target = '_self') {
   }
 }
 
-function openPage(address: string, target: string, emit: Handler) {
+function openPage(address: string, target: string, options: string, emit: Handler) {
   if (target === '_system') {
     openTab(address, '_blank', 'noopener')
     return { page: () => null, close: () => {} }
   }
   const own = new URL(address, location.href).origin === location.origin
   const opened = own ? null : openTab(address, '_blank')
-  return opened ? watchWindow(opened, address, emit) : openFrame(address, emit)
+  return opened
+    ? watchWindow(opened, address, emit)
+    : openFrame(address, options.includes('location=yes'), emit)
 }
 
-function openFrame(address: string, emit: Handler) {
+function openFrame(address: string, showsAddress: boolean, emit: Handler) {
   const frame = element('iframe', { src: address, title: address })
+  const addressBar = element('output', { hidden: !showsAddress }, address)
   const dialog = draw(
     element(
       'dialog',
       { className: 'browser' },
-      element('footer', {}, element('button', { onclick: () => dialog.close() }, 'Close')),
+      element('footer', {}, addressBar, element('button', { onclick: () => dialog.close() }, 'Close')),
       frame,
     ),
   )
-  const tellLoad = () => emit({ type: 'loadstart', url: currentAddress(frame) })
+  function tellLoad() {
+    addressBar.value = currentAddress(frame)
+    emit({ type: 'loadstart', url: addressBar.value })
+  }
   frame.addEventListener('loadstart', tellLoad)
   // A page without the shell doesn't announce itself, and is told of when it is there.
   frame.onload = () => void (hasShell(frame) || tellLoad())

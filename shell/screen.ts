@@ -1,14 +1,16 @@
 const style = `
   :host { font: 16px/1.4 system-ui, sans-serif; color: #1f2933 }
   .splash { position: fixed; inset: 0; z-index: 1; display: grid; place-items: center; background: #f8faff; font-size: 2rem; color: #2e47b0 }
-  .toast { position: fixed; z-index: 2; left: 50%; translate: -50% 0; max-width: 80vw; padding: .6rem 1.1rem; border-radius: 1.5rem; color: #fff }
-  .toast.top { top: 3rem } .toast.center { top: 45% } .toast.bottom { bottom: 3rem }
+  .toasts { position: fixed; z-index: 2; inset-inline: 1rem; display: grid; justify-items: center; gap: .5rem; pointer-events: none }
+  .toasts.top { top: 3rem } .toasts.center { top: 45% } .toasts.bottom { bottom: calc(3rem + var(--toast-lift, 0rem)) }
+  .toast { max-width: 30rem; padding: .6rem 1.1rem; border-radius: 1.25rem; font-size: .9375rem }
   dialog { border: 0; padding: 1.25rem; border-radius: .75rem; width: min(20rem, 80vw); box-shadow: 0 .5rem 2rem #0004 }
   dialog::backdrop { background: #0006 }
   h2 { font-size: 1.1rem; margin: 0 } p { margin: .5rem 0 1rem; white-space: pre-line }
   footer { display: flex; justify-content: end; gap: .5rem }
   button { border: 0; background: none; font: inherit; color: #1c6e63; padding: .5rem .75rem; cursor: pointer }
   .browser[open] { display: flex; flex-direction: column; width: 100vw; height: 100dvh; max-width: none; max-height: none; padding: 0; border-radius: 0 }
+  .browser output { flex: 1; align-self: center; padding-left: 1rem; overflow: hidden; font-size: .8rem; text-overflow: ellipsis; white-space: nowrap }
   .browser iframe { flex: 1; border: 0 }
 `
 

@@ -27,6 +27,10 @@ const articles: Record<string, [title: string, text: string]> = {
   'benefits/pradelis': ['Benefits from Pradelis', 'The code stands on the back of your voucher.'],
   'benefits/corvane': ['The Corvane subscription', 'Sessions and discounts, paid with your phone bill.'],
   'benefits/corvane-terms': ['Corvane’s terms', 'What the carrier bills, and how you end the subscription.'],
+  'servicedesk/customer/portal/4/article/35880970': [
+    'Camera and microphone',
+    'Allow both for Orvia in the settings of your phone, or behind the icon beside the address in your browser. Then join the session again.',
+  ],
   terms: ['Terms and conditions', 'What you may expect of Orvia, and what Orvia expects of you.'],
   privacy: ['Privacy policy', 'Who sees your data, for how long, and how you have it deleted.'],
   cookies: ['Cookie policy', 'Which cookies we set, and what each is for.'],

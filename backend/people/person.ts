@@ -34,6 +34,8 @@ export interface Person {
   isUnconfirmed?: boolean
   /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
+  /** A code is sent to that number before each video session. */
+  joinsWithCode?: boolean
   /** Codes of what the person is interested in. */
   preferences?: { interests: string[]; services: string[] }
   /** Opens the page that sets a new password, once. */

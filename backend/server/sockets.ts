@@ -13,6 +13,8 @@ export interface SocketMessage {
 export interface SocketListener {
   /** Sockets that hear the same messages share a room, such as "messages of 1001". */
   room: string
+  /** It wants the room to itself: a socket that is there already is closed with this code. */
+  oustsWith?: number
   opened?(reply: (message: SocketMessage) => void): void
   received?(message: SocketMessage, reply: (message: SocketMessage) => void): void
   /** Whichever side has closed it. */
@@ -34,10 +36,18 @@ export function createSockets() {
     listener?.closed?.()
   }
 
+  function close(room: string, code: number): void {
+    for (const socket of inRoom(room)) {
+      remove(socket)
+      socket.close(code)
+    }
+  }
+
   return {
     /** Whatever carries the socket reports through the result what arrives, and the end. */
     add(socket: Socket, listener: SocketListener) {
       const reply = (message: SocketMessage) => write(socket, message)
+      if (listener.oustsWith) close(listener.room, listener.oustsWith)
       listeners.set(socket, listener)
       listener.opened?.(reply)
       return {
@@ -57,13 +67,7 @@ export function createSockets() {
     },
 
     isOccupied: (room: string) => inRoom(room).length > 0,
-
-    close(room: string, code: number): void {
-      for (const socket of inRoom(room)) {
-        remove(socket)
-        socket.close(code)
-      }
-    },
+    close,
   }
 }
 

@@ -1,7 +1,7 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { dropHeldNotices } from '@/core/notices/notify'
 import { areaOf, chooseRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
-import { pagePath } from '@/core/navigation/page'
+import { isVideoPage, pagePath } from '@/core/navigation/page'
 import { forgetLostSession } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
@@ -38,8 +38,7 @@ export async function start(i18n: AppI18n): Promise<void> {
 /** Fetches the app of a path, and behind it the path's screen in the language that the user had last. */
 async function fetchApp(path: string): Promise<AppParts> {
   const texts = loadOwnLanguage()
-  // The video session is a page of its own, so that nothing else of the app runs beside it.
-  const { default: parts }: { default: AppParts } = await (path.includes('videoconference')
+  const { default: parts }: { default: AppParts } = await (isVideoPage(path)
     ? import('./videoSession/videoSessionApp')
     : import('./loggedInApp'))
   texts.then(() => parts.fetchScreen?.(path, getI18n())).catch(console.error)

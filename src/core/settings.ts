@@ -75,6 +75,13 @@ export const settings = {
   /** The carrier's own page about its subscription, and its terms; the help centre's articles without them. */
   corvane: { subscriptionPage: text('VITE_CORVANE_PAGE'), terms: text('VITE_CORVANE_TERMS') },
 
+  /** Where the browsers that can hold a video session are downloaded. */
+  browserDownloads: {
+    chrome: env.VITE_CHROME_DOWNLOAD ?? 'https://www.google.com/chrome/',
+    firefox: env.VITE_FIREFOX_DOWNLOAD ?? 'https://www.mozilla.org/firefox/',
+    opera: env.VITE_OPERA_DOWNLOAD ?? 'https://www.opera.com/download',
+  },
+
   /** The mailing service that takes newsletter subscriptions (https://…). */
   newsletterService: text('VITE_NEWSLETTER_SERVICE'),
 

@@ -23,9 +23,9 @@ declare global {
   }
 }
 
-/** Opens a page over the app, without an address bar. */
-export const openBrowserWindow = (address: string) =>
-  readyShell().InAppBrowser.open(address, '_blank', 'location=no')
+/** Opens a page over the app; its address bar and footer show only when asked for. */
+export const openBrowserWindow = (address: string, { withBars = false } = {}) =>
+  readyShell().InAppBrowser.open(address, '_blank', withBars ? 'location=yes,footer=yes' : 'location=no')
 
 /** Hands an address to the phone's own browser, or to the app that claims it. */
 export const openOutsideApp = (address: string) => void readyShell().InAppBrowser.open(address, '_system')

@@ -73,6 +73,15 @@ const seeds: PersonSeed[] = [
     contact: { phoneCountryCode: 'United Kingdom (+44)', phoneNumber: '07700900123' },
   },
   {
+    case: 'join-code',
+    name: 'Clara Moreau',
+    email: 'clara@example.com',
+    id: 1180,
+    photo: { skin: '#e8bd9a', hair: '#4a2f22', style: 'bun', clothes: '#6a7fb0' },
+    contact: { phoneCountryCode: 'United Kingdom (+44)', phoneNumber: '07700900456' },
+    joinsWithCode: true,
+  },
+  {
     case: 'unconfirmed',
     name: 'Mihai Stanciu',
     email: 'mihai@example.com',

@@ -1,3 +1,4 @@
+import { isVideoPage } from '@/core/navigation/page'
 import { backgroundMode } from '@/plugins/backgroundMode'
 import { onShellEvent } from '@/plugins/shell'
 import { splashScreen } from '@/plugins/splashScreen'
@@ -16,8 +17,11 @@ function prepareDevice(): void {
   window.deviceInBackground = false
   onShellEvent('pause', () => (window.deviceInBackground = true))
   onShellEvent('resume', () => (window.deviceInBackground = false))
-  watchConnectivity()
+  // A video session reconnects by itself, and says so.
+  if (!isVideoPage()) watchConnectivity()
   splashScreen.show()
+  // Back can return a page as it was left: under the splash screen.
+  window.addEventListener('pageshow', ({ persisted }) => persisted && splashScreen.hide())
   installKeyboardEvents()
   backgroundMode.disable()
 }

@@ -1,26 +1,22 @@
 import { createRouter, createWebHistory, RouterView } from 'vue-router'
-import { goToRoleHome } from '@/core/navigation/navigation'
-import { nameInOwnArea } from '@/core/navigation/pemixRoute'
-import type { Translator } from '@/core/sharedInstances'
-import { notBuiltScreen } from '@/features/notBuilt'
+import { replacePage } from '@/core/navigation/navigation'
+import { userRole } from '@/core/navigation/userRole'
+import { videoSessionScreens } from '@/features/videoSession'
 import type { AppParts } from '../appParts'
 
-const createVideoRouter = ({ t }: Translator) =>
+const { VideoSession } = videoSessionScreens
+
+/** One screen, but the services that it shares with the app want a router. */
+const createVideoRouter = () =>
   createRouter({
     history: createWebHistory(),
-    routes: [
-      {
-        path: '/:page(.*videoconference)',
-        component: notBuiltScreen,
-        meta: { pageTitle: t('customer.dashboard.appointments') },
-      },
-      { path: '/', name: nameInOwnArea('index'), component: notBuiltScreen, beforeEnter: leaveForHome },
-    ],
+    routes: [{ path: '/:page(.*)', component: VideoSession, props: { userRole: userRole() } }],
   })
 
-function leaveForHome() {
-  goToRoleHome()
-  return false
-}
-
-export default { root: RouterView, createRouter: createVideoRouter } satisfies AppParts
+export default {
+  root: RouterView,
+  createRouter: createVideoRouter,
+  fetchScreen: VideoSession,
+  // A page that the browser has kept comes back without its sockets and its camera.
+  run: () => window.addEventListener('pageshow', ({ persisted }) => persisted && replacePage(location.href)),
+} satisfies AppParts

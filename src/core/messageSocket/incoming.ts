@@ -1,7 +1,7 @@
 import type { HelpRequest } from '@/types/helpRequest'
 import { eventBus } from '../eventBus'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
-import { pagePath } from '@/core/navigation/page'
+import { isVideoPage } from '@/core/navigation/page'
 import { getStore } from '../sharedInstances'
 import {
   showChatMessage,
@@ -46,10 +46,8 @@ type Handlers = {
 
 /** What happens on each message, whichever screen is open. */
 export function createHandlers(socket: () => MessageSocket): Handlers {
-  const isVideoPage = pagePath().includes('videoconference')
-
   function becomeJoinable(appointment: string, show: () => void): void {
-    if (!isVideoPage) {
+    if (!isVideoPage()) {
       show()
       eventBus.emit('reload')
     }
@@ -68,7 +66,7 @@ export function createHandlers(socket: () => MessageSocket): Handlers {
       socket().showBookNowNotification(appID, specialistUrl, true)
     },
     bookAppointment({ appID, specialistUrl }) {
-      if (appID && !isVideoPage) socket().showBookNowNotification(appID, specialistUrl, false)
+      if (appID && !isVideoPage()) socket().showBookNowNotification(appID, specialistUrl, false)
     },
     validReq: ({ from }) => showValidationRequest(from),
     wizCompleted: ({ from }) => showNewSpecialist(from),

@@ -11,5 +11,8 @@ export const pageHost = () => (hasPage ? window.location.host : (globalThis.ssrV
 export const pagePath = () =>
   hasPage ? window.location.pathname : (globalThis.ssrVariables?.locationPath ?? '')
 
+/** The video session is a page of its own, so that nothing else of the app runs beside it. */
+export const isVideoPage = (path = pagePath()) => path.includes('videoconference')
+
 /** The page's scheme with its two slashes, such as "https://". */
 export const pageProtocol = () => (hasPage ? `${window.location.protocol}//` : 'https://')

@@ -1,0 +1,78 @@
+import type { Party } from '@/types/videoSession'
+import { addMeeting, makeReady, meetingsIn } from '../appointments/records'
+import { demoAccount } from '../people/records'
+import { Refusal, routes } from '../server/routes'
+import { dropped, type SocketMessage } from '../server/sockets'
+import type { State } from '../server/state'
+import { heartbeatOf, stageIn, videoSessionOf, videoSessionsIn, windowOf } from './records'
+import { endOverdueSessions } from './rules'
+
+type Play = (state: State, id: string, party: Party) => void
+
+const inWindow =
+  (message: SocketMessage): Play =>
+  (state, id, party) =>
+    state.env.sockets.send(windowOf(id, party), message)
+
+const nativeEvent = (...data: unknown[]) => inWindow({ type: 'event', data })
+
+/** What can befall one side of a running session, with the words of its button. */
+export const happenings: Record<string, [label: string, play: Play]> = {
+  timeUp: [
+    'Its time is up',
+    (state, id) => {
+      const meeting = meetingsIn(state).find((candidate) => candidate.id === id)
+      if (meeting) meeting.endDate = Date.now()
+      endOverdueSessions(state)
+    },
+  ],
+  silence: [
+    'Beats go unanswered',
+    (state, id, party) => (videoSessionOf(state, id).seats[party].isIgnored = true),
+  ],
+  drop: ['The socket drops', (state, id, party) => state.env.sockets.close(heartbeatOf(id, party), dropped)],
+  weakVideo: ['Video may be turned off', nativeEvent('SubscriberVideoDisableWarning', '')],
+  videoOff: ['Video is turned off', nativeEvent('SubscriberVideoDisabled', 'quality')],
+  reconnecting: ['Reconnecting', nativeEvent('Reconnecting')],
+  nativeError: ['A native error', nativeEvent('Error', 'Played from /_local')],
+  partnerTests: ['The partner tests devices', inWindow({ type: 'signal', data: ['videoTestStarted', '{}'] })],
+}
+
+export const happeningRoutes = routes()
+
+/** A session of the demo specialist that starts now; replies with its id. */
+happeningRoutes.post('/_local/video/session', async (c) => {
+  const { client = 'client' } = await c.req.json<{ client?: string }>()
+  const { id: specialistId, practice } = demoAccount(c, 'specialist')
+  const meeting = addMeeting(c, {
+    title: 'Video session',
+    status: 'BOOKED',
+    specialistId,
+    clientId: demoAccount(c, client).id,
+    startDate: Date.now(),
+    endDate: Date.now() + 50 * 60_000,
+    sessionTypeCode: 'Online',
+    price: practice!.price,
+    currency: practice!.currency,
+  })
+  makeReady(c, meeting)
+  stageIn(c).demoSessionId = meeting.id
+  return c.json(meeting.id)
+})
+
+/** Befalls every session that this side is in; replies whether there was one. */
+happeningRoutes.post('/_local/video/happen', async (c) => {
+  const { what, party = 'customer' } = await c.req.json<{ what: string; party?: Party }>()
+  const [, play] = (Object.hasOwn(happenings, what) && happenings[what]) || []
+  if (!play) throw new Refusal({ errorMessage: `Name one of ${Object.keys(happenings).join(', ')}` })
+  const running = [...videoSessionsIn(c).keys()].filter((id) =>
+    c.env.sockets.isOccupied(heartbeatOf(id, party)),
+  )
+  for (const id of running) play(c, id, party)
+  return c.json(running.length > 0)
+})
+
+happeningRoutes.post('/_local/video/unsupported', async (c) => {
+  stageIn(c).isEveryBrowserUnsupported = await c.req.json<boolean>()
+  return c.json(true)
+})

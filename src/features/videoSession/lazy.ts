@@ -1,0 +1,3 @@
+export const videoSessionScreens = {
+  VideoSession: () => import('./VideoSessionPage.vue'),
+}

@@ -1,0 +1,82 @@
+import { config } from '@/core/config'
+import type { SocketMessage } from '@/core/messageSocket'
+import { logFailure } from '@/core/notices/tellFailure'
+import { sessionToken } from '@/core/personalData'
+import { reportDisconnect } from '../videoRequests'
+import { networkText, showDisconnectReason } from './ending'
+import { parseJson, type DisconnectReason, type Session } from './session'
+import { videoText } from './tell'
+
+const BEAT_PAUSE = 6000
+const MISSED_BEATS_LIMIT = 5
+const NO_COMMUNICATION = 3002
+
+/** Any other code above 1000 is the user leaving. */
+const reasonsByCloseCode: Record<number, DisconnectReason | undefined> = {
+  1002: 'heart attack',
+  1006: 'heart attack',
+  [NO_COMMUNICATION]: 'heart attack',
+  1008: 'logged in',
+}
+
+export type MessageHandlers = Record<string, (data: never) => void>
+
+const addressOf = (idApp: string) =>
+  `${config.WSOCK_SCHEME}${config.WSOCK_PATH}/pemixWebSocket/${encodeURIComponent(idApp)}` +
+  `?explicitAuth=${encodeURIComponent(sessionToken() ?? '')}`
+
+/** Opens the appointment's socket and keeps its beat. It is never reopened: losing it ends the session. */
+export function initHeartBeatSocket(session: Session, handlers: MessageHandlers, onOpen: () => void): void {
+  const socket = new WebSocket(addressOf(session.idApp))
+  session.websocket = socket
+  let missedHeartbeats = 0
+  const heartbeatInterval = setInterval(beat, BEAT_PAUSE)
+
+  function beat() {
+    if (missedHeartbeats >= MISSED_BEATS_LIMIT) return giveUp()
+    missedHeartbeats += 1
+    session.sendWebsocketMessage('heartbeat', '--heartbeat--')
+  }
+
+  /** A silent server would never confirm the end, so it isn't waited for. */
+  function giveUp() {
+    const reason = 'No comunication with the server!'
+    console.warn(`Closing connection. Reason: ${videoText('tooManyMissedHeartbeats')}`)
+    socket.onclose = socket.onerror = null
+    socket.close(NO_COMMUNICATION, reason)
+    onClose({ code: NO_COMMUNICATION, reason })
+  }
+
+  function onClose({ code, reason }: { code: number; reason: string }) {
+    console.log(`Heartbeat websocket closed, reason: ${reason}`)
+    clearInterval(heartbeatInterval)
+    if (!session.state.isOver) endWithout(session, code)
+  }
+
+  socket.onopen = () => {
+    console.log('heartbeat web socket opened !')
+    onOpen()
+  }
+  socket.onmessage = (frame) => {
+    const { type = '', data } = parseJson<SocketMessage<never>>(frame.data) ?? {}
+    if (type === 'heartbeat') missedHeartbeats = 0
+    else if (Object.hasOwn(handlers, type) && !session.state.isOver) handlers[type]?.(data as never)
+  }
+  // The event holds the address, and with it the token.
+  socket.onerror = ({ type }) => {
+    console.error('Web socket error')
+    reportDisconnect(session.idApp, `Web socket error, ${type}`).catch(logFailure)
+  }
+  socket.onclose = onClose
+}
+
+/** With a native session, its disconnect event tells the user why. */
+function endWithout(session: Session, closeCode: number): void {
+  if (closeCode > 1000)
+    session.state.reasonForDisconnecting = reasonsByCloseCode[closeCode] ?? 'clientDisconnect'
+  if (!session.videoProvider) return showDisconnectReason(session, networkText(), 'generic.yes')
+  session.disconnect((error) => {
+    console.error(error)
+    showDisconnectReason(session)
+  })
+}

@@ -1,0 +1,55 @@
+import { parseJson, type Session } from './session'
+import { toast } from './tell'
+
+type StatusType =
+  | 'partnerPreparing'
+  | 'partnerJoining'
+  | 'videoProvider'
+  | 'customerJoining'
+  | 'providerJoining'
+  | 'partnerPermissionDeniedCamera'
+  | 'partnerPermissionDeniedMic'
+
+interface PartnerStatus {
+  type: StatusType
+  name?: string
+}
+
+const REMEMBERED_FOR = 10_000
+
+const statusData = ({ idApp, party }: Session, type: StatusType) => ({
+  id: idApp,
+  party,
+  message: JSON.stringify({ type, name: type === 'videoProvider' ? 'openTok' : undefined }),
+})
+
+/** The back end passes it on to the partner's page. */
+export function sendPartnerStatus(session: Session, type: StatusType): void {
+  session.sendWebsocketMessage('partnerStatus', statusData(session, type))
+}
+
+export function answerAppDetails(session: Session): void {
+  const data = statusData(session, session.isProvider ? 'customerJoining' : 'providerJoining')
+  session.sendWebsocketMessage('partnerStatus', data)
+  session.sendWebsocketMessage('appDetails', data)
+}
+
+export function onPartnerStatus(session: Session, data?: { message?: string }): void {
+  const status = parseJson<PartnerStatus>(data?.message)
+  if (!status) return
+  const { type, name } = status
+  const { state, partnerStatusReceived } = session
+
+  if (type === 'partnerPreparing' || type === 'partnerJoining') state.partnerConnected = true
+  if (type === 'partnerPreparing') toast('info', type)
+  if (type === 'partnerPermissionDeniedCamera' || type === 'partnerPermissionDeniedMic')
+    toast('info', type, 15)
+  if (type === 'videoProvider') {
+    console.log(`Partner video provider is ${name}`)
+    // Or the two pages would answer each other for ever.
+    if (!partnerStatusReceived.has(type)) sendPartnerStatus(session, type)
+  }
+
+  partnerStatusReceived.add(type)
+  setTimeout(() => partnerStatusReceived.delete(type), REMEMBERED_FOR)
+}

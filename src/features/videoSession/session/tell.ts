@@ -1,0 +1,27 @@
+import { nativeToast, showNativeDialog } from '@/core/notices/nativeDialogs'
+import { getI18n } from '@/core/sharedInstances'
+
+// The call covers the page, so the phone says all there is to say.
+
+export const videoText = (key: string) => getI18n().t(`videoConf.${key}`)
+
+export const toast = (kind: keyof typeof nativeToast, key: string, seconds?: number) =>
+  nativeToast[kind]({ text: videoText(key), hideAfter: seconds })
+
+/** Resolves with the number of the pressed button, from 1. */
+export const ask = (titleKey: string, messageKey: string, buttons: string[]) =>
+  new Promise<number>((onDismiss) =>
+    showNativeDialog({
+      type: 'confirm',
+      title: videoText(titleKey),
+      message: videoText(messageKey),
+      buttons,
+      onDismiss,
+    }),
+  )
+
+/** Closing the dialog is a no. */
+export async function askYesOrNo(titleKey: string, messageKey: string): Promise<boolean> {
+  const { t } = getI18n()
+  return (await ask(titleKey, messageKey, [t('generic.yes'), t('generic.no')])) === 1
+}

@@ -1,0 +1,37 @@
+import { onUnmounted, reactive } from 'vue'
+import type { AppointmentTimes } from '@/types/videoSession'
+
+const STEP = 10_000
+const SECOND = 1000
+
+const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
+
+/** How far the session has come, in per cent, and a countdown of its extra time. No screen shows them. */
+export function useSessionClock() {
+  const clock = reactive({ elapsedShare: 0, countdown: '' })
+  let steps: ReturnType<typeof setInterval> | undefined
+  let seconds: typeof steps
+
+  function run({ start, duration, extra, now }: AppointmentTimes) {
+    const total = duration + extra
+    let elapsed = now - start
+    clock.elapsedShare = (elapsed / total) * 100
+    steps = setInterval(() => {
+      elapsed += STEP
+      clock.elapsedShare = (elapsed / total) * 100
+      if (!clock.countdown && total - elapsed <= extra) countDown(total - elapsed)
+    }, STEP)
+  }
+
+  function countDown(timeLeft: number) {
+    const left = Math.max(0, Math.floor(timeLeft / SECOND))
+    clock.countdown = `${twoDigits(left / 60)} : ${twoDigits(left % 60)}`
+    if (left) seconds = setTimeout(() => countDown(timeLeft - SECOND), SECOND)
+  }
+
+  onUnmounted(() => {
+    clearInterval(steps)
+    clearTimeout(seconds)
+  })
+  return { clock, run }
+}

@@ -1,0 +1,102 @@
+import { onUnmounted } from 'vue'
+import { appInfo } from '@/core/build'
+import { reportError } from '@/core/monitoring/errorMonitoring'
+import { logFailure } from '@/core/notices/tellFailure'
+import { getI18n } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
+import { phone } from '@/plugins/device'
+import { loadOpenTokPlugin } from '@/plugins/openTokPlugin'
+import { onShellEvent } from '@/plugins/shell'
+import type { HeartbeatResult } from '@/types/videoSession'
+import { joinFailureText } from '../join/joinFailure'
+import { getTimes } from '../videoRequests'
+import { createCloseHandshake, isAccepted } from './closeHandshake'
+import {
+  alertAndLeave,
+  beginToLeave,
+  finishSession,
+  networkText,
+  redirectToAppointments,
+  showDisconnectReason,
+} from './ending'
+import { initHeartBeatSocket, type MessageHandlers } from './heartbeatSocket'
+import { initSession } from './nativeSession'
+import { answerAppDetails, onPartnerStatus, sendPartnerStatus } from './partnerStatus'
+import { createSession, type Session } from './session'
+import { videoText } from './tell'
+import { useSessionClock } from './useSessionClock'
+
+/** The road from an accepted join into the call: the heartbeat socket, its confirmation, then the native session. */
+export function useVideoSession(idApp: string, isProvider: boolean) {
+  const session = createSession(idApp, isProvider)
+  const { state } = session
+  const bridge = loadOpenTokPlugin()
+  const handshake = createCloseHandshake(session)
+  const { clock, run: runClock } = useSessionClock()
+
+  const messages: MessageHandlers = {
+    ...handshake.messages,
+    autoEnd: () => finishSession(session, 'autoEnd'),
+    appDetails: () => answerAppDetails(session),
+    partnerStatus: (data) => onPartnerStatus(session, data),
+    joinAppointment: (result?: HeartbeatResult) =>
+      isAccepted(result) ? connect() : tellRefusal(session, result),
+  }
+
+  function onAppJoined() {
+    if (session.websocket) return
+    initHeartBeatSocket(session, messages, start)
+    getTimes(idApp).then(runClock, logFailure)
+  }
+
+  function start() {
+    sendPartnerStatus(session, getLocalStorage().getItem(idApp) ? 'partnerJoining' : 'partnerPreparing')
+    session.recordStreamEvent({ info: deviceInfo() })
+    session.sendWebsocketMessage(isProvider ? 'start' : 'join', { id: idApp, data: '' })
+  }
+
+  function connect() {
+    sendPartnerStatus(session, 'videoProvider')
+    void initSession(session, bridge, handshake)
+    state.conferenceJoined = true
+    sendPartnerStatus(session, 'partnerJoining')
+  }
+
+  const leave = () => redirectToAppointments(session)
+  // In the call, Back has a handler of its own.
+  onUnmounted(onShellEvent('backbutton', () => (state.isOver || !session.videoProvider) && leave()))
+  // The browser's own Back, a reload or a closed window: the sockets that close then are no failure.
+  window.addEventListener('pagehide', () => beginToLeave(session))
+  if (!idApp) showDisconnectReason(session)
+
+  return {
+    state,
+    clock,
+    onAppJoined,
+    onAppJoinFailed: (failure: unknown) => showDisconnectReason(session, joinFailureText(failure)),
+    redirectToAppointments: leave,
+  }
+}
+
+function deviceInfo(): string {
+  const { platform, version, manufacturer, model } = phone()
+  const facts = [
+    `OS: ${platform} ${version}`,
+    `App: ${appInfo.id}, ${appInfo.version}`,
+    `Manufacturer: ${manufacturer}`,
+    `Product: ${model}`,
+    `Viewport: width ${window.outerWidth}, height ${window.outerHeight}`,
+  ]
+  return `Device Info: [${facts.join('. ')}].`
+}
+
+function tellRefusal(session: Session, result?: HeartbeatResult): void {
+  const { translationKey, type, stackTrace } = result ?? {}
+  const hasExpired = translationKey === 'meetingExpired'
+  if (!hasExpired) reportError(new Error(type ?? translationKey), { response: JSON.stringify(stackTrace) })
+  alertAndLeave(
+    session,
+    getI18n().t('generic.error.label'),
+    hasExpired ? videoText('meetingExpired') : networkText(),
+  )
+}

@@ -1,0 +1,134 @@
+import { readyShell } from './shell'
+
+/** The look of the view that the native side lays over the page. */
+export interface VideoViewOptions {
+  backButton: boolean
+  closeButton: boolean
+  audioVideoToggles: boolean
+  title: string
+  /** One of the app's own images, shown while there is no picture. */
+  backgroundImage: string
+}
+
+/** The native side's actions, with their arguments. */
+export interface VideoCommands {
+  config: [options: VideoViewOptions]
+  initSession: [apiKey: string, sessionId: string]
+  sessionConnect: [token: string]
+  publish: []
+  subscribe: [streamId: string]
+  unsubscribe: []
+  disconnect: []
+  signalWithType: [type: string, text: string]
+}
+
+/** What the native side tells, with its arguments. */
+export interface VideoEvents {
+  SessionDidConnect: []
+  /** Follows every end of the session, whoever caused it. */
+  SessionDidDisconnect: []
+  StreamCreated: [streamId: string]
+  PublisherStreamCreated: [streamId: string]
+  StreamDestroyed: [streamId: string]
+  ConnectionDestroyed: []
+  ReceivedSignalType: [type: string, text: string]
+  BackButton: []
+  CloseButton: []
+  AudioToggle: [isOn: boolean]
+  VideoToggle: [isOn: boolean]
+  Reconnecting: []
+  Reconnected: []
+  RequestPermissionResult: [result: unknown]
+  MicrophoneRequestPermissionResult: [isGranted: boolean]
+  CameraRequestPermissionResult: [isGranted: boolean]
+  SubscriberDidDisconnectFromStream: [streamId: string]
+  SubscriberVideoDisableWarning: [streamId: string]
+  SubscriberVideoDisabled: [reason: string | number]
+  Error: [error: string]
+}
+
+type Callback = (value: unknown) => void
+type Handler<Name extends keyof VideoEvents> = (...args: VideoEvents[Name]) => void
+type Registration<Name extends string> = Name extends 'SubscriberDidDisconnectFromStream'
+  ? Uncapitalize<Name>
+  : `on${Name}`
+
+/** `onError(handler)` keeps the handler as `onErrorReceived`, which the native side calls. */
+export type VideoBridge = {
+  [Name in keyof VideoCommands]: (...args: [...VideoCommands[Name], Callback, Callback]) => void
+} & { [Name in keyof VideoEvents as Registration<Name>]: (handler: Handler<Name>) => void } & {
+  [Name in keyof VideoEvents as `on${Name}Received`]: Handler<Name>
+}
+
+declare global {
+  interface Window {
+    /** Only on the video session's page. */
+    OpenTokPlugin?: VideoBridge
+  }
+}
+
+const service = 'OpenTokPlugin'
+
+const commands: (keyof VideoCommands)[] = [
+  'config',
+  'initSession',
+  'sessionConnect',
+  'publish',
+  'subscribe',
+  'unsubscribe',
+  'disconnect',
+  'signalWithType',
+]
+
+const events: (keyof VideoEvents)[] = [
+  'SessionDidConnect',
+  'SessionDidDisconnect',
+  'StreamCreated',
+  'PublisherStreamCreated',
+  'StreamDestroyed',
+  'ConnectionDestroyed',
+  'ReceivedSignalType',
+  'BackButton',
+  'CloseButton',
+  'AudioToggle',
+  'VideoToggle',
+  'Reconnecting',
+  'Reconnected',
+  'RequestPermissionResult',
+  'MicrophoneRequestPermissionResult',
+  'CameraRequestPermissionResult',
+  'SubscriberDidDisconnectFromStream',
+  'SubscriberVideoDisableWarning',
+  'SubscriberVideoDisabled',
+  'Error',
+]
+
+const registrationOf = (event: keyof VideoEvents) =>
+  event === 'SubscriberDidDisconnectFromStream' ? 'subscriberDidDisconnectFromStream' : `on${event}`
+
+/** Builds the bridge to the phone's video plugin, under the global name by which the native side finds it. */
+export function loadOpenTokPlugin(): VideoBridge {
+  const bridge: Record<string, unknown> = {}
+
+  for (const action of commands) {
+    bridge[action] = (...args: unknown[]) => {
+      const [success, failure] = args.slice(-2) as [Callback, Callback]
+      readyShell().exec(success, failure, service, action, args.slice(0, -2))
+    }
+  }
+  for (const event of events) {
+    const member = `on${event}Received`
+    bridge[member] = (argument: unknown) => console.log(`${service} ${member}`, argument)
+    bridge[registrationOf(event)] = (handler: unknown) => void (bridge[member] = handler)
+  }
+
+  window.OpenTokPlugin = bridge as VideoBridge
+  readyShell().exec(
+    () => console.log(`${service} Ready OK`),
+    (error) => console.log(`${service} Ready ERROR: ${error}`),
+    service,
+    'ready',
+    [],
+  )
+  return window.OpenTokPlugin
+}
