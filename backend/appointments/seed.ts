@@ -37,7 +37,7 @@ const past = (): Seed[] => [
     title: 'First consultation',
     status: 'PAID',
     startDate: at(-2, 13),
-    rating: { stars: {}, comment: '', date: at(-2, 20) },
+    rating: { stars: {}, comment: '' },
   },
   { id: 'refunded', title: 'Evening session', status: 'REFUNDED', startDate: at(-2, 20) },
   { id: 'expired', title: 'Early hour', status: 'EXPIRED', startDate: at(-1, 7), ...unbooked },
