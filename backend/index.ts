@@ -28,6 +28,8 @@ const subjects: Subject[] = [
   await import('./wallet'),
   await import('./benefits'),
   await import('./videoTest'),
+  await import('./booking'),
+  await import('./money'),
   await import('./surveys'),
   await import('./scales'),
   await import('./content'),

@@ -5,7 +5,7 @@ import { paperRoutes } from './list/paperRoutes'
 import { listRoutes } from './list/routes'
 import { appointmentRoutes } from './routes'
 
-/** When one can meet a specialist, what that costs, and the appointments that come of it. */
+/** When one can meet a specialist, and the appointments that come of it. */
 export const routes = [appointmentRoutes, listRoutes, changeRoutes, paperRoutes, ...editorRoutes]
 
 export const ticks = [passTime]

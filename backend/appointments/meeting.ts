@@ -20,6 +20,8 @@ export type MeetingStatus =
   | 'CANCELED'
   | 'DELETED'
 
+export type FreeReason = 'freeMeeting' | 'companyBenefits' | 'subscription'
+
 /** Epoch milliseconds. */
 export interface Period {
   startDate: number
@@ -49,6 +51,9 @@ export interface Meeting extends Period {
   price: number
   currency: string
   free?: boolean
+  freeReason?: FreeReason
+  /** The code of the company or clinic whose benefit has paid. */
+  sponsor?: string
   /** What the client was sent, to prove a meeting at the office. */
   offlineCode?: string
   /** The client's stars by question, and the words with them. */
@@ -75,6 +80,14 @@ export const partiesOf = ({ specialistId, clientId }: Meeting) =>
 
 /** Any client may book it. */
 export const isOpenOffer = ({ status, clientId }: Meeting) => status === 'WAITING' && !clientId
+
+const held: MeetingStatus[] = ['TERMS ACCEPTED', 'BOOKING IN PROGRESS', 'AWAITING VALIDATION']
+
+/** A client has begun to book it, and it is kept for her. */
+export const isHeld = ({ status }: Meeting) => held.includes(status)
+
+export const isUnbooked = (meeting: Meeting) =>
+  meeting.status === 'CREATED' || meeting.status === 'WAITING' || isHeld(meeting)
 
 const givenUp: MeetingStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
 

@@ -17,14 +17,17 @@ const bookableDays: Record<Practice['free'], number[]> = {
 
 /** What a client can book with a specialist from now on: the open offers, and the usual hours that nothing takes. */
 export function slotsOf(state: State, specialist: Specialist, now = Date.now()): AvailabilitySlot[] {
-  const meetings = meetingsOf(state, specialist.id).filter(takesTime)
-  const free = usualSlots(specialist).filter((slot) => !meetings.some((meeting) => overlaps(meeting, slot)))
+  const meetings = meetingsOf(state, specialist.id)
+  const free = usualSlots(specialist)
+    .filter((slot) => !meetings.some((meeting) => takesTime(meeting) && overlaps(meeting, slot)))
+    // An appointment that was given up keeps its id.
+    .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   return [...free, ...meetings.filter(isOpenOffer).map(offeredSlot)]
     .filter(({ startDate }) => startDate > now)
     .sort((one, other) => one.startDate - other.startDate)
 }
 
-function offeredSlot(meeting: Meeting): AvailabilitySlot {
+export function offeredSlot(meeting: Meeting): AvailabilitySlot {
   const { id, startDate, endDate, price, currency, sessionTypeCode, free, serviceType } = meeting
   const startDateStr = new Date(startDate).toISOString()
   return { id, startDate, endDate, startDateStr, price, currency, sessionTypeCode, free, serviceType }
@@ -39,18 +42,20 @@ function usualSlots(specialist: Specialist): AvailabilitySlot[] {
     const taken = (index: number) => (specialist.id + days + index) % 3 === 0
     return hours
       .filter((_, index) => !taken(index))
-      .map((start, index) => slotAt(specialist, new Date().setHours(start + days * 24, 0, 0, 0), index === 0))
+      .map((start, index) => slotAt(specialist, new Date().setHours(start + days * 24, 0, 0, 0), index))
   })
 }
 
-function slotAt({ id, practice }: Specialist, startDate: number, offered: boolean): AvailabilitySlot {
+function slotAt({ id, practice }: Specialist, startDate: number, index: number): AvailabilitySlot {
+  const { serviceTypes = [] } = practice
   return {
-    id: offered ? `${id}-${startDate}` : '',
+    id: index === 0 ? `${id}-${startDate}` : '',
     startDate,
     endDate: startDate + hour,
     startDateStr: new Date(startDate).toISOString(),
     price: practice.price,
     currency: practice.currency,
     sessionTypeCode: practice.place,
+    serviceType: serviceTypes[index % serviceTypes.length],
   }
 }

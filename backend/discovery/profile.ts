@@ -45,7 +45,7 @@ profileRoutes.get('/rest/v2/public/specialist-details/:userID', (c) => {
 
 profileRoutes.get(`${profilePage}/paidChatProducts`, (c) => {
   const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
-  return c.json(specialist?.practice.free === 'chatOnly' ? paidChatOf(c, specialist) : null)
+  return c.json(specialist && paidChatPrices(specialist).length ? paidChatOf(c, specialist) : null)
 })
 
 profileRoutes.post('/rest/v2/public/provider/getReviewsWithCount', async (c) => {

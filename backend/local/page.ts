@@ -60,7 +60,7 @@ const script = html`<script>
   })
 </script>`
 
-const style = `
+export const style = `
   body { margin: 0; background: #f6f4f0; color: #2b3440; font: 16px/1.5 system-ui, sans-serif }
   main { max-width: 60rem; margin: auto; padding: 1.5rem 1rem 3rem }
   h1 { font-size: 1.5rem } h2 { font-size: 1.1rem; margin: 2rem 0 .5rem } h3 { font-size: 1rem; margin: 1rem 0 .25rem }

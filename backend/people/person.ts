@@ -32,6 +32,8 @@ export interface Person {
   notificationEmail: string
   /** The person hasn't confirmed the address yet. */
   isUnconfirmed?: boolean
+  /** The person's company allows no meetings at an office. */
+  isOfficeBanned?: boolean
   /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
   /** A code is sent to that number before each video session. */
@@ -78,8 +80,8 @@ export interface Practice {
   currency: string
   /** What the first session costs instead; 0 is free. */
   firstPrice?: number
-  /** Why it is free. */
-  freeReason?: 'companyBenefits'
+  /** The usual hours of a day have these in turn; without them all are paid meetings. */
+  serviceTypes?: string[]
   /** When one can book; with "chatOnly" and "week" one can also write. */
   free: 'week' | 'nextMonth' | 'none' | 'chatOnly'
   place: SessionTypeCode

@@ -1,4 +1,4 @@
 import { walletRoutes } from './routes'
 
-/** The credits that a person can pay with. */
+/** The credits and the kept card that a person can pay with. */
 export const routes = [walletRoutes]

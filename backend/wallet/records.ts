@@ -1,6 +1,6 @@
 import type { CreditEntry } from '@/types/credits'
 import { remember, type State } from '../server/state'
-import { seededCredits } from './seed'
+import { seededCards, seededCredits } from './seed'
 
 /** One kind of credit that one person has. */
 export interface Credit extends CreditEntry {
@@ -8,6 +8,9 @@ export interface Credit extends CreditEntry {
 }
 
 const creditsIn = remember(seededCredits)
+
+/** The masked number of the card that a person has asked to keep, by the person's id. */
+export const savedCardsIn = remember(seededCards)
 
 export const creditsOf = (state: State, personId: number) =>
   creditsIn(state).filter((credit) => credit.personId === personId)

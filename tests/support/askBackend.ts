@@ -1,7 +1,7 @@
 import { demoAccount } from '../../backend/people/records'
 import type { Backend } from '../../backend/server/createServer'
 
-/** For the back end's own tests: sends requests as a demo account, or as a visitor. With a body, it posts JSON. */
+/** For the back end's own tests: sends requests as a demo account, or as a visitor. With a body, it posts a form or JSON. */
 export function askAs(backend: Backend, word?: string) {
   const session = word ? backend.env.sessions.start(demoAccount(backend, word).uuid) : ''
   return async (path: string, body?: unknown) =>
@@ -9,7 +9,7 @@ export function askAs(backend: Backend, word?: string) {
       new Request(`http://localhost${path}`, {
         method: body === undefined ? 'GET' : 'POST',
         headers: { SSOcookie: await session },
-        body: JSON.stringify(body),
+        body: body instanceof FormData ? body : JSON.stringify(body),
       }),
     )
 }

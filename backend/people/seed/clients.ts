@@ -96,6 +96,11 @@ const seeds: PersonSeed[] = [
     id: 1008,
     photo: { skin: '#f4d6c2', hair: '#c9ced6', style: 'bob', clothes: '#8a6f9e', extra: 'glasses' },
   },
+  { case: 'two-credits', name: 'Livia Marin', email: 'livia@example.com', id: 1100 },
+  { case: 'saved-card', name: 'Petru Sandu', email: 'petru@example.com', id: 1101 },
+  { case: 'online-only', name: 'Noor Rahman', email: 'noor@example.com', id: 1102, isOfficeBanned: true },
+  { case: 'benefit-used', name: 'Daria Vlad', email: 'daria@example.com', id: 1103 },
+  { case: 'subscriber', name: 'Matei Roman', email: 'matei@example.com', id: 1104 },
 ]
 
 export const clients = seeds.map(newPerson)

@@ -98,8 +98,12 @@ const pasted: Record<string, string> = {
     <img src="/nowhere.png" onerror="document.title='loaded'" alt=""><script>document.title = 'run'</script>`,
 }
 
-/** Two offers for written conversations. */
-export const paidChatPrices = ({ practice: { price } }: Specialist) => [
-  { product: 'CHAT_WEEK', days: 7, price: Math.round(price * 0.8) },
-  { product: 'CHAT_MONTH', days: 30, price: price * 2 },
-]
+/** The offers for written conversations, of those who make any. */
+export const paidChatPrices = ({ practice: { price, free } }: Specialist) =>
+  free === 'chatOnly'
+    ? [
+        { product: 'oneWeek', days: 7, price: Math.round(price * 0.8) },
+        { product: 'twoWeeks', days: 14, price: Math.round(price * 1.3) },
+        { product: 'oneMonth', days: 30, price: price * 2 },
+      ]
+    : []

@@ -1,0 +1,8 @@
+import { detailRoutes } from './details'
+import { endStaleHolds } from './holds'
+import { bookingRoutes } from './routes'
+import { giveBackBenefits } from './rules'
+
+/** What a meeting costs the client who asks, and how it is held and booked. Paying is the subject `money`. */
+export const routes = [detailRoutes, bookingRoutes]
+export const ticks = [endStaleHolds, giveBackBenefits]

@@ -1,0 +1,48 @@
+import type { AvailabilitySlot } from '@/types/slot'
+import { isUnbooked, takesTime, type FreeReason } from '../appointments/meeting'
+import { meetingsOf } from '../appointments/records'
+import { benefitsOf, type Benefit } from '../benefits/records'
+import { sponsors } from '../benefits/sponsors'
+import type { Person, Specialist } from '../people/person'
+import type { State } from '../server/state'
+
+/** What one client pays for one slot. */
+export interface OwnPrice {
+  price: number
+  freeReason?: FreeReason
+  /** What the meeting would be taken from. */
+  benefit?: Benefit
+}
+
+/** A visitor is told what a new client would pay. */
+export function ownPriceOf(
+  state: State,
+  client: Person | undefined,
+  specialist: Specialist,
+  slot: AvailabilitySlot,
+): OwnPrice {
+  const { price: listPrice, firstPrice = listPrice } = specialist.practice
+  const { price: asked = listPrice, free } = slot
+  const isFirst = asked === listPrice && !(client && hasMet(state, client, specialist))
+  const price = isFirst ? firstPrice : asked
+  if (free || !price) return { price: 0, freeReason: 'freeMeeting' }
+
+  const benefits = client ? benefitsOf(state, client.id).filter(({ sessionsLeft }) => sessionsLeft > 0) : []
+  const benefit = benefits.find((one) => covers(one, specialist, slot))
+  if (!benefit) return { price }
+  const isClinic = sponsors[benefit.sponsor].kind === 'clinic'
+  return { price: 0, freeReason: isClinic ? 'subscription' : 'companyBenefits', benefit }
+}
+
+function covers({ sponsor }: Benefit, { practice }: Specialist, { serviceType }: AvailabilitySlot): boolean {
+  if (sponsors[sponsor].kind === 'clinic') {
+    return practice.clinicCode === sponsor && (serviceType === 'SUB' || serviceType === 'FFSUB')
+  }
+  const taken = sponsor === 'pelka' ? ['COMPANY_SESSIONS', 'PELKA_WELLBEING'] : ['COMPANY_SESSIONS']
+  return serviceType !== 'SUB' && practice.benefits.some((code) => taken.includes(code))
+}
+
+const hasMet = (state: State, client: Person, specialist: Specialist) =>
+  meetingsOf(state, client.id).some(
+    (meeting) => meeting.specialistId === specialist.id && takesTime(meeting) && !isUnbooked(meeting),
+  )

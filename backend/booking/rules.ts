@@ -1,0 +1,67 @@
+import type { SessionTypeCode } from '@/types/slot'
+import { isHeld, partiesOf, type Meeting } from '../appointments/meeting'
+import { meetingsIn, setStatus } from '../appointments/records'
+import { benefitsOf } from '../benefits/records'
+import { send } from '../local/outbox'
+import { nameOf, type Person } from '../people/person'
+import { personById } from '../people/records'
+import { Refusal } from '../server/routes'
+import type { State } from '../server/state'
+import { choiceById, endHold, type Choice } from './holds'
+import { ownPriceOf, type OwnPrice } from './prices'
+
+/** Refuses a meeting that is for a clinic's subscribers to everybody else. */
+export function priceOf(state: State, client: Person | undefined, { specialist, slot }: Choice): OwnPrice {
+  const own = ownPriceOf(state, client, specialist, slot)
+  if (slot.serviceType === 'SUB' && own.freeReason !== 'subscription') {
+    throw new Refusal({
+      translationKey: 'appointments.appointmentForSubscriberOnly',
+      errorMessage: 'This meeting is for the clinic’s subscribers',
+    })
+  }
+  return own
+}
+
+/** The meeting that the client holds, if she may have it in the place that she asks for. */
+export function checkBooking(state: State, client: Person, id: unknown, place: unknown) {
+  const choice = choiceById(state, client, String(id))
+  const { meeting, slot, specialist } = choice
+  if (!meeting || !isHeld(meeting)) {
+    throw new Refusal({ errorMessage: 'This appointment is booked already, or its terms aren’t accepted' })
+  }
+  const places: unknown[] = slot.sessionTypeCode === 'Both' ? ['Online', 'Offline'] : [slot.sessionTypeCode]
+  if (!places.includes(place)) throw new Refusal({ errorMessage: 'The meeting can’t take place there' })
+  if (place === 'Offline' && client.isOfficeBanned) {
+    throw new Refusal({ translationKey: 'bookingWizard.corporateNoOffline' })
+  }
+  return { meeting, specialist, place: place as SessionTypeCode, ...priceOf(state, client, choice) }
+}
+
+export function confirmBooking(state: State, meeting: Meeting): void {
+  endHold(state, meeting)
+  setStatus(state, meeting, 'BOOKED', { by: meeting.clientId })
+  for (const party of partiesOf(meeting)) mailBooking(state, meeting, personById(state, party))
+}
+
+export function mailBooking(state: State, meeting: Meeting, reader: Person): void {
+  const names = partiesOf(meeting).map((id) => nameOf(personById(state, id)))
+  const start = new Date(meeting.startDate).toUTCString()
+  const place = meeting.sessionTypeCode === 'Offline' ? 'at the office' : 'online'
+  const progress = isHeld(meeting) ? 'is reserved until the payment is confirmed' : 'is booked'
+  send(state, {
+    kind: 'mail',
+    to: reader.notificationEmail || reader.email,
+    text: `The meeting of ${names.join(' and ')} on ${start}, ${place}, ${progress}.`,
+  })
+}
+
+/** A session that was cancelled isn't used up. */
+export function giveBackBenefits(state: State): void {
+  for (const meeting of meetingsIn(state)) {
+    const { status, clientId, sponsor } = meeting
+    if (status !== 'CANCELED' || !clientId || !sponsor) continue
+    const benefit = benefitsOf(state, clientId).find((one) => one.sponsor === sponsor)
+    if (benefit) benefit.sessionsLeft++
+    meeting.sponsor = undefined
+  }
+}

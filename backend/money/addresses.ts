@@ -1,0 +1,25 @@
+import { apiPath, apiQuery, type QueryRecord } from '@/core/requests/apiPath'
+import { findSpecialist } from '../people/records'
+import type { Call } from '../server/routes'
+import type { State } from '../server/state'
+import type { Order } from './order'
+
+/** Where the card is asked for. */
+export const cardAddress = (c: Call, { provider, id, secret }: Order) =>
+  provider === 'STR'
+    ? apiPath`/customer/booking/payment/${id}` + apiQuery({ explicitAuth: c.var.token })
+    : apiPath`/_local/pay/${secret}`
+
+/** The app's page of what was ordered, with the query that makes it verify the order. */
+export function returnAddress(state: State, order: Order, more?: QueryRecord): string {
+  const { item, id, provider } = order
+  const query = { rediFrom: provider === 'STR' ? 'stripe' : 'mobilpay', orderId: id, ...more }
+  if (item.kind === 'VOUCHER') return apiPath`/customer/booking/voucher/${item.code}` + apiQuery(query)
+
+  const { pemixUrl = '', profileID = '' } = findSpecialist(state, 'id', item.specialistId)?.practice ?? {}
+  return item.kind === 'APPOINTMENT'
+    ? apiPath`/customer/booking/${pemixUrl}/app/${item.meetingId}` +
+        apiQuery({ ...query, appUuid: item.meetingId })
+    : apiPath`/customer/booking/${pemixUrl}/paidChat/${item.product}/${profileID}` +
+        apiQuery({ ...query, purchase: 'profileProduct', product: item.product })
+}

@@ -1,0 +1,74 @@
+import { html, raw } from 'hono/html'
+import { style } from '../../local/page'
+import { routes } from '../../server/routes'
+import type { State } from '../../server/state'
+import { savedCardsIn } from '../../wallet/records'
+import { returnAddress } from '../addresses'
+import { amountDue, failures, type Order } from '../order'
+import { awaitMoney, completeOrder, failOrder, ordersIn } from '../orders'
+
+/** Stands for the provider "MBP", which takes the card on a page of its own. */
+export const providerPageRoutes = routes()
+
+const choices = { pay: 'Pay', decline: 'Decline', expired: 'Expired card', pending: 'Leave pending' }
+
+const orderOf = (state: State, secret: string) =>
+  ordersIn(state).find((one) => one.secret === secret && one.provider === 'MBP' && one.payment === 'Card')
+
+providerPageRoutes.get('/_local/pay/:secret', (c) => {
+  const order = orderOf(c, c.req.param('secret'))
+  if (!order) return c.notFound()
+  return order.status === 'open' ? c.html(page(order)) : c.redirect(returnAddress(c, order))
+})
+
+providerPageRoutes.post('/_local/pay/:secret', async (c) => {
+  const { choice } = await c.req.parseBody()
+  const order = orderOf(c, c.req.param('secret'))
+  if (!order) return c.notFound()
+  if (order.status !== 'open') return c.redirect(returnAddress(c, order), 303)
+
+  if (choice === 'pay') pay(c, order)
+  else if (choice === 'pending') awaitMoney(c, order)
+  else failOrder(c, order, choice === 'expired' ? failures.expired : failures.declined)
+  // The provider encodes its record once by itself, and the address once more.
+  const formErrors = encodeURIComponent(JSON.stringify({ paymentExpYear: 'invalid' }))
+  return c.redirect(returnAddress(c, order, choice === 'expired' ? { mpy_form_erros: formErrors } : {}), 303)
+})
+
+function pay(state: State, order: Order): void {
+  completeOrder(state, order)
+  if (order.status !== 'completed' || !order.keepsCard) return
+  savedCardsIn(state).set(order.buyerId, order.savedCard ?? '4****4242')
+}
+
+const page = (order: Order) =>
+  html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>Card payment</title>
+        <style>
+          ${raw(style)} main {
+            max-width: 24rem;
+          }
+          form {
+            display: grid;
+            margin-top: 1.5rem;
+          }
+        </style>
+      </head>
+      <body>
+        <main>
+          <p class="quiet">This page stands for the card provider. No money moves.</p>
+          <h1>${amountDue(order)} ${order.currency}</h1>
+          <p>${order.title}, order ${order.id}</p>
+          ${order.savedCard ? html`<p>With your saved card ${order.savedCard}</p>` : ''}
+          <form method="post">
+            ${Object.entries(choices).map(
+              ([choice, label]) => html`<button name="choice" value="${choice}">${label}</button>`,
+            )}
+          </form>
+        </main>
+      </body>
+    </html>`

@@ -1,0 +1,65 @@
+import type { BillingMethod } from '@/types/booking'
+import type { CardProvider } from '../booking/seed'
+import type { LocaleText } from '../server/localeText'
+
+export type Item =
+  | { kind: 'APPOINTMENT'; specialistId: number; meetingId: string }
+  | { kind: 'PAID_CHAT'; specialistId: number; product: string; days: number }
+  | { kind: 'VOUCHER'; code: string; value: number; isGift: boolean }
+
+/** "Full": one of the specialist's external methods pays. */
+export type Payment = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
+
+/**
+ * "open" until the buyer has done her part, "pending" while the money is under way, and "completed" once she has what
+ * she ordered: paid, or with cash to be paid at the office.
+ */
+export type OrderStatus = 'open' | 'pending' | 'completed' | 'failed' | 'replaced' | 'refunded'
+
+export interface Order {
+  id: string
+  buyerId: number
+  item: Item
+  title: string
+  price: number
+  currency: string
+  /** They are out of the wallet while the order is pending or completed. */
+  credits: { name: string; value: number }[]
+  payment: Payment
+  provider: CardProvider
+  /** With a transfer: the stored file. With "Full": the method's name. */
+  proofId?: number
+  externalMethod?: string
+  billingMethod: BillingMethod
+  status: OrderStatus
+  /** Why the last try at paying has failed. */
+  failure?: LocaleText
+  /** The provider knows the order by it. */
+  secret: string
+  /** The buyer wants the card to be kept; the kept card pays. */
+  keepsCard?: boolean
+  savedCard?: string
+  createdAt: number
+  completedAt?: number
+}
+
+export const toCents = (amount: number) => Math.round(amount * 100) / 100
+
+/** What the credits leave. */
+export const amountDue = ({ price, credits }: Pick<Order, 'price' | 'credits'>) =>
+  toCents(credits.reduce((rest, { value }) => rest - value, price))
+
+export const isUnpaid = ({ status }: Order) => status === 'open' || status === 'pending'
+
+export const failures = {
+  declined: { en: 'Your card was declined.', ro: 'Cardul a fost refuzat.' },
+  expired: { en: 'Your card is expired.', ro: 'Cardul este expirat.' },
+  refused: { en: 'The payment has not arrived.', ro: 'Plata nu a ajuns.' },
+  gone: { en: 'The meeting is no longer reserved for you.', ro: 'Întâlnirea nu vă mai este rezervată.' },
+  cancelled: {
+    en: 'The meeting was cancelled and refunded.',
+    ro: 'Întâlnirea a fost anulată și rambursată.',
+  },
+  credit: { en: 'Your credit no longer covers this order.', ro: 'Creditul nu mai acoperă această comandă.' },
+  replaced: { en: 'A newer order has replaced this one.', ro: 'O comandă mai nouă a înlocuit-o pe aceasta.' },
+} satisfies Record<string, LocaleText>

@@ -1,0 +1,127 @@
+import { isHeld } from '../appointments/meeting'
+import { meetingsOf, setStatus } from '../appointments/records'
+import { renewHold } from '../booking/holds'
+import { confirmBooking, mailBooking } from '../booking/rules'
+import { personById } from '../people/records'
+import type { LocaleText } from '../server/localeText'
+import { Refusal } from '../server/routes'
+import { remember, type State } from '../server/state'
+import { addCredit, creditsOf } from '../wallet/records'
+import { deliverPaidChat, deliverVoucher } from './goods'
+import { failures, isUnpaid, type Item, type Order } from './order'
+
+/** The oldest comes first. An order's status changes only in this file. */
+export const ordersIn = remember((): Order[] => [])
+
+/** Doesn't tell others that the order exists. */
+export function orderFor(state: State, id: string | undefined, buyerId: number): Order {
+  const order = ordersIn(state).find((one) => one.id === id && one.buyerId === buyerId)
+  if (!order) throw new Refusal({ errorCode: -2434, errorMessage: 'There is no such order' })
+  return order
+}
+
+export type NewOrder = Omit<Order, 'id' | 'status' | 'secret' | 'createdAt'>
+
+function thingOf(item: Item): string {
+  if (item.kind === 'APPOINTMENT') return `meeting ${item.meetingId}`
+  return item.kind === 'PAID_CHAT' ? `chat with ${item.specialistId}` : `voucher ${item.code}`
+}
+
+/** The order that a new one for the same thing would replace. */
+export const unpaidOrderFor = (state: State, buyerId: number, item: Item) =>
+  ordersIn(state).find(
+    (one) => isUnpaid(one) && one.buyerId === buyerId && thingOf(one.item) === thingOf(item),
+  )
+
+export function placeOrder(state: State, fields: NewOrder): Order {
+  const older = unpaidOrderFor(state, fields.buyerId, fields.item)
+  if (older) endUnpaid(state, older, 'replaced', failures.replaced)
+
+  const id = `ORV-${100_001 + ordersIn(state).length}`
+  const order: Order = { ...fields, id, status: 'open', secret: crypto.randomUUID(), createdAt: Date.now() }
+  ordersIn(state).push(order)
+  const meeting = heldMeetingOf(state, order)
+  if (meeting) {
+    renewHold(state, meeting)
+    setStatus(state, meeting, 'BOOKING IN PROGRESS', { by: order.buyerId })
+  }
+  return order
+}
+
+/** The money is under way; `/_local` says whether it arrives. */
+export function awaitMoney(state: State, order: Order): void {
+  if (order.status !== 'open' || !begin(state, order)) return
+  order.status = 'pending'
+  const meeting = heldMeetingOf(state, order)
+  if (!meeting) return
+  renewHold(state, meeting, { awaitsPayment: true })
+  if (order.payment !== 'DirectTransfer') return
+  setStatus(state, meeting, 'AWAITING VALIDATION', { by: order.buyerId })
+  mailBooking(state, meeting, personById(state, order.buyerId))
+}
+
+/** Gives the buyer what she ordered, once. */
+export function completeOrder(state: State, order: Order): void {
+  if (!isUnpaid(order) || !begin(state, order)) return
+  order.status = 'completed'
+  order.completedAt = Date.now()
+
+  const { item, buyerId } = order
+  const meeting = heldMeetingOf(state, order)
+  if (meeting) confirmBooking(state, meeting)
+  else if (item.kind === 'PAID_CHAT') deliverPaidChat(state, personById(state, buyerId), item)
+  else if (item.kind === 'VOUCHER') deliverVoucher(state, personById(state, buyerId), item)
+}
+
+/** The meeting stays held for a second try. */
+export function failOrder(state: State, order: Order, failure: LocaleText): void {
+  if (!isUnpaid(order)) return
+  endUnpaid(state, order, 'failed', failure)
+  const meeting = heldMeetingOf(state, order)
+  if (!meeting) return
+  renewHold(state, meeting)
+  setStatus(state, meeting, 'TERMS ACCEPTED', { comment: failure.en })
+}
+
+/** A hold runs out, or a meeting is cancelled, without knowing of its order. */
+export function followMeetings(state: State): void {
+  for (const order of ordersIn(state)) {
+    if (isUnpaid(order) && isOrphaned(state, order)) failOrder(state, order, failures.gone)
+    if (order.status !== 'completed' || meetingOf(state, order)?.status !== 'CANCELED') continue
+    Object.assign(order, { status: 'refunded', failure: failures.cancelled })
+    moveCredits(state, order, +1)
+  }
+}
+
+const isOrphaned = (state: State, order: Order) =>
+  order.item.kind === 'APPOINTMENT' && !heldMeetingOf(state, order)
+
+const meetingOf = (state: State, { item, buyerId }: Order) =>
+  item.kind === 'APPOINTMENT' ? meetingsOf(state, buyerId).find(({ id }) => id === item.meetingId) : undefined
+
+function heldMeetingOf(state: State, order: Order) {
+  const meeting = meetingOf(state, order)
+  return meeting && isHeld(meeting) ? meeting : undefined
+}
+
+/** Takes the credits, unless they are taken; fails an order that can't be kept any more. */
+function begin(state: State, order: Order): boolean {
+  const isOpen = order.status === 'open'
+  const wallet = creditsOf(state, order.buyerId)
+  const isCovered = order.credits.every(({ name, value }) =>
+    wallet.some((credit) => credit.name === name && credit.value >= value),
+  )
+  if (isOrphaned(state, order)) failOrder(state, order, failures.gone)
+  else if (isOpen && !isCovered) failOrder(state, order, failures.credit)
+  else if (isOpen) moveCredits(state, order, -1)
+  return isUnpaid(order)
+}
+
+function endUnpaid(state: State, order: Order, status: 'failed' | 'replaced', failure: LocaleText): void {
+  if (order.status === 'pending') moveCredits(state, order, +1)
+  Object.assign(order, { status, failure })
+}
+
+function moveCredits(state: State, { buyerId, credits }: Order, sign: number): void {
+  for (const { name, value } of credits) addCredit(state, buyerId, { name, value: sign * value })
+}

@@ -1,0 +1,76 @@
+import type { PaidChatDetails } from '@/types/booking'
+import { paymentTermsOf } from '../booking/seed'
+import { nameOf, type Person } from '../people/person'
+import { findSpecialist } from '../people/records'
+import { paidChatPrices } from '../people/seed/profiles'
+import { signedIn, whoAsks } from '../people/signedIn'
+import { textFor } from '../server/localeText'
+import { Refusal, routes, type Call } from '../server/routes'
+import { remember, type State } from '../server/state'
+import { nextPaidChat } from './goods'
+import type { Item } from './order'
+
+export const paidChatRoutes = routes()
+
+export const paidChatTitle = (days: number) => ({
+  en: `${days} days of written conversation`,
+  ro: `Conversație scrisă, ${days} zile`,
+})
+
+/** A sale's id names the specialist's profile and the product. */
+function saleOf(state: State, saleID: unknown) {
+  const [profileID, code] = String(saleID).split('-')
+  const specialist = findSpecialist(state, 'profileID', profileID)
+  const offer = specialist && paidChatPrices(specialist).find(({ product }) => product === code)
+  if (!offer) throw new Refusal({ errorMessage: 'This paid chat isn’t on offer' })
+  return { specialist, ...offer }
+}
+
+paidChatRoutes.post('/rest/v2/public/bookingWizard/paidChat', async (c) => c.json(await detailsOf(c)))
+paidChatRoutes.post('/rest/v2/specialist/store/getPaidChatWizardDetails', signedIn, async (c) =>
+  c.json(await detailsOf(c)),
+)
+
+async function detailsOf(c: Call): Promise<PaidChatDetails> {
+  const { profileID, productName } = await c.req.json()
+  const saleID = `${profileID}-${productName}`
+  const { specialist, days, price } = saleOf(c, saleID)
+  return {
+    saleID,
+    ...nextPaidChat(c, whoAsks(c)?.id, specialist.id, days),
+    title: textFor(c)(paidChatTitle(days)),
+    initialPrice: price,
+    prices: { PRSN: price, LGL: price },
+    currency: specialist.practice.currency,
+    specialist: nameOf(specialist),
+    providerUrl: specialist.practice.pemixUrl,
+    providerId: specialist.practice.profileID,
+    sessionType: 'Online',
+    paymentProvider: paymentTermsOf(specialist).provider,
+  }
+}
+
+const acceptedTermsIn = remember(() => new Set<string>())
+
+paidChatRoutes.get('/rest/v2/specialist/store/acceptPaidChatTerms/:saleID', signedIn, (c) => {
+  saleOf(c, c.req.param('saleID'))
+  acceptedTermsIn(c).add(`${c.var.user.id} ${c.req.param('saleID')}`)
+  return c.json(true)
+})
+
+/** For an order, once the client has accepted the terms. */
+export function acceptedSale(state: State, client: Person, saleID: unknown) {
+  const { specialist, product, days, price } = saleOf(state, saleID)
+  if (!acceptedTermsIn(state).has(`${client.id} ${saleID}`)) {
+    throw new Refusal({ errorMessage: 'The terms of this paid chat aren’t accepted' })
+  }
+  const item: Item = { kind: 'PAID_CHAT', specialistId: specialist.id, product, days }
+  const { currency } = specialist.practice
+  return {
+    item,
+    title: paidChatTitle(days).en,
+    price,
+    currency,
+    provider: paymentTermsOf(specialist).provider,
+  }
+}

@@ -1,0 +1,80 @@
+import type { OrderSummary } from '@/types/booking'
+import type { PaymentOrderDetails } from '@/types/paymentOrder'
+import { findSpecialist } from '../people/records'
+import { signedIn } from '../people/signedIn'
+import { textFor } from '../server/localeText'
+import { Refusal, routes, type Call } from '../server/routes'
+import { savedCardsIn } from '../wallet/records'
+import { cardAddress, returnAddress } from './addresses'
+import { amountDue, type Order } from './order'
+import { orderFromForm } from './orderForm'
+import { awaitMoney, completeOrder, orderFor } from './orders'
+import { paidChatTitle } from './paidChats'
+
+export const orderRoutes = routes()
+
+orderRoutes.post('/rest/bookings', signedIn, async (c) =>
+  c.json({ obj: orderFromForm(c, c.var.user, await c.req.formData()).id }),
+)
+
+/** The payment window opens here; the card page asks here for its order. */
+orderRoutes.get('/rest/bookings', signedIn, (c) => {
+  const order = orderFor(c, c.req.query('orderID'), c.var.user.id)
+  return c.req.query('withoutRedirect') ? c.json({ obj: detailsOf(order) }) : c.redirect(pay(c, order))
+})
+
+/** Does what needs no card, and tells where the window goes on. */
+function pay(c: Call, order: Order): string {
+  const isDue = amountDue(order) > 0
+  if (isDue && order.payment === 'Card') {
+    if (order.status !== 'open') return returnAddress(c, order)
+    const { pf, pm } = c.req.query()
+    order.keepsCard = pf === 'true'
+    order.savedCard = order.keepsCard && pm === savedCardsIn(c).get(order.buyerId) ? pm : undefined
+    return cardAddress(c, order)
+  }
+  if (isDue && order.payment === 'DirectTransfer') {
+    awaitMoney(c, order)
+    const directpay = order.status === 'pending' ? 'y' : undefined
+    return returnAddress(c, order, { rediFrom: 'directtransfer', directpay })
+  }
+  completeOrder(c, order)
+  return returnAddress(c, order, { offpay: isDue && order.payment === 'Cash' ? 'y' : undefined })
+}
+
+function detailsOf(order: Order): PaymentOrderDetails {
+  const { item, currency, secret, provider, payment } = order
+  if (provider !== 'STR' || payment !== 'Card') {
+    throw new Refusal({ errorMessage: 'This order isn’t paid on the card page' })
+  }
+  return {
+    productType: item.kind,
+    productId: item.kind === 'APPOINTMENT' ? item.meetingId : item.kind === 'VOUCHER' ? item.code : '',
+    productCurrency: currency,
+    productPrice: amountDue(order),
+    paymentProviderOrderId: secret,
+    paymentProviderPublicKey: 'pk_local',
+  }
+}
+
+const unpaidTexts = {
+  open: { en: 'The payment wasn’t finished.', ro: 'Plata nu a fost finalizată.' },
+  pending: { en: 'The payment is still being processed.', ro: 'Plata este încă în curs de procesare.' },
+}
+
+for (const path of ['appointment/info/verifyBookingOrder', 'specialist/store/verifyStoreOrder']) {
+  orderRoutes.get(`/rest/v2/${path}/:orderId`, signedIn, (c) => {
+    const { status, failure = unpaidTexts.open } = orderFor(c, c.req.param('orderId'), c.var.user.id)
+    if (status === 'completed') return c.json(true)
+    const errorMessage = textFor(c)(status === 'pending' ? unpaidTexts.pending : failure)
+    throw new Refusal({ errorCode: -877, errorMessage })
+  })
+}
+
+orderRoutes.get('/rest/v2/store/order/:orderId/product/details', signedIn, (c) => {
+  const { item, price, currency } = orderFor(c, c.req.param('orderId'), c.var.user.id)
+  if (item.kind !== 'PAID_CHAT') throw new Refusal({ errorMessage: 'This order isn’t for a paid chat' })
+  const profileId = findSpecialist(c, 'id', item.specialistId)?.practice.profileID
+  const title = textFor(c)(paidChatTitle(item.days))
+  return c.json<OrderSummary>({ productType: item.product, profileId, title, currency, value: price })
+})

@@ -1,0 +1,69 @@
+import type { Voucher, VoucherDetails } from '@/types/booking'
+import { signedIn } from '../people/signedIn'
+import { Refusal, routes } from '../server/routes'
+import { addCredit } from '../wallet/records'
+import { cardAddress } from './addresses'
+import { giftsIn } from './goods'
+import { placeOrder } from './orders'
+
+export const voucherRoutes = routes()
+
+/** `quantity` is the credit that it gives. */
+const vouchers = [
+  { quantity: 500, price: 475 },
+  { quantity: 800, price: 750 },
+  { quantity: 1000, price: 920 },
+  { quantity: 2000, price: 1800 },
+].map(({ quantity, price }) => ({
+  ...{ quantity, price },
+  code: `VOUCHER_${quantity}`,
+  name: `Voucher ${quantity}`,
+  description: `Orvia voucher ${quantity} RON`,
+})) satisfies Voucher[]
+
+const provider = 'STR'
+
+function voucherOf(asked: unknown) {
+  const voucher = vouchers.find(({ code }) => code === asked)
+  if (!voucher) throw new Refusal({ errorMessage: 'There is no such voucher' })
+  return voucher
+}
+
+voucherRoutes.get('/rest/v2/public/store/vouchers', (c) => c.json(vouchers))
+
+voucherRoutes.post('/rest/v2/store/getWizardDetails', signedIn, async (c) => {
+  const { description, price } = voucherOf((await c.req.json()).productName)
+  return c.json<VoucherDetails>({
+    title: description,
+    initialPrice: price,
+    prices: { PRSN: price, LGL: price },
+    currency: 'RON',
+    paymentProvider: provider,
+  })
+})
+
+/** The payment window opens here. */
+voucherRoutes.get('/rest/v2/store/payProduct', signedIn, (c) => {
+  const { code, quantity, price, description } = voucherOf(c.req.query('code'))
+  const order = placeOrder(c, {
+    buyerId: c.var.user.id,
+    item: { kind: 'VOUCHER', code, value: quantity, isGift: c.req.query('buyForMe') === 'false' },
+    title: description,
+    price,
+    currency: 'RON',
+    credits: [],
+    payment: 'Card',
+    provider,
+    billingMethod: c.req.query('billingType') === 'LGL' ? 'LGL' : 'PRSN',
+  })
+  return c.redirect(cardAddress(c, order))
+})
+
+voucherRoutes.get('/rest/v2/account/useVoucher/:code', signedIn, (c) => {
+  const gift = giftsIn(c).get(c.req.param('code').trim().toUpperCase())
+  if (!gift) throw new Refusal({ errorMessage: 'There is no voucher with this code' })
+  if (gift.isUsed) throw new Refusal({ errorMessage: 'This voucher has been used already' })
+  gift.isUsed = true
+  addCredit(c, c.var.user.id, { name: 'Pemix', value: gift.value })
+  return c.json(true)
+})
