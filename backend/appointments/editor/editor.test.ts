@@ -1,0 +1,92 @@
+import { beforeEach, expect, it } from 'vitest'
+import { askAs } from '../../../tests/support/askBackend'
+import { createBackend } from '../..'
+import { demoAccount } from '../../people/records'
+import { meetingsIn } from '../records'
+
+const backend = createBackend()
+beforeEach(backend.reset)
+
+const hour = 60 * 60_000
+const inDays = (days: number) => new Date().setHours(24 * days + 10, 0, 0, 0)
+const meeting = (id: string) => meetingsIn(backend).find((candidate) => candidate.id === id)!
+
+const as = (word?: string) => async (path: string, body?: unknown) =>
+  (await askAs(backend, word)(`/rest/v2${path}`, body)).json()
+const [he, she, visitor] = [as('specialist'), as('client'), as()]
+
+function offer(
+  { sdate = inDays(20), ...fields }: { sdate?: number; [field: string]: unknown } = {},
+  ask = he,
+) {
+  const usual = { id: 0, title: 'Talk', sessionType: 'online', price: 200, billingLegal: 20010 }
+  return ask('/appointment/action/addUpdate', { ...usual, sdate, edate: sdate + hour, ...fields })
+}
+
+it('shows an open offer among the slots, and keeps a private one for its client', async () => {
+  const open = await offer()
+  const hers = await offer({ sdate: inDays(21), uuidConsumer: demoAccount(backend, 'client').uuid })
+  const { slots } = await visitor(`/public/availableSlots/2001?from=${inDays(19)}`)
+  expect(slots).toMatchObject([{ id: open.id, price: 200 }])
+  expect(meeting(hers.id)).toMatchObject({ status: 'WAITING', clientId: 1001, isPrivate: true })
+})
+
+it.each([
+  ['the past', () => offer({ sdate: inDays(-20) }), 'This time has passed'],
+  ['an overlap', () => offer({ sdate: meeting('booked').startDate - hour / 2 }), 'another appointment'],
+  ['a booked one', () => offer({ id: 'booked' }), 'no longer be changed'],
+  [
+    'a stranger',
+    () => offer({ uuidConsumer: demoAccount(backend, 'no-office').uuid }),
+    'none of your clients',
+  ],
+  ['a client', () => offer({}, she), 'Only a specialist'],
+])('refuses to save for %s', async (_, save, reason) => {
+  expect((await save()).errorMessage).toContain(reason)
+})
+
+it('counts free meetings down, and gives back those of a changed one', async () => {
+  const left = async () => (await he('/provider/settings/settingsWithoutClients')).freeMeets
+  const { id } = await offer({ isFree: true })
+  expect(await left()).toBe(0)
+  expect(await offer({ isFree: true, sdate: inDays(21) })).toEqual({
+    translationKey: 'appointments.notEnoughFreeMeetCredits',
+  })
+  await offer({ id, isFree: true, edate: inDays(20) + hour / 4 })
+  expect(await left()).toBe(2)
+})
+
+it('lets only the specialist move over his offers, after a second question, and only the other side answer', async () => {
+  const { id: inTheWay } = await offer()
+  const move = { id: 'booked', startDate: new Date(inDays(20)) }
+  expect(await she('/appointment/action/confirmReschedule', move)).toMatchObject({
+    translationKey: 'appointments.specialistAppsOverlapping',
+  })
+  expect(await he('/appointment/action/reschedule', move)).toEqual({
+    errorCode: -15,
+    errorMessage: expect.stringContaining('Talk'),
+  })
+  expect(meeting(inTheWay).status).toBe('WAITING')
+
+  await he('/appointment/action/confirmReschedule', move)
+  await he('/appointment/booked/cust/approveNewTime')
+  expect([meeting(inTheWay).status, meeting('booked').status]).toEqual(['DELETED', 'NEW TIME PROPOSED'])
+  await she('/appointment/booked/cust/approveNewTime')
+  expect(meeting('booked')).toMatchObject({ status: 'BOOKED', startDate: inDays(20) })
+})
+
+it('makes one review of the pages of a rating, and keeps the tags from the client', async () => {
+  const rate = (score: unknown, observations: string | null = null, ask = she) =>
+    ask('/appointment/action/rateVideoConference', { appUuid: 'sleep-review', score: [score], observations })
+  await rate({ id: 1, data: 5 })
+  await rate({ id: 2, data: 4 })
+  await rate(null, 'It helped.')
+  await rate({ id: 3, data: 1 }, 'His own words', he)
+  expect(
+    await visitor('/public/provider/getReviewsWithCount', { userID: 2001, amount: 1, index: 0 }),
+  ).toMatchObject({
+    count: 26,
+    list: [{ user: 'Maya', rating: 4.5, comment: 'It helped.' }],
+  })
+  expect(await she('/appointment/sleep-review/tags')).toHaveProperty('errorMessage')
+})

@@ -1,0 +1,156 @@
+import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { watchPageLoads } from '../../../tests/support/core'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import QPemixAppDuration from '@/design-system/controls/QPemixAppDuration.vue'
+import DialogAppointmentDetails from './details/DialogAppointmentDetails.vue'
+import InstantSession from './InstantSession.vue'
+
+const settingsPath = 'GET /rest/v2/provider/settings/settingsWithoutClients'
+const settings = {
+  profileID: 1,
+  appTitle: 'Consultation',
+  appDuration: 45,
+  defaultPrice: 200,
+  currency: 'RON',
+  currencies: [{ code: 'RON', name: 'RON', minValue: 50 }],
+  sessionType: 'Online',
+  freeMeets: 0,
+}
+const service = (code: string) => ({ code, name: 'generic.ok' })
+const start = new Date(2031, 4, 6, 10).getTime()
+const minute = 60_000
+
+const page = new DOMWrapper(document.body)
+const field = (label: string) => page.get<HTMLInputElement>(`input[aria-label="${label}"]`)
+const pickDuration = (dialog: VueWrapper, duration: string) =>
+  dialog.getComponent(QPemixAppDuration).setValue(duration)
+
+async function tap(selector: string, times = 1) {
+  for (let count = 0; count < times; count++) void page.get(selector).trigger('click')
+  await flushPromises()
+}
+const save = (times?: number) => tap('[data-tst-field=SAVE]', times)
+
+async function openEditor(props = {}, replies = {}) {
+  const asked = answerRequests({
+    [settingsPath]: settings,
+    'GET /rest/v2/specialist/billingLegals': [
+      { id: 1, name: 'Practice', serviceTypes: [service('FFS')] },
+      { id: 2, name: 'Clinic', serviceTypes: [service('FFSUB')] },
+    ],
+    'GET /rest/v2/specialist/clients/simple': [],
+    'GET /rest/v2/specialist/canOneToMany': true,
+    '*': {},
+    ...replies,
+  })
+  const dialog = await mountApp(DialogAppointmentDetails, {
+    props: { userRole: 'prov', calendarStart: new Date(start), ...props },
+    plugins: [pemixRoute],
+  })
+  return { dialog, saved: () => asked.flatMap(({ body }) => body ?? []) }
+}
+
+it("saves once what the settings suggest, for the given client although the clients haven't arrived", async () => {
+  const { saved } = await openEditor(
+    { predefinedCustomer: 'u-7' },
+    { 'GET /rest/v2/specialist/clients/simple': laterReply().reply },
+  )
+  await save(2)
+  expect(saved()).toEqual([
+    {
+      ...{
+        id: 0,
+        uuidConsumer: 'u-7',
+        title: 'Consultation',
+        isFree: false,
+        price: 200,
+        currencyCode: 'RON',
+      },
+      ...{
+        sessionType: 'online',
+        sdate: start,
+        edate: start + 45 * minute,
+        billingLegal: 1,
+        serviceType: 'FFS',
+      },
+      ...{ duration: 0, runningAppID: 0, idProvider: null, uuidProvider: '' },
+    },
+  ])
+})
+
+it('keeps what was typed before the settings arrived', async () => {
+  const late = laterReply()
+  const { dialog, saved } = await openEditor({}, { [settingsPath]: late.reply })
+  await field('Title').setValue('Sleep')
+  await field('Price').setValue('90')
+  await pickDuration(dialog, '01:15')
+  late.arrive(settings)
+  await flushPromises()
+  await save()
+  expect(saved()).toMatchObject([
+    { title: 'Sleep', price: 90, edate: start + 75 * minute, currencyCode: 'RON' },
+  ])
+})
+
+it.each([
+  ['149.50', '149.', '149'],
+  ['1', '1', '50'],
+  ['x', '', '200'],
+])('shows the price %s as %s, and as %s once it is left', async (typed, shown, left) => {
+  await openEditor()
+  await field('Price').trigger('focusin')
+  await field('Price').setValue(typed)
+  expect(field('Price').element.value).toBe(shown)
+  await field('Price').trigger('focusout')
+  await vi.waitFor(() => expect(field('Price').element.value).toBe(left))
+})
+
+it("gives an opened free meeting's time back, and only once", async () => {
+  const openedApp = {
+    ...{ id: 'a1', title: 'Gift', status: 'WAITING', sessionTypeCode: 'Online', free: true, billingLegal: 2 },
+    ...{ sd: start, ed: start + 60 * minute },
+  }
+  const { dialog, saved } = await openEditor({ openedApp, calendarStart: new Date(0) })
+  await pickDuration(dialog, '02:00')
+  expect(page.get<HTMLInputElement>('[data-tst=APP_DURATION] input').element.value).toBe('01:30')
+  await pickDuration(dialog, '00:15')
+  expect(field('Free meetings left').element.value).toBe('2')
+
+  await tap('[data-tst=CREATE_ANOTHER]')
+  for (let count = 0; count < 4; count++) await save()
+  expect(saved()).toMatchObject([
+    { id: 'a1', sdate: start, serviceType: 'FFSUB' },
+    { id: 0, sdate: start + 30 * minute, title: 'Gift' },
+    { id: 0, sdate: start + 60 * minute },
+  ])
+})
+
+it('makes a group of a private meeting', async () => {
+  const { saved } = await openEditor(
+    { predefinedCustomer: 'u-7' },
+    { [settingsPath]: { ...settings, sessionType: 'Both' } },
+  )
+  await tap('[aria-label="Multiple participants"]')
+  await save()
+  expect(saved()).toMatchObject([{ uuidConsumer: null, sessionType: 'online', participantsNo: 2 }])
+})
+
+it('starts one instant session, with the given client and the length chosen before the usual one arrived', async () => {
+  const loads = watchPageLoads()
+  const data = laterReply()
+  const asked = answerRequests({
+    [settingsPath]: settings,
+    'GET /rest/v2/appointment/info/getInstantSessionData': data.reply,
+    'POST /rest/v2/appointment/info/startInstantSession': 'a9',
+  })
+  const dialog = await mountApp(InstantSession, { props: { predefinedCustomer: 7 } })
+  await pickDuration(dialog, '01:15')
+  data.arrive({ appDuration: 45, clients: [{ id: 7, name: 'Maya' }] })
+  await flushPromises()
+  await tap('[data-tst-field=START]', 2)
+  expect(asked.flatMap(({ body }) => body ?? [])).toEqual([{ id: 7, data: { minutes: 75, msg: '' } }])
+  expect(loads).toEqual([expect.stringContaining('/provider-videoconference?idApp=a9')])
+})

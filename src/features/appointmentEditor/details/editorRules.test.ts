@@ -1,0 +1,50 @@
+import { expect, it } from 'vitest'
+import type { ProfileSettings } from '@/types/user'
+import { newDraft, type Draft } from './draft'
+import { editorMode } from './editorMode'
+import { objectionTo } from './saveChecks'
+
+const proposed = 'NEW TIME PROPOSED'
+
+it.each([
+  ['prov', undefined, 'SAVE'],
+  ['prov', { status: 'WAITING', canBeEdited: true }, 'SAVE'],
+  ['prov', { status: 'CLOSED', canBeEdited: false }, ''],
+  ['prov', { status: proposed, canBeEdited: false }, 'APPROVE RESCHEDULE'],
+  ['cust', { status: proposed }, 'REJECT APPROVE RESCHEDULE'],
+  ['cust', { status: proposed, personalStatus: true }, ''],
+  ['cust', { status: 'BOOKED', canBeRescheduled: true }, 'RESCHEDULE'],
+  ['cust', { status: 'BOOKED' }, ''],
+  ['cust', { status: 'TERMS ACCEPTED' }, 'BOOK'],
+])('offers %s for %j: %s', (role, opened, actions) => {
+  expect(editorMode(role, opened).actions.join(' ')).toBe(actions)
+})
+
+const complete = {
+  title: 'Talk',
+  sessionTypeCode: 'online',
+  billingLegal: 1,
+  serviceType: 'FFS',
+  currencyCode: 'RON',
+}
+const limits = { isPremium: false, appMinDuration: 15, appMaxDuration: 90, canSetOfflineMeeting: false }
+const lastWord = (key: string) => key.split('.').at(-1)!
+
+it.each<[Partial<Draft>, string | undefined, ProfileSettings?, number?]>([
+  [{}, undefined],
+  [{ serviceType: null, title: '' }, 'alertCompleteAllMandatory'],
+  [{ serviceType: null, currencyCode: null, free: true }, undefined],
+  [{ sessionTypeCode: 'both', title: '' }, 'mandatoryLocation'],
+  [{ title: ' ', duration: '00:00' }, 'mandatoryAppTitle'],
+  [{ duration: '00:00' }, 'durationGreaterThan0'],
+  [{ duration: '01:31' }, 'premiumAccNeededForBiggerApp 1 hours 30 minutes'],
+  [{ duration: '02:30' }, 'premiumAccNeededForBiggerApp 2 hours', { appMaxDuration: 120 }],
+  [{ duration: '02:30' }, undefined, { isPremium: true }],
+  [{ duration: '00:10' }, 'minimumAppDurationMessage'],
+  [{ free: true }, 'youNeedMoreFreeMeetings. getMoreFreeApps', {}, -1],
+  [{ privateMeeting: true }, 'chooseCustomerForPrivateMeeting'],
+  [{ currencyCode: null }, 'chooseCurrency'],
+])('objects to %j with %s', (fields, text, settings = {}, left = 0) => {
+  const draft = { ...newDraft(), ...complete, ...fields }
+  expect(objectionTo(draft, { ...limits, ...settings }, left, lastWord)?.text).toBe(text)
+})
