@@ -1,4 +1,5 @@
 import EventEmitter from 'eventemitter3'
+import type { AcceptedMessage } from '@/types/chatMessage'
 import type { HelpRequest } from '@/types/helpRequest'
 import type { NotifyOptions } from './notices/notify'
 
@@ -9,6 +10,8 @@ export interface AppEvents {
   newUserNotificationClose: [code: string]
   replyMessage: [request: HelpRequest]
   newMessage: []
+  chatMessageAccepted: [accepted: AcceptedMessage]
+  conversationRead: [partnerId: number]
   messageWebsocketClosed: []
   messageWebsocketReconnected: []
   /** The appointments have changed. */

@@ -8,7 +8,9 @@ const belongings = [
   [getLocalStorage, 'automatedMatchingState'],
   [getLocalStorage, 'newsletterSubscribed'],
   [getLocalStorage, 'pemix_utm'],
+  [getLocalStorage, 'qPemixChatState'],
   [getLocalStorage, 'setPersonalEmailSnooze'],
+  [getSessionStorage, 'loginAction'],
   [getSessionStorage, 'respondentIds'],
   [getSessionStorage, 'userLang'],
 ] as const

@@ -43,3 +43,24 @@ export interface MessageReceipt {
   /** When the specialist limits free messages: `id` is their number a day, `data` the profile's slug. */
   freeMsgNumberDetails?: { id: number; data: string }
 }
+
+/** A message that the back end hasn't accepted yet. */
+export interface UnsentMessage {
+  key: symbol
+  partnerId: number
+  partnerName: string
+  userRole: string
+  date: number
+  /** As it was typed. */
+  text: string
+  fileName?: string
+  form: FormData
+  /** Its last attempt has failed. */
+  isGivenUp?: boolean
+}
+
+export interface AcceptedMessage {
+  partnerId: number
+  message: ChatMessage
+  limit?: MessageReceipt['freeMsgNumberDetails']
+}

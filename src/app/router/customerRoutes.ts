@@ -1,8 +1,8 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { chatScreens } from '@/features/chat'
 import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
-import { toMatchedSpecialist } from './toMatchedSpecialist'
 
 export const ClientHome = () => import('../clientHome/ClientHome.vue')
 
@@ -47,14 +47,13 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'messages',
       name: 'messages',
-      component: notBuilt.MessagesPage,
-      beforeEnter: toMatchedSpecialist,
+      component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
     {
       path: 'messages/chat-page/:partnerId',
       name: 'chat-page',
-      component: notBuilt.MessagesPage,
+      component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
     { path: 'medical-file', name: 'medicalFile', component: notBuilt.ClientMedicalFile },

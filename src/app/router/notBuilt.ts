@@ -18,7 +18,6 @@ const screens = [
   'AppointmentList',
   'BillingDetails',
   'DocumentsTab',
-  'MessagesPage',
   'MyHealthMenu',
   'OtherInvoices',
   'PersonalDetails',

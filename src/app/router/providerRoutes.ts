@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { chatScreens } from '@/features/chat'
 import { specialistHomeScreens } from '@/features/specialistHome'
 import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
@@ -64,13 +65,13 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'messages',
       name: 'prov-messages',
-      component: notBuilt.MessagesPage,
+      component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
     {
       path: 'messages/chat-page/:partnerId',
       name: 'prov-chat-page',
-      component: notBuilt.MessagesPage,
+      component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
     { path: 'my-health', name: 'prov-myHealth', component: notBuilt.MyHealthMenu },

@@ -1,7 +1,10 @@
+import type { LiveMessage } from '@/types/chatMessage'
 import type { HelpRequest } from '@/types/helpRequest'
 import { eventBus } from '../eventBus'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { isVideoPage } from '@/core/navigation/page'
+import { userRole } from '@/core/navigation/userRole'
+import { logFailure } from '@/core/notices/tellFailure'
 import { getStore } from '../sharedInstances'
 import {
   showChatMessage,
@@ -11,15 +14,6 @@ import {
 } from './notices'
 import type { MessageSocket } from './service'
 
-interface ChatMessage {
-  /** The conversation partner. */
-  id?: string | number
-  myOwnMessage?: boolean
-  fromName?: string
-  /** Parts separated by ";"; the second is the sender's name. */
-  sender?: string
-}
-
 interface BookableAppointment {
   /** "none" when only the list of appointments can tell. */
   appID: string
@@ -28,7 +22,7 @@ interface BookableAppointment {
 
 /** What the back end sends, by type, with the `data` of each. Screens listen to further types themselves. */
 interface Incoming {
-  sendMessage: ChatMessage | undefined
+  sendMessage: LiveMessage | undefined
   newPrivateAppointmentAdded: BookableAppointment
   bookAppointment: BookableAppointment | Record<string, never>
   validReq: { from: string }
@@ -56,9 +50,10 @@ export function createHandlers(socket: () => MessageSocket): Handlers {
 
   return {
     sendMessage(message) {
-      if (!message || message.myOwnMessage || !socket().getShowNotification()) return
+      if (!message || message.myOwnMessage) return
+      getStore().dispatch('userInfo/recountNewMessages', userRole()).catch(logFailure)
       const openChat = getStore().state.messages.selectedUserToMessage.id
-      if (openChat && openChat === message.id) return
+      if (!socket().getShowNotification() || Number(openChat) === Number(message.id)) return
       showChatMessage(message.fromName || message.sender?.split(';')[1] || '')
       eventBus.emit('newMessage')
     },

@@ -3,6 +3,7 @@ import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { book } from '@/core/navigation/appointmentPages'
 import { config } from '../config'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { sendApiRequest } from '@/core/requests/request'
 import { getStore } from '../sharedInstances'
@@ -42,7 +43,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
     if (window.location.href.includes('/booking/payment')) return
     request('GET', '/client/showMessageNotification').then((setting) => {
       showNotification = !!setting
-    }, console.error)
+    }, logFailure)
     connection.open(isReconnection)
   }
 
@@ -52,13 +53,12 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
     receivers.forEach((receiver) => receiver(message))
   }
 
-  /** A failure has shown its notice by then and changes nothing. */
   async function answer(path: string, data: unknown, settle: () => void): Promise<void> {
     try {
       await request('POST', path, data)
       settle()
     } catch (error) {
-      console.error(error)
+      tellFailure(error)
     }
   }
 
@@ -84,7 +84,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
       }),
 
     addProactiveSearchNotification(helpRequest) {
-      getStore().dispatch('proactiveSearch/getProNotifications', true).catch(console.error)
+      getStore().dispatch('proactiveSearch/getProNotifications', true).catch(logFailure)
       showHelpRequest(helpRequest, () => void service.respondToNotification(helpRequest.proSearchID, ''))
     },
 

@@ -98,6 +98,8 @@ function withDefaultDuration(settings: ProfileSettings | null): ProfileSettings 
 
 const getRoles = () => get<UserRoles>('AUTH', '/user/roles')
 
+const countUnread = (role: RolePath) => get<number>('PEMIX_V2', apiPath`/account/${role}/unreadMessagesCount`)
+
 export function buildUserInfo() {
   const state = buildState()
   const userInfo = createPromiseCache<UserDetails>()
@@ -177,12 +179,12 @@ export function buildUserInfo() {
           return reply
         }),
 
-      getNewMessages: ({ commit }, role: RolePath) =>
-        newMessages(async () => {
-          const reply = await get<number>('PEMIX_V2', apiPath`/account/${role}/unreadMessagesCount`)
-          commit('updateNewMessages', reply)
-          return reply
-        }),
+      getNewMessages: ({ fillLatest }, role: RolePath) =>
+        newMessages(() => fillLatest('updateNewMessages', countUnread(role))),
+
+      /** After a change, which a count that is already under way may have missed. */
+      recountNewMessages: ({ fillLatest }, role: RolePath) =>
+        fillLatest('updateNewMessages', countUnread(role)),
 
       async getProfileSettingsWithoutClients({ state, commit }) {
         if (state.profileSettingsWithoutClients.profileID) return state.profileSettingsWithoutClients

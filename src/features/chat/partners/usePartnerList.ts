@@ -1,0 +1,95 @@
+import { reactive, ref } from 'vue'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import type { LiveMessage } from '@/types/chatMessage'
+import type { ChatPartner } from '@/types/chatPartner'
+import { askPartners, pageSize } from '../chatRequests'
+import { useBusEvent, useSocketReceiver } from '../listening'
+import { isSameRole } from '../roles'
+import { byUrgency } from './partnerOrder'
+
+/** The people whom the user has a conversation with, a page at a time, kept up to date with what is written. */
+export function usePartnerList(userRole: string) {
+  const partners = ref<ChatPartner[]>([])
+  const searched = ref('')
+  const isLoading = ref(false)
+  const hasFailed = ref(false)
+  const hasMore = ref(false)
+
+  const latest = createLatest()
+  let isSameSearch = latest.ask()
+
+  const find = (id: ChatPartner['id']) => partners.value.find((partner) => Number(partner.id) === Number(id))
+
+  /** Pages overlap when somebody has moved up meanwhile. Rows move only when there are new ones. */
+  function take(page: ChatPartner[]) {
+    const added = page.filter(({ id }) => !find(id))
+    if (added.length) partners.value = [...partners.value, ...added].sort(byUrgency)
+  }
+
+  async function loadPage() {
+    const isWanted = isSameSearch
+    isLoading.value = true
+    hasFailed.value = false
+    try {
+      const page = await askPartners(userRole, partners.value.length, searched.value)
+      if (!isWanted()) return
+      take(page)
+      hasMore.value = page.length >= pageSize()
+    } catch (error) {
+      logFailure(error)
+      if (isWanted()) hasFailed.value = true
+    } finally {
+      if (isWanted()) isLoading.value = false
+    }
+  }
+
+  let request = Promise.resolve()
+  /** Whoever asks while a page is on its way waits for that one. */
+  const loadMore = () => (isLoading.value ? request : (request = loadPage()))
+
+  function search(text: string) {
+    if (text.trim() === searched.value) return
+    isSameSearch = latest.ask()
+    searched.value = text.trim()
+    partners.value = []
+    hasMore.value = false
+    request = loadPage()
+  }
+
+  /** A new conversation stands on the first page. So does what was written while the socket was lost. */
+  async function lookAtTop({ renewsRows = false } = {}) {
+    const isWanted = isSameSearch
+    const page = await askPartners(userRole, 0, searched.value).catch(logFailure)
+    if (!page || !isWanted()) return
+    if (renewsRows) for (const partner of page) Object.assign(find(partner.id) ?? {}, partner)
+    take(page)
+  }
+
+  useSocketReceiver('displayNewMessageDashboard', ({ type, data }) => {
+    const live = data as LiveMessage | undefined
+    if (type !== 'sendMessage' || !live || !isSameRole(live.receiverRole, userRole)) return
+    const sender = find(live.id)
+    if (sender) {
+      sender.unreadCount = (sender.unreadCount ?? 0) + 1
+      sender.lastMessage = { date: Date.now(), message: live.message }
+    }
+    void lookAtTop()
+  })
+
+  useBusEvent('messageWebsocketReconnected', () => void lookAtTop({ renewsRows: true }))
+
+  useBusEvent('conversationRead', (partnerId) => {
+    const partner = find(partnerId)
+    if (partner) partner.unreadCount = 0
+  })
+
+  useBusEvent('chatMessageAccepted', ({ partnerId, message: { id, date, message } }) => {
+    const partner = find(partnerId)
+    if (!partner) return void lookAtTop()
+    Object.assign(partner, { lastMessage: { date, message }, lastMessageID: id })
+    partners.value.sort(byUrgency)
+  })
+
+  return reactive({ partners, searched, isLoading, hasFailed, hasMore, find, loadMore, search })
+}

@@ -1,0 +1,41 @@
+import { computed, onBeforeUnmount, reactive, ref, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { useStore } from '@/store'
+import { askPartner } from './chatRequests'
+import { usePartner } from './usePartner'
+
+/** On the messages page the address says whose conversation is open, whoever was selected before. */
+export function useAddressedPartner() {
+  const { commit } = useStore()
+  const route = useRoute()
+  const { partnerId } = usePartner()
+  const latest = createLatest()
+
+  const id = computed(() => route.params.partnerId as string | undefined)
+  const hasFailed = ref(false)
+
+  async function select() {
+    const isWanted = latest.ask()
+    hasFailed.value = false
+    if (!id.value || Number(id.value) === partnerId.value) return
+    commit('messages/clearSelectedUserToMessage')
+    try {
+      const partner = await askPartner(id.value)
+      if (isWanted()) commit('messages/updateSelectedUserToMessage', partner)
+    } catch (error) {
+      logFailure(error)
+      if (isWanted()) hasFailed.value = true
+    }
+  }
+  watch(id, select, { immediate: true })
+
+  // A partner who stayed selected would raise no notices any more.
+  onBeforeUnmount(() => {
+    latest.forget()
+    commit('messages/clearSelectedUserToMessage')
+  })
+
+  return reactive({ id, hasFailed, select })
+}

@@ -1,0 +1,9 @@
+import { computed } from 'vue'
+import { useStore } from '@/store'
+
+/** Whose conversation is open. Watch the id: the record is replaced for the same person too. */
+export function usePartner() {
+  const { state } = useStore()
+  const partner = computed(() => state.messages.selectedUserToMessage)
+  return { partner, partnerId: computed(() => Number(partner.value.id) || undefined) }
+}

@@ -1,0 +1,26 @@
+import { ref, watchEffect, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { notify } from '@/core/notices/notify'
+import { useBusEvent } from '../listening'
+
+/** Whether the message socket is lost. Whoever looks at the window is told so, and also when it is back. */
+export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => unknown) {
+  const { t } = useI18n()
+  const isDisconnected = ref(false)
+
+  watchEffect((onEnd) => {
+    if (!isDisconnected.value || !isInView.value) return
+    const text = t('generic.noInternetReconnecting')
+    onEnd(notify.notice({ text, spinner: true, permanent: true, unclosable: true }))
+  })
+
+  useBusEvent('messageWebsocketClosed', () => (isDisconnected.value = true))
+  useBusEvent('messageWebsocketReconnected', async () => {
+    isDisconnected.value = false
+    await catchUp()
+    if (!isInView.value) return
+    notify.success({ text: t('generic.internetConnectionEstablished'), icon: 'fi-rr-check', hideAfter: 2 })
+  })
+
+  return isDisconnected
+}

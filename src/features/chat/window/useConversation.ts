@@ -1,0 +1,135 @@
+import { computed, onBeforeUnmount, onMounted, reactive, shallowRef, watch, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { eventBus } from '@/core/eventBus'
+import type { ShortRole } from '@/core/navigation/userRole'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { useStore } from '@/store'
+import type { LiveMessage } from '@/types/chatMessage'
+import { askConversation, pageSize } from '../chatRequests'
+import { useBusEvent } from '../listening'
+import { isClient, isSameRole } from '../roles'
+import { usePartner } from '../usePartner'
+import { groupMessages, type ShownMessage } from './bubbles'
+import { useHistory } from './useHistory'
+
+export type Conversation = ReturnType<typeof useConversation>
+
+/**
+ * The conversation with the selected partner; nothing of it stays for the next one. Asking for it marks it as read,
+ * so that waits until it is in view.
+ */
+export function useConversation(
+  roles: { userRole: ShortRole; receiverRole?: string },
+  isInView: Readonly<Ref<boolean>>,
+  onLoaded: () => void,
+) {
+  const { t } = useI18n()
+  const { state, dispatch } = useStore()
+  const { partnerId } = usePartner()
+  const latest = createLatest()
+
+  const ask = (userID: number, offset: number, count = pageSize()) =>
+    askConversation(roles.userRole, { userID, count, offset, role: roles.receiverRole })
+  const history = useHistory((offset) => ask(partnerId.value!, offset))
+  const greeting = shallowRef<ShownMessage>()
+
+  const unsent = computed(() =>
+    state.messages.unsent
+      .filter((message) => message.partnerId === partnerId.value)
+      .map((message): ShownMessage => {
+        const { key, date, text, userRole } = message
+        return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
+      }),
+  )
+  const written = computed(() => [...history.messages, ...unsent.value])
+
+  /** What is left to do once the window is in view. */
+  let due: typeof load | undefined
+
+  function whenInView(task = due) {
+    due = task
+    if (!isInView.value || !partnerId.value) return
+    due = undefined
+    return task?.()
+  }
+
+  async function load() {
+    const id = partnerId.value
+    const isWanted = latest.ask()
+    const isLoggedIn = await dispatch('userInfo/getIsLoggedIn').catch(logFailure)
+    if (!id || !isWanted()) return
+    if (isLoggedIn === false) return greet(id, isWanted)
+    if (!(await history.loadNewest())) return
+    tellRead(id)
+    onLoaded()
+    greeting.value = undefined
+    if (!history.messages.length) await greet(id, isWanted)
+  }
+
+  /** The specialist has the first word. */
+  async function greet(id: number, isWanted: () => boolean) {
+    if (!isClient(roles.userRole) || isClient(roles.receiverRole)) return
+    const details = await dispatch('appointments/getSpecialistDetailsById', id).catch(logFailure)
+    if (!details || !isWanted()) return
+    greeting.value = {
+      key: Symbol(),
+      date: Math.min(Date.now(), ...written.value.map(({ date }) => date - 1)),
+      message: details.proactiveSearchMessage || t('customer.specialistWizard.proactiveSearchDefaultMessage'),
+      senderRole: 'PROV',
+    }
+  }
+
+  /** The back end learns in no other way that a live message was read. */
+  async function markRead() {
+    const id = partnerId.value
+    if (id && (await ask(id, 0, 1).catch(logFailure))) tellRead(id)
+  }
+
+  function tellRead(id: number) {
+    eventBus.emit('conversationRead', id)
+    dispatch('userInfo/recountNewMessages', roles.userRole).catch(logFailure)
+  }
+
+  /** Tells whether the message belongs here. */
+  function receive({ id, message, senderRole, receiverRole, docID }: LiveMessage): boolean {
+    if (Number(id) !== partnerId.value || !isSameRole(receiverRole, roles.userRole)) return false
+    history.add({ date: Date.now(), message, senderRole, docID })
+    void whenInView(due ?? markRead)
+    return true
+  }
+
+  function clear() {
+    latest.forget()
+    history.clear()
+    greeting.value = undefined
+    due = load
+  }
+
+  const reload = () => whenInView(load)
+
+  watch(partnerId, () => {
+    clear()
+    // After the draw: a window that is being hidden mustn't read the next partner's messages.
+    void Promise.resolve().then(() => whenInView())
+  })
+  watch(isInView, () => whenInView())
+  onMounted(reload)
+  onBeforeUnmount(clear)
+
+  useBusEvent('chatMessageAccepted', (accepted) => {
+    if (accepted.partnerId === partnerId.value) history.add(accepted.message)
+  })
+
+  return reactive({
+    history,
+    bubbles: computed(() =>
+      groupMessages(greeting.value ? [greeting.value, ...written.value] : written.value),
+    ),
+    /** It goes along with the first message only. */
+    greetingToSend: computed(() => (written.value.length ? undefined : greeting.value?.message)),
+    reload,
+    receive,
+    clear,
+  })
+}

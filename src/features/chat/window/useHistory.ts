@@ -1,0 +1,97 @@
+import { reactive, ref, shallowRef } from 'vue'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import type { ChatMessage, ConversationPage } from '@/types/chatMessage'
+import { pageSize } from '../chatRequests'
+import type { ShownMessage } from './bubbles'
+
+/** Older pages wait this long after the first one, while the window settles; less after a later first page. */
+const [FIRST_PAUSE, LATER_PAUSE] = [1500, 500]
+
+type Status = 'idle' | 'loading' | 'failed'
+
+const withKey = (message: ChatMessage): ShownMessage => ({ ...message, key: Symbol() })
+
+/** A live message has neither its id nor its stored date. */
+const isAlike = (one: ChatMessage, other: ChatMessage) =>
+  one.id && other.id
+    ? one.id === other.id
+    : one.senderRole === other.senderRole && one.message === other.message && !one.docID === !other.docID
+
+/** What the back end has of one conversation: its pages, and the messages that came since. */
+export function useHistory(askPage: (offset: number) => Promise<ConversationPage>) {
+  const messages = shallowRef<ShownMessage[]>([])
+  const photos = ref<Omit<ConversationPage, 'conversation'>>({})
+  const status = ref<Status>('idle')
+  const olderStatus = ref<Status>('idle')
+  const hasOlder = ref(false)
+
+  const latest = createLatest()
+  let isCurrent = latest.ask()
+  let offset = 0
+  let settled: Promise<unknown> | undefined
+
+  function dropReplies() {
+    isCurrent = latest.ask()
+    status.value = olderStatus.value = 'idle'
+    hasOlder.value = false
+  }
+
+  function clear() {
+    dropReplies()
+    messages.value = []
+    photos.value = {}
+  }
+
+  /** Takes the place of what is held. False when it has failed, or is no longer wanted. */
+  async function loadNewest(): Promise<boolean> {
+    dropReplies()
+    const isWanted = isCurrent
+    const heldBefore = messages.value.length
+    status.value = 'loading'
+    const reply = await askPage(0).catch(logFailure)
+    if (!isWanted()) return false
+    status.value = reply ? 'idle' : 'failed'
+    if (!reply) return false
+
+    const page = reply.conversation ?? []
+    const cameMeanwhile = messages.value
+      .slice(heldBefore)
+      .filter((one) => !page.some((other) => isAlike(one, other)))
+    messages.value = [...page.map(withKey), ...cameMeanwhile]
+    photos.value = { myPhoto: reply.myPhoto, partyPhoto: reply.partyPhoto }
+    offset = messages.value.length
+    hasOlder.value = page.length >= pageSize()
+    const pause = settled ? LATER_PAUSE : FIRST_PAUSE
+    settled = new Promise((resolve) => setTimeout(resolve, pause))
+    return true
+  }
+
+  async function loadOlder() {
+    if (!hasOlder.value || olderStatus.value === 'loading') return
+    const isWanted = isCurrent
+    olderStatus.value = 'loading'
+    await settled
+    const reply = isWanted() && (await askPage(offset).catch(logFailure))
+    if (!isWanted()) return
+    olderStatus.value = reply ? 'idle' : 'failed'
+    if (!reply) return
+
+    // Pages overlap when something was written that this window hasn't heard of.
+    const page = reply.conversation ?? []
+    const older = page.filter(
+      (one) => !messages.value.some((held) => held.date === one.date && isAlike(held, one)),
+    )
+    messages.value = [...older.map(withKey), ...messages.value]
+    offset += page.length
+    hasOlder.value = page.length >= pageSize()
+  }
+
+  function add(message: ChatMessage) {
+    if (message.id && messages.value.some(({ id }) => id === message.id)) return
+    messages.value = [...messages.value, withKey(message)]
+    offset++
+  }
+
+  return reactive({ messages, photos, status, olderStatus, hasOlder, clear, loadNewest, loadOlder, add })
+}

@@ -1,0 +1,15 @@
+import { computed, onActivated, onBeforeUnmount, onDeactivated, onMounted, ref, type Ref } from 'vue'
+
+/** Whether the user can see an open window: it isn't kept behind another screen, and the app is in front. */
+export function useInView(isOpen: Readonly<Ref<boolean>>) {
+  const isActive = ref(true)
+  onActivated(() => (isActive.value = true))
+  onDeactivated(() => (isActive.value = false))
+
+  const isInFront = ref(true)
+  const look = () => (isInFront.value = !document.hidden)
+  onMounted(() => document.addEventListener('visibilitychange', look))
+  onBeforeUnmount(() => document.removeEventListener('visibilitychange', look))
+
+  return computed(() => isOpen.value && isActive.value && isInFront.value)
+}
