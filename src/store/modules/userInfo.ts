@@ -105,7 +105,7 @@ export function buildUserInfo() {
   const userInfo = createPromiseCache<UserDetails>()
   const loggedIn = createPromiseCache<boolean>()
   const newApps = createPromiseCache<NextAppointments>()
-  const newMessages = createPromiseCache<number>({ onlyWhileRunning: true })
+  const newMessages = createPromiseCache<number | string>({ onlyWhileRunning: true })
 
   return defineModule(
     {

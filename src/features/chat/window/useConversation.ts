@@ -110,8 +110,7 @@ export function useConversation(
 
   watch(partnerId, () => {
     clear()
-    // After the draw: a window that is being hidden mustn't read the next partner's messages.
-    void Promise.resolve().then(() => whenInView())
+    void reload()
   })
   watch(isInView, () => whenInView())
   onMounted(reload)
