@@ -5,6 +5,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import QPemixAppDuration from '@/design-system/controls/QPemixAppDuration.vue'
+import { splashScreen } from '@/plugins/splashScreen'
 import DialogAppointmentDetails from './details/DialogAppointmentDetails.vue'
 import InstantSession from './InstantSession.vue'
 
@@ -139,6 +140,7 @@ it('makes a group of a private meeting', async () => {
 })
 
 it('starts one instant session, with the given client and the length chosen before the usual one arrived', async () => {
+  vi.spyOn(splashScreen, 'show').mockImplementation(() => {})
   const loads = watchPageLoads()
   const data = laterReply()
   const asked = answerRequests({
