@@ -80,13 +80,26 @@ function createEditor({
     } else if (!openedApp) draft.sessionTypeCode = 'both'
   }
 
+  function settleParticipants() {
+    draft.participants = Math.min(Math.max(draft.participants ?? 0, 2), 100)
+  }
+
   if (mode.isClient && openedApp) {
     useStore()
       .dispatch('booking/getCanBuy', { appId: openedApp.id })
       .then((companyPays) => (draft.free ||= companyPays === true), logFailure)
   }
 
-  return reactive({ ...mode, draft, choices, freeMeetings, rescheduleError, settlePrice, setGroup })
+  return reactive({
+    ...mode,
+    draft,
+    choices,
+    freeMeetings,
+    rescheduleError,
+    settlePrice,
+    settleParticipants,
+    setGroup,
+  })
 }
 
 export type Editor = ReturnType<typeof createEditor>

@@ -1,4 +1,4 @@
-import { onUnmounted, ref, type EmitFn } from 'vue'
+import { onUnmounted, ref, watch, type EmitFn } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { book } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
@@ -39,6 +39,7 @@ export function useEditorActions(
   const { t } = useI18n()
   const pemixRoute = usePemixRoute()
   const { isSending, send } = useSending()
+  watch(draft, hint.clear, { flush: 'sync' })
   onUnmounted(hint.clear)
 
   const isShown = ref(true)
@@ -48,7 +49,9 @@ export function useEditorActions(
   async function save() {
     const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
     if (objection) return hint[objection.kind ?? 'notice'](objection)
+    // A tap on the button may come before the field has noticed that it was left.
     if (!draft.free) editor.settlePrice()
+    editor.settleParticipants()
 
     const body = saveBodyOf(draft)
     const { remaining } = freeMeetings
