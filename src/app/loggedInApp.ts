@@ -1,4 +1,5 @@
 import { loadPage, startSessionWatch } from '@/core/navigation/navigation'
+import { isCardPage } from '@/core/navigation/page'
 import { helpRequestNotices } from '@/core/notices/notificationsHelper'
 import { sessionToken } from '@/core/personalData'
 import { checkNps } from '@/features/survey'
@@ -22,7 +23,7 @@ export default {
     startSessionWatch()
     installBackButton(router, app.config.globalProperties.$pemixRoute)
     window.addEventListener('pageshow', leaveAfterLogOut)
-    void checkNps()
+    if (!isCardPage()) void checkNps()
   },
 } satisfies AppParts
 

@@ -53,6 +53,8 @@ export const settings = {
 
   /** The key of the maps service until the back end gives another. */
   mapsKey: text('VITE_MAPS_KEY'),
+  /** Where the card provider's script lies (https://…). */
+  cardScriptHost: text('VITE_CARD_SCRIPT_HOST'),
   /** The invisible captcha's site key in production, and in every other environment. */
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),

@@ -3,6 +3,7 @@ import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { getI18n } from '@/core/sharedInstances'
+import { loadScript } from './loadScript'
 
 interface CaptchaService {
   /** Runs the function as soon as the service can render. */
@@ -34,19 +35,6 @@ const READY_WITHIN = 10_400
 /** Without a key there is only the stand-in that the local back end offers. */
 const scriptAddress = () =>
   config.RECAPTCHA_SITE_KEY ? 'https://www.google.com/recaptcha/api.js?render=explicit' : '/_local/captcha.js'
-
-function loadScript(address: string): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const script = document.createElement('script')
-    script.src = address
-    script.onload = () => resolve()
-    script.onerror = () => {
-      script.remove()
-      reject(new Error(`${address} can't be loaded`))
-    }
-    document.head.append(script)
-  })
-}
 
 async function loadService(): Promise<CaptchaService> {
   if (!window.grecaptcha) await loadScript(scriptAddress())

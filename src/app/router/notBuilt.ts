@@ -57,7 +57,6 @@ const screens = [
   'ProductCategory',
   'ProductPage',
   'BookingPage',
-  'CardPayment',
   'BlogHome',
   'BlogPostList',
   'BlogPost',

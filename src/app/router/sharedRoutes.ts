@@ -1,6 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { discoveryScreens } from '@/features/discovery'
+import { paymentScreens } from '@/features/payment'
 import { notBuilt } from './notBuilt'
 
 /** Finding help, self-assessment, the store, booking and the library: below "/customer" too. */
@@ -140,7 +141,7 @@ const bookingRoutes: RouteRecordRaw[] = [
     component: notBuilt.BookingPage,
   },
   { path: 'booking/voucher/:voucherCode', name: 'bookingWizardVoucher', component: notBuilt.BookingPage },
-  { path: 'booking/payment/:orderId', name: 'bookingPayment', component: notBuilt.CardPayment },
+  { path: 'booking/payment/:orderId', name: 'bookingPayment', component: paymentScreens.CardPayment },
 ]
 
 const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => [

@@ -14,5 +14,8 @@ export const pagePath = () =>
 /** The video session is a page of its own, so that nothing else of the app runs beside it. */
 export const isVideoPage = (path = pagePath()) => path.includes('videoconference')
 
+/** The card page is opened for one order, in a window over the app: nothing may lead away from it or cover it. */
+export const isCardPage = () => pagePath().includes('/booking/payment')
+
 /** The page's scheme with its two slashes, such as "https://". */
 export const pageProtocol = () => (hasPage ? `${window.location.protocol}//` : 'https://')

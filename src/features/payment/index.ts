@@ -1,3 +1,4 @@
+export * from './lazy'
 export { default as BookedPhoto } from './summaries/BookedPhoto.vue'
 export { default as MeetingSpecialist } from './summaries/MeetingSpecialist.vue'
 export { default as PurchaseSummary } from './summaries/PurchaseSummary.vue'

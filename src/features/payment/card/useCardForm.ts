@@ -1,0 +1,101 @@
+import { computed, onBeforeUnmount, onMounted, ref, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { loadPage } from '@/core/navigation/navigation'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { logFailure } from '@/core/notices/tellFailure'
+import { getLocalStorage } from '@/core/storage'
+import { designTokens } from '@/design-system/tokens'
+import {
+  loadCardProvider,
+  type CardField,
+  type CardFieldKind,
+  type CardProvider,
+} from '@/plugins/cardProvider'
+import type { CardOrder } from './loadOrder'
+
+const style = {
+  base: { fontSize: '20px', color: designTokens.grey700, '::placeholder': { color: '#667085' } },
+  invalid: { color: '#d92d20' },
+}
+
+/** Lets the provider draw its fields into the form, and confirms the order's payment with them. */
+export function useCardForm(order: CardOrder) {
+  const { t } = useI18n()
+  const cardholderName = ref('')
+  const cardholderZip = ref('')
+  const errorLine = ref('')
+  const stage = ref<'loading' | 'missing' | 'ready' | 'paying'>('loading')
+  let form: { provider: CardProvider; card: CardField } | undefined
+
+  async function prepare(): Promise<void> {
+    stage.value = 'loading'
+    errorLine.value = ''
+    try {
+      const provider = await loadCardProvider(order.paymentProviderPublicKey)
+      form = { provider, card: mountFields(provider) }
+      stage.value = 'ready'
+    } catch (error) {
+      logFailure(error)
+      stage.value = 'missing'
+      errorLine.value = t('app.payment.formMissing')
+    }
+  }
+
+  /** Gives back the number's field, by which the provider finds the others. */
+  function mountFields(provider: CardProvider): CardField {
+    const elements = provider.elements()
+    function mount(kind: CardFieldKind, selector: string, options = {}) {
+      const field = elements.create(kind, { style, ...options })
+      field.mount(selector)
+      field.on('change', ({ error }) => (errorLine.value = error?.message ?? ''))
+      return field
+    }
+    const card = mount('cardNumber', '#card-number', { showIcon: true })
+    mount('cardExpiry', '#card-expiry')
+    mount('cardCvc', '#card-cvc')
+    return card
+  }
+
+  function whatIsMissing(): string {
+    if (!cardholderName.value) return t('bookingWizardV2.cardholderNameRequired')
+    return cardholderZip.value ? '' : t('bookingWizardV2.cardholderZipRequired')
+  }
+
+  async function pay(): Promise<void> {
+    if (!form || stage.value !== 'ready') return
+    errorLine.value = whatIsMissing()
+    if (errorLine.value) return
+
+    stage.value = 'paying'
+    try {
+      const billing_details = { name: cardholderName.value, address: { postal_code: cardholderZip.value } }
+      const { error, paymentIntent } = await form.provider.confirmCardPayment(order.paymentProviderOrderId, {
+        payment_method: { card: form.card, billing_details },
+      })
+      // Pay stays off while the page is being left.
+      if (paymentIntent?.status === 'succeeded') return leave()
+      if (error) console.error(error.message)
+      const isProcessing = paymentIntent?.status === 'processing'
+      errorLine.value =
+        error?.message || t(isProcessing ? 'app.payment.processing' : 'app.payment.unconfirmed')
+    } catch (error) {
+      logFailure(error)
+      errorLine.value = t('app.payment.unconfirmed')
+    }
+    stage.value = 'ready'
+  }
+
+  function leave(): void {
+    // This window was handed the session for one payment.
+    getLocalStorage().removeItem('SSOcookie')
+    loadPage(order.returnAddress)
+  }
+
+  const isBusy = computed(() => stage.value === 'loading' || stage.value === 'paying')
+  watch(isBusy, (busy) => (busy ? loadingOverlay.show() : loadingOverlay.hide()), { immediate: true })
+  watch([cardholderName, cardholderZip], () => stage.value === 'ready' && (errorLine.value = ''))
+  onMounted(prepare)
+  onBeforeUnmount(loadingOverlay.hide)
+
+  return { cardholderName, cardholderZip, errorLine, stage, prepare, pay }
+}

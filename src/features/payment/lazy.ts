@@ -1,0 +1,3 @@
+export const paymentScreens = {
+  CardPayment: () => import('./card/CardPayment.vue'),
+}

@@ -1,0 +1,139 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { createRouter, createWebHistory } from 'vue-router'
+import { notify } from '@/core/notices/notify'
+import { setI18n } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
+import { createAppI18n } from '@/i18n'
+import { openBrowserWindow } from '@/plugins/inAppBrowser'
+import { answerRequests } from '../../../../tests/support/replies'
+import { openPaymentInAppBrowser } from './openPaymentInAppBrowser'
+import { verifyPaymentReturn } from './verifyPaymentReturn'
+
+vi.mock('@/plugins/inAppBrowser')
+
+let notices: string[]
+
+beforeEach(() => {
+  setI18n(createAppI18n().i18n.global)
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  notices = []
+  for (const kind of ['success', 'info', 'error'] as const) {
+    vi.spyOn(notify, kind).mockImplementation(({ text }) => {
+      const place = notices.push(`${kind}: ${text}`) - 1
+      const shown = notices
+      return () => void (shown[place] = '')
+    })
+  }
+})
+
+describe('the payment window', () => {
+  async function open(kind?: 'buyPack', url = `${location.origin}/rest/bookings?orderID=1`) {
+    const handlers: Record<string, (event: never) => void> = {}
+    const close = vi.fn()
+    vi.mocked(openBrowserWindow).mockReturnValue({
+      addEventListener: (name, handler) => void (handlers[name] = handler),
+      close,
+    })
+    const component = { render: () => null }
+    const routes = [
+      { path: '/provider/store', component },
+      { path: '/provider/purchases', name: 'prov-pemixStoreInvoices', component },
+    ]
+    const router = createRouter({ history: createWebHistory(), routes })
+    await router.push('/provider/store?old=1')
+    getLocalStorage().setItem('SSOcookie', 'a&b')
+    const ended = openPaymentInAppBrowser(url, router, kind)
+    return { ended, close, fire: (name: string, url = '') => handlers[name]?.({ url } as never) }
+  }
+
+  it.each([
+    [undefined, '/provider/store', '?rediFrom=directtransfer&orderId=a%2Fb%3D&error=50%25+off?'],
+    ['buyPack' as const, '/provider/purchases', '?rediFrom=stripe&orderId=7&purchase=PACK'],
+  ])('for %s hands %s the query as it came, and leaves her logged in', async (kind, path, query) => {
+    const { ended, close, fire } = await open(kind)
+    expect(openBrowserWindow).toHaveBeenLastCalledWith(expect.stringMatching(/=1&explicitAuth=a%26b$/))
+    fire('loadstart', 'https://bank.example/3ds?step=1')
+    expect(close).not.toHaveBeenCalled()
+
+    getLocalStorage().removeItem('SSOcookie')
+    fire('loadstart', `https://orvia.example/elsewhere${query}&explicitAuth=strangers`)
+    await ended
+    expect(close).toHaveBeenCalledOnce()
+    expect(location.pathname + location.search).toBe(path + query)
+    expect(getLocalStorage().getItem('SSOcookie')).toBe('a&b')
+  })
+
+  it('leaves the page as it was when she closes it', async () => {
+    const { ended, fire } = await open()
+    fire('exit')
+    await ended
+    expect(location.search).toBe('?old=1')
+  })
+
+  it('hands the session to no foreign host', async () => {
+    await expect((await open(undefined, 'https://bank.example/?a=1')).ended).rejects.toThrow('own hosts')
+  })
+})
+
+describe('a return', () => {
+  const refusal =
+    (errorCode?: number, status = 400) =>
+    () =>
+      Response.json({ errorCode, errorMessage: 'No funds' }, { status })
+  const formErrors = (field: string) => encodeURIComponent(encodeURIComponent(`{"${field}":1}`))
+  const orderID = 'A/1'
+
+  async function verify(query: string, reply: unknown = true) {
+    history.replaceState(null, '', `/?orderId=A%2F1&${query}`)
+    const asked = answerRequests({ '*': reply })
+    const outcome = await verifyPaymentReturn({ params: { appId: 'app-7' } }).catch((failure) => ({
+      failure,
+    }))
+    return { outcome, asked: asked.map(({ request }) => request) }
+  }
+
+  it.each([
+    ['', 'Appointment ID: app-7 / Transaction ID: A/1', 'appointment/info/verifyBookingOrder'],
+    ['offpay=y', 'office', 'appointment/info/verifyBookingOrder'],
+    ['purchase=PREM', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
+    ['purchase=profileProduct&product=oneMonth', 'the 1 Month Access', 'specialist/store/verifyStoreOrder'],
+  ])('with "%s" is verified', async (query, notice, path) => {
+    const { outcome, asked } = await verify(`rediFrom=mobilpay&${query}`)
+    expect(outcome).toMatchObject({ code: 'success', orderID })
+    expect(asked).toEqual([`GET /rest/v2/${path}/A%2F1`])
+    expect(notices).toEqual([expect.stringContaining(notice)])
+  })
+
+  it.each<[string, unknown, object, RegExp]>([
+    ['', refusal(-5), { errorMessage: 'No funds' }, /^info: .*not processed.*A\/1.*No funds$/],
+    ['purchase=PACK', refusal(-877), { errorCode: -877 }, /^info: .*not processed.*No funds$/],
+    ['purchase=PACK', refusal(-5), { errorCode: -5 }, /^info: No funds$/],
+    ['purchase=profileProduct', refusal(-877), { errorCode: -877 }, /^error: .*Order ID: A\/1/],
+    ['', new TypeError('No network'), { code: 'unchecked' }, /^info: We couldn’t check/],
+    ['', refusal(undefined, 500), { code: 'unchecked' }, /^info: We couldn’t check/],
+    [`mpy_form_erros=${formErrors('paymentExpYear')}`, true, { code: 'cardExpired' }, /card is expired/],
+    [`mpy_form_erros=${formErrors('cvv')}`, true, { code: 'cvv' }, /^info: cvv$/],
+    ['error=No%20luck', true, { errorMessage: 'No luck' }, /^error: \[GUP\]: No luck/],
+    ['error=50%', true, { errorMessage: 'There was a problem with the payment.' }, /^$/],
+  ])('with "%s" fails and keeps its order (%#)', async (query, reply, failure, notice) => {
+    const { outcome } = await verify(`rediFrom=stripe&${query}`, reply)
+    expect(outcome).toMatchObject({ failure: { ...failure, orderID } })
+    expect(notices[0] ?? '').toMatch(notice)
+  })
+
+  it.each([
+    [
+      'rediFrom=directtransfer&directpay=y',
+      expect.objectContaining({ code: 'waitingForValidation', orderID }),
+    ],
+    ['rediFrom=elsewhere&directpay=y', undefined],
+  ])('with "%s" asks nothing', async (query, outcome) => {
+    expect(await verify(query)).toEqual({ outcome, asked: [] })
+  })
+
+  it('takes away the notice of an earlier one', async () => {
+    await verify('rediFrom=stripe', refusal(-877))
+    await verify('rediFrom=stripe')
+    expect(notices).toEqual(['', expect.stringMatching(/^success/)])
+  })
+})
