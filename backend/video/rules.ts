@@ -53,7 +53,8 @@ export function checkEntry(place: Place): void {
 
 export function endOverdueSessions(state: State): void {
   for (const meeting of meetingsIn(state)) {
-    if (meeting.status !== 'STARTED' || meeting.sessionTypeCode === 'Offline' || !isOver(meeting)) continue
+    if (!joinable.includes(meeting.status) || meeting.sessionTypeCode === 'Offline' || !isOver(meeting))
+      continue
     setStatus(state, meeting, 'AUTO CLOSED')
     for (const party of parties) state.env.sockets.send(heartbeatOf(meeting.id, party), { type: 'autoEnd' })
   }

@@ -2,41 +2,11 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '@/store'
 import { useTexts } from '../../../tests/support/core'
+import { FakeSocket } from '../../../tests/support/fakeSocket'
 import { answerRequests, type Asked } from '../../../tests/support/replies'
 import { eventBus } from '../eventBus'
 import { notify } from '@/core/notices/notify'
 import { createMessageSocket, type MessageSocket } from '.'
-
-class FakeSocket extends EventTarget {
-  static opened: FakeSocket[] = []
-  static readonly CONNECTING = 0
-  static readonly OPEN = 1
-  readyState = FakeSocket.CONNECTING
-  sent: unknown[] = []
-  closedWith?: number
-  onopen?: () => void
-  onclose?: (() => void) | null
-  onmessage?: (frame: { data: string }) => void
-
-  constructor(readonly address: string) {
-    super()
-    FakeSocket.opened.push(this)
-  }
-  send(text: string) {
-    this.sent.push(JSON.parse(text).type)
-  }
-  close(code: number) {
-    this.readyState = 2
-    this.closedWith = code
-  }
-  open() {
-    this.readyState = FakeSocket.OPEN
-    this.onopen?.()
-  }
-  receive(type: string, data?: unknown, more = {}) {
-    this.onmessage?.({ data: JSON.stringify({ type, data, ...more }) })
-  }
-}
 
 const SECOND = 1000
 let socket: MessageSocket

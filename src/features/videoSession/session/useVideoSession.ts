@@ -64,9 +64,13 @@ export function useVideoSession(idApp: string, isProvider: boolean) {
 
   const leave = () => redirectToAppointments(session)
   // In the call, Back has a handler of its own.
-  onUnmounted(onShellEvent('backbutton', () => (state.isOver || !session.videoProvider) && leave()))
+  const stopBack = onShellEvent('backbutton', () => (state.isOver || !session.videoProvider) && leave())
   // The browser's own Back, a reload or a closed window: the sockets that close then are no failure.
   window.addEventListener('pagehide', () => beginToLeave(session))
+  onUnmounted(() => {
+    stopBack()
+    beginToLeave(session)
+  })
   if (!idApp) showDisconnectReason(session)
 
   return {

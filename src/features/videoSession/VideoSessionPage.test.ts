@@ -1,0 +1,298 @@
+import { flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { App } from 'vue'
+import { notify } from '@/core/notices/notify'
+import type { VideoEvents } from '@/plugins/openTokPlugin'
+import { watchPageLoads } from '../../../tests/support/core'
+import { FakeSocket } from '../../../tests/support/fakeSocket'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
+import VideoSessionPage from './VideoSessionPage.vue'
+
+const { createNps } = vi.hoisted(() => ({ createNps: vi.fn(async () => {}) }))
+vi.mock('@/features/survey', () => ({ createNps }))
+vi.mock('@/features/sessionFeedback', () => ({
+  ModalRateAppointment: { render: () => 'rating' },
+  ModalTagAppointments: { render: () => 'tags' },
+}))
+
+const browsers = 'GET /rest/v2/public/opentokUnsupportedBrowsers'
+const join = 'POST /rest/v2/appointment/action/joinAppointment'
+const checkCode = 'POST /rest/v2/appointment/action/checkJoinCode'
+const credentials = 'GET /rest/v2/appointment/7/videoData/customer'
+const list = '/customer/appointments/list?appID=7'
+const network = 'Network problems detected. Please try to join again the video conference'
+
+let asked: Asked[]
+let loads: string[]
+let toasts: string[]
+let dialogs: { message: string; button?: string; dismiss(button?: number): void }[]
+let commands: string[]
+let failingCommands: Record<string, string>
+
+const socket = () => FakeSocket.opened[0]!
+const timesAsked = (request: string) => asked.filter((one) => one.request === request).length
+const said = () => dialogs.map(({ message }) => message.replace('Reason: ', ''))
+const refusal =
+  (body: object, status = 400) =>
+  () =>
+    Response.json(body, { status })
+
+function raise<Name extends keyof VideoEvents>(name: Name, ...args: VideoEvents[Name]) {
+  Reflect.apply(window.OpenTokPlugin![`on${name as keyof VideoEvents}Received`], undefined, args)
+}
+
+const exec: Shell['exec'] = (success, failure, _, action, args) => {
+  commands.push(action === 'signalWithType' ? args.join(' ') : action)
+  queueMicrotask(() => {
+    if (action in failingCommands) return failure(failingCommands[action])
+    success('OK')
+    if (action === 'sessionConnect') raise('SessionDidConnect')
+    if (action === 'disconnect') raise('SessionDidDisconnect')
+  })
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {})
+  history.replaceState(null, '', '/customer-videoconference?idApp=7')
+  localStorage.setItem('SSOcookie', 'se+cret')
+  createNps.mockClear()
+  loads = watchPageLoads()
+  toasts = []
+  dialogs = []
+  commands = []
+  failingCommands = {}
+  FakeSocket.opened = []
+
+  vi.stubGlobal('WebSocket', FakeSocket)
+  vi.stubGlobal('cordova', { exec })
+  vi.stubGlobal('device', { platform: 'Android', version: '14' })
+  window.plugins = { ...window.plugins, toast: { showWithOptions: ({ message }) => toasts.push(message) } }
+  navigator.notification = {
+    alert: (message, dismiss = () => {}, _, button) => dialogs.push({ message, dismiss, button }),
+    confirm: (message, dismiss = () => {}) => dialogs.push({ message, dismiss }),
+  }
+})
+afterEach(() => void vi.useRealTimers())
+
+async function open(replies = {}, userRole = 'cust') {
+  asked = answerRequests({
+    [browsers]: [],
+    [join]: 'NO_TWO_FACTOR_AUTHENTICATION',
+    [credentials]: { apiKey: 'key', sessionId: 'id', token: 'token', partnerName: 'Andrei' },
+    '*': true,
+    ...replies,
+  })
+  const wsObj = { install: (app: App) => app.provide('wsObj', { init() {} }) }
+  const page = await mountApp(VideoSessionPage, { props: { userRole }, plugins: [wsObj] })
+  await vi.advanceTimersByTimeAsync(0)
+  return page
+}
+
+async function enter(replies = {}) {
+  const page = await open(replies)
+  socket().open()
+  socket().receive('joinAppointment', { errorCode: 0 })
+  await flushPromises()
+  return page
+}
+
+describe('joining', () => {
+  const stranger = { errorCode: -1, errorMessage: 'You are not allowed to perform this operation!' }
+  it.each([
+    [refusal({ errorCode: -2434 }), 1, 'Your meeting reached the deadline'],
+    [refusal(stranger), 3, 'You cannot attend this meeting'],
+    [refusal({ errorCode: -1 }), 3, 'This meeting is not ready'],
+    [refusal({ translationKey: 'generic.retry' }, 500), 3, 'Retry'],
+    [refusal({ translationKey: 'generic.retry' }, 403), 3, 'Retry'],
+    [new TypeError('offline'), 3, network],
+  ])('that fails (%#) says why and leads to the list', async (reply, requests, text) => {
+    await open({ [join]: reply })
+    expect([timesAsked(join), said()]).toEqual([requests, [expect.stringContaining(text)]])
+    dialogs[0]?.dismiss()
+    expect(loads).toEqual([list])
+  })
+
+  it('goes on without the list of browsers, and opens with status, device and join', async () => {
+    await open({ [browsers]: refusal({}, 500) })
+    socket().open()
+    expect(socket().address).toMatch(/\/pemixWebSocket\/7\?explicitAuth=se%2Bcret$/)
+    expect(socket().sent).toEqual(['partnerStatus', 'recordStreamEvent', 'join'])
+  })
+
+  it('asks a specialist for no code, whatever the reply', async () => {
+    await open({ 'POST /rest/v2/appointment/action/startAppointment': '+40700' }, 'prov')
+    socket().open()
+    expect(socket().sent).toContain('start')
+  })
+
+  it('sends only a code of six characters, as typed, and once for a double tap', async () => {
+    const info = vi.spyOn(notify, 'info')
+    await open({ [join]: '+40700' })
+    for (const code of ['12345', '       ', ' 12345', ' 12345']) {
+      const field = Object.assign(document.querySelector('input')!, { value: code })
+      field.dispatchEvent(new Event('input'))
+      document.querySelector<HTMLElement>('[data-tst-field=VERIFY_CODE]')?.click()
+    }
+    await flushPromises()
+    expect(info).toHaveBeenCalledTimes(2)
+    expect(asked.filter(({ request }) => request === checkCode).map(({ body }) => body)).toEqual([
+      [' 12345', '7', 'web'],
+    ])
+    expect(FakeSocket.opened).toHaveLength(1)
+  })
+
+  it.each(['credentials', 'initSession', 'sessionConnect'])('says so, once, when %s fails', async (step) => {
+    failingCommands = { [step]: 'No' }
+    await enter(step === 'credentials' ? { [credentials]: refusal({}, 500) } : {})
+    dialogs[0]?.dismiss()
+    await flushPromises()
+    socket().lose(1005)
+    expect([said(), loads]).toEqual([[network], [list]])
+  })
+
+  it('says so when the address names no appointment', async () => {
+    history.replaceState(null, '', '/customer-videoconference')
+    await open()
+    expect([said(), asked]).toEqual([[network], []])
+  })
+
+  it.each([
+    [{ errorCode: -1, translationKey: 'meetingExpired' }, 'Your meeting reached the deadline'],
+    [undefined, network],
+  ])('that the heartbeat refuses with %o starts no call', async (result, text) => {
+    await open()
+    socket().receive('joinAppointment', result)
+    expect([said(), timesAsked(credentials)]).toEqual([[expect.stringContaining(text)], 0])
+  })
+
+  it('starts no call when the socket is lost while the credentials are on their way', async () => {
+    const { reply, arrive } = laterReply()
+    await enter({ [credentials]: reply })
+    socket().lose(1006)
+    arrive({ token: 'late' })
+    await flushPromises()
+    expect([dialogs, commands]).toMatchObject([[{ button: 'Yes' }], ['ready']])
+  })
+
+  it('is given up by Back', async () => {
+    await open({ [join]: '+40700' })
+    document.dispatchEvent(new Event('backbutton'))
+    expect(loads).toEqual([list])
+  })
+})
+
+describe('the heartbeat', () => {
+  it('gives up at the sixth tick after the last answer', async () => {
+    await enter()
+    vi.advanceTimersByTime(24_000)
+    socket().receive('heartbeat')
+    vi.advanceTimersByTime(35_999)
+    expect([socket().sent.filter((type) => type === 'heartbeat').length, socket().closedWith]).toEqual([
+      9,
+      undefined,
+    ])
+    await vi.advanceTimersByTimeAsync(1)
+    expect([socket().closedWith, said(), FakeSocket.opened.length]).toEqual([3002, [network], 1])
+  })
+
+  it.each([
+    [1000, [network], []],
+    [1002, [network], []],
+    [1006, [network], []],
+    [1008, ['You have been disconnected by logging in to a different browser.'], []],
+    [1001, [], [list]],
+  ])('closed with %i says %j', async (code, texts, pages) => {
+    await enter()
+    socket().lose(code)
+    await flushPromises()
+    expect([said(), loads, commands.at(-1)]).toEqual([texts, pages, 'disconnect'])
+  })
+
+  it('keeps the token out of the console and the report of an error', async () => {
+    await enter()
+    socket().onerror?.({ type: 'error', target: socket() })
+    expect(asked.at(-1)?.body).toEqual({ id: '7', data: 'Web socket error, error' })
+    expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain('cret')
+  })
+
+  it('answers the partner’s video provider, unless it heard of it within ten seconds', async () => {
+    await enter()
+    const answers = [0, 5000, 7000].map((pause) => {
+      vi.advanceTimersByTime(pause)
+      socket().messages = []
+      socket().receive('partnerStatus', { message: '{"type":"videoProvider"}' })
+      return socket().sent.length
+    })
+    expect(answers).toEqual([1, 0, 1])
+  })
+})
+
+describe('in the call', () => {
+  it('publishes once both permissions are known, and speaks of a refused camera five seconds later', async () => {
+    await enter()
+    raise('MicrophoneRequestPermissionResult', true)
+    vi.advanceTimersByTime(2000)
+    expect(commands).not.toContain('publish')
+    raise('CameraRequestPermissionResult', false)
+    vi.advanceTimersByTime(500)
+    expect([commands.at(-1), dialogs]).toEqual(['publish', []])
+    vi.advanceTimersByTime(5000)
+    dialogs[0]?.dismiss(1)
+    await flushPromises()
+    expect([dialogs.length, loads]).toEqual([1, []])
+  })
+
+  it('leads out with one question when both devices are refused', async () => {
+    failingCommands = { initSession: 'Permission/s denied.' }
+    await enter()
+    vi.advanceTimersByTime(5000)
+    dialogs[0]?.dismiss(0)
+    await flushPromises()
+    expect([said(), loads]).toEqual([[expect.stringContaining('Microphone access is required')], [list]])
+  })
+
+  it.each<[Parameters<typeof raise>, string?]>([
+    [['CloseButton'], 'Your partner is not online'],
+    [['ReceivedSignalType', 'TRACK_MUTE_CHANGED', '{"muted":"true","type":"audio"}'], 'his microphone'],
+    [['ReceivedSignalType', 'TRACK_MUTE_CHANGED', '{"muted":false,"type":"audio"}']],
+    [['ReceivedSignalType', 'appStateNotice', '{"value":"background"}'], 'in background'],
+    [['ReceivedSignalType', 'videoTestStarted', '{}'], 'The Specialist is testing'],
+    [['ReceivedSignalType', 'closeAppAnswer', 'no JSON']],
+    [['ReceivedSignalType', 'constructor', '{}']],
+    [['SubscriberVideoDisableWarning', 's'], 'may be turned off soon'],
+    [['SubscriberVideoDisabled', 3], 'has been turned off'],
+    [['SubscriberVideoDisabled', 'publishVideo']],
+  ])('%j toasts %s', async (event, text) => {
+    await enter()
+    raise(...event)
+    expect(toasts).toEqual(text ? [expect.stringContaining(text)] : [])
+  })
+
+  it('tells the partner when the app goes to the background, not when it returns', async () => {
+    await enter()
+    commands = []
+    for (const name of ['pause', 'resume']) document.dispatchEvent(new Event(name))
+    expect(commands).toEqual(['appStateNotice {"value":"background","isProvider":false}'])
+    expect(socket().messages.at(-1)?.data).toEqual({ stream: 'foreground', on: true, appUuid: '7' })
+  })
+
+  it('goes on when the back end refuses a close request', async () => {
+    await enter()
+    socket().receive('sendCloseRequest', { errorCode: -1, errorMessage: 'Not now' })
+    expect([toasts, commands.at(-1)]).toEqual([['Not now'], 'sessionConnect'])
+  })
+
+  it('ends once, however many ends arrive', async () => {
+    const page = await enter()
+    raise('ReceivedSignalType', 'closeAppAnswer', '{"value":"yes"}')
+    socket().receive('answerCloseRequestYES', { errorCode: 0 })
+    socket().receive('autoEnd')
+    raise('ConnectionDestroyed')
+    socket().lose(1006)
+    await flushPromises()
+    expect(page.text()).toContain('rating')
+    expect([createNps.mock.calls, said(), toasts, loads]).toEqual([[['VIDEO_SESSION']], [], [], []])
+  })
+})
