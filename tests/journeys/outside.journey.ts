@@ -6,7 +6,7 @@ const notice = {
   type: 'noticeTapped',
   data: { title: 'New message', additionalData: { tag: 'NEW_MESSAGE_RECEIVED', id: 2001 } },
 }
-const linked = /\/customer\/appointments\?from=a(\+|%20)mail$/
+const linked = /\/customer\/appointments\/list\?from=a(\+|%20)mail$/
 const conversation = /\/customer\/messages\/chat-page\/2001$/
 const home = /\/customer$/
 

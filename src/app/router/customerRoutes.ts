@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
@@ -21,11 +22,12 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'appointments',
       name: 'appointments',
-      component: notBuilt.ClientAppointments,
+      component: appointmentScreens.ClientAppointments,
       meta: titled('customer.dashboard.appointments'),
+      redirect: { name: 'appointmentList' },
       children: [
-        { path: 'list', name: 'appointmentList', component: notBuilt.AppointmentList },
-        { path: 'calendar', name: 'appointmentCalendar', component: notBuilt.AppointmentList },
+        { path: 'list', name: 'appointmentList', component: appointmentScreens.DisplayAppointments },
+        { path: 'calendar', name: 'appointmentCalendar', component: appointmentScreens.DisplayAppointments },
       ],
     },
     {

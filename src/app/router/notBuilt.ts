@@ -5,7 +5,6 @@ import { notBuiltScreen } from '@/features/notBuilt'
  * Whoever builds a screen names it in its route and takes it off this list.
  */
 const screens = [
-  'ClientAppointments',
   'ClientInvoices',
   'ClientJournal',
   'ClientMedicalFile',
@@ -15,14 +14,12 @@ const screens = [
   'SocialDetails',
 
   'AppointmentInvoices',
-  'AppointmentList',
   'BillingDetails',
   'DocumentsTab',
   'MyHealthMenu',
   'OtherInvoices',
   'PersonalDetails',
 
-  'SpecialistAppointments',
   'SpecialistInvoices',
   'SpecialistStore',
   'StorePurchases',

@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { specialistHomeScreens } from '@/features/specialistHome'
 import { notBuilt } from './notBuilt'
@@ -20,11 +21,16 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'appointments',
       name: 'prov-appointments',
-      component: notBuilt.SpecialistAppointments,
+      component: appointmentScreens.SpecialistAppointments,
       meta: titled('customer.dashboard.appointments'),
+      redirect: { name: 'prov-appointmentList' },
       children: [
-        { path: 'list', name: 'prov-appointmentList', component: notBuilt.AppointmentList },
-        { path: 'calendar', name: 'prov-appointmentCalendar', component: notBuilt.AppointmentList },
+        { path: 'list', name: 'prov-appointmentList', component: appointmentScreens.DisplayAppointments },
+        {
+          path: 'calendar',
+          name: 'prov-appointmentCalendar',
+          component: appointmentScreens.DisplayAppointments,
+        },
       ],
     },
     {

@@ -5,6 +5,7 @@ import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage } from '@/core/navigation/navigation'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { forgetBelongings } from '@/core/personalData'
+import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import { formatString } from '@/core/formats/text'
 import type { TransportError } from './transport'
@@ -65,7 +66,8 @@ function showFailure(error: TransportError): void {
 export function translatedReason(reply?: ApiErrorBody): string | undefined {
   const { t, te } = getI18n()
   const { translationKey: key, translationParams } = reply ?? {}
-  return key && (te(key) || te(key, 'en')) ? formatString(t(key), ...(translationParams ?? [])) : undefined
+  if (!key || !(te(key) || te(key, 'en'))) return
+  return formatString(t(key, { supportEmail: settings.supportEmail }), ...(translationParams ?? []))
 }
 
 function errorText(error: TransportError): string {

@@ -9,7 +9,8 @@ const NotBuiltDialog = defineAsyncComponent(() => import('./NotBuiltDialog.vue')
  * Whoever builds a dialog imports it where it is opened and takes it off this list.
  */
 const titles = {
-  ModalAudit: 'analytics.audit',
+  DialogCustomerInfo: 'appointments.customerInfo',
+  DialogMedicalFile: 'videoConf.medicalInfo.label',
   QDlgNotifications: 'customer.proactiveSearch.usersAskingForHelp',
   QDlgReply: 'generic.reply',
   ReferralWidget: 'referral.pemixCredits',

@@ -1,0 +1,20 @@
+import DOMPurify from 'dompurify'
+import { cleanAddress } from '@/core/navigation/outsideAddress'
+
+// A link that somebody wrote must not sign its reader in to another account.
+DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
+  if (attribute.attrName.endsWith('href')) attribute.attrValue = cleanAddress(attribute.attrValue)
+})
+
+const allMarkup = { ADD_ATTR: ['target'], FORBID_TAGS: ['style', 'form'] }
+const textMarkup = {
+  ALLOWED_TAGS: ['a', 'b', 'br', 'em', 'i', 'strong', 'u'],
+  ALLOWED_ATTR: ['href'],
+  ALLOWED_URI_REGEXP: /^https?:\/\//i,
+  ALLOW_ARIA_ATTR: false,
+  ALLOW_DATA_ATTR: false,
+}
+
+/** Markup from outside, without anything that could run. */
+export const safeMarkup = (html: string, textOnly = false) =>
+  DOMPurify.sanitize(html, textOnly ? textMarkup : allMarkup)

@@ -1,0 +1,40 @@
+import { apiPath } from '@/core/requests/apiPath'
+import { get, post } from '@/store/requests'
+import type { AppointmentDocument, AppointmentNote, TeamNotes } from '@/types/appointmentPapers'
+
+function formOf(fields: Record<string, string | File>): FormData {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  return form
+}
+
+export const getDocuments = (appID: string) =>
+  get<AppointmentDocument[]>('PEMIX_V2', apiPath`/appointment/${appID}/appDocs`)
+
+export const addDocument = (fields: { appID: string; name: string; comments: string; file: File }) =>
+  post('PEMIX_V2', '/appointment/action/addDocumentToAppointment', formOf({ id: '', ...fields }))
+
+export const getPrivateNote = (appID: string) =>
+  get<AppointmentNote | null>('PEMIX_V2', apiPath`/appointment/${appID}/personalNotes`)
+
+export const getTeamNotes = (appID: string) =>
+  get<TeamNotes | null>('PEMIX_V2', apiPath`/appointment/${appID}/teamNotes`)
+
+export type NoteAction = 'updatePrivateNotes' | 'updateTeamTasks'
+
+export const saveNote = (action: NoteAction, appID: string, { id, comments }: AppointmentNote) =>
+  post('PEMIX_V2', `/appointment/action/${action}`, { id: Number(id) || 0, appID, comments })
+
+export const requestReview = (
+  role: string,
+  fields: Record<'comments' | 'clientID' | 'appUUID' | 'location', string>,
+) => post('PEMIX_V2', apiPath`/user/${role}/sendMessage`, formOf(fields))
+
+/** A wrong code is the caller's to tell. */
+export const validateOfflineSession = (id: string, code: string) =>
+  post(
+    'PEMIX_V2',
+    '/appointment/action/validateOfflineSession',
+    { id, data: code },
+    { suppressNotifyErrors: [400] },
+  )

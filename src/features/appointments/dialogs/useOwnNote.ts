@@ -1,0 +1,33 @@
+import { computed, reactive, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { notify } from '@/core/notices/notify'
+import { useLoad } from '@/core/requests/useRequest'
+import type { Appointment } from '@/types/appointment'
+import type { AppointmentNote } from '@/types/appointmentPapers'
+import { saveNote, type NoteAction } from './requests'
+
+/** The note that the user writes. Saving waits until it has loaded: an empty one would replace what is stored. */
+export function useOwnNote(
+  app: Appointment,
+  saveAs: NoteAction,
+  ask: () => Promise<AppointmentNote | null | undefined>,
+) {
+  const { t } = useI18n()
+  const text = ref('')
+  const load = useLoad(async () => {
+    const note = await ask()
+    text.value = note?.comments ?? ''
+    return note
+  })
+
+  const action = computed(() => ({ name: 'SAVE', label: t('generic.save'), disable: load.face !== 'loaded' }))
+  const isReadonly = app.status === 'REFUNDED' && app.sessionTypeCode !== 'Offline'
+
+  async function save() {
+    await saveNote(saveAs, app.id, { id: load.reply?.id, comments: text.value })
+    notify.success({ text: t('generic.infoSaved') })
+    return true
+  }
+
+  return reactive({ text, load, action, isReadonly, save })
+}

@@ -1,0 +1,62 @@
+import { date } from 'quasar'
+import { getLocalStorage } from '@/core/storage'
+
+/** Epoch milliseconds of the first and the last day. */
+export interface DateWindow {
+  startDate: number
+  endDate: number
+}
+
+export interface ShownRange {
+  start: Date
+  end: Date
+}
+
+/** Whole days before and after today. */
+interface Reach {
+  start: number
+  end: number
+}
+
+const storageKey = 'appsLastSavedFilter'
+const day = 86_400_000
+const longestRemembered: Reach = { start: 10, end: 20 }
+const usualReach = (role: string): Reach => ({ start: role === 'cust' ? 10 : 2, end: 10 })
+
+const startOfDay = (moment: Date | number) => date.startOfDate(moment, 'day').getTime()
+const endOfDay = (moment: Date | number) => date.endOfDate(moment, 'day').getTime()
+
+export const wholeDays = <Window extends DateWindow>(window: Window): Window => ({
+  ...window,
+  startDate: startOfDay(window.startDate),
+  endDate: endOfDay(window.endDate),
+})
+
+const around = ({ start, end }: ShownRange, reach: Reach): DateWindow => ({
+  startDate: startOfDay(date.subtractFromDate(start, { days: reach.start })),
+  endDate: endOfDay(date.addToDate(end, { days: reach.end })),
+})
+
+export const calendarWindow = (range: ShownRange, role: string) =>
+  around(range, { ...usualReach(role), end: 0 })
+
+export const firstWindow = (role: string, today = new Date()) =>
+  around({ start: today, end: today }, savedReach() ?? usualReach(role))
+
+function savedReach(): Reach | undefined {
+  try {
+    const reach = JSON.parse(getLocalStorage().getItem(storageKey) ?? '{}')
+    return Number.isInteger(reach.start) && Number.isInteger(reach.end) ? reach : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Only a modest window around today is worth coming back to. */
+export function rememberWindow({ startDate, endDate }: DateWindow, now = new Date()): void {
+  const today = startOfDay(now)
+  const start = (today - startDate) / day
+  const end = (endDate - today) / day
+  if (start < 0 || end < 0 || start > longestRemembered.start || end > longestRemembered.end) return
+  getLocalStorage().setItem(storageKey, JSON.stringify({ start: Math.floor(start), end: Math.floor(end) }))
+}

@@ -1,0 +1,45 @@
+import { onScopeDispose, reactive, shallowRef, watch } from 'vue'
+import { eventBus } from '@/core/eventBus'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
+import type { AppointmentFilter } from '@/types/appointment'
+
+/** The appointments that answer a question, kept up to date. While there is no question, nothing is asked. */
+export function useAppointmentRows(role: string, question: () => AppointmentFilter | false | undefined) {
+  const rows = shallowRef<AppointmentEvent[]>([])
+  const face = shallowRef<'loading' | 'loaded' | 'failed'>('loading')
+  const latest = createLatest()
+
+  async function update() {
+    const filter = question()
+    const isWanted = latest.ask()
+    if (!filter) return
+    face.value = 'loading'
+    try {
+      const { data } = await loadAppointmentEvents(role, filter)
+      if (!isWanted()) return
+      rows.value = data
+      face.value = 'loaded'
+    } catch (error) {
+      if (!isWanted()) return
+      face.value = 'failed'
+      tellFailure(error)
+    }
+  }
+
+  function setStatus(id: string, status: string) {
+    rows.value = rows.value.map((row) => (row.id === id ? { ...row, status } : row))
+  }
+
+  watch(question, update, { immediate: true })
+  eventBus.on('reload', update)
+  onScopeDispose(() => {
+    eventBus.off('reload', update)
+    latest.forget()
+  })
+
+  return reactive({ rows, face, update, setStatus })
+}
+
+export type AppointmentRows = ReturnType<typeof useAppointmentRows>

@@ -1,0 +1,27 @@
+import { shallowReactive, type Ref } from 'vue'
+import { useLoad } from '@/core/requests/useRequest'
+import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
+import { wholeDays } from './dateWindow'
+import type { ListFilter } from './useListFilter'
+
+/** The participants of group meetings, each group asked for once. */
+export function useGroups(role: string, filter: Ref<ListFilter>) {
+  const loads = shallowReactive(new Map<string, ReturnType<typeof useLoad<AppointmentEvent[]>>>())
+
+  function open(parentUuid: string) {
+    const ask = async () =>
+      (await loadAppointmentEvents(role, { ...wholeDays(filter.value), parentUuid })).data
+    const load = loads.get(parentUuid)
+    if (!load) loads.set(parentUuid, useLoad(ask))
+    else if (load.face === 'failed') void load.retry()
+  }
+
+  /** After the user has changed a participant's appointment. */
+  function refreshAround(id: string) {
+    for (const load of loads.values()) if (load.reply?.some((child) => child.id === id)) void load.retry()
+  }
+
+  return { loads, open, refreshAround }
+}
+
+export type Groups = ReturnType<typeof useGroups>
