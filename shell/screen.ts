@@ -1,5 +1,5 @@
 const style = `
-  :host { font: 16px/1.4 system-ui, sans-serif; color: #1f2933 }
+  :host { position: relative; z-index: 100000; font: 16px/1.4 system-ui, sans-serif; color: #1f2933 }
   .splash { position: fixed; inset: 0; z-index: 1; display: grid; place-items: center; background: #f8faff; font-size: 2rem; color: #2e47b0 }
   .toasts { position: fixed; z-index: 2; inset-inline: 1rem; display: grid; justify-items: center; gap: .5rem; pointer-events: none }
   .toasts.top { top: 3rem } .toasts.center { top: 45% } .toasts.bottom { bottom: calc(3rem + var(--toast-lift, 0rem)) }

@@ -66,7 +66,11 @@ const page = (title: string, body: ReturnType<typeof html>) =>
       <body>
         <h1>${title}</h1>
         ${body}
-        <p><a href="/">Back to Orvia</a></p>
+        <p id="back"><a href="/">Back to Orvia</a></p>
+        <script>
+          // Over the app, it would open a second app inside the first.
+          document.getElementById('back').hidden = window !== top
+        </script>
       </body>
     </html>`
 

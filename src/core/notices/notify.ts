@@ -126,6 +126,11 @@ export function dropHeldNotices(): void {
   held = []
 }
 
+/** Takes every notice off the screen. */
+export function dismissNotices(): void {
+  Object.values(window.activeNotificationsList ?? {}).forEach((dismiss) => dismiss?.())
+}
+
 function present(id: string, settings: QNotifyCreateOptions): Dismiss {
   let remove: Dismiss | undefined
   let isDismissed = false
