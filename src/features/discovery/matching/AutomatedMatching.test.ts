@@ -11,7 +11,7 @@ import { getLocalStorage } from '@/core/storage'
 import { createStore, type AppStore } from '@/store'
 import AutomatedMatching from './AutomatedMatching.vue'
 // Loaded when they are reached; here ahead of the tests.
-import './AccountStep.vue'
+import '@/features/accounts'
 import './SymptomResult.vue'
 
 const match = '/rest/v2/public/match'
@@ -209,6 +209,8 @@ it('asks a visitor for an account, and then keeps nothing to come back to', asyn
   await writeProblem()
   await choose('SEND_MESSAGE')
   expect(wizard.text()).toContain('Create an account')
+  await vi.dynamicImportSettled()
+  await flushPromises()
   expect(wizard.findComponent({ name: 'SignUpForm' }).exists()).toBe(true)
   expect(asked.findLast(({ request }) => request.includes('/sessionObject'))?.body).toMatchObject({
     page: 1,

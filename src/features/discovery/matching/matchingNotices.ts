@@ -1,30 +1,15 @@
 import { config } from '@/core/config'
-import { notify, type Dismiss } from '@/core/notices/notify'
+import { notify } from '@/core/notices/notify'
 import { TransportError } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { tellFailure } from '@/core/notices/tellFailure'
-
-const inCorner = { position: 'top-right', textColor: 'white' } as const
-
-export function offerToResume(resume: () => void, startAnew: () => void): Dismiss {
-  const { t } = getI18n()
-  return notify.info({
-    ...inCorner,
-    icon: 'fi-rr-disk',
-    text: t('customer.matching.progressInfo'),
-    hideAfter: 30,
-    actions: [
-      { label: t('generic.yes'), handler: resume },
-      { label: t('generic.no'), handler: startAnew },
-    ],
-  })
-}
 
 /** Specialists answer by e-mail too, so the address must be the client's own. */
 export function askForValidation(email: string): void {
   const { t } = getI18n()
   notify.info({
-    ...inCorner,
+    position: 'top-right',
+    textColor: 'white',
     icon: 'fi-rr-at',
     text: t('bookingWizard.validateEmailAddress', { email }),
     progress: true,

@@ -1,9 +1,9 @@
 import { computed, ref } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
+import type { Turn, useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
 import { isLimitReached, tellLimit, tellServerError } from './matchingNotices'
 import type { Questionnaire } from './useQuestionnaire'
-import type { Turn, useSteps } from './useSteps'
 
 /** The pages before the questions: in which language, and about what. */
 export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnType<typeof useSteps>) {

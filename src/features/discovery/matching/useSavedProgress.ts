@@ -1,11 +1,11 @@
 import { onBeforeUnmount, watch } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
 import type { Dismiss } from '@/core/notices/notify'
+import { getI18n } from '@/core/sharedInstances'
+import { offerToResume, shortly } from '@/features/wizard'
 import type { MatchingProgress } from '@/types/matching'
-import { offerToResume } from './matchingNotices'
 import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
-import { shortly } from './useSteps'
 
 const twelveHours = 12 * 60 * 60 * 1000
 
@@ -56,7 +56,12 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
 
   async function offer(kept: MatchingProgress): Promise<void> {
     await shortly()
-    if (isHere()) closeOffer = offerToResume(() => options.resume(kept), options.startAnew)
+    if (isHere())
+      closeOffer = offerToResume(
+        getI18n().t('customer.matching.progressInfo'),
+        () => options.resume(kept),
+        options.startAnew,
+      )
   }
 
   // Whoever goes on has answered the offer.

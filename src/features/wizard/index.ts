@@ -1,0 +1,11 @@
+/** What the screens share that ask one thing after another, and a visitor for an account at the end. */
+export * from './lazy'
+export { default as ChoiceBoxes } from './ChoiceBoxes.vue'
+export { default as MessageField } from './MessageField.vue'
+export { default as WizardHeader } from './WizardHeader.vue'
+export { default as WizardPage } from './WizardPage.vue'
+export { default as WizardStep } from './WizardStep.vue'
+export { offerToResume } from './offerToResume'
+export { sendLabel } from './sendLabel'
+export { useHistoryBack } from './useHistoryBack'
+export { shortly, useSteps, type Turn } from './useSteps'

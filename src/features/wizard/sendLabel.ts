@@ -1,0 +1,10 @@
+import { formatString } from '@/core/formats/text'
+import { getI18n, getStore } from '@/core/sharedInstances'
+
+/** What the button under the message says: how much is missing, or what comes next. `sendKey` is for who is signed in. */
+export function sendLabel(length: number, missing: number, sendKey: string): string {
+  const { t } = getI18n()
+  if (!length) return formatString(t('customer.proactiveSearch.messageLength'), missing)
+  if (missing > 0) return formatString(t('customer.proactiveSearch.msgLengthToGo'), missing)
+  return t(getStore().getters['userInfo/isLoggedIn'] ? sendKey : 'customer.matching.messageContinueButton')
+}
