@@ -119,6 +119,8 @@ export const seededMeetings = (): Meeting[] =>
       sessionTypeCode: 'Online' as const,
       price: 320,
       currency: 'RON',
+      billingLegal: (seed.specialistId ?? andrei) * 10,
+      serviceType: 'FFS',
       ...seed,
     }
     return { ...meeting, audit: auditOf(meeting) }

@@ -12,7 +12,7 @@ const clockTime = { hour: '2-digit', minute: '2-digit', hour12: false } as const
 /** What is the same for every calendar. */
 export const calendarSettings: CalendarOptions = {
   plugins: [classicTheme, dayGrid, interaction],
-  views: { dayGridWeek: { dayHeaderFormat: { weekday: 'short', day: 'numeric' } } },
+  views: { dayGridWeek: { titleFormat: { day: 'numeric', month: 'short' } } },
   weekends: true,
   firstDay: 1,
   height: 'auto',
@@ -31,7 +31,7 @@ export const calendarSettings: CalendarOptions = {
   buttonClass: ({ isSelected }) => `calendar__button ${isSelected ? 'calendar__button--selected' : ''}`,
   viewClass: 'calendar__view',
   dayHeaderInnerClass: 'calendar__weekday',
-  dayCellClass: 'calendar__day',
+  dayCellBottomClass: ({ view }) => `calendar__room calendar__room--${view.type}`,
   dayCellTopInnerClass: ({ isOther }) => `calendar__date ${isOther ? 'calendar__date--other' : ''}`,
   eventClass: 'calendar__event',
   eventInnerClass: 'calendar__event-text',
