@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { Appointment } from '@/types/appointment'
+import { createBackend } from '../..'
+import { askAs } from '../../../tests/support/askBackend'
+import { outboxIn } from '../../local/outbox'
+import { meetingsIn } from '../records'
+
+const backend = createBackend()
+const [maya, andrei, stranger] = [
+  askAs(backend, 'client'),
+  askAs(backend, 'specialist'),
+  askAs(backend, 'survey'),
+]
+const meeting = (id: string) => meetingsIn(backend).find((candidate) => candidate.id === id)!
+const at = (path: string) => `/rest/v2/appointment/${path}`
+
+const hisRows = async (filter = {}): Promise<Appointment[]> =>
+  (await andrei('/rest/v2/specialist/getAllAppointments', filter)).json()
+
+beforeEach(() => backend.reset())
+afterEach(() => void vi.useRealTimers())
+
+it('names only the other party in a row', async () => {
+  const hers: Appointment[] = await (await maya('/rest/v2/client/getMyAppointments', {})).json()
+  expect(hers.length).toBeGreaterThan(5)
+  expect(hers.filter((row) => row.customer || row.consumerID || !row.providerID)).toEqual([])
+  expect((await hisRows()).filter((row) => row.specialist || row.providerID)).toEqual([])
+  expect(await (await stranger('/rest/v2/client/getMyAppointments', {})).json()).toEqual([])
+})
+
+it('finds a group by one of its participants, and lists them under it', async () => {
+  expect(await hisRows({ partner: 1200 })).toMatchObject([{ id: 'group', hasChildren: true }])
+  expect(await hisRows({ parentUuid: 'group' })).toHaveLength(3)
+})
+
+it.each(['audit', 'teamNotes', 'personalNotes', 'appDocs', 'download', 'isMedical'])(
+  'keeps %s from others',
+  async (path) => {
+    const statuses = [
+      (await maya(at(`sleep-review/${path}`))).status,
+      (await stranger(at(`sleep-review/${path}`))).status,
+    ]
+    expect(statuses).toEqual([200, 400])
+  },
+)
+
+it("exports the files and the shared notes, but not the other's private one", async () => {
+  const archive = await (await maya(at('sleep-review/download'))).text()
+  expect(archive).toContain('May I drink coffee')
+  expect(archive).toContain('Fill in the sleep diary')
+  expect(archive).not.toContain('Ask about work')
+})
+
+it.each([
+  ['client', 'booked/cancelAppointment', 'BOOKED'],
+  ['client', 'free/cancelAppointment', 'CANCELED'],
+  ['specialist', 'booked/cancelAppointment', 'CANCELED'],
+  ['specialist', 'booked/delete', 'BOOKED'],
+  ['client', 'private-offer/delete', 'WAITING'],
+  ['specialist', 'private-offer/delete', 'DELETED'],
+])("the %s's %s leaves it %s", async (who, path, status) => {
+  const { ok } = await askAs(backend, who)(at(`${path}?reason=why`))
+  const { status: now, audit } = meeting(path.split('/')[0]!)
+  expect([now, audit.at(-1)?.comment]).toEqual([status, ok ? 'why' : undefined])
+})
+
+it('makes a booked one ready five minutes before, and sends the code for the office', () => {
+  const office = meeting('booked-office')
+  const statusAt = (time: number) => {
+    vi.setSystemTime(time)
+    backend.tick()
+    return office.status
+  }
+  expect(statusAt(office.startDate - 301_000)).toBe('BOOKED')
+  expect(statusAt(office.startDate - 300_000)).toBe('READY')
+  expect(outboxIn(backend).map(({ code }) => code)).toContain(office.offlineCode)
+  expect(statusAt(office.endDate + 1)).toBe('FINISHED')
+  expect(meeting('private-offer').status).toBe('EXPIRED')
+})

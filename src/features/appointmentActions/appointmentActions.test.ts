@@ -1,0 +1,72 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import { approveNewTime, cancelAppointment, loadAppointmentEvents, rescheduleAppointment } from '.'
+
+vi.mock('@/core/notices/confirmation')
+
+const answer = (...answers: boolean[]) => {
+  vi.mocked(askConfirmation).mockReset()
+  for (const isOk of answers) vi.mocked(askConfirmation).mockResolvedValueOnce(isOk)
+}
+const refusal = (body: object) => () => Response.json(body, { status: 400 })
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await mountApp({ render: () => null })
+})
+
+it('makes events of the rows, named after the other party', async () => {
+  const times = {
+    sd: 0,
+    startDate: new Date(2026, 0, 5, 10).getTime(),
+    ed: new Date(2026, 0, 5, 11, 30).getTime(),
+  }
+  const row = { ...times, specialist: 'Andrei', customer: 'Maya', canSeeOnlineDetails: false }
+  answerRequests({
+    '*': [
+      { ...row, status: 'BOOKED', canBeEdited: false },
+      { ...row, status: 'CLOSED' },
+    ],
+  })
+
+  expect((await loadAppointmentEvents('cust', {})).data).toMatchObject([
+    { duration: '01:30', name: 'Andrei', className: 'bg-green app-noedit', canSeeOnlineDetails: false },
+    { index: 1, className: 'bg-grey', canSeeOnlineDetails: true },
+  ])
+  expect((await loadAppointmentEvents('prov', {})).data[0]?.name).toBe('Maya')
+})
+
+it('sends a reason whole, and has an outcome only after OK and success', async () => {
+  const asked = answerRequests({ '*': {}, 'GET /rest/v2/appointment/a1/prov/approveNewTime': refusal({}) })
+  answer(false, true, true)
+  expect(await cancelAppointment('a1', 'prov', 'ill')).toBeUndefined()
+  expect(asked).toEqual([])
+
+  expect(await cancelAppointment('a1', 'prov', 'flu & fever #2')).toBe('CANCELED')
+  expect(new URLSearchParams(asked[0]?.request.split('?')[1]).get('reason')).toBe('flu & fever #2')
+  expect(await approveNewTime('a1', 'prov')).toBeUndefined()
+})
+
+describe('a new time that overlaps unbooked appointments', () => {
+  const sd = new Date('2026-02-03T10:00:00Z')
+
+  it.each([
+    ['prov', [true, true], ['reschedule', 'confirmReschedule'], { value: { id: 'a1', startDate: sd } }],
+    ['prov', [true, false], ['reschedule'], { reason: 'cancel' }],
+    ['cust', [true], ['proposeNewTime'], { status: 'rejected', reason: undefined }],
+  ])('%s answering %j sends %j', async (role, answers, actions, result) => {
+    const asked = answerRequests({
+      '*': refusal({ errorCode: -15, errorMessage: 'Open hour' }),
+      'POST /rest/v2/appointment/action/confirmReschedule': {},
+    })
+    answer(...answers)
+
+    expect(await Promise.allSettled([rescheduleAppointment({ id: 'a1', sd }, role)])).toMatchObject([result])
+    expect(askConfirmation).toHaveBeenCalledTimes(answers.length)
+    expect(asked.map(({ request, body }) => [request.split('/').pop(), body])).toEqual(
+      actions.map((action) => [action, { id: 'a1', startDate: '2026-02-03T10:00:00.000Z' }]),
+    )
+  })
+})

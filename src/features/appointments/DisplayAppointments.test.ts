@@ -1,0 +1,56 @@
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { eventBus } from '@/core/eventBus'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import DisplayAppointments from './DisplayAppointments.vue'
+
+const rowsPath = 'POST /rest/v2/client/getMyAppointments'
+const rows = (title: string) => [
+  { id: 'a1', title, status: 'CLOSED', sessionTypeCode: 'Online', sd: 1, ed: 2 },
+]
+
+async function open(...replies: unknown[]) {
+  const asked = answerRequests({ [rowsPath]: () => replies.shift(), '*': [] })
+  const view = await mountApp(DisplayAppointments, { props: { userRole: 'cust', viewType: 'list' } })
+  return { view, loads: () => asked.filter(({ request }) => request === rowsPath).length }
+}
+
+async function reload() {
+  eventBus.emit('reload')
+  await flushPromises()
+}
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+
+it('keeps the newest reply, whichever arrives last', async () => {
+  const older = laterReply()
+  const { view } = await open(older.reply(), rows('Newer'))
+  expect(view.text()).not.toContain('No data')
+  await reload()
+  older.arrive(rows('Older'))
+  await flushPromises()
+  expect(view.text()).toContain('Newer')
+})
+
+it('says "no data" only after an empty reply, and keeps its rows through a failure', async () => {
+  const lost = new TypeError('No network')
+  const { view } = await open(lost, rows('Follow-up'), lost, [])
+  expect(view.text()).not.toContain('No data')
+
+  await view.get('[role=alert] button').trigger('click')
+  await flushPromises()
+  await reload()
+  expect(view.text()).toMatch(/Retry.*Follow-up/)
+  await reload()
+  expect(view.text()).toContain('No data for the selected filters')
+})
+
+it("leaves others' listeners alone, and stops loading once it is left", async () => {
+  const another = vi.fn()
+  eventBus.on('reload', another)
+  const { view, loads } = await open([], [])
+  view.unmount()
+  await reload()
+  expect([loads(), another.mock.calls.length]).toEqual([1, 1])
+})

@@ -1,0 +1,100 @@
+import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { QFile } from 'quasar'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { hint } from '@/core/notices/hint'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
+import DialogDocuments from './DialogDocuments.vue'
+import DialogPrivateNotes from './DialogPrivateNotes.vue'
+import DialogReason from './DialogReason.vue'
+import DialogRequestReview from './DialogRequestReview.vue'
+
+const page = new DOMWrapper(document.body)
+const posted = (asked: Asked[]) => asked.filter(({ body }) => body).map(({ body }) => body)
+const app = { id: 'a1', status: 'FINISHED', sessionTypeCode: 'Offline', consumerID: 1001 }
+
+async function tap(action: string, times = 1) {
+  for (let count = 0; count < times; count++) void page.get(`[data-tst-field=${action}]`).trigger('click')
+  await flushPromises()
+}
+
+// The kit's editor calls it, and the tests' page has none.
+document.execCommand = () => true
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+
+it('saves no note before the stored one has loaded, and puts no script into the editor', async () => {
+  const failing = laterReply()
+  const stored = { id: '7', comments: '<p>Mine</p><img src="x" onerror="alert(1)">' }
+  const replies = [failing.reply(), stored]
+  const asked = answerRequests({
+    'GET /rest/v2/appointment/a1/personalNotes': () => replies.shift(),
+    '*': {},
+  })
+  await mountApp(DialogPrivateNotes, { props: { app } })
+  await tap('SAVE')
+  failing.arrive(new TypeError('No network'))
+  await flushPromises()
+  await tap('SAVE')
+  expect(posted(asked)).toEqual([])
+
+  await page.get('.pemix-modal [role=alert] button').trigger('click')
+  await flushPromises()
+  expect(page.get('.q-editor__content').element.innerHTML).toBe('<p>Mine</p><img src="x">')
+  await tap('SAVE', 2)
+  expect(posted(asked)).toEqual([{ id: 7, appID: 'a1', comments: stored.comments }])
+})
+
+async function choose(dialog: VueWrapper, size?: number) {
+  const file = size && Object.defineProperty(new File(['x'], 'scan.pdf'), 'size', { value: size })
+  dialog.findComponent(QFile).vm.$emit('update:modelValue', file ?? null)
+  await flushPromises()
+}
+
+it('uploads the file that the chooser shows, up to 9 MB, once', async () => {
+  const asked = answerRequests({ '*': [] })
+  const [notice, error] = [vi.spyOn(hint, 'notice'), vi.spyOn(hint, 'error')]
+  const dialog = await mountApp(DialogDocuments, { props: { app } })
+  await tap('ADD')
+
+  await choose(dialog, 9_437_185)
+  await tap('SAVE')
+  expect(notice.mock.lastCall?.[0].text).toBe('Your file exceeds the limit of 9MB')
+  await choose(dialog)
+  await tap('SAVE')
+  expect(error.mock.lastCall?.[0].text).toBe('Please select a document to upload')
+  expect(posted(asked)).toEqual([])
+
+  await choose(dialog, 9_437_184)
+  expect(page.get('.q-file').text()).toContain('scan.pdf')
+  await tap('SAVE', 2)
+  expect(posted(asked)).toMatchObject([{ id: '', appID: 'a1', name: '', file: { name: 'scan.pdf' } }])
+})
+
+it.each([
+  [{ sessionTypeCode: undefined }, true],
+  [{ sessionTypeCode: 'Both' }, false],
+  [{ status: 'CLOSED' }, false],
+])('documents of %j can be added: %s', async (more, canAdd) => {
+  answerRequests({ '*': [] })
+  await mountApp(DialogDocuments, { props: { app: { ...app, ...more } } })
+  expect(page.find('[data-tst-field=ADD]').exists()).toBe(canAdd)
+})
+
+it('asks for a review once, and not with blanks', async () => {
+  const asked = answerRequests({ 'POST /rest/v2/user/prov/sendMessage': {} })
+  await mountApp(DialogRequestReview, { props: { app, userRole: 'prov' } })
+  for (const text of ['  ', ' How was it? ']) {
+    await page.get('textarea').setValue(text)
+    await tap('SAVE', 2)
+  }
+  expect(posted(asked)).toMatchObject([{ comments: 'How was it?', clientID: '1001', appUUID: 'a1' }])
+})
+
+it('wants a reason before it asks for confirmation', async () => {
+  const notice = vi.spyOn(hint, 'notice')
+  await mountApp(DialogReason, { props: { kind: 'deleteApp', app, userRole: 'prov' } })
+  await tap('OK')
+  expect(notice).toHaveBeenLastCalledWith({ text: 'The reason for cancelling the appointment, is mandatory' })
+  expect(page.find('.confirmation').exists()).toBe(false)
+})

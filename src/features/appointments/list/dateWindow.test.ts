@@ -1,0 +1,37 @@
+import { beforeEach, expect, it } from 'vitest'
+import { getLocalStorage } from '@/core/storage'
+import { calendarWindow, firstWindow, rememberWindow } from './dateWindow'
+
+const key = 'appsLastSavedFilter'
+const now = new Date(2026, 0, 15, 14, 20)
+const day = (offset: number) => new Date(2026, 0, 15 + offset).getTime()
+const days = (first: number, last: number) => ({ startDate: day(first), endDate: day(last + 1) - 1 })
+
+beforeEach(() => getLocalStorage().clear())
+
+it.each([
+  ['cust', '', days(-10, 10)],
+  ['prov', '', days(-2, 10)],
+  ['cust', '{"start":0,"end":0}', days(0, 0)],
+  ['prov', '{"start":', days(-2, 10)],
+  ['prov', 'null', days(-2, 10)],
+])('%s with %j stored starts on whole days', (role, stored, window) => {
+  if (stored) getLocalStorage().setItem(key, stored)
+  expect(firstWindow(role, now)).toEqual(window)
+})
+
+it.each([
+  [0, 0, '{"start":0,"end":0}'],
+  [-10, 20, '{"start":10,"end":20}'],
+  [-11, 5, null],
+  [1, 5, null],
+  [-5, -1, null],
+  [-5, 21, null],
+])('a window from day %i to day %i is stored as %s', (first, last, stored) => {
+  rememberWindow({ startDate: day(first), endDate: day(last) }, now)
+  expect(getLocalStorage().getItem(key)).toBe(stored)
+})
+
+it('the calendar asks for some days before those that it shows', () => {
+  expect(calendarWindow({ start: new Date(day(0)), end: new Date(day(7)) }, 'prov')).toEqual(days(-2, 7))
+})

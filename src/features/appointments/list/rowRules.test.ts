@@ -1,0 +1,48 @@
+import { expect, it } from 'vitest'
+import type { Appointment } from '@/types/appointment'
+import { buttonOf, menuOf, seenBy, type Seen } from './rowRules'
+
+const row = (role: string, status: string, more: Partial<Seen> = {}) => ({
+  ...seenBy(role, { id: 'a1', sd: 0, ed: 0, status, sessionTypeCode: 'Online' } as Appointment),
+  ...more,
+})
+const office = { sessionTypeCode: 'Offline', canEnterOfflineDetails: true } as const
+const withClient = { consumerID: 1, customer: 'Maya' }
+const papers = 'teamNotes privateNotes documents'
+
+// prettier-ignore
+it.each<[role: string, status: string, more: Partial<Seen>, entries: string]>([
+  ['cust', 'BOOKED', { canBeConverted: true }, 'changeSessionType audit showMessagesModal'],
+  ['cust', 'BOOKED', { canBeRescheduled: true }, 'details audit details showMessagesModal'],
+  ['cust', 'BOOKED', { free: true }, 'details audit cancelApp showMessagesModal'],
+  ['cust', 'READY', { canBeConverted: true }, 'details audit exportApp showMessagesModal'],
+  ['cust', 'READY', { ...office, canBeConverted: true }, `changeSessionType audit regenerateOfflineToken ${papers} showMessagesModal`],
+  ['cust', 'NEW TIME PROPOSED', {}, 'audit showMessagesModal'],
+  ['cust', 'WAITING', { isMedical: true }, 'details audit showMessagesModal'],
+  ['cust', 'REFUNDED', { canBeRated: true }, `details audit ${papers} exportApp - rateApp showMessagesModal`],
+  ['cust', 'STARTED', { canSeeOnlineDetails: true, isMedical: true }, 'details audit teamNotes privateNotes medicalInfo documents showMessagesModal'],
+  ['prov', 'WAITING', {}, 'details audit deleteApp'],
+  ['prov', 'BOOKED', withClient, 'details audit customerInfo cancelApp showMessagesModal'],
+  ['prov', 'BOOKED', { free: true }, 'details audit'],
+  ['prov', 'BOOKED', { hasChildren: true }, 'details audit'],
+  ['prov', 'FINISHED', office, `details audit validateOfflineSession ${papers}`],
+  ['prov', 'PAID', {}, 'details audit - requestReview tagApp'],
+  ['prov', 'CLOSED', { alreadyReviewed: true }, 'details audit exportApp - tagApp'],
+  ['prov', 'REFUNDED', {}, `details audit ${papers} exportApp requestReview`],
+  ['prov', 'close request accepted', { canSeeOnlineDetails: true }, `details audit ${papers} exportApp`],
+])('the menu of %s at %s %j', (role, status, more, entries) => {
+  expect(menuOf(row(role, status, more)).map(({ does = '-' }) => does).join(' ')).toBe(entries)
+})
+
+it.each<[role: string, status: string, more: Record<string, unknown>, button?: string]>([
+  ['cust', 'READY', { sessionTypeCode: 'Instant_Offline' }, 'join'],
+  ['prov', 'BOOKED', { sessionTypeCode: 'Both' }, 'joinLater'],
+  ['prov', 'READY', { sessionTypeCode: 'OFFLINE' }, undefined],
+  ['cust', 'STARTED', { event: 'AUTO ENDED' }, undefined],
+  ['cust', 'TERMS ACCEPTED', { canBeBooked: true }, 'book'],
+  ['prov', 'WAITING', { canBeBooked: true }, undefined],
+  ['prov', 'NEW TIME PROPOSED', {}, 'answerProposal'],
+  ['cust', 'NEW TIME PROPOSED', { personalStatus: true }, undefined],
+])('the button of %s at %s %j is %s', (role, status, more, button) => {
+  expect(buttonOf(row(role, status, more))).toBe(button)
+})
