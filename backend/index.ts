@@ -26,6 +26,7 @@ const subjects: Subject[] = [
   await import('./video'),
   await import('./messages'),
   await import('./wallet'),
+  await import('./billing'),
   await import('./benefits'),
   await import('./videoTest'),
   await import('./booking'),

@@ -3,6 +3,7 @@ import type { SlotsReply } from '@/types/slot'
 import { isUnbooked } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import { offeredSlot, slotsOf } from '../appointments/slots'
+import { billingLinesOf } from '../billing/records'
 import { nameOf, photoOf, type Specialist } from '../people/person'
 import { findSpecialist } from '../people/records'
 import { signedIn, whoAsks } from '../people/signedIn'
@@ -105,9 +106,7 @@ detailRoutes.get('/rest/v2/public/bookingWizard/client/details', signedIn, (c) =
     panMasked,
     payFaster: !!panMasked,
     canBookOffline: !user.isOfficeBanned,
-    billingMethod: 'PRSN',
-    personDetails: [nameOf(user)],
-    companyDetails: [],
+    ...billingLinesOf(c, user),
   })
 })
 

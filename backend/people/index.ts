@@ -1,6 +1,7 @@
 import { messageSocketRoutes } from './messageSocket'
 import { accountPanel } from './panel'
 import { accountRoutes } from './routes/account'
+import { personalDetailRoutes } from './routes/personalDetails'
 import { phoneRoutes } from './routes/phone'
 import { sessionRoutes } from './routes/session'
 import { signUpRoutes } from './routes/signUp'
@@ -14,6 +15,7 @@ export const routes = [
   socialLoginRoutes,
   signUpRoutes,
   accountRoutes,
+  personalDetailRoutes,
   phoneRoutes,
   welcomeRoutes,
   userRoutes,

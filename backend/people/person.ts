@@ -1,4 +1,5 @@
 import type { MinimalUserDetails } from '@/types/booking'
+import type { PersonalDetails } from '@/types/personalDetails'
 import type { BillingLegal } from '@/types/practice'
 import type { SessionTypeCode } from '@/types/slot'
 import type { SpecialistReview } from '@/types/specialistReview'
@@ -34,6 +35,7 @@ export interface Person {
   isUnconfirmed?: boolean
   /** The person's company allows no meetings at an office. */
   isOfficeBanned?: boolean
+  home?: Pick<PersonalDetails, 'countryId' | 'state' | 'city' | 'address' | 'zipCode'>
   /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
   /** A code is sent to that number before each video session. */
@@ -60,6 +62,8 @@ export interface Practice {
   profileID: number
   /** Slug of the public profile. */
   pemixUrl: string
+  /** No search, match or list names the profile. */
+  isUnlisted?: boolean
   profession: string
   /** In the specialist's own words. */
   about: string

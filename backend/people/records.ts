@@ -2,10 +2,11 @@ import { remember, type State } from '../server/state'
 import type { Account, Person, Specialist } from './person'
 import { clients } from './seed/clients'
 import { correspondents } from './seed/correspondents'
+import { guide } from './seed/guide'
 import { specialists } from './seed/specialists'
 
 /** Everybody, once. Accounts and specialists are views of this list. */
-export const peopleIn = remember(() => [...clients, ...specialists, ...correspondents])
+export const peopleIn = remember(() => [...clients, ...specialists, guide, ...correspondents])
 
 /** For ids that the back end's own records hold. */
 export function personById(state: State, id: number): Person {
@@ -17,8 +18,12 @@ export function personById(state: State, id: number): Person {
 export const accountsIn = (state: State) =>
   peopleIn(state).filter((person): person is Account => !!person.case)
 
-export const specialistsIn = (state: State) =>
+const practisingIn = (state: State) =>
   peopleIn(state).filter((person): person is Specialist => !!person.practice)
+
+/** Those whom a client can come across. */
+export const specialistsIn = (state: State) =>
+  practisingIn(state).filter(({ practice }) => !practice.isUnlisted)
 
 export const accountByEmail = (state: State, address = '') =>
   accountsIn(state).find(({ email }) => email === address.trim().toLowerCase())
@@ -32,4 +37,4 @@ export function demoAccount(state: State, word: string): Account {
 
 /** By one of the three names that requests have for a specialist. */
 export const findSpecialist = (state: State, key: 'id' | 'profileID' | 'pemixUrl', value: unknown) =>
-  specialistsIn(state).find(({ id, practice }) => String(key === 'id' ? id : practice[key]) === String(value))
+  practisingIn(state).find(({ id, practice }) => String(key === 'id' ? id : practice[key]) === String(value))

@@ -59,6 +59,9 @@ export const settings = {
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),
 
+  /** First name, last name and phone number, separated by commas, that need no SMS code outside production. */
+  testIdentity: list('VITE_TEST_IDENTITY'),
+
   /** Addresses (DSN) of the error-monitoring projects; the first, when set, serves every build. */
   monitoring: {
     any: text('VITE_MONITORING_DSN'),

@@ -1,3 +1,4 @@
+import type { Phone } from '@/types/phone'
 import { newCode, send } from '../../local/outbox'
 import { Refusal, routes } from '../../server/routes'
 import { remember } from '../../server/state'
@@ -6,14 +7,22 @@ import { signedIn } from '../signedIn'
 /** The newest code sent to each phone number. */
 const smsCodesIn = remember(() => new Map<string, string>())
 
+/** Each as the person's id and the number. */
+const validatedIn = remember(() => new Set<string>())
+
+/** From "Romania (+40)====0712345678" to "+40712345678". */
+function referenceOf(phone: string): string | undefined {
+  const [, prefix, digits] = /\((\+[\d ]+)\)====(\d+)$/.exec(phone) ?? []
+  return prefix && digits && prefix.replace(' ', '') + digits.replace(/^0/, '')
+}
+
 export const phoneRoutes = routes()
 
 phoneRoutes.post('/rest/v2/client/sendValidationCode', signedIn, async (c) => {
   const { phoneNumber } = await c.req.json<{ phoneNumber: string }>()
-  const [, prefix, digits] = /\((\+[\d ]+)\)====(\d+)$/.exec(phoneNumber) ?? []
-  if (!prefix || !digits) throw new Refusal({ errorMessage: `"${phoneNumber}" is no phone number` })
+  const reference = referenceOf(phoneNumber)
+  if (!reference) throw new Refusal({ errorMessage: `"${phoneNumber}" is no phone number` })
 
-  const reference = prefix.replace(' ', '') + digits.replace(/^0/, '')
   const code = newCode()
   smsCodesIn(c).set(reference, code)
   send(c, { kind: 'sms', to: reference, text: 'Your Orvia code is', code })
@@ -28,6 +37,14 @@ phoneRoutes.post('/rest/v2/client/validatePhoneNumber', signedIn, async (c) => {
     throw new Refusal({ translationKey: 'generic.wrongCodeTryAgain' })
   }
   smsCodes.delete(phoneNumber)
+  validatedIn(c).add(`${c.var.user.id} ${phoneNumber}`)
   c.var.user.terms.shouldValidatePhone = false
   return c.json(true)
+})
+
+phoneRoutes.post('/rest/v2/client/isPhoneNumberValidated', signedIn, async (c) => {
+  const { phoneCountryCode, phoneNumber } = await c.req.json<Phone>()
+  return c.json(
+    validatedIn(c).has(`${c.var.user.id} ${referenceOf(`${phoneCountryCode}====${phoneNumber}`)}`),
+  )
 })

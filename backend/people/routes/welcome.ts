@@ -1,9 +1,8 @@
-import type { MinimalUserDetails } from '@/types/booking'
 import { textFor, type LocaleText } from '../../server/localeText'
 import { Refusal, routes } from '../../server/routes'
 import { signedIn } from '../signedIn'
 
-/** What the platform asks of somebody who has just arrived: terms, interests, a phone number. */
+/** What the platform asks of somebody who has just arrived: terms and interests. */
 export const welcomeRoutes = routes()
 
 welcomeRoutes.get('/rest/v2/specWizard/terms', signedIn, (c) =>
@@ -34,9 +33,4 @@ welcomeRoutes.get('/rest/nom/service', signedIn, (c) => {
 welcomeRoutes.post('/rest/user/settings', signedIn, async (c) => {
   c.var.user.preferences = await c.req.json()
   return c.json(true)
-})
-
-welcomeRoutes.get('/rest/client/personalInfoSimple', signedIn, (c) => {
-  const { firstName, lastName, contact } = c.var.user
-  return c.json({ name: firstName, surname: lastName, ...contact } satisfies MinimalUserDetails)
 })

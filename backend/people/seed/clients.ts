@@ -7,6 +7,13 @@ const seeds: PersonSeed[] = [
     name: 'Maya Lindqvist',
     email: 'maya@example.com',
     id: 1001,
+    home: {
+      countryId: 'RO',
+      state: 'B',
+      city: 'SECTOR2',
+      address: 'Strada Viitorului 21',
+      zipCode: '020612',
+    },
     photo: { skin: '#f3d3bd', hair: '#d8b26a', style: 'long', clothes: '#4f7f8f' },
   },
   {
@@ -101,6 +108,8 @@ const seeds: PersonSeed[] = [
   { case: 'online-only', name: 'Noor Rahman', email: 'noor@example.com', id: 1102, isOfficeBanned: true },
   { case: 'benefit-used', name: 'Daria Vlad', email: 'daria@example.com', id: 1103 },
   { case: 'subscriber', name: 'Matei Roman', email: 'matei@example.com', id: 1104 },
+  { case: 'no-billing', name: 'Elena Dinescu', email: 'elena.dinescu@example.com', id: 1120 },
+  { case: 'reserved', name: 'Jonas Berg', email: 'jonas@example.com', id: 1121 },
 ]
 
 export const clients = seeds.map(newPerson)

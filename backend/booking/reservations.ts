@@ -1,0 +1,32 @@
+import type { FreeMeeting } from '@/types/user'
+import { meetingsOf } from '../appointments/records'
+import { slotsOf } from '../appointments/slots'
+import { demoAccount, findSpecialist } from '../people/records'
+import { guide } from '../people/seed/guide'
+import { whoAsks } from '../people/signedIn'
+import { routes } from '../server/routes'
+import { remember, type State } from '../server/state'
+
+/** Guidance sessions that were chosen on the website before signing up, by the client's id. */
+const reservationsIn = remember(
+  (state) => new Map([[demoAccount(state, 'reserved').id, demoReservation(state)]]),
+)
+
+function demoReservation(state: State): FreeMeeting {
+  const slot = slotsOf(state, findSpecialist(state, 'id', guide.id)!).at(-1)!
+  return {
+    startDate: String(slot.startDate),
+    endDate: String(slot.endDate),
+    timestamp: Date.now(),
+    bookingMessage: 'I have been sleeping badly since the move, and I don’t know whom to ask about it.',
+  }
+}
+
+export const reservationRoutes = routes()
+
+/** Once the client has taken any time with the guide, the reservation has served. */
+reservationRoutes.get('/rest/v2/public/freeMeeting', (c) => {
+  const client = whoAsks(c)
+  const isOpen = client && !meetingsOf(c, client.id).some(({ specialistId }) => specialistId === guide.id)
+  return c.json((isOpen && reservationsIn(c).get(client.id)) || {})
+})

@@ -1,0 +1,32 @@
+import { getCookie } from '@/core/cookies'
+import { dialCodeLabel, phoneCountryCodes } from '@/core/formats/phoneCountryCodes'
+import { isNumberAllowed } from '@/features/phoneValidation'
+import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
+
+const areFilled = (...texts: (string | undefined)[]) => texts.every((text) => text?.trim())
+
+export function isPersonValid(person: PersonBillingDetails): boolean {
+  const { name, surename, countryId, address, phoneCountryCode, phoneNumber } = person
+  const isPhoneValid = isNumberAllowed(phoneNumber, Infinity) && (!phoneNumber || !!phoneCountryCode)
+  return areFilled(name, surename, countryId, address) && isPhoneValid
+}
+
+export function isLegalValid(legal: LegalBillingDetails): boolean {
+  const { company, taxID, clientLegalCountryID, address, phoneNumber } = legal
+  return areFilled(company, taxID, clientLegalCountryID, address) && isNumberAllowed(phoneNumber)
+}
+
+const countryOfLanguage: Record<string, string> = { en: 'GB', el: 'GR' }
+
+const rowOf = (country: string) => phoneCountryCodes.find((row) => row.countryCode === country.toUpperCase())
+
+/** The dial code that the user's language suggests; empty where it suggests none. */
+export function getUserDefaultPhoneCountryCode(locale: string): string {
+  const [language = ''] = (getCookie('user_lang') || locale).toLowerCase().split('_')
+  const row = rowOf(countryOfLanguage[language] ?? language) ?? rowOf(locale)
+  return row ? dialCodeLabel(row) : ''
+}
+
+/** What a field says while it is empty; the booking page has less room. */
+export const missingText = (isForBooking: boolean, field: 'address' | 'phoneNumber' = 'phoneNumber') =>
+  isForBooking ? `customer.clientProfile.validations.${field}.required` : 'generic.alertCompleteAllMandatory'

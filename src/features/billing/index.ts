@@ -1,0 +1,2 @@
+/** The details from which a client's invoices are made out. */
+export { default as BillingInfo } from './BillingInfo.vue'

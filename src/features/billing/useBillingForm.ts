@@ -1,0 +1,176 @@
+import { computed, onMounted, reactive, ref, watch, type EmitFn } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import type { BillingDetails, BillingRecords } from '@/types/billing'
+import type { BillingMethod } from '@/types/booking'
+import { loadLegal, loadPerson, saveRecords } from './billingRequests'
+import { isLegalValid, isPersonValid } from './billingRules'
+import { useBillingRecord } from './useBillingRecord'
+import { useProfileCopy } from './useProfileCopy'
+
+export interface BillingProps {
+  /** Loads and saves the signed-in client's details. Without it they come from the host, and go back to it. */
+  ownDetails?: boolean
+  /** Taken whenever it changes. */
+  predefinedClientDetails?: BillingRecords
+  /** For a client without a profile, whose phone isn't checked. */
+  isInstantClient?: boolean
+  bookingWizardTemplate?: boolean
+  billingMethod?: BillingMethod | ''
+  /** A company pays, and the invoice names the person. */
+  isCompanyBenefit?: boolean
+}
+
+export type BillingEvents = {
+  selectedMethod: [method: BillingMethod]
+  personalDirty: [isDirty: boolean]
+  legalDirty: [isDirty: boolean]
+  validationError: []
+  /** With own details, whether the save has succeeded; else the details, for the host to keep. */
+  saved: [outcome: boolean | BillingRecords]
+}
+
+/** What is said of details that aren't complete, under "customer.clientProfile". */
+const objections = {
+  own: { PRSN: 'validations.general.personalTab', LGL: 'validations.general.legalTab' },
+  hosts: { PRSN: 'alertMandatryFieldsPerson', LGL: 'alertMandatryFieldsLegal' },
+}
+
+/** A person's and a company's details side by side. Those that are shown are the ones that invoices name. */
+export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>) {
+  const { t } = useI18n()
+  const { dispatch } = useStore()
+  const { isSending, send } = useSending()
+
+  const person = useBillingRecord(isPersonValid, () => !!props.isInstantClient)
+  const legal = useBillingRecord(isLegalValid, () => !!props.isInstantClient)
+  const records = { PRSN: person, LGL: legal }
+  const tab = ref<BillingMethod>((!props.isCompanyBenefit && props.billingMethod) || 'PRSN')
+  const shown = computed(() => records[tab.value])
+
+  function reportDirt(): void {
+    emit('personalDirty', tab.value === 'PRSN' && person.isDirty)
+    emit('legalDirty', tab.value === 'LGL' && legal.isDirty)
+  }
+
+  function preferShown(): void {
+    person.details.isPreferredBillingMethod = tab.value === 'PRSN'
+    legal.details.isPreferredBillingMethod = tab.value === 'LGL'
+  }
+
+  function select(method: BillingMethod): void {
+    const next = props.isCompanyBenefit ? 'PRSN' : method
+    if (next === tab.value) return
+    tab.value = next
+    reportDirt()
+    emit('selectedMethod', next)
+    preferShown()
+  }
+
+  async function loadOwn(): Promise<void> {
+    let preferred: BillingMethod | undefined
+    const note =
+      (method: BillingMethod) =>
+      <Details extends BillingDetails>(details: Details | null) => {
+        if (details?.isPreferredBillingMethod) preferred = method
+        return details
+      }
+    const [ownPerson, ownLegal] = await Promise.all([
+      loadPerson().then(note('PRSN')),
+      props.isCompanyBenefit ? null : loadLegal().then(note('LGL')),
+    ])
+    person.take(ownPerson)
+    legal.take(ownLegal)
+    if (preferred) select(preferred)
+  }
+
+  const load = useLoad(() => Promise.all([dispatch('catalogs/getCountries'), props.ownDetails && loadOwn()]))
+  const isTracked = computed(() => !!props.ownDetails && load.face === 'loaded')
+
+  // Details that couldn't be loaded hold a booking back as incomplete ones do, until a retry brings them.
+  watch(
+    () => load.face,
+    (face) => {
+      if (!props.ownDetails || face === 'loading') return
+      reportDirt()
+      if (face === 'failed' || !shown.value.isValid) emit('validationError')
+    },
+  )
+
+  for (const [record, report] of [
+    [person, () => emit('personalDirty', true)],
+    [legal, () => emit('legalDirty', true)],
+  ] as const) {
+    const onChange = () => {
+      if (!isTracked.value) return
+      record.isDirty = true
+      if (record === shown.value) report()
+    }
+    watch(() => record.details, onChange, { deep: true, flush: 'sync' })
+  }
+
+  watch(
+    () => props.billingMethod,
+    (method) => method && select(method),
+  )
+  watch(
+    () => props.predefinedClientDetails,
+    (given) => {
+      if (!given) return
+      person.take(given.person)
+      legal.take(given.legal)
+    },
+  )
+  onMounted(() => emit('selectedMethod', tab.value))
+
+  function checkShown(texts: Record<BillingMethod, string>): boolean {
+    hint.clear()
+    if (shown.value.isValid) return true
+    hint.error({ title: t('generic.error.label'), text: t(`customer.clientProfile.${texts[tab.value]}`) })
+    emit('validationError')
+    return false
+  }
+
+  const save = () =>
+    send(async () => {
+      if (!checkShown(objections.own)) return
+      preferShown()
+      let hasSucceeded = false
+      try {
+        await saveRecords({
+          person: person.isValid ? person.toSend() : null,
+          legal: legal.isValid ? legal.toSend() : null,
+        })
+        notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+        person.isDirty = legal.isDirty = false
+        hasSucceeded = true
+      } finally {
+        emit('saved', hasSucceeded)
+      }
+    })
+
+  function saveInstantClient(): void {
+    if (!checkShown(objections.hosts)) return
+    emit('saved', {
+      person: person.details.name ? person.toHandOver() : null,
+      legal: legal.details.company ? legal.toHandOver() : null,
+    })
+  }
+
+  const profileCopy = useProfileCopy(person)
+  return reactive({
+    person,
+    legal,
+    tab,
+    shown,
+    load,
+    profileCopy,
+    isSending,
+    select,
+    save,
+    saveInstantClient,
+  })
+}

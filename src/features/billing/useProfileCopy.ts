@@ -1,0 +1,38 @@
+import { reactive, ref } from 'vue'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import type { PersonBillingDetails } from '@/types/billing'
+import { loadProfileDetails } from './billingRequests'
+
+const copiedFields = [
+  ...['name', 'surename', 'countryId', 'state', 'city', 'address', 'zipCode', 'ssn'],
+  ...['phoneCountryCode', 'phoneNumber'],
+] as (keyof PersonBillingDetails)[]
+
+/** The tick that fills the person's details in from the profile, and puts the earlier ones back when it is taken off. */
+export function useProfileCopy(person: {
+  details: PersonBillingDetails
+  take(known: PersonBillingDetails): void
+}) {
+  const latest = createLatest()
+  const isTicked = ref(false)
+  let earlier: PersonBillingDetails = {}
+
+  async function tick(wantsCopy: boolean): Promise<void> {
+    const isWanted = latest.ask()
+    isTicked.value = wantsCopy
+    if (!wantsCopy) {
+      person.details = earlier
+      return
+    }
+    earlier = { ...person.details }
+    const profile = await loadProfileDetails().catch(tellFailure)
+    if (!profile || !isWanted()) return
+    person.take({
+      ...person.details,
+      ...Object.fromEntries(copiedFields.map((field) => [field, profile[field]])),
+    })
+  }
+
+  return reactive({ isTicked, tick })
+}

@@ -1,0 +1,108 @@
+import { computed, reactive, ref, watch, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { isNumberAllowed, isTestIdentity, ROMANIA, usePhoneCheck } from '@/features/phoneValidation'
+import { useStore } from '@/store'
+
+interface Host {
+  needsPin: () => boolean
+  onEdit: () => void
+  onSaved: (hasSucceeded: boolean) => void
+}
+
+const given = (text?: string) => (text === 'null' ? '' : (text ?? ''))
+
+/** Name and phone, and for a medical meeting the personal identification number. */
+export function useMinimalDetails({ needsPin, onEdit, onSaved }: Host) {
+  const { t, locale } = useI18n()
+  const { state, commit, dispatch } = useStore()
+  const { isSending, send } = useSending()
+
+  const details = ref({ name: '', surname: '', phoneCountryCode: '', phoneNumber: '' })
+  const ssn = ref('')
+  const phoneCheck = usePhoneCheck(() => details.value)
+  const isDirty = ref(false)
+
+  let isFilling = false
+  watch(
+    [details, ssn],
+    () => {
+      if (isFilling) return
+      isDirty.value = true
+      onEdit()
+    },
+    { deep: true, flush: 'sync' },
+  )
+
+  /** What a load writes is no edit. */
+  function fill<Value>(field: Ref<Value>, value: Value): void {
+    isFilling = true
+    field.value = value
+    isFilling = false
+  }
+
+  let hasDetails = false
+  async function loadDetails(): Promise<void> {
+    await dispatch('booking/getFreeMeetingUserDetails')
+    const { name, surname, phoneCountryCode, phoneNumber } = state.booking.minimalUserDetails
+    fill(details, {
+      name: name ?? '',
+      surname: surname ?? '',
+      phoneCountryCode: given(phoneCountryCode) || (locale.value === 'ro' ? ROMANIA : ''),
+      phoneNumber: given(phoneNumber),
+    })
+    phoneCheck.trust(details.value)
+    hasDetails = true
+  }
+
+  async function loadPin(): Promise<void> {
+    await dispatch('booking/getBeneficiary')
+    fill(ssn, ssn.value || (state.booking.beneficiary?.ssn ?? ''))
+  }
+
+  const load = useLoad(() => Promise.all([hasDetails || loadDetails(), needsPin() && loadPin()]))
+  // The page may learn only later that the meeting is a medical one.
+  watch(needsPin, (isNeeded) => isNeeded && load.retry())
+
+  const areDetailsValid = computed(() => {
+    const { name, surname, phoneCountryCode, phoneNumber } = details.value
+    const isPhoneValid = isNumberAllowed(phoneNumber) && (!phoneNumber || !!phoneCountryCode)
+    return !!name.trim() && !!surname.trim() && isPhoneValid
+  })
+  const lacksPin = computed(() => needsPin() && !ssn.value.trim())
+
+  /** The message key of what stands in the way of a save. */
+  async function objection(): Promise<string | undefined> {
+    if (!areDetailsValid.value) return 'customer.clientProfile.validations.general.minimalPersonalInfo'
+    if (lacksPin.value) return 'customer.clientProfile.validations.general.ssnInfo'
+    const { name, surname, phoneNumber } = details.value
+    if (!phoneNumber || isTestIdentity(name, surname, phoneNumber)) return undefined
+    await phoneCheck.ask()
+    return phoneCheck.isVerified ? undefined : 'generic.alertValidatePhoneNo'
+  }
+
+  const save = () =>
+    send(async () => {
+      hint.clear()
+      const key = await objection()
+      if (key) return hint.error({ title: t('generic.error.label'), text: t(key) })
+
+      const record = { ...details.value, verifiedPhoneNumber: phoneCheck.isVerified }
+      const beneficiary = { firstName: record.surname, lastName: record.name, ssn: ssn.value }
+      commit('booking/setMinimalUserDetails', record)
+      commit('booking/setBeneficiary', beneficiary)
+      try {
+        await dispatch('booking/saveBookingUserDetails', record)
+        if (needsPin()) await dispatch('booking/saveBeneficiary', beneficiary)
+        notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+        isDirty.value = false
+      } finally {
+        onSaved(!isDirty.value)
+      }
+    })
+
+  const isInvalid = computed(() => !areDetailsValid.value || lacksPin.value)
+  return reactive({ details, ssn, phoneCheck, load, isDirty, isInvalid, isSending, save })
+}

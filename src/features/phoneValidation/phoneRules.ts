@@ -1,0 +1,25 @@
+import { config } from '@/core/config'
+import { settings } from '@/core/settings'
+
+export const ROMANIA = 'Romania (+40)'
+export const SHORTEST_NUMBER = 8
+const LONGEST_NUMBER = 13
+
+/** The message key for a number that can't be one. An empty number has no fault. */
+export function numberFault(number?: string | null): string | undefined {
+  if (!number) return undefined
+  if (number.length < SHORTEST_NUMBER) return 'customer.clientProfile.validations.phoneNumber.lengthRule'
+  return /^\d+$/.test(number) ? undefined : 'customer.clientProfile.validations.phoneNumber.numericRule'
+}
+
+export const isNumberAllowed = (number?: string | null, longest = LONGEST_NUMBER) =>
+  !numberFault(number) && (number ?? '').length <= longest
+
+/** Testers can't receive an SMS, so one identity that the deployment names needs none. Never in production. */
+export function isTestIdentity(
+  ...identity: [firstName?: string, lastName?: string, number?: string]
+): boolean {
+  const { testIdentity } = settings
+  if (config.APP_ENV === 'production' || testIdentity.length !== 3) return false
+  return testIdentity.every((part, place) => part === identity[place])
+}
