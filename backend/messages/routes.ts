@@ -47,13 +47,16 @@ messageRoutes.post('/rest/v2/user/:role/getConversation', signedIn, async (c) =>
   for (const message of messages) if (message.to === user.id) message.isRead = true
 
   return c.json<ConversationPage>({
-    conversation: messages.slice(offset, offset + count).map((message) => ({
-      id: message.id,
-      date: message.date,
-      message: markupOf(message),
-      senderRole: roleOf(message.from === user.id ? user : partner),
-      docID: message.fileId ?? 0,
-    })),
+    conversation: messages
+      .slice(offset, offset + count)
+      .reverse()
+      .map((message) => ({
+        id: message.id,
+        date: message.date,
+        message: markupOf(message),
+        senderRole: roleOf(message.from === user.id ? user : partner),
+        docID: message.fileId ?? 0,
+      })),
     myPhoto: photoOf(user),
     partyPhoto: photoOf(partner),
   })

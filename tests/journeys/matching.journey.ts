@@ -32,8 +32,17 @@ test('a client answers the questions, comes back to them, and is matched', async
   await pick(page, 'Some months')
   await page.getByRole('textbox').fill('I lie awake most nights and can hardly work the next day.')
   await pick(page, 'Get match')
-  await expect(page.getByText('we recommend this specialist')).toBeVisible()
-  await expect(page).toHaveURL(/\/customer\/a\/[a-z-]+#overview$/)
+  await expect(page.getByText('we recommend the following Specialist')).toBeVisible()
+  await expect(page).toHaveURL('/customer/messages/chat-page/2002')
+  await expect(page.getByRole('log')).toContainText('Hello, I am Ilinca.')
+  await page.goBack()
+  await expect(page).toHaveURL('/customer/messages')
+  await expect(
+    page
+      .getByRole('main')
+      .getByRole('button', { name: / - \d\d:\d\d/ })
+      .first(),
+  ).toContainText('Ilinca')
 })
 
 test('a client describes a symptom and learns what may help', async ({ page }) => {

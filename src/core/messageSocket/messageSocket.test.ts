@@ -134,3 +134,12 @@ it('rejects the request for help whose notice says so', async () => {
   const answers = asked.filter(({ request }) => request.includes('respondToProactiveSearch'))
   expect(answers.map(({ body }) => body)).toEqual([{ id: 1, data: '' }])
 })
+
+it('tells when an answer to a help request gets no reply', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const told = vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  answerRequests({ '*': new TypeError('No network') })
+  await socket.respondToNotification(1, 'I can help')
+  expect(told).toHaveBeenCalledOnce()
+  expect(notify.success).not.toHaveBeenCalled()
+})

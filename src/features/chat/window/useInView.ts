@@ -1,4 +1,13 @@
-import { computed, onActivated, onBeforeUnmount, onDeactivated, onMounted, ref, type Ref } from 'vue'
+import {
+  computed,
+  onActivated,
+  onBeforeUnmount,
+  onDeactivated,
+  onMounted,
+  ref,
+  watchPostEffect,
+  type Ref,
+} from 'vue'
 
 /** Whether the user can see an open window: it isn't kept behind another screen, and the app is in front. */
 export function useInView(isOpen: Readonly<Ref<boolean>>) {
@@ -11,5 +20,14 @@ export function useInView(isOpen: Readonly<Ref<boolean>>) {
   onMounted(() => document.addEventListener('visibilitychange', look))
   onBeforeUnmount(() => document.removeEventListener('visibilitychange', look))
 
-  return computed(() => isOpen.value && isActive.value && isInFront.value)
+  const isInView = computed(() => isOpen.value && isActive.value && isInFront.value)
+
+  // The window's styles move the notices out of its way.
+  watchPostEffect((onEnd) => {
+    if (!isInView.value) return
+    document.body.classList.add('body--chatting')
+    onEnd(() => document.body.classList.remove('body--chatting'))
+  })
+
+  return isInView
 }

@@ -6,6 +6,7 @@ import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
+import { fakeMessageSocket } from '../../../../tests/support/socket'
 import SpecialistProfile from './SpecialistProfile.vue'
 
 const slot = { id: '', startDate: Date.now() + 40 * 86_400_000, endDate: Date.now() + 41 * 86_400_000 }
@@ -22,7 +23,10 @@ const replies = (changes: Record<string, unknown> = {}) => ({
   ...changes,
 })
 
-async function open() {
+// The page fetches it late, and a test may be over by then.
+await import('./ProfileChat.vue')
+
+async function open(address = '/a/anca') {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   Element.prototype.scrollIntoView = () => {}
   const nothing = { render: () => null }
@@ -35,10 +39,15 @@ async function open() {
       { path: '/search', name: 'help-store-search', component: nothing },
     ],
   })
-  await router.push('/a/anca')
+  await router.push(address)
   const store = createStore()
   const props = { pemixUrl: 'anca' }
-  const wrapper = await mountApp(SpecialistProfile, { props, router, store, plugins: [pemixRoute] })
+  const wrapper = await mountApp(SpecialistProfile, {
+    props,
+    router,
+    store,
+    plugins: [pemixRoute, fakeMessageSocket()],
+  })
   const bookNow = () => wrapper.get('.gtm_bookMeeting_001').trigger('click').then(flushPromises)
   return { wrapper, router, store, bookNow }
 }
@@ -136,4 +145,21 @@ it('dates a membership by its start alone, and describes the content where there
   expect(wrapper.get('#licenses .muted').text()).toBe('2010 - 2030')
   expect(wrapper.get('#memberships .muted').text()).toBe('2012')
   expect(wrapper.get('#content h2 + p').text()).toContain('articles')
+})
+
+it('sends the message that waited for a login, once', async () => {
+  const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
+  localStorage.setItem('qPemixChatState', JSON.stringify({ message: 'Are you free?' }))
+  const asked = answerRequests(
+    replies({
+      'GET /rest/v2/public/islogged': true,
+      'POST /rest/v2/user/cust/sendMessage': { sentMessage: { id: 1, message: 'Are you free?' } },
+    }),
+  )
+  await open('/a/anca?loggedin')
+
+  await vi.waitFor(() => expect(reload).toHaveBeenCalled())
+  const sent = asked.filter(({ request }) => request.endsWith('/sendMessage'))
+  expect(sent).toMatchObject([{ body: { clientID: '7', comments: 'Are you free?' } }])
+  expect(localStorage.getItem('qPemixChatState')).toBeNull()
 })

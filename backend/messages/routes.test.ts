@@ -1,0 +1,55 @@
+// @vitest-environment node
+import { beforeEach, expect, it } from 'vitest'
+import { createBackend } from '..'
+import { askAs } from '../../tests/support/askBackend'
+import { demoAccount } from '../people/records'
+import { markupOf } from './message'
+import { paidChatsIn } from './records'
+import { masked } from './rules'
+
+const backend = createBackend()
+beforeEach(backend.reset)
+
+async function write(clientID: number, fields: Record<string, string | File> = { comments: 'Hello' }) {
+  const body = new FormData()
+  for (const [name, value] of Object.entries({ clientID: String(clientID), ...fields })) body.set(name, value)
+  const headers = { SSOcookie: await backend.env.sessions.start(demoAccount(backend, 'client').uuid) }
+  return backend.fetch(
+    new Request('http://localhost/rest/v2/user/cust/sendMessage', { method: 'POST', headers, body }),
+  )
+}
+
+it.each([
+  ['Call +40 722 123 456.', 'Call *****.'],
+  ['(021) 312-45-67 or 06.12.34.56.78', '***** or *****'],
+  ['maya.l+x@mail.example.com, then', '*****, then'],
+  ['RO49 AAAA 1B31 0075 9384 0000 is mine', '***** is mine'],
+  ['On 26.12.2026 14:00 or 2026-12-27 10:30, 150 mg', 'On 26.12.2026 14:00 or 2026-12-27 10:30, 150 mg'],
+])('masks contact details in "%s"', (typed, stored) => expect(masked(typed)).toBe(stored))
+
+it('keeps what was typed as text, with its lines and links', () => {
+  expect(markupOf({ text: '<b>&\nhttps://a.example/?x=1&y"onclick=z' })).toBe(
+    '&lt;b&gt;&amp;<br><a href="https://a.example/?x=1&amp;y">https://a.example/?x=1&amp;y</a>&quot;onclick=z',
+  )
+})
+
+it('gives an attachment to the two people alone, and names a client only to her partners', async () => {
+  const { sentMessage } = await (await write(2002, { file: new File(['x'], 'a.txt') })).json()
+  const download = `/rest/client/fileDownload?fileID=${sentMessage.docID}`
+  expect((await askAs(backend, 'client')(download)).status).toBe(200)
+  expect((await askAs(backend, 'specialist')(download)).status).toBe(400)
+
+  expect((await askAs(backend, 'specialist')('/rest/messages/userDetails/1001')).status).toBe(200)
+  expect((await askAs(backend, 'company')('/rest/messages/userDetails/1001')).status).toBe(400)
+})
+
+it('holds to a daily limit until the client has paid', async () => {
+  for (let count = 0; count < 3; count++) {
+    expect(await (await write(2005)).json()).toMatchObject({ freeMsgNumberDetails: { id: 3 } })
+  }
+  expect(await (await write(2005)).json()).toMatchObject({ translationKey: 'messages.dailyMsgLimitReached' })
+
+  const period = { startDate: Date.now(), endDate: Date.now() + 60_000 }
+  paidChatsIn(backend).push({ clientId: 1001, specialistId: 2005, product: 'oneWeek', ...period })
+  expect(Object.keys(await (await write(2005)).json())).toEqual(['sentMessage'])
+})

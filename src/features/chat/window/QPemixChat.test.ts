@@ -1,0 +1,188 @@
+import { flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { eventBus } from '@/core/eventBus'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { notify } from '@/core/notices/notify'
+import { DialogLoginSignup } from '@/features/accounts'
+import { createStore } from '@/store'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
+import { fakeMessageSocket } from '../../../../tests/support/socket'
+import QPemixChat from './QPemixChat.vue'
+
+vi.mock('@/features/accounts', () => ({ DialogLoginSignup: { props: ['callback'], render: () => null } }))
+
+const PAGE = 'POST /rest/v2/user/cust/getConversation'
+const SEND = 'POST /rest/v2/user/cust/sendMessage'
+const [ana, bob] = [
+  { id: 7, name: 'Ana', pemixURL: 'ana' },
+  { id: 8, name: 'Bob', pemixURL: 'bob' },
+]
+const said = (message: string) => ({ date: 1, message, senderRole: 'PROV' })
+const accepted = (more = {}) => ({ sentMessage: { id: 1, message: 'Stored' }, ...more })
+const inTurn =
+  (...replies: unknown[]) =>
+  () =>
+    replies.shift()
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  for (const kind of ['error', 'custom', 'success'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
+})
+afterEach(() => vi.useRealTimers())
+
+const pass = (time: number) => vi.advanceTimersByTimeAsync(time).then(flushPromises)
+
+async function open(replies: Record<string, unknown> = {}, { isLoggedIn = true, props = {} } = {}) {
+  const asked = answerRequests({ [SEND]: accepted(), '*': {}, ...replies })
+  const store = createStore()
+  const socket = fakeMessageSocket()
+  store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
+  store.commit('messages/updateSelectedUserToMessage', ana)
+  const chat = await mountApp(QPemixChat, {
+    props: { userRole: 'cust', ...props },
+    store,
+    plugins: [pemixRoute, socket],
+  })
+
+  return {
+    chat,
+    store,
+    socket,
+    bodies: (key: string) => asked.filter(({ request }) => request === key).map(({ body }) => body),
+    texts: (kind = '.rich-text') => chat.findAll(kind).map((text) => text.text()),
+    async select(partner: typeof ana) {
+      store.commit('messages/updateSelectedUserToMessage', partner)
+      await flushPromises()
+    },
+    async write(text: string) {
+      await chat.get('textarea').setValue(text)
+      await chat.get('textarea').trigger('keydown', { key: 'Enter' })
+      await flushPromises()
+    },
+  }
+}
+
+it('shows nothing late of one partner in the window of the next', async () => {
+  const [page, greeting] = [laterReply(), laterReply()]
+  const { chat, select, texts } = await open({
+    [PAGE]: inTurn(page.reply(), {}, { conversation: [said('Of Ana, anew')] }),
+    'GET /rest/v2/public/specialist-details/8': greeting.reply,
+    'GET /rest/v2/public/profile-page/ana/stars': { rating: 5, ratingCount: 12 },
+  })
+  expect(chat.text()).toContain('12')
+  await select(bob)
+  page.arrive({ conversation: [said('Of Ana')], partyPhoto: '/ana' })
+  await flushPromises()
+  expect(chat.get('header').html()).not.toMatch(/\/ana|12\S*\sReviews/)
+  expect(texts()).toEqual([])
+
+  await select(ana)
+  greeting.arrive({ proactiveSearchMessage: 'Hello from Bob' })
+  await flushPromises()
+  expect(texts()).toEqual(['Of Ana, anew'])
+})
+
+it('greets, and sends the greeting along with the first message only', async () => {
+  const { write, bodies, texts } = await open()
+  await write('  ')
+  await write('One')
+  await write('Two')
+  const greeting = 'Hello. I am here to help you!'
+  const form = { clientID: '7', receiverRole: 'null', location: '' }
+  expect(texts()[0]).toBe(greeting)
+  expect(bodies(SEND)).toEqual([
+    { ...form, comments: 'One', proactiveSearchMessage: greeting },
+    { ...form, comments: 'Two' },
+  ])
+})
+
+it('keeps an unsent message with its partner, gives it up after eight attempts, and says so', async () => {
+  let reply: unknown = accepted()
+  const { chat, write, select, bodies, texts } = await open({ [SEND]: () => reply })
+  await write('First')
+  reply = new TypeError('No network')
+  await write('<b>Second')
+  expect(texts('.chat-bubble--mine .chat-bubble__unsent')).toEqual(['<b>Second'])
+  expect(chat.findAll('.chat-bubble--mine')).toHaveLength(1)
+
+  await select(bob)
+  expect(chat.text()).not.toContain('Second')
+  for (let pause = 0; pause < 6; pause++) await pass(10_000)
+  expect(notify.error).not.toHaveBeenCalled()
+  await pass(10_000)
+  expect(bodies(SEND).slice(1)).toMatchObject(Array(8).fill({ clientID: '7' }))
+  expect(vi.mocked(notify.error).mock.calls).toMatchObject([
+    [{ text: 'Your message to Ana could not be sent.' }],
+  ])
+
+  await select(ana)
+  reply = accepted()
+  await chat.get('.chat-bubble__action').trigger('click').then(flushPromises)
+  expect(texts('.chat-bubble--mine .rich-text')).toEqual(['Stored'])
+  expect(texts('.chat-bubble__unsent')).toEqual([])
+})
+
+it('keeps what arrives while the conversation is loaded again, once', async () => {
+  const page = laterReply()
+  const { socket, texts } = await open({ [PAGE]: inTurn({ conversation: [said('Old')] }, page.reply()) })
+  eventBus.emit('messageWebsocketReconnected')
+  await flushPromises()
+  for (const [id, text] of [
+    [7, 'On the page'],
+    [8, 'Of Bob'],
+    ['7', 'After it'],
+  ] as const) {
+    await socket.receive('sendMessage', { ...said(text), id, receiverRole: 'CUST' })
+  }
+  page.arrive({ conversation: [said('Old'), said('On the page')] })
+  await flushPromises()
+  expect(texts()).toEqual(['Old', 'On the page', 'After it'])
+})
+
+it('reads a conversation only once it is in view, and counts the unread ones after that', async () => {
+  const replies = { 'GET /rest/v2/account/cust/unreadMessagesCount': 4 }
+  const { chat, store, bodies } = await open(replies, { props: { minimized: true } })
+  expect(bodies(PAGE)).toEqual([])
+  await chat.setProps({ minimized: false }).then(flushPromises)
+  expect(bodies(PAGE)).toEqual([{ userID: 7, count: 21, offset: 0 }])
+  expect(store.state.userInfo.newMessages).toBe(4)
+})
+
+it('tells of the daily limit once, and again after a change of partner', async () => {
+  const { write, select } = await open({ [SEND]: accepted({ freeMsgNumberDetails: { id: 3, data: 'ana' } }) })
+  await write('One')
+  await write('Two')
+  expect(vi.mocked(notify.custom).mock.calls).toMatchObject([
+    [{ text: expect.stringContaining('a 3 message') }],
+  ])
+  await select(bob)
+  await select(ana)
+  await write('Three')
+  expect(notify.custom).toHaveBeenCalledTimes(2)
+})
+
+it.each([
+  [99, 1],
+  [100, 0],
+])('a file whose name has %i characters makes %i message', async (length, count) => {
+  const { chat, bodies } = await open()
+  const chooser = chat.get('input[type=file]')
+  Object.defineProperty(chooser.element, 'files', { value: [new File(['x'], 'a'.repeat(length))] })
+  await chooser.trigger('change').then(flushPromises)
+  expect(bodies(SEND)).toHaveLength(count)
+  expect(notify.error).toHaveBeenCalledTimes(1 - count)
+})
+
+it('lets a visitor sign in, sends her text then, and starts the page anew', async () => {
+  const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
+  const { chat, store, write, bodies } = await open({}, { isLoggedIn: false })
+  await write('May I?')
+  expect([...bodies(PAGE), ...bodies(SEND)]).toEqual([])
+
+  store.commit('userInfo/updateIsLoggedIn', true)
+  await chat.getComponent(DialogLoginSignup).props('callback')!()
+  expect(bodies(SEND)).toMatchObject([{ comments: 'May I?', proactiveSearchMessage: expect.any(String) }])
+  expect(reload).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,24 @@
+import type { ShortRole } from '@/core/navigation/userRole'
+import type { FrameSettings } from './useWindowFrame'
+
+/** What a screen can set when it embeds the chat. */
+export interface ChatSettings extends FrameSettings {
+  userRole: ShortRole
+  receiverRole?: string
+  header?: boolean
+  headerColor?: string
+  headerTextColor?: string
+  /** An arrow to the list of conversations. */
+  showBack?: boolean
+  /** A tap on the specialist opens the profile; when `embedded`, in a new window. */
+  viewProfile?: boolean
+  embedded?: boolean
+  /** Only the website has the menu. */
+  showToolbarMenu?: boolean
+  closable?: boolean
+  /** No photos beside the bubbles. */
+  narrow?: boolean
+  /** Turning it on asks for a meeting. */
+  requestMeetingMessage?: boolean
+  autoFocus?: boolean
+}

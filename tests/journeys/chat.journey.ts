@@ -1,0 +1,161 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from '@playwright/test'
+import { demoConversation } from '../../backend/messages/demoConversation'
+import { expect, failNext, logIn, test as base } from './support'
+
+/** The other side of the conversation has a browser of its own. */
+const test = base.extend<{ other: Page }>({
+  other: async ({ browser }, use) => {
+    const context = await browser.newContext()
+    await use(await context.newPage())
+    await context.close()
+  },
+})
+
+/** Resolves once the page hears the back end. */
+async function arrive(page: Page, account: string, path: string) {
+  await logIn(page, account)
+  await page.waitForURL(/\/(customer|provider)$/)
+  await page.goto('about:blank')
+  const pong = page
+    .waitForEvent('websocket', (socket) => socket.url().includes('pemixMsgWebSocket'))
+    .then((socket) => socket.waitForEvent('framereceived'))
+  await page.goto(path)
+  await pong
+}
+
+const box = (page: Page) => page.getByRole('textbox', { name: 'Type a message' })
+const conversation = (page: Page) => page.getByRole('log')
+const row = (page: Page, name: string) => page.getByRole('main').getByRole('button', { name })
+const unreadMark = (page: Page, name: string) => row(page, name).getByRole('img', { name: 'Unread messages' })
+
+async function write(page: Page, text: string) {
+  await box(page).fill(text)
+  await page.getByRole('button', { name: 'Send', exact: true }).click()
+}
+
+async function passFile(from: Page, to: Page, name: string) {
+  const buffer = Buffer.from(`The bytes of ${name}`)
+  await box(from).fill(`Here is ${name}`)
+  await from.locator('input[type=file]').setInputFiles({ name, mimeType: 'text/plain', buffer })
+  await expect(conversation(to)).toContainText(`Here is ${name}`)
+  const [download] = await Promise.all([
+    to.waitForEvent('download'),
+    conversation(to).getByRole('button', { name: 'Attachment' }).last().click(),
+  ])
+  expect([download.suggestedFilename(), await readFile(await download.path())]).toEqual([name, buffer])
+}
+
+test('a client and her specialist write to each other', async ({ page: maya, other: andrei }) => {
+  await Promise.all([
+    arrive(maya, 'client', '/customer/messages'),
+    arrive(andrei, 'specialist', '/provider/messages'),
+  ])
+  await row(maya, 'Andrei Munteanu').click()
+  await write(maya, 'Seven hours <again>!')
+  await expect(box(maya)).toBeFocused()
+  await expect(unreadMark(andrei, 'Maya')).toBeVisible()
+  await expect(row(andrei, 'Maya')).toContainText('Seven hours <again>!')
+
+  await row(andrei, 'Maya').click()
+  await expect(conversation(andrei)).toContainText('Seven hours <again>!')
+  await box(andrei).pressSequentially('Well done')
+  await expect(maya.getByRole('img', { name: 'Andrei Munteanu is typing' })).toBeVisible()
+  await box(andrei).press('Enter')
+  await expect(conversation(maya).getByText('Well done')).toBeInViewport()
+
+  await passFile(maya, andrei, 'nights.txt')
+  await passFile(andrei, maya, 'advice.txt')
+
+  await andrei.getByRole('button', { name: 'Back' }).click()
+  await expect(row(andrei, 'Maya')).toContainText('Here is advice.txt')
+  await expect(unreadMark(andrei, 'Maya')).toBeHidden()
+  await maya.goto('/customer/messages')
+  await expect(row(maya, 'Andrei')).toBeVisible()
+  await expect(unreadMark(maya, 'Andrei')).toBeHidden()
+})
+
+test('scrolling up reaches the first message, without a jump or a gap', async ({ page }) => {
+  await arrive(page, 'client', '/customer/messages/chat-page/2001')
+  const texts = conversation(page).locator('.rich-text')
+  await expect(texts).toHaveCount(21)
+  // One that is still unsent doesn't count among those to skip.
+  await failNext(page, '/rest/v2/user/cust/sendMessage', 'silence')
+  await write(page, 'Still on its way')
+
+  for (const count of [42, 60]) {
+    const oldest = await texts.first().elementHandle()
+    const place = await oldest!.evaluate((text) => {
+      text.closest('[role=log]')!.scrollTop = -100_000
+      return text.getBoundingClientRect().top
+    })
+    await expect(texts).toHaveCount(count)
+    expect(Math.abs((await oldest!.boundingBox())!.y - place)).toBeLessThan(2)
+  }
+  expect(await texts.allInnerTexts()).toEqual(demoConversation.flat())
+})
+
+test('a lost socket disables the box, and nothing written is lost', async ({ page }) => {
+  await page.clock.install()
+  await arrive(page, 'client', '/customer/messages/chat-page/2001')
+  await failNext(page, '/rest/v2/user/cust/sendMessage', 'silence')
+  await write(page, 'Still on its way')
+  await box(page).fill('Half a thought')
+
+  await page.request.post('/_local/cutMessageSockets')
+  await expect(box(page)).toBeDisabled()
+  await expect(page.getByText('we are trying to reconnect')).toBeVisible()
+
+  await page.clock.fastForward(30_000)
+  await page.clock.fastForward(8_000)
+  await expect(page.getByText('The connection was restored!')).toBeVisible()
+  await expect(page.getByText('we are trying to reconnect')).toBeHidden()
+  await expect(box(page)).toBeEnabled()
+  await expect(box(page)).toHaveValue('Half a thought')
+  await expect(conversation(page)).toContainText(/Sleep well\..*Still on its way/s)
+})
+
+test('a notice that is tapped in another chat shows its own sender', async ({ page }) => {
+  await arrive(page, 'client', '/customer/messages')
+  await row(page, 'Ngozi Okafor').click()
+  await box(page).fill('Only for Ngozi')
+
+  const data = { additionalData: { tag: 'NEW_MESSAGE_RECEIVED', id: 2001 } }
+  await page.request.post('/_local/fire', { data: { type: 'noticeTapped', data } })
+  await expect(row(page, 'Andrei Munteanu')).toContainText('25 Reviews')
+  await expect(conversation(page)).toContainText('Sleep well.')
+  await expect(box(page)).toHaveValue('')
+
+  await page.goBack()
+  await expect(box(page)).toHaveValue('Only for Ngozi')
+})
+
+test('the chat on a profile greets, sends, and counts answers while closed', async ({
+  page,
+  other: andrei,
+}) => {
+  await Promise.all([
+    arrive(page, 'company', '/customer/a/andrei-munteanu'),
+    arrive(andrei, 'specialist', '/provider/messages'),
+  ])
+  const button = page.getByRole('button', { name: 'Messages: Andrei Munteanu' })
+  await button.click()
+  await expect(conversation(page)).toContainText('Hello. I am here to help you!')
+  await write(page, 'May I ask something?')
+  await button.click()
+
+  await row(andrei, 'Tomasz').click()
+  await expect(conversation(andrei)).toContainText(/I am here to help you!.*May I ask something\?/s)
+  for (const answer of ['Of course.', 'What is it?']) await write(andrei, answer)
+  const count = page.getByRole('status', { name: 'Unread messages' })
+  await expect(count).toHaveText('2')
+  await button.click()
+  await expect(conversation(page)).toContainText('What is it?')
+  await expect(count).toBeHidden()
+
+  // Once the profile is left, his messages are news again.
+  await page.getByRole('contentinfo').getByText('Help Store').click()
+  await expect(button).toBeHidden()
+  await write(andrei, 'Are you still there?')
+  await expect(page.getByText('You have a new message from Andrei Munteanu')).toBeVisible()
+})
