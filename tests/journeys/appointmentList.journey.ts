@@ -103,6 +103,12 @@ test("a group's participant is canceled in the table, and the filter outlives a 
 }) => {
   await page.setViewportSize({ width: 1440, height: 900 })
   await openList(page, 'specialist')
+  // His own note holds a script too, and goes into the editor.
+  await choose(page, 'Sleep review', 'Team notes')
+  await expect(page.getByRole('textbox', { name: 'My notes' })).toContainText('Until next time')
+  await expect(page.getByRole('dialog').locator('script, [onerror]')).toHaveCount(0)
+  await closeWith(page, 'Close')
+
   await page.getByRole('combobox', { name: 'Customer' }).fill('alma')
   await page.getByRole('option', { name: 'Alma Rossi' }).click()
   await expect(page.getByText('Follow-up')).toBeHidden()
