@@ -1,0 +1,160 @@
+import type { Page } from '@playwright/test'
+import { expect, failNext, logIn, sidewaysOverflow } from './support'
+import { arrive, test } from './twoWindows'
+
+const button = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true })
+const card = (page: Page, title: string) => page.getByRole('article').filter({ hasText: title })
+const startDay = (page: Page) => page.getByTestId('APP_START_DATETIME').locator('input').first()
+
+async function choose(page: Page, title: string, entry: string) {
+  await card(page, title).getByRole('button', { name: 'Actions' }).click()
+  await page.getByRole('menuitem', { name: entry }).click()
+}
+
+async function chooseMaya(page: Page) {
+  await page.locator('.q-select', { hasText: 'Select existing customer' }).click()
+  await page.getByRole('option', { name: 'Maya Lindqvist' }).click()
+}
+
+async function confirm(page: Page, notice: string) {
+  await button(page, 'OK').click()
+  await page.getByRole('alert').filter({ hasText: notice }).getByRole('button', { name: 'Close' }).click()
+}
+
+/** Moves the editor's start, and gives the new day as the list writes it. */
+async function postpone(page: Page, days: number): Promise<string> {
+  const [day, month, year] = (await startDay(page).inputValue()).split('/').map(Number)
+  const later = new Date(year!, month! - 1, day! + days)
+  await startDay(page).click()
+  if (later.getDate() < day!) await page.getByRole('button', { name: 'Next month' }).click()
+  await expect(page.locator('.q-date__calendar-days')).toHaveCount(1)
+  await page.locator('.q-date__calendar-item--in').getByText(String(later.getDate()), { exact: true }).click()
+  return later.toLocaleDateString('en-GB').replaceAll('/', '-')
+}
+
+test('he offers her a meeting, both move one, and he cancels it', async ({ page: he, other: she }) => {
+  await Promise.all([
+    arrive(he, 'specialist', '/provider/appointments'),
+    arrive(she, 'client', '/customer/appointments'),
+  ])
+
+  for (const [mover, answerer, days] of [
+    [he, she, 6],
+    [she, he, 1],
+  ] as const) {
+    await choose(mover, 'Follow-up', 'Reschedule')
+    await button(mover, 'Reschedule').click()
+    await expect(mover.getByText('Select another date and time to reschedule')).toBeVisible()
+    const day = await postpone(mover, days)
+    await button(mover, 'Reschedule').click()
+    await confirm(mover, 'Reschedule proposal succeeded')
+
+    await card(answerer, 'Follow-up').getByRole('button', { name: 'Reschedule' }).click()
+    await answerer.getByRole('menuitem', { name: 'Approve' }).click()
+    await confirm(answerer, 'new time approved')
+    await expect(card(mover, 'Follow-up')).toContainText(new RegExp(`${day}.*BOOKED`))
+  }
+
+  await choose(he, 'Follow-up', 'Cancel Booking')
+  await he.getByLabel('Cancel reason').fill('Flu & fever')
+  await button(he, 'Cancel appointment').click()
+  await confirm(he, 'has been canceled')
+  await expect(card(she, 'Follow-up')).toContainText('CANCELED')
+
+  await he.getByRole('button', { name: 'Add', exact: true }).click()
+  await he.getByLabel('Title').fill('Just for you')
+  await postpone(he, 8)
+  await he.getByRole('switch', { name: 'Private meeting' }).click()
+  await chooseMaya(he)
+  await failNext(he, '/rest/v2/appointment/action/addUpdate')
+  await button(he, 'Save changes').click()
+  await expect(he.getByText('Server error. Please try again!')).toBeVisible()
+  await button(he, 'Save changes').dblclick()
+  await expect(card(he, 'Just for you')).toContainText('Maya Lindqvist')
+
+  await card(she, 'Just for you').getByRole('button', { name: 'Book' }).click()
+  await expect(she).toHaveURL(/\/booking\/andrei-munteanu\/app\//)
+})
+
+const english = { views: ['Week', 'Day', 'Month'], details: 'Appointment details', add: 'Add appointment' }
+const romanian = {
+  views: ['Săptămână', 'Zi', 'Lună'],
+  details: 'Detaliile programării',
+  add: 'Adăugați o programare',
+}
+
+// West of Greenwich a day that is read in the wrong zone slips to the one before.
+for (const [width, language, words, timezoneId] of [
+  [390, 'ro', romanian, 'Europe/Bucharest'],
+  [1440, 'en', english, 'America/Los_Angeles'],
+] as const) {
+  test.describe(`the calendar at ${width} px in "${language}"`, () => {
+    const hasTouch = width < 768
+    test.use({ viewport: { width, height: 900 }, hasTouch, timezoneId })
+
+    test('shows month, week and day, opens an event, and a new one on a future day', async ({ page }) => {
+      await logIn(page, 'specialist')
+      await page.waitForURL(/\/provider$/)
+      const SSOcookie = await page.evaluate(() => localStorage.SSOcookie)
+      await page.request.post('/rest/v2/client/saveLanguage', { data: language, headers: { SSOcookie } })
+      await page.goto('/provider/appointments/calendar')
+      const press = hasTouch ? 'tap' : 'click'
+      const event = page.getByRole('button', { name: /\d\d:\d\d.*Weekly session/ })
+
+      for (const view of words.views) {
+        await page.locator('.calendar').getByText(view, { exact: true })[press]()
+        await expect(event).toBeVisible()
+        expect(await sidewaysOverflow(page)).toBe(0)
+      }
+      await expect(page.getByRole('columnheader').first()).toHaveText(/Mon|lun/)
+
+      await event[press]()
+      await expect(
+        page.getByRole('dialog', { name: words.details }).getByRole('textbox').first(),
+      ).toHaveValue('Weekly session')
+      await page.locator('.pemix-modal__header button')[press]()
+      await expect(page.getByRole('dialog')).toHaveCount(0)
+
+      await page.locator('.calendar__toolbar-start button').nth(1)[press]()
+      await page.locator('[role=cell][data-date$="-20"]')[press]()
+      await expect(page.getByRole('dialog', { name: words.add })).toBeAttached()
+      // From 23:00 on, the next full hour is the next day's.
+      await expect(startDay(page)).toHaveValue(/^2[01]\//)
+    })
+  })
+}
+
+test('she rates a session, he tags it and starts an instant one', async ({ page: he, other: she }) => {
+  await Promise.all([
+    arrive(he, 'specialist', '/provider/appointments'),
+    arrive(she, 'client', '/customer/appointments/list?review=sleep-review'),
+  ])
+
+  for (const [place, stars] of [5, 4, 5, 4].entries()) {
+    await expect(she.getByRole('img', { name: `${place + 1} / 6` })).toBeVisible()
+    await she.getByRole('radio', { name: `${stars} / 5` }).click()
+    await button(she, 'Next').click()
+  }
+  await she.getByRole('textbox', { name: 'Add a review' }).fill('I sleep again.')
+  await button(she, 'Save').click()
+  await expect(she.getByRole('img', { name: '4.5 / 5' })).toBeVisible()
+  await she.goto('/customer/a/andrei-munteanu')
+  await expect(card(she, 'I sleep again.')).toContainText('Maya')
+
+  const intensity = he.getByRole('slider', { name: 'Psychiatry' })
+  await choose(he, 'Sleep review', 'Tag Appointment')
+  await intensity.click()
+  await button(he, 'Save').click()
+  await expect(he.getByRole('dialog')).toHaveCount(0)
+  await choose(he, 'Sleep review', 'Tag Appointment')
+  await expect(intensity).toHaveAttribute('aria-valuenow', '5')
+
+  await he.goto('/provider')
+  await he.getByRole('button', { name: 'Instant Session' }).click()
+  await chooseMaya(he)
+  await button(he, 'Start').click()
+  await he.waitForURL(/provider-videoconference\?idApp=/)
+  await she.locator('.JOIN_NOTIFICATION').getByRole('button', { name: 'Join' }).click()
+  await expect(she).toHaveURL(`/customer-videoconference${new URL(he.url()).search}`)
+})
