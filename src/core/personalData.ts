@@ -6,6 +6,7 @@ const sessionKeys = ['SSOcookie', 'role', 'userRole', 'lastUsername']
 /** All else that is stored about a person. Phones are shared: whoever stores more adds its line here. */
 const belongings = [
   [getLocalStorage, 'automatedMatchingState'],
+  [getLocalStorage, 'freeMeetingState'],
   [getLocalStorage, 'newsletterSubscribed'],
   [getLocalStorage, 'pemix_utm'],
   [getLocalStorage, 'qPemixChatState'],

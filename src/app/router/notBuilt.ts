@@ -45,7 +45,6 @@ const screens = [
   'ScaleHistory',
   'ScaleQuestionnaire',
   'CampaignQuestionnaire',
-  'FreeMeeting',
   'GetHelp',
   'HelplinePage',
   'VouchersShop',

@@ -1,6 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { discoveryScreens } from '@/features/discovery'
+import { freeMeetingScreens } from '@/features/freeMeeting'
 import { paymentScreens } from '@/features/payment'
 import { notBuilt } from './notBuilt'
 
@@ -62,7 +63,7 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   {
     path: 'free-meeting',
     name: 'free-meeting',
-    component: notBuilt.FreeMeeting,
+    component: freeMeetingScreens.FreeMeeting,
     meta: { pageTitle: t('pageTitles.freeMeeting') },
   },
   {

@@ -3,7 +3,7 @@ import { sendApiRequest } from '@/core/requests/request'
 import type { BillingRecords, LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 
 const ask = <Reply>(path: string, data?: BillingRecords) =>
-  sendApiRequest<Reply>({ modulePath: config.MODULE_PATHS.PEMIX_V2, path, data })
+  sendApiRequest<Reply>({ modulePath: config.MODULE_PATHS.PEMIX_V2, type: data ? 'POST' : 'GET', path, data })
 
 export const loadPerson = () => ask<PersonBillingDetails | null>('/client/loadBillingInfoPersonTab')
 

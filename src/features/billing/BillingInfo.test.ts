@@ -1,0 +1,151 @@
+import type { VueWrapper } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { notify } from '@/core/notices/notify'
+import TypeaheadSelect from '@/design-system/controls/TypeaheadSelect.vue'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { BillingInfo } from '.'
+import { getUserDefaultPhoneCountryCode } from './billingRules'
+
+const { answer, signIn } = useLocalBackend()
+const saving = 'POST /rest/v2/client/saveTabBillingInfo'
+const forBooking = { ownDetails: true, bookingWizardTemplate: true }
+
+let form: VueWrapper
+beforeEach(() => {
+  for (const kind of ['success', 'error'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
+})
+
+const loaded = () => vi.waitFor(() => expect(form.find('.q-skeleton').exists()).toBe(false))
+async function open(props: Record<string, unknown>) {
+  form = await mountApp(BillingInfo, { props })
+  await loaded()
+}
+const field = (label: string) => form.get<HTMLInputElement>(`input[aria-label^="${label}"]`)
+const button = (text: string) => form.findAll('button, .q-tab').find((one) => one.text() === text)
+const command = (name: string) => (form.vm.$.exposed as { emit(name: string): void }).emit(name)
+const last = (event: string) => form.emitted(event)?.at(-1)?.[0]
+
+it('is clean once loaded, wants another method saved, and opens on it the next time', async () => {
+  await signIn('client')
+  await open(forBooking)
+  expect(field('Last Name').element.value).toBe('Lindqvist')
+  expect([button('Save changes'), form.emitted('validationError')]).toEqual([undefined, undefined])
+
+  await form.get('[data-tst="BILLING_LEGAL"]').trigger('click')
+  expect(['selectedMethod', 'legalDirty', 'personalDirty'].map(last)).toEqual(['LGL', true, false])
+  await form.get('#billing-legal-save-dirty-changes button').trigger('click')
+  await vi.waitFor(() => expect(form.emitted('saved')).toEqual([[true]]))
+
+  await open({ ...forBooking, billingMethod: 'PRSN' })
+  expect(['selectedMethod', 'legalDirty'].map(last)).toEqual(['LGL', false])
+  expect(button('Save changes')).toBeUndefined()
+
+  await open({ ...forBooking, isCompanyBenefit: true, billingMethod: 'LGL' })
+  expect(last('selectedMethod')).toBe('PRSN')
+  expect(form.text()).not.toContain('Legal entity')
+})
+
+it('sends unknown fields back and incomplete details as null, and says that a save has failed', async () => {
+  await signIn('client')
+  const person = { id: 7, name: 'Maya', surename: 'L', countryId: 'SE', address: 'Storgatan 1' }
+  const replies = {
+    'GET /rest/v2/client/loadBillingInfoPersonTab': person,
+    'GET /rest/v2/client/loadBillingInfoLegalTab': { company: 'Half' },
+    [saving]: new TypeError('offline'),
+  }
+  const asked = answerRequests(replies, answer)
+  await open(forBooking)
+  await field('City').setValue('Lund')
+  await button('Save changes')!.trigger('click')
+
+  await vi.waitFor(() => expect(form.emitted('saved')).toEqual([[false]]))
+  expect(asked.find(({ request }) => request === saving)?.body).toMatchObject({
+    person: { ...person, city: 'Lund', phoneNumber: '', isPreferredBillingMethod: true },
+    legal: null,
+  })
+  expect(button('Save changes')).toBeDefined()
+})
+
+it('objects to missing details, and to a failed load until a retry brings them', async () => {
+  await signIn('no-billing')
+  await open({ ownDetails: true })
+  command('save')
+  expect(form.emitted('validationError')).toHaveLength(2)
+  expect(form.emitted('saved')).toBeUndefined()
+
+  await signIn('client')
+  answerRequests({ 'GET /rest/v2/client/loadBillingInfoLegalTab': new TypeError('offline') }, answer)
+  await open(forBooking)
+  expect(form.emitted('validationError')).toHaveLength(1)
+  answerRequests({}, answer)
+  await button('Retry')!.trigger('click')
+  await loaded()
+  expect([form.emitted('validationError')?.length, last('personalDirty')]).toEqual([1, false])
+  expect(field('First Name').element.value).toBe('Maya')
+})
+
+it('copies the profile’s address while the box is ticked', async () => {
+  await signIn('client')
+  await open({ ownDetails: true })
+  await form.get('.q-checkbox').trigger('click')
+  await vi.waitFor(() => expect(field('City').element.value).toBe('Sector 2'))
+  expect(field('Address').element.disabled).toBe(true)
+
+  await form.get('.q-checkbox').trigger('click')
+  expect(['City', 'Address'].map((label) => field(label).element.value)).toEqual([
+    'Cluj-Napoca',
+    'Strada Teilor 12',
+  ])
+})
+
+it('offers the counties of the country that is chosen now', async () => {
+  await signIn('no-billing')
+  await open(forBooking)
+  const [late, asked] = [laterReply(), 'POST /rest/v2/user/details/getFilteredDDL']
+  const select = (place: number) => form.findAllComponents(TypeaheadSelect)[place]!
+  answerRequests({ [asked]: late.reply })
+  await select(0).setValue('FR')
+  await new Promise((resolve) => setTimeout(resolve))
+  answerRequests({}, answer)
+  await select(0).setValue('RO')
+  await vi.waitFor(() => expect(select(1).props('options')).toHaveLength(42))
+
+  late.arrive([{ code: '75', name: 'Paris' }])
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(select(1).props('options')).toHaveLength(42)
+})
+
+it('hands an instant client’s details to the host, unchecked by SMS and unsaved', async () => {
+  const asked = answerRequests({}, answer)
+  await open({ isInstantClient: true })
+  command('saveInstantClient')
+  expect(notify.error).toHaveBeenCalledWith(
+    expect.objectContaining({ text: expect.stringContaining('Person tab') }),
+  )
+
+  const legal = { company: 'Alba SRL', taxID: 'RO1', clientLegalCountryID: 'DE', address: 'Am Markt 2' }
+  await form.setProps({ predefinedClientDetails: { legal } })
+  await button('Legal entity')!.trigger('click')
+  expect(form.text()).toContain('Bank details')
+  await field('Phone number').setValue('0712345678')
+  expect(button('Validate phone number')).toBeUndefined()
+  await field('Phone number').setValue('')
+  command('saveInstantClient')
+
+  expect(last('saved')).toMatchObject({
+    person: null,
+    legal: { ...legal, phoneCountryCode: null, phoneNumber: '' },
+  })
+  expect(asked.filter(({ request }) => request.includes('/client/'))).toEqual([])
+})
+
+it.each([
+  ['en', 'United Kingdom (+44)'],
+  ['el', 'Greece (+30)'],
+  ['ro', 'Romania (+40)'],
+  ['uk', ''],
+])('suggests a dial code for %s', (locale, dialCode) => {
+  expect(getUserDefaultPhoneCountryCode(locale)).toBe(dialCode)
+})

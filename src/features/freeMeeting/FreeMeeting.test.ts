@@ -1,0 +1,105 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
+import { book } from '@/core/navigation/appointmentPages'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { getLocalStorage } from '@/core/storage'
+import { SignUpForm } from '@/features/accounts'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { reviewValues, toCalendarSlot } from './calendarSlots'
+import FreeMeeting from './FreeMeeting.vue'
+
+vi.mock('@/core/navigation/appointmentPages')
+vi.mock('@/plugins/loadScript', () => ({ loadScript: () => new Promise(() => {}) }))
+
+const slotsPath = 'GET /rest/v2/public/availableSlots/3'
+const slotAt = (month: number, hour: number) => {
+  const startDate = new Date(2027, month, 22, hour, 30).getTime()
+  return { id: '', startDate, endDate: startDate + 3_600_000 }
+}
+const late = slotAt(2, 23)
+const message = 'x'.repeat(100)
+const handedOver = { appUuid: '', specialist: 'pemix', startDate: late.startDate, bookingMessage: message }
+
+let page: VueWrapper
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 22, 9) })
+  vi.mocked(book).mockClear()
+  getLocalStorage().clear()
+  answerRequests({ [slotsPath]: { slots: [late] }, '*': false })
+})
+afterEach(() => vi.useRealTimers())
+
+async function open(address = '/') {
+  const routes = [{ path: '/', component: FreeMeeting }]
+  const router = createRouter({ history: createMemoryHistory(), routes })
+  await router.push(address)
+  page = await mountApp(FreeMeeting, { router, plugins: [pemixRoute, pemixAnalytics] })
+}
+async function tap(text: string) {
+  await page
+    .findAll('button')
+    .find((button) => button.text() === text)!
+    .trigger('click')
+  await flushPromises()
+}
+const sendButton = () => page.get<HTMLButtonElement>('[data-tst="SEND_MESSAGE"]')
+
+it('takes a visitor from a time and a message over an account to the booking', async () => {
+  await open()
+  await tap('23:30 - 00:30')
+  await page.get('textarea').setValue(message.slice(1))
+  expect([sendButton().text(), sendButton().element.disabled]).toEqual(['1 characters to go', true])
+  await page.get('textarea').setValue(message)
+  await tap('Continue to authentification')
+
+  expect(page.text()).toMatch(/Step 2 of 2.*Monday, March 22nd 2027 at 23:30.*60 minutes/)
+  expect(book).not.toHaveBeenCalled()
+  const signUp = await vi.waitFor(() => page.getComponent(SignUpForm))
+  signUp.props('callback')?.()
+  expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
+  expect(getLocalStorage().getItem('freeMeetingState')).toBeNull()
+})
+
+it.each(['23', 'April 2027'])('drops the chosen time when %s is picked', async (other) => {
+  await open()
+  await page.get('textarea').setValue(message)
+  await tap('23:30 - 00:30')
+  expect(sendButton().element.disabled).toBe(false)
+  await tap(other)
+  expect(sendButton().element.disabled).toBe(true)
+})
+
+it('shows the month that was asked for last, and asks again after a failure', async () => {
+  await open()
+  const april = laterReply()
+  answerRequests({ [slotsPath]: april.reply })
+  await tap('April 2027')
+  answerRequests({ [slotsPath]: new TypeError('offline') })
+  await tap('May 2027')
+  answerRequests({ [slotsPath]: { slots: [slotAt(4, 10)] } })
+  await tap('Retry')
+  april.arrive({ slots: [slotAt(3, 8)] })
+  await flushPromises()
+  expect(page.text()).toContain('10:30 - 11:30')
+})
+
+it.each([
+  ['books a finished draft', true],
+  ['keeps the message of a draft without a time', false],
+])('after a login elsewhere %s', async (_, hasTime) => {
+  await open()
+  await page.get('textarea').setValue(message)
+  if (hasTime) await tap('23:30 - 00:30')
+  page.unmount()
+
+  await open('/?loggedin=true')
+  expect(vi.mocked(book).mock.calls.map(([, start]) => start)).toEqual(hasTime ? [handedOver] : [])
+  expect(page.get('textarea').element.value).toBe(message)
+})
+
+it('puts the day before the month in Romanian', () => {
+  expect(reviewValues(toCalendarSlot(late), 'ro')).toEqual(['Luni', 22, 'Martie', 2027, '23:30'])
+})

@@ -1,0 +1,58 @@
+import { formatDateValue } from '@/core/formats/dates'
+import type { AvailabilitySlot } from '@/types/slot'
+
+export interface Month {
+  year: number
+  /** From 0 to 11. */
+  month: number
+}
+
+export interface Day extends Month {
+  day: number
+}
+
+/** A free time, in the phone's time zone. */
+export interface CalendarSlot extends Day {
+  /** Empty for an open slot. */
+  id?: string
+  /** As "HH:mm". */
+  start: string
+  end: string
+  startTimestamp: number
+  endTimestamp: number
+}
+
+export const dayOf = (date: Date): Day => ({
+  year: date.getFullYear(),
+  month: date.getMonth(),
+  day: date.getDate(),
+})
+
+/** Below 0 when the first is the earlier one. */
+export const monthsApart = (one: Month, other: Month) =>
+  (one.year - other.year) * 12 + one.month - other.month
+
+export const toCalendarSlot = ({ id, startDate, endDate }: AvailabilitySlot): CalendarSlot => ({
+  id,
+  ...dayOf(new Date(startDate)),
+  start: formatDateValue(startDate, 'HH:mm'),
+  end: formatDateValue(endDate, 'HH:mm'),
+  startTimestamp: startDate,
+  endTimestamp: endDate,
+})
+
+const ordinalEndings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd', other: 'th' }
+
+/** What the line that repeats the choice is filled with, in its order. */
+export function reviewValues({ year, month, day, start }: CalendarSlot, locale: string): (string | number)[] {
+  const nameOf = (part: 'weekday' | 'month') =>
+    new Date(year, month, day)
+      .toLocaleDateString(locale, { [part]: 'long' })
+      .replace(/^./, (letter) => letter.toUpperCase())
+  const ordinal = `${day}${ordinalEndings[new Intl.PluralRules('en', { type: 'ordinal' }).select(day)]}`
+  const date = locale === 'ro' ? [day, nameOf('month')] : [nameOf('month'), ordinal]
+  return [nameOf('weekday'), ...date, year, start]
+}
+
+export const minutesOf = ({ startTimestamp, endTimestamp }: CalendarSlot) =>
+  Math.floor((endTimestamp - startTimestamp) / 60_000)

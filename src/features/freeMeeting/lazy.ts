@@ -1,0 +1,3 @@
+export const freeMeetingScreens = {
+  FreeMeeting: () => import('./FreeMeeting.vue'),
+}

@@ -1,0 +1,43 @@
+import { reactive, ref } from 'vue'
+import { config } from '@/core/config'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { sendApiRequest } from '@/core/requests/request'
+import type { SlotsReply } from '@/types/slot'
+import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } from './calendarSlots'
+
+const GUIDE_ID = 3
+const shortestNotice = 60 * 60 * 1000
+
+/** The guidance session's free times, a month at a time. */
+export function useGuidanceSlots() {
+  const latest = createLatest()
+  const slots = ref<CalendarSlot[]>([])
+  const face = ref<'loading' | 'loaded' | 'failed'>('loading')
+  let shownMonth: Month = dayOf(new Date())
+  let heldQuery = ''
+
+  async function load(wanted = shownMonth): Promise<void> {
+    const isWanted = latest.ask()
+    const { year, month } = (shownMonth = wanted)
+    const isCurrent = !monthsApart(wanted, dayOf(new Date()))
+    const from = isCurrent ? Date.now() + shortestNotice : new Date(year, month).getTime()
+    const query = `from=${from}&to=${new Date(year, month + 1).getTime() - 1}`
+    face.value = query === heldQuery ? 'loaded' : 'loading'
+    if (query === heldQuery) return
+
+    const reply = await sendApiRequest<Partial<SlotsReply>>({
+      modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
+      path: `/availableSlots/${GUIDE_ID}?${query}`,
+      type: 'GET',
+      credentials: false,
+    }).catch(tellFailure)
+    if (!isWanted()) return
+    face.value = reply ? 'loaded' : 'failed'
+    if (!reply) return
+    heldQuery = query
+    slots.value = (reply.slots ?? []).map(toCalendarSlot)
+  }
+
+  return reactive({ slots, face, load })
+}
