@@ -95,6 +95,18 @@ test('scrolling up reaches the first message, without a jump or a gap', async ({
   expect(await texts.allInnerTexts()).toEqual(demoConversation.flat())
 })
 
+test('a message keeps its lines, emphasis and links, and no other markup', async ({ page }) => {
+  const message =
+    '<b style="position:fixed">One</b><br><a href="https://example.com/">two</a><a href="tel:1">three</a><img src="/x"><input>'
+  await page.route('**/getConversation', (route) =>
+    route.fulfill({ json: { conversation: [{ date: 1, message, senderRole: 'PROV' }] } }),
+  )
+  await arrive(page, 'client', '/customer/messages/chat-page/2001')
+  expect(await conversation(page).locator('.rich-text').innerHTML()).toBe(
+    '<b>One</b><br><a href="https://example.com/">two</a><a>three</a>',
+  )
+})
+
 test('a lost socket disables the box, and nothing written is lost', async ({ page }) => {
   await page.clock.install()
   await arrive(page, 'client', '/customer/messages/chat-page/2001')

@@ -1,4 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
+import { Notify } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { createStore } from '@/store'
@@ -46,10 +47,12 @@ it.each([
   [{ userHasPremium: true, suspendedSpecialistComment: 'Licence expired' }, 'Licence expired'],
 ])('answers "Instant Session" of %o with "%s"', async (user, answer) => {
   await open('prov', user)
+  const notices = vi.spyOn(Notify, 'create').mockReturnValue(() => {})
   items()
     .find(({ textContent }) => textContent === 'Instant Session')!
     .click()
   await flushPromises()
-  expect(document.body.textContent).toContain(answer)
-  expect(document.body.textContent.includes('Session with')).toBe(answer === 'Session with 7')
+  const dialogs = document.body.textContent.match(/Session with \d/g) ?? []
+  const told = notices.mock.calls.map(([notice]) => JSON.stringify(notice))
+  expect([...dialogs, ...told]).toEqual([expect.stringContaining(answer)])
 })

@@ -1,5 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
+import { QLayout } from 'quasar'
 import { expect, it, vi } from 'vitest'
+import { h } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
@@ -41,9 +43,8 @@ async function open(address = '/a/anca') {
   })
   await router.push(address)
   const store = createStore()
-  const props = { pemixUrl: 'anca' }
-  const wrapper = await mountApp(SpecialistProfile, {
-    props,
+  const framed = { render: () => h(QLayout, () => h(SpecialistProfile, { pemixUrl: 'anca' })) }
+  const wrapper = await mountApp(framed, {
     router,
     store,
     plugins: [pemixRoute, fakeMessageSocket()],
