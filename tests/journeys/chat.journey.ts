@@ -1,28 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { demoConversation } from '../../backend/messages/demoConversation'
-import { expect, failNext, logIn, test as base } from './support'
-
-/** The other side of the conversation has a browser of its own. */
-const test = base.extend<{ other: Page }>({
-  other: async ({ browser }, use) => {
-    const context = await browser.newContext()
-    await use(await context.newPage())
-    await context.close()
-  },
-})
-
-/** Resolves once the page hears the back end. */
-async function arrive(page: Page, account: string, path: string) {
-  await logIn(page, account)
-  await page.waitForURL(/\/(customer|provider)$/)
-  await page.goto('about:blank')
-  const pong = page
-    .waitForEvent('websocket', (socket) => socket.url().includes('pemixMsgWebSocket'))
-    .then((socket) => socket.waitForEvent('framereceived'))
-  await page.goto(path)
-  await pong
-}
+import { expect, failNext } from './support'
+import { arrive, test } from './twoWindows'
 
 const box = (page: Page) => page.getByRole('textbox', { name: 'Type a message' })
 const conversation = (page: Page) => page.getByRole('log')
