@@ -28,6 +28,7 @@ export const calendarSettings: CalendarOptions = {
   toolbarClass: 'calendar__toolbar',
   toolbarSectionClass: ({ name }) => `calendar__toolbar-${name}`,
   toolbarTitleClass: 'calendar__title',
+  buttonGroupClass: 'calendar__views',
   buttonClass: ({ isSelected }) => `calendar__button ${isSelected ? 'calendar__button--selected' : ''}`,
   viewClass: 'calendar__view',
   dayHeaderInnerClass: 'calendar__weekday',
