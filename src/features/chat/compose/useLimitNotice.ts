@@ -20,7 +20,6 @@ export function useLimitNotice(): void {
       color: 'secondary',
       textColor: 'white',
       icon: 'fi-rr-info',
-      position: 'top-right',
       hideAfter: 15,
       text: formatString(t('messages.dailyLimitInfoMsg'), limit.id),
       actions: [

@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { nextTick, reactive, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import type { LiveMessage } from '@/types/chatMessage'
@@ -35,7 +35,9 @@ export function usePartnerList(userRole: string) {
       const page = await askPartners(userRole, partners.value.length, searched.value)
       if (!isWanted()) return
       take(page)
-      hasMore.value = page.length >= pageSize()
+      // The scroller measures as soon as it may ask for more, so the rows must be there.
+      await nextTick()
+      if (isWanted()) hasMore.value = page.length >= pageSize()
     } catch (error) {
       logFailure(error)
       if (isWanted()) hasFailed.value = true
