@@ -17,6 +17,7 @@ const subjects: Subject[] = [
   await import('./people'),
   await import('./device'),
   await import('./captcha'),
+  await import('./maps'),
   await import('./catalogs'),
   await import('./platform'),
   await import('./documents'),

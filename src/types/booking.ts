@@ -3,6 +3,9 @@ import type { SessionTypeCode } from './slot'
 /** A person or a company pays. */
 export type BillingMethod = 'PRSN' | 'LGL'
 
+/** "Full" is a method of the specialist's own, which pays the whole price. */
+export type PaymentTypeCode = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
+
 /** The appointment or the slot being booked. */
 export interface BookingAppDetails {
   /** Empty for a slot until its terms are accepted. */
@@ -36,8 +39,6 @@ export interface BookingAppDetails {
   pemixBankAccounts?: BankAccount[]
   rescheduleConstraint?: boolean
   rescheduleConstraintObj?: { translationKey?: string; translationParams?: { bufferHours?: number | string } }
-  /** Added by the booking page. */
-  billingMethod?: BillingMethod
 }
 
 export interface BankAccount {
@@ -45,6 +46,8 @@ export interface BankAccount {
   beneficiary: string
   iban: string
   swift: string
+  bank?: string
+  country?: string
 }
 
 /** The specialist being booked. */
@@ -94,7 +97,7 @@ export interface PaidChatDetails {
   sessionType?: string
   paymentProvider?: string
   pemixBankAccounts?: BankAccount[]
-  /** Added by the booking page. */
+  /** Until the client chooses. */
   billingMethod?: BillingMethod
   payFaster?: boolean
 }
@@ -108,7 +111,7 @@ export interface VoucherDetails {
   sessionType?: string
   paymentProvider?: string
   pemixBankAccounts?: BankAccount[]
-  /** Added by the booking page. */
+  /** Until the client chooses. */
   billingMethod?: BillingMethod
 }
 

@@ -63,12 +63,15 @@ async function tellWhoIsHere(): Promise<void> {
   pushDataLayerEvent('userUUID', { event: 'userId', userId: store.state.userInfo.userUuid })
 }
 
-/** Filters of the blog and the tabs of a profile change the address, not the place on the page. */
+/** Filters of the blog, the tabs of a profile and a booking's time change the address, not the place on the page. */
 export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNormalized): boolean {
+  if ([to, from].every(isBooking)) return to.path !== from.path && to.params.specialistUrl === from.params.specialistUrl
   if (to.name !== from.name) return false
   if (to.name === 'blog') return Object.keys(to.query).length > 0
   return to.name === 'specProfile' && !!to.hash && profileView(to) === profileView(from)
 }
+
+const isBooking = ({ name }: RouteLocationNormalized) => String(name).startsWith('bookingWizard')
 
 /** Another specialist is another page, and so is the list of all testimonials. */
 const profileView = ({ params }: RouteLocationNormalized) => `${params.pemixUrl}/${params.tab ?? ''}`

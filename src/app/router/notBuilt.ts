@@ -52,7 +52,6 @@ const screens = [
   'ProductList',
   'ProductCategory',
   'ProductPage',
-  'BookingPage',
   'BlogHome',
   'BlogPostList',
   'BlogPost',

@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { bookingScreens } from '@/features/booking'
 import { discoveryScreens } from '@/features/discovery'
 import { freeMeetingScreens } from '@/features/freeMeeting'
 import { paymentScreens } from '@/features/payment'
@@ -129,19 +130,19 @@ const bookingRoutes: RouteRecordRaw[] = [
   {
     path: 'booking/:specialistUrl/app/:appId/:productId?',
     name: 'bookingWizard',
-    component: notBuilt.BookingPage,
+    component: bookingScreens.BookingPage,
   },
   {
     path: 'booking/:specialistUrl/slot/:slotStart/:productId?',
     name: 'bookingWizardSlot',
-    component: notBuilt.BookingPage,
+    component: bookingScreens.BookingPage,
   },
   {
     path: 'booking/:specialistUrl/paidChat/:paidChatProduct/:profileId',
     name: 'bookingWizardChat',
-    component: notBuilt.BookingPage,
+    component: bookingScreens.BookingPage,
   },
-  { path: 'booking/voucher/:voucherCode', name: 'bookingWizardVoucher', component: notBuilt.BookingPage },
+  { path: 'booking/voucher/:voucherCode', name: 'bookingWizardVoucher', component: bookingScreens.BookingPage },
   { path: 'booking/payment/:orderId', name: 'bookingPayment', component: paymentScreens.CardPayment },
 ]
 

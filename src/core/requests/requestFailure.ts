@@ -21,6 +21,11 @@ export interface ApiErrorBody {
   stackTrace?: string
 }
 
+const refusals = new WeakSet<object>()
+
+/** Whether the back end said no. Its body alone doesn't tell that from a server in trouble. */
+export const isRefusal = (body: object) => refusals.has(body)
+
 /** Tells the user and the error monitoring, and gives back what the caller's promise rejects with. */
 export function handleFailure(
   error: TransportError,
@@ -35,6 +40,7 @@ export function handleFailure(
   const isSuppressed = Array.isArray(suppressNotice) ? suppressNotice.includes(status) : suppressNotice
   if (fromApp && !isSuppressed) showFailure(error)
   if (status === 500 || status === 0) reportFailure(error, sent)
+  else if (status < 500 && isRecord(response?.data)) refusals.add(response.data)
 
   return sessionLost ?? (status === 400 || status === 500 ? response?.data : error)
 }

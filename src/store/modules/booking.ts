@@ -2,9 +2,9 @@ import { apiPath } from '@/core/requests/apiPath'
 import { createLatest } from '@/core/requests/latestReply'
 import { TransportError, type ApiErrorBody } from '@/core/requests/request'
 import type { Translator } from '@/core/sharedInstances'
-import { logFailure } from '@/core/notices/tellFailure'
 import type {
   Beneficiary,
+  BillingMethod,
   BookingAppDetails,
   BookingClientDetails,
   BookingPageDetails,
@@ -14,10 +14,10 @@ import type {
   MinimalUserDetails,
   OrderSummary,
   PaidChatDetails,
+  PaymentTypeCode,
   Voucher,
   VoucherDetails,
 } from '@/types/booking'
-import type { CatalogEntry } from '@/types/catalogOption'
 import type { CreditEntry } from '@/types/credits'
 import type { PersonalDetails } from '@/types/personalDetails'
 import type { SessionTypeCode } from '@/types/slot'
@@ -89,14 +89,14 @@ const buildChoice = () => ({
   /** The specialist's profile, for a paid chat. */
   profileId: '' as string | number,
   /** What the specialist takes beside the platform's own ways to pay. */
-  externalPayMethod: '' as Record<string, unknown>[] | '',
-  /** The catalog of ways to pay. */
-  paymentType: '' as CatalogEntry[] | '',
+  externalPayMethod: [] as Record<string, unknown>[],
+  /** Who is billed. It stands apart from the details, which another time or product replaces. */
+  billingMethod: undefined as BillingMethod | undefined,
   /** By the credit's name: the last amount accepted, and a copy of the credit. */
   lastGood: {} as Record<string, number>,
   creditEntry: {} as Record<string, CreditEntry>,
   useLastCard: 'useLastCard' as 'useLastCard' | 'useAnotherCard',
-  selectedPaymentType: '' as 'Card' | 'Cash' | 'DirectTransfer' | 'Full' | '',
+  selectedPaymentType: '' as PaymentTypeCode | '',
   bookingAppDetails: {} as BookingAppDetails,
   bookingClientDetails: {} as BookingClientDetails,
   bookingSpecialistDetails: { specialistMapMarker: {} } as BookingSpecialist,
@@ -189,6 +189,7 @@ export function buildBooking() {
             'updateVoucherDetails',
             'updatePaidChatDetailsSummary',
             'setCanBuy',
+            'setExternalPayMethod',
           ]
           loaded.forEach((name) => latest.forget(name))
           Object.assign(state, buildChoice(), { appId: undefined })
@@ -245,11 +246,16 @@ export function buildBooking() {
       bookingClientDetails: ({ fillLatest }) =>
         fillLatest('setBookingClientDetails', get('PEMIX_PUBLIC_V2', '/bookingWizard/client/details')),
 
-      /** Nobody waits for them. */
-      getCustomerDetails({ fillLatest }): void {
-        const request = get<PersonalDetails>('PEMIX_V2', '/client/personalInfo')
-        fillLatest('updateCustomerDetails', request, toCustomerDetails).catch(logFailure)
-      },
+      /** After the billing details were saved. What the client has ticked since the first load stays. */
+      refreshBillingLines: ({ state, fillLatest }) =>
+        fillLatest(
+          'setBookingClientDetails',
+          get<BookingClientDetails>('PEMIX_PUBLIC_V2', '/bookingWizard/client/details'),
+          (details) => ({ ...details, payFaster: state.bookingClientDetails.payFaster }),
+        ),
+
+      getCustomerDetails: ({ fillLatest }) =>
+        fillLatest('updateCustomerDetails', get<PersonalDetails>('PEMIX_V2', '/client/personalInfo'), toCustomerDetails),
 
       getFreeMeetingUserDetails: ({ fill }) =>
         fill('setMinimalUserDetails', get('PEMIX', '/client/personalInfoSimple')),
@@ -288,8 +294,8 @@ export function buildBooking() {
       getCanBuy: ({ fillLatest }, question: CanBuyQuestion) =>
         fillLatest('setCanBuy', get('PEMIX_V2', canBuyPath(question))),
 
-      getPaymentMethods: (_, providerUserId: number) =>
-        get<Record<string, unknown>[]>('PEMIX_V2', apiPath`/payments/method/forSpec/${providerUserId}`),
+      getPaymentMethods: ({ fillLatest }, providerUserId: number) =>
+        fillLatest('setExternalPayMethod', get('PEMIX_V2', apiPath`/payments/method/forSpec/${providerUserId}`)),
 
       getBraintreeClientAuthorization: () => get('PEMIX_V2', '/payments/braintreeToken'),
 
@@ -315,6 +321,9 @@ export function buildBooking() {
 
       corporateBook: (_, booking: CompanyBooking) =>
         post<{ successMessage?: string }>('PEMIX_V2', '/client/company/book', booking),
+
+      resendBookingEmail: (_, appUuid: string) =>
+        post('PEMIX_V2', '/client/resendOnBookingEmail', appUuid, { headers: { 'Content-Type': 'text/plain' } }),
     },
     latest,
   )

@@ -1,0 +1,3 @@
+export const bookingScreens = {
+  BookingPage: () => import('./BookingPage.vue'),
+}

@@ -1,0 +1,40 @@
+import { computed, onBeforeUnmount, reactive, ref, watchSyncEffect } from 'vue'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import type { CreditEntry } from '@/types/credits'
+import { capped, fitted, sumOf, type Amounts } from './credits'
+import { usePrice } from './usePrice'
+
+/** The credits that the client puts towards the price. They count while they are shown, and no longer. */
+export function useCredits() {
+  const { commit, dispatch } = useStore()
+  const price = usePrice()
+
+  const wallet = useLoad(() =>
+    dispatch('userCredits/getUserCredits', { priceToPay: price.subtotal, ignorePromise: true }),
+  )
+  const credits = computed(() => wallet.reply?.credits.filter(({ value }) => value) ?? [])
+
+  const ticked = ref<string[]>([])
+  const entered = reactive<Amounts>({})
+  const spent = computed(() => {
+    const used = credits.value.filter(({ name }) => ticked.value.includes(name))
+    return fitted(entered, used, price.subtotal)
+  })
+
+  /** An amount that would take the sum above the price is refused. */
+  function enter(credit: CreditEntry, typed: unknown): void {
+    const amounts = { ...spent.value, [credit.name]: capped(typed, credit, price.subtotal) }
+    if (sumOf(amounts) <= price.subtotal) Object.assign(entered, amounts)
+  }
+
+  function publish(amounts: Amounts): void {
+    commit('booking/setLastGood', amounts)
+    commit('booking/updateUsedCredits', sumOf(amounts))
+    commit('booking/setCreditEntry', Object.fromEntries(credits.value.map((one) => [one.name, { ...one }])))
+  }
+  watchSyncEffect(() => publish(spent.value))
+  onBeforeUnmount(() => publish({}))
+
+  return reactive({ wallet, credits, ticked, spent, enter })
+}

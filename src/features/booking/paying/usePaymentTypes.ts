@@ -1,0 +1,52 @@
+import { computed, reactive, ref, watch, watchSyncEffect } from 'vue'
+import { fetchCatalogsAsDDL } from '@/core/catalogs'
+import { logFailure } from '@/core/notices/tellFailure'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import type { PaymentTypeCode } from '@/types/booking'
+import { useVisit } from '../visit/useVisit'
+
+/** The ways to pay for what is chosen right now. One that is no longer offered gives way to the card. */
+export function usePaymentTypes() {
+  const { state, commit, dispatch } = useStore()
+  const { booking } = state
+  const visit = useVisit()
+
+  const catalog = useLoad(async () => {
+    const reply = await fetchCatalogsAsDDL<'PaymentType', { code: string }>(['PaymentType'])
+    return reply.PaymentType.map(({ code }) => code)
+  })
+
+  const isAppointment = computed(() => !!visit.purchase.appId)
+  async function loadExternalMethods(): Promise<void> {
+    const { providerUserId } = booking.bookingSpecialistDetails
+    if (!isAppointment.value || !providerUserId) return
+    await dispatch('booking/getPaymentMethods', providerUserId).catch(logFailure)
+  }
+  watch(isAppointment, loadExternalMethods, { immediate: true })
+
+  const offered = computed(() => {
+    const { sessionTypeCode, transferBankAccounts } = booking.bookingAppDetails
+    const isAllowed: Record<string, unknown> = {
+      Card: true,
+      Cash: booking.bookingSpecialistDetails.allowOfficePayment && sessionTypeCode === 'Offline',
+      DirectTransfer: transferBankAccounts?.length,
+    }
+    const codes = catalog.reply?.filter((code) => isAllowed[code]) as PaymentTypeCode[] | undefined
+    if (codes && isAppointment.value && booking.externalPayMethod.length) codes.push('Full')
+    return codes ?? []
+  })
+
+  // A second try may come with its way to pay.
+  const wanted = ref(booking.selectedPaymentType)
+  const chosen = computed({
+    get: () =>
+      offered.value.find((code) => code === wanted.value) ??
+      offered.value.find((code) => code === 'Card' || offered.value.length === 1) ??
+      '',
+    set: (code) => (wanted.value = code),
+  })
+  watchSyncEffect(() => commit('booking/setSelectedPaymentType', chosen.value))
+
+  return reactive({ catalog, offered, chosen })
+}

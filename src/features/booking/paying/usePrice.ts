@@ -1,0 +1,31 @@
+import { computed, reactive } from 'vue'
+import { useStore } from '@/store'
+import type { BookingAppDetails, PaidChatDetails, VoucherDetails } from '@/types/booking'
+import { useVisit } from '../visit/useVisit'
+import { toCents } from './credits'
+
+/** What the route's purchase costs. All sections and the order take their figures from here. */
+export function usePrice() {
+  const { booking } = useStore().state
+  const visit = useVisit()
+
+  const details = computed<BookingAppDetails & PaidChatDetails & VoucherDetails>(() => {
+    const { bookingAppDetails: meeting, paidChatDetails: paidChat, voucherDetails: voucher } = booking
+    return { meeting, paidChat, voucher }[visit.purchase.kind]
+  })
+  const billingMethod = computed(
+    () => booking.billingMethod || details.value.billingMethod || booking.bookingClientDetails.billingMethod || 'PRSN',
+  )
+  /** A meeting has one price, whoever is billed. */
+  const subtotal = computed(() => {
+    const { prices, initialPrice = 0 } = details.value
+    return visit.purchase.kind === 'meeting' ? initialPrice : (prices?.[billingMethod.value] ?? initialPrice)
+  })
+  const currency = computed(() => details.value.currency?.toUpperCase() || 'RON')
+  const takesCredits = computed(() => currency.value === 'RON' && visit.purchase.kind !== 'voucher')
+  const total = computed(() => toCents(subtotal.value - booking.usedCredits))
+
+  return reactive({ details, billingMethod, subtotal, currency, takesCredits, total })
+}
+
+export type Price = ReturnType<typeof usePrice>

@@ -1,0 +1,28 @@
+import type { BookingSpecialist } from '@/types/booking'
+
+/** Message keys: a sentence, and the text and the address of the link in it. */
+interface Consent {
+  sentence: string
+  label: string
+  address: string
+}
+
+const clinicConsents: Partial<Record<string, Consent[]>> = {
+  dasolin: [
+    { sentence: 'dasolin.book.tc.baseText', label: 'dasolin.book.tc.tcText', address: 'dasolin.book.tc.link' },
+    {
+      sentence: 'dasolin.book.note.baseText',
+      label: 'dasolin.book.note.noteText',
+      address: 'dasolin.book.note.link',
+    },
+  ],
+}
+
+/** What the specialist's clinic wants agreed to, beside the platform's terms. */
+export const consentsOf = ({ clinic = '' }: BookingSpecialist) => clinicConsents[clinic] ?? []
+
+export const platformDocuments = [
+  { label: 'public.login.termsAndConditions2', address: 'customer.clientProfile.termsConditionsLink' },
+  { label: 'customer.clientProfile.privacy', address: 'customer.clientProfile.privacyLink' },
+  { label: 'customer.clientProfile.cookies', address: 'customer.clientProfile.cookiesLink' },
+]

@@ -1,0 +1,35 @@
+import { openWindow } from '@/core/navigation/navigation'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { getI18n } from '@/core/sharedInstances'
+import type { AppStore } from '@/store'
+import { contactPage } from '../contact'
+import type { Check } from './checks'
+
+/** At the top, where it hides neither the button nor what it asks for. */
+export function tellFailedCheck({ text, at, offersContact }: Omit<Check, 'fails'>): void {
+  const { t } = getI18n()
+  const actions = offersContact
+    ? [{ label: t('bookingWizardV2.formValidationErrorPelkaHere'), handler: () => openWindow(contactPage()) }]
+    : undefined
+  hint.notice({ text: t(text), position: 'top', actions })
+  if (at) document.getElementById(at)?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+}
+
+export function invalidEmailNotify({ dispatch }: AppStore, email: string): void {
+  const { t } = getI18n()
+  const regenerate = () =>
+    dispatch('userInfo/resendActivationCode').then(
+      () => notify.success({ text: t('bookingWizard.validationEmailSent') }),
+      tellFailure,
+    )
+  notify.info({
+    text: t('bookingWizard.validateEmailAddress', { email }),
+    position: 'top-right',
+    icon: 'fi-rr-at',
+    progress: true,
+    hideAfter: 10,
+    actions: [{ label: t('bookingWizard.regenerate'), handler: regenerate }, { label: t('generic.close') }],
+  })
+}

@@ -1,0 +1,32 @@
+import { logFailure } from '@/core/notices/tellFailure'
+import { useStore } from '@/store'
+
+/** The profile of the free guidance session, which alone can be reserved before signing up. */
+const GUIDANCE = 'pemix'
+const RESERVATION_LASTS = 12 * 60 * 60 * 1000
+
+/** What the client wrote for this specialist before coming here. A message for another stays unseen. */
+export function useBookingMessage(specialist: string) {
+  const { state, commit, dispatch } = useStore()
+
+  function text(): string | undefined {
+    const message = state.appointments.bookingMessage
+    return message?.specialist === specialist ? message.text : undefined
+  }
+
+  async function recallReservation(): Promise<void> {
+    const reservation = await dispatch('userInfo/checkForFreeMeetingReservtion')
+    const { freeMeetingId, startDate, timestamp = 0, bookingMessage } = reservation
+    const isRecent = (freeMeetingId || startDate) && Date.now() - timestamp < RESERVATION_LASTS
+    // One that was just written is newer.
+    if (!isRecent || !bookingMessage || text()) return
+    commit('appointments/setBookingMessage', { specialist, text: bookingMessage })
+  }
+  if (specialist === GUIDANCE) recallReservation().catch(logFailure)
+
+  function forget(): void {
+    if (text()) commit('appointments/setBookingMessage', null)
+  }
+
+  return { text, forget }
+}

@@ -1,0 +1,152 @@
+import { onBeforeUnmount } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute, useRouter } from 'vue-router'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { notify } from '@/core/notices/notify'
+import { logFailure } from '@/core/notices/tellFailure'
+import { useSending } from '@/core/requests/useRequest'
+import { dismissPaymentNotices, openPaymentInAppBrowser } from '@/features/payment'
+import { useStore } from '@/store'
+import { usePrice } from '../paying/usePrice'
+import { refusalOf } from '../visit/purchaseDetails'
+import { useVisit } from '../visit/useVisit'
+import { firstFailedCheck, type Entries } from './checks'
+import { consentsOf } from './consents'
+import { invalidEmailNotify, tellFailedCheck } from './notices'
+import { orderForm, paymentAddress, savedCardLacksDetails, voucherAddress } from './order'
+import { useBookingMessage } from './useBookingMessage'
+
+/** A step of a flow. It resolves with false to end the flow, once the client has been told why. */
+type Step = () => Promise<unknown>
+
+/** What the main button does. Further presses do nothing until the flow has ended or its payment window is closed. */
+export function useBookingProcess(entries: () => Entries) {
+  const { t, locale } = useI18n()
+  const route = useRoute()
+  const router = useRouter()
+  const store = useStore()
+  const { commit, dispatch } = store
+  const { booking } = store.state
+  const visit = useVisit()
+  const price = usePrice()
+  const message = useBookingMessage(visit.purchase.specialistUrl)
+  const { isSending, send } = useSending()
+
+  /** Where the button was pressed. Back or a notice may lead elsewhere, and the flow doesn't follow. */
+  let pressedAt: string | undefined
+  const hasLeft = () => route.path !== pressedAt
+  onBeforeUnmount(() => (pressedAt = undefined))
+  let orderID = ''
+
+  function flow(): Step[] {
+    const { kind } = visit.purchase
+    if (kind === 'voucher') return [checkEmail, buyVoucher]
+    if (kind === 'paidChat') return [acceptChatTerms, checkEmail, placeOrder, handOver]
+    if (visit.isCompanyBenefit) return [acceptTerms, checkEmail, bookAsBenefit]
+    if (booking.bookingAppDetails.free) return [acceptTerms, checkEmail, confirmFree, bookFree]
+    return [acceptTerms, checkEmail, savePersonalDetails, placeOrder, handOver]
+  }
+
+  const startBookingProcess = () =>
+    send(async () => {
+      const { bookingAppDetails: meeting, bookingClientDetails: client, selectedPaymentType } = booking
+      const failed = firstFailedCheck({ ...entries(), meeting, client, paymentType: selectedPaymentType })
+      if (failed) return tellFailedCheck(failed)
+
+      hint.clear()
+      dismissPaymentNotices()
+      pressedAt = route.path
+      loadingOverlay.show()
+      try {
+        for (const step of flow()) if ((await step()) === false || hasLeft()) return
+      } finally {
+        loadingOverlay.hide()
+      }
+    })
+
+  async function acceptTerms() {
+    const { slotStart, specialistUrl: pemixUrl } = visit.purchase
+    const listOfTcs = consentsOf(booking.bookingSpecialistDetails).map(({ label }) => t(label))
+    try {
+      const reply = await dispatch('booking/bookingTerms', { appId: booking.appId, slotStart, pemixUrl, listOfTcs })
+      if (reply?.appUUID && !hasLeft()) commit('booking/setAppId', reply.appUUID)
+    } catch (error) {
+      logFailure(error)
+      tellFailedCheck({ text: 'bookingWizardV2.tryAgainLater' })
+      return false
+    }
+  }
+
+  async function acceptChatTerms() {
+    await dispatch('booking/paidChatTerms', booking.paidChatDetails.saleID ?? '')
+  }
+
+  async function checkEmail() {
+    const { email } = await dispatch('userInfo/checkIfEmailIsValidated')
+    if (email !== null) invalidEmailNotify(store, email)
+    return email === null
+  }
+
+  async function savePersonalDetails() {
+    await dispatch('booking/saveBookingUserDetails', booking.minimalUserDetails)
+  }
+
+  async function placeOrder() {
+    const form = orderForm(booking, price, visit.purchase.productId, entries().proof)
+    const { obj = '', errorMessage } = await dispatch('booking/bookings', form)
+    orderID = obj
+    if (!obj) hint.notice({ text: errorMessage || t('generic.serverError'), position: 'top' })
+    return !!obj
+  }
+
+  async function handOver() {
+    if (!savedCardLacksDetails(booking, price)) return pay(paymentAddress(booking, orderID, locale.value))
+    tellFailedCheck({ text: 'bookingWizard.payFasterMandatoryFields', at: 'billing-section' })
+  }
+
+  const buyVoucher = () => pay(voucherAddress(booking.voucherCode, price.billingMethod, entries().buyForMe))
+
+  function pay(address: string) {
+    loadingOverlay.hide()
+    return openPaymentInAppBrowser(address, router)
+  }
+
+  function confirmFree() {
+    loadingOverlay.hide()
+    return askConfirmation(t('public.specialistSearch.confirmBookMeeting'))
+  }
+
+  async function bookFree() {
+    const { sessionTypeCode, freeReason } = booking.bookingAppDetails
+    const uuid = booking.appId ?? ''
+    const bookingMessage = message.text()
+    loadingOverlay.show()
+    await dispatch('booking/completeFreeBooking', { uuid, sessionTypeCode, firstFree: false, freeReason, bookingMessage })
+    message.forget()
+    notify.success({ text: t('public.specialistSearch.infoAppBooked') })
+    if (!hasLeft()) visit.showFreeSuccess()
+  }
+
+  async function bookAsBenefit() {
+    const { sessionTypeCode: sessionType, freeReason } = booking.bookingAppDetails
+    try {
+      const { successMessage } = await dispatch('booking/corporateBook', {
+        appointmentUUID: booking.appId ?? '',
+        sessionType,
+        billingMethod: 'PRSN',
+        productId: visit.purchase.productId || undefined,
+        freeReason,
+      })
+      notify.success({ text: t('bookingWizard.productBoughtSuccessfully') })
+      if (!hasLeft()) visit.showFreeSuccess(successMessage)
+    } catch (error) {
+      logFailure(error)
+      const subtitle = refusalOf(error, visit.clinicName)?.text || t('generic.serverError')
+      if (!hasLeft()) visit.show('failed', { title: t('bookingWizardV2.paymentFailedCorporate'), subtitle })
+    }
+  }
+
+  return { isSending, startBookingProcess }
+}

@@ -1,0 +1,50 @@
+import { isRefusal, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { getI18n } from '@/core/sharedInstances'
+import type { AppStore } from '@/store'
+import type { Purchase } from './purchase'
+
+/** The route wins over whatever the store held, the appointment made from another slot too. */
+export function adoptPurchase({ commit }: AppStore, purchase: Purchase): void {
+  commit('booking/setAppId', purchase.appId || undefined)
+  commit('booking/setProfileId', purchase.profileId)
+  commit('booking/setPaidChatProduct', purchase.paidChatProduct)
+  commit('booking/setVoucherCode', purchase.voucherCode)
+}
+
+/** Loads the price and all else of what is on offer. */
+export async function loadOffer({ state, dispatch }: AppStore, purchase: Purchase): Promise<unknown> {
+  const { kind, appId, slotStart, specialistUrl, profileId, paidChatProduct, voucherCode } = purchase
+  const { isLoggedIn } = state.userInfo
+  if (kind === 'voucher') {
+    return isLoggedIn && dispatch('booking/getVoucherWizardDetails', { productName: voucherCode })
+  }
+  if (kind === 'paidChat') {
+    const details = { profileID: profileId, productName: paidChatProduct }
+    return dispatch('booking/getPaidChatDetails', { details, bookingPreview: !isLoggedIn })
+  }
+  return appId
+    ? dispatch('booking/getAppDetails', { appId })
+    : dispatch('booking/getSlotDetails', { slotStart, pemixUrl: specialistUrl })
+}
+
+/** Loads what the outcome tells of it. */
+export async function loadOrdered(store: AppStore, purchase: Purchase): Promise<unknown> {
+  if (purchase.kind === 'meeting') return loadOffer(store, purchase)
+  const orderId = store.state.booking.bookingPageDetails.orderID
+  return purchase.kind === 'paidChat' && store.dispatch('booking/getProductSummary', { orderId })
+}
+
+/** Why the back end refused; nothing when it gave no reply or was in trouble, which says nothing of the meeting. */
+export function refusalOf(error: unknown, clinicName: string) {
+  const { response } = Object(error) as { response?: { data?: unknown } }
+  const body: ApiErrorBody = Object(response?.data ?? error)
+  const { errorCode, errorMessage, translationKey } = body
+  if (!isRefusal(body) && !errorCode && !translationKey) return undefined
+
+  const { t, te } = getI18n()
+  const message = typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
+  return {
+    text: translationKey && te(translationKey, 'en') ? t(translationKey, { clinicName }) : (message ?? ''),
+    isForSubscribers: translationKey === 'appointments.appointmentForSubscriberOnly',
+  }
+}

@@ -1,0 +1,179 @@
+import { computed, inject, onUnmounted, provide, reactive, ref, watch, type InjectionKey } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
+import { hint } from '@/core/notices/hint'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { dismissPaymentNotices, isPaymentReturn } from '@/features/payment'
+import { useStore } from '@/store'
+import { purchaseOf } from './purchase'
+import { adoptPurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
+import { useOutcome } from './useOutcome'
+import { useSuccessReport } from './useSuccessReport'
+
+type Face = 'loading' | 'loaded' | 'failed'
+
+/** One visit of the booking page: it loads what the route names, follows the route, and takes a payment's return. */
+function createVisit() {
+  const { t } = useI18n()
+  const route = useRoute()
+  const router = useRouter()
+  const store = useStore()
+  const { booking } = store.state
+  const { forget: forgetOutcome, verify, ...outcome } = useOutcome()
+  const reportSuccess = useSuccessReport()
+  // One question for all: whatever begins drops what was under way.
+  const latest = createLatest()
+
+  const purchase = computed(() => purchaseOf(route.params))
+  const face = ref<Face>('loading')
+  /** Of the details of another time or product, which load while the page stays. */
+  const choiceFace = ref<Face>('loaded')
+
+  const clinicName = computed(() =>
+    (booking.bookingSpecialistDetails.clinic ?? '').replace(/^./, (letter) => letter.toUpperCase()),
+  )
+  const isCompanyBenefit = computed(
+    () => !!booking.bookingAppDetails.free && booking.bookingAppDetails.isFreeReason === 'companyBenefits',
+  )
+
+  function begin(): void {
+    store.commit('booking/resetState', { t })
+    adoptPurchase(store, purchase.value)
+    forgetOutcome()
+    if (isPaymentReturn(route.fullPath)) void settleReturn()
+    // A free booking's success, loaded again: there is no order to verify, and the home shows the meeting.
+    else if (route.query.context === 'success') void router.replace({ name: 'index' })
+    else void load()
+  }
+
+  async function settleReturn(): Promise<void> {
+    const isWanted = latest.ask()
+    face.value = 'loading'
+    await verify(isWanted)
+    if (!isWanted()) return
+    if (outcome.isUnchecked.value) face.value = 'loaded'
+    else await load()
+  }
+
+  async function load(): Promise<void> {
+    const isWanted = latest.ask()
+    face.value = 'loading'
+    const failures = await loadAll()
+    if (!isWanted()) return
+
+    failures.forEach(logFailure)
+    choiceFace.value = 'loaded'
+    face.value = failures.length ? faceAfter(failures) : 'loaded'
+    if (outcome.context.value === 'success') reportSuccess(purchase.value)
+  }
+
+  /** Side by side, and to the end: a refusal's text needs the specialist's clinic. */
+  async function loadAll(): Promise<unknown[]> {
+    const { kind, specialistUrl } = purchase.value
+    const session = store.dispatch('userInfo/getIsLoggedIn')
+    const loadDetails = outcome.context.value === 'setup' ? loadOffer : loadOrdered
+    const results = await Promise.allSettled([
+      session.then(() => loadDetails(store, purchase.value)),
+      session.then((isLoggedIn) => isLoggedIn && store.dispatch('booking/bookingClientDetails')),
+      kind === 'voucher'
+        ? store.dispatch('booking/getVouchersList')
+        : store.dispatch('booking/bookingSpecialistDetails', specialistUrl),
+    ])
+    return results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []))
+  }
+
+  function faceAfter([failure]: unknown[]): Face {
+    // What is paid stays paid, however little else is known.
+    if (outcome.isBooked.value) return 'loaded'
+    const refusal = purchase.value.kind === 'meeting' && refusalOf(failure, clinicName.value)
+    if (!refusal) return outcome.context.value === 'setup' ? 'failed' : 'loaded'
+    outcome.show('failed', {
+      title: t('bookingWizardV2.meetingUnavailableTitle'),
+      subtitle: refusal.text,
+      appointmentWithIssues: true,
+      failedReason: refusal.isForSubscribers ? 'SUB_ONLY' : '',
+    })
+    return 'loaded'
+  }
+
+  /** Another time, product or voucher: the route names it, and the details follow the route. */
+  async function choose(choice: RouteLocationRaw): Promise<void> {
+    const isWanted = latest.ask()
+    const { path } = route
+    choiceFace.value = 'loading'
+    await router.push(choice).catch(logFailure)
+    if (isWanted() && route.path === path) await loadChoice()
+  }
+
+  async function loadChoice(): Promise<void> {
+    const isWanted = latest.ask()
+    choiceFace.value = 'loading'
+    hint.clear()
+    try {
+      await loadOffer(store, purchase.value)
+      if (isWanted()) choiceFace.value = 'loaded'
+    } catch (error) {
+      logFailure(error)
+      if (!isWanted()) return
+      choiceFace.value = 'failed'
+      dismissPaymentNotices()
+      hint.notice({ text: refusalOf(error, clinicName.value)?.text || t('generic.serverError') })
+    }
+  }
+
+  /** Back to the form of the same booking, which goes on with the appointment that it holds. */
+  async function tryAgain(paymentType: 'Card' | 'DirectTransfer'): Promise<void> {
+    const { appId } = booking
+    dismissPaymentNotices()
+    await router.replace(route.path)
+    begin()
+    store.commit('booking/setAppId', appId)
+    store.commit('booking/setSelectedPaymentType', paymentType)
+  }
+
+  function showFreeSuccess(subtitle = ''): void {
+    outcome.show('success', { subtitle })
+    reportSuccess(purchase.value)
+  }
+
+  function goBackOrToProfile(): void {
+    const profile = { name: 'specProfile', params: { pemixUrl: purchase.value.specialistUrl } }
+    // A link from outside has no page before it.
+    if (outcome.isBooked.value || !router.options.history.state.back) void router.push(profile)
+    else router.back()
+  }
+
+  watch([() => route.path, () => route.fullPath], ([path, address], [lastPath]) => {
+    const isReturn = isPaymentReturn(address)
+    const isChoosing = face.value === 'loaded' && outcome.context.value === 'setup' && !isReturn
+    if (path === lastPath) {
+      if (isReturn && !outcome.isBooked.value) void settleReturn()
+    } else if (isChoosing) {
+      adoptPurchase(store, purchase.value)
+      void loadChoice()
+    } else begin()
+  })
+
+  onUnmounted(() => {
+    latest.forget()
+    hint.clear()
+    dismissPaymentNotices()
+  })
+  begin()
+
+  const actions = { load, settleReturn, choose, loadChoice, tryAgain, showFreeSuccess, goBackOrToProfile }
+  return reactive({ purchase, face, choiceFace, clinicName, isCompanyBenefit, ...outcome, ...actions })
+}
+
+type Visit = ReturnType<typeof createVisit>
+const visitKey: InjectionKey<Visit> = Symbol('booking visit')
+
+export function provideVisit(): Visit {
+  const visit = createVisit()
+  provide(visitKey, visit)
+  return visit
+}
+
+/** For the page's sections. */
+export const useVisit = () => inject(visitKey)!
