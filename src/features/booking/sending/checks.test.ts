@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest'
+import { firstFailedCheck, type Form } from './checks'
+
+it('tells of one fault after the other as each is mended', () => {
+  const form: Form = {
+    isChoiceSettled: false,
+    meeting: { sessionType: 'Both', sessionTypeCode: 'Both' },
+    isPelkaUser: true,
+    billingInvalid: true,
+    personalInvalid: true,
+    personalDirty: true,
+    billingLegalDirty: true,
+    billingPersonalDirty: true,
+    paymentType: '',
+    proof: null,
+    client: { canBookOffline: false },
+    hasAcceptedTerms: false,
+    buyForMe: true,
+  }
+  const steps: [told: string, mend: Partial<Form>][] = [
+    ['meetingTimeRequired', { isChoiceSettled: true }],
+    ['selectWhereTheMeetingWillTakePlace', { meeting: { sessionType: 'Both', sessionTypeCode: 'Offline' } }],
+    ['formValidationErrorPelka', { isPelkaUser: false }],
+    ['formValidationError', { billingInvalid: false }],
+    ['personaMandatoryValidation', { personalInvalid: false }],
+    ['personalDirtyValidation', { personalDirty: false }],
+    ['billingLegalDirtyValidation', { billingLegalDirty: false }],
+    ['billingPersonalDirtyValidation', { billingPersonalDirty: false }],
+    ['selectPaymentMethod', { paymentType: 'DirectTransfer' }],
+    ['uploadBankStatement', { meeting: { sessionType: 'Both', sessionTypeCode: 'Offline', free: true } }],
+    ['corporateNoOffline', { meeting: { sessionType: 'Both', sessionTypeCode: 'Online', free: true } }],
+    ['checkTermsAndConditions', { hasAcceptedTerms: true }],
+  ]
+  for (const [told, mend] of steps) {
+    expect(firstFailedCheck(form)?.text.split('.')[1]).toBe(told)
+    Object.assign(form, mend)
+  }
+  expect(firstFailedCheck(form)).toBeUndefined()
+})

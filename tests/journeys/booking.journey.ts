@@ -1,0 +1,228 @@
+import type { Page } from '@playwright/test'
+import * as steps from './booking/steps'
+import { expect, failNext, sidewaysOverflow, test } from './support'
+
+const { answerProvider, arriveAs, ask, book, bookButton, expectOutcome, ordersOf, payWithCard } = steps
+
+interface Way {
+  name: string
+  choose?(page: Page): Promise<unknown>
+  /** From the tap on the button to the outcome. */
+  finish(page: Page): Promise<unknown>
+  total: string
+  /** She has 400 to begin with. */
+  balance: number
+}
+
+async function payAtProvider(page: Page, amount: string) {
+  await expect(steps.paymentWindow(page).getByRole('heading')).toHaveText(amount)
+  await answerProvider(page, 'Pay')
+  await expectOutcome(page, 'success')
+}
+
+const ways: Way[] = [
+  { name: 'by card', finish: (page) => payAtProvider(page, '320 RON'), total: '320 RON', balance: 400 },
+  {
+    name: 'partly with credits',
+    choose: (page) => steps.useCredits(page, 120.5),
+    finish: (page) => payAtProvider(page, '199.5 RON'),
+    total: '199.5 RON',
+    balance: 279.5,
+  },
+  {
+    name: 'wholly with credits',
+    choose: (page) => steps.useCredits(page, 999),
+    finish: (page) => expectOutcome(page, 'success'),
+    total: '0 RON',
+    balance: 80,
+  },
+  {
+    name: 'by transfer',
+    async choose(page) {
+      await page.getByRole('radio', { name: 'Wire transfer' }).check()
+      const proof = { name: 'proof.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+      await page.locator('input[type=file]').setInputFiles(proof)
+    },
+    async finish(page) {
+      await expectOutcome(page, 'pending')
+      await expect(page.getByText('RO49AAAA1B31007593840000')).toBeVisible()
+      const mine = await ask(page, '/rest/v2/client/getMyAppointments', {})
+      expect(mine).toContainEqual(expect.objectContaining({ startDate: startOf(page), status: 'AWAITING VALIDATION' }))
+
+      const local = await page.context().newPage()
+      await local.goto('/_local')
+      await expect(local.getByRole('link', { name: 'Proof of the transfer' }).first()).toBeVisible()
+      await local.getByRole('button', { name: 'Confirm the payment' }).first().click()
+      await expect.poll(async () => (await ordersOf(page)).at(-1)?.status).toBe('completed')
+    },
+    total: '320 RON',
+    balance: 400,
+  },
+  {
+    name: 'for cash',
+    async choose(page) {
+      await page.getByTestId('MEETING_LOCATION_OFFLINE').click()
+      await page.getByRole('radio', { name: 'Offline, at specialists office' }).check()
+    },
+    async finish(page) {
+      await expectOutcome(page, 'success')
+      await expect(page.getByText('Pay at specialists office after the meeting.')).toBeVisible()
+      await expect(page.getByText(/Credit Card|payment was confirmed/)).toHaveCount(0)
+      await expect(page.getByRole('img', { name: 'Google Maps' })).toHaveJSProperty('naturalWidth', 374)
+    },
+    total: '320 RON',
+    balance: 400,
+  },
+]
+
+const startOf = (page: Page) => Number(/\/slot\/(\d+)/.exec(page.url())?.[1])
+
+for (const { name, choose, finish, total, balance } of ways) {
+  test(`a client books a slot ${name}, and both sides have the appointment`, async ({ page, browser, baseURL }) => {
+    await arriveAs(page, 'client')
+    await page.goto('/customer/a/andrei-munteanu')
+    await page.getByRole('button', { name: 'Book now' }).last().click()
+    await page.locator('.slots-calendar').getByRole('button', { name: /^\d\d:\d\d$/ }).last().click()
+    await page.getByRole('button', { name: 'Confirm' }).click()
+
+    await page.getByTestId('MEETING_LOCATION_ONLINE').click()
+    await choose?.(page)
+    await expect(page.getByTestId('INFO_TOTAL_PRICE')).toHaveText(total)
+    expect(await sidewaysOverflow(page)).toBe(0)
+    await book(page)
+    await finish(page)
+
+    const startDate = startOf(page)
+    const booked = expect.objectContaining({ startDate, status: 'BOOKED' })
+    expect(await steps.slotsOf(page, 2001)).not.toContainEqual(expect.objectContaining({ startDate }))
+    expect(await steps.balanceOf(page)).toBe(balance)
+    expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)
+
+    const his = await browser.newPage({ baseURL })
+    await arriveAs(his, 'specialist')
+    expect(await ask(his, '/rest/v2/specialist/getAllAppointments', {})).toContainEqual(booked)
+    await his.close()
+  })
+}
+
+const providers = [
+  {
+    name: 'a page of its own',
+    specialist: ['andrei-munteanu', 2001] as const,
+    pay: (page: Page) => answerProvider(page, 'Pay'),
+    async decline(page: Page) {
+      await answerProvider(page, 'Decline')
+      await expectOutcome(page, 'failed')
+      await page.getByRole('button', { name: /Pay securely/ }).click()
+      await expect(page).not.toHaveURL(/rediFrom/)
+      await book(page)
+    },
+    async leavePending(page: Page) {
+      await answerProvider(page, 'Leave pending')
+      await expectOutcome(page, 'failed')
+    },
+    orders: ['replaced', 'failed', 'completed'],
+  },
+  {
+    name: 'the app’s card page',
+    specialist: ['anca-turcanu', 2006] as const,
+    pay: (page: Page) => payWithCard(page),
+    async decline(page: Page) {
+      await payWithCard(page, '4000 0000 0000 0002')
+      await expect(steps.paymentWindow(page).getByText('Your card was declined.')).toBeVisible()
+    },
+    async leavePending(page: Page) {
+      await payWithCard(page, '4000 0000 0000 0077')
+      await expect(steps.paymentWindow(page).getByText('still processing')).toBeVisible()
+      await steps.closePaymentWindow(page)
+    },
+    orders: ['replaced', 'completed'],
+  },
+]
+
+for (const { name, specialist, pay, decline, leavePending, orders } of providers) {
+  /** Gives back how the orders stand that were made from here on. */
+  async function setUp(page: Page) {
+    await arriveAs(page, 'client')
+    const seeded = (await ordersOf(page)).length
+    await steps.openLastSlot(page, specialist[0], specialist[1])
+    await page.getByTestId('MEETING_LOCATION_ONLINE').click()
+    await steps.acceptTerms(page)
+    return async () => (await ordersOf(page)).slice(seeded).map(({ status }) => status)
+  }
+
+  test(`with ${name}: the window closed, then declined, then paid once`, async ({ page }) => {
+    const statuses = await setUp(page)
+    await bookButton(page).dblclick()
+    await expect(steps.paymentWindow(page).getByRole('button', { name: /^Pay/ })).toBeVisible()
+    await steps.closePaymentWindow(page)
+    expect(await statuses()).toEqual(['open'])
+
+    // All is as she left it.
+    await bookButton(page).click()
+    await decline(page)
+    await pay(page)
+    await expectOutcome(page, 'success')
+    await page.reload()
+    await expectOutcome(page, 'success')
+    expect(await statuses()).toEqual(orders)
+
+    await page.getByRole('button', { name: 'Go to your dashboard' }).click()
+    await expect(page).toHaveURL(/\/customer\/?$/)
+    expect(await ask(page, '/rest/v2/public/islogged')).toBe(true)
+  })
+
+  test(`with ${name}: a payment left pending books nothing yet`, async ({ page }) => {
+    const statuses = await setUp(page)
+    await bookButton(page).click()
+    await leavePending(page)
+    await page.reload()
+    await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+    await expect(page.getByTestId('BOOKING_STATUS_success')).toHaveCount(0)
+    expect(await statuses()).toEqual(['pending'])
+  })
+}
+
+test('a company’s client books as a benefit', async ({ page }) => {
+  await arriveAs(page, 'company')
+  await steps.openLastSlot(page, 'serban-stoica', 2018)
+  await expect(page.getByTestId('APP_PRICE')).toHaveText('Free')
+  await expect(page.getByText('Payment information')).toHaveCount(0)
+  await book(page)
+  await expectOutcome(page, 'success')
+  await expect(page.getByText('Your company pays for this meeting.')).toBeVisible()
+  const booked = expect.objectContaining({ startDate: startOf(page), status: 'BOOKED' })
+  expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)
+})
+
+test('a voucher’s credit pays a meeting, and a paid chat bought next shows its own price', async ({ page }) => {
+  // Within the running app, whose store remembers the last purchase.
+  const goTo = (path: string) =>
+    page.evaluate((address) => {
+      history.pushState(null, '', address)
+      dispatchEvent(new PopStateEvent('popstate'))
+    }, `/customer/booking/${path}`)
+
+  await arriveAs(page, 'client')
+  await page.goto('/customer/booking/voucher/VOUCHER_500')
+  await expect(page.getByTestId('INFO_TOTAL_PRICE')).toHaveText('475 RON')
+  await book(page)
+  await failNext(page, '/rest/v2/appointment/info/verifyBookingOrder/*')
+  await payWithCard(page)
+  await page.getByRole('button', { name: 'Check again' }).click()
+  await expectOutcome(page, 'success')
+  expect(await steps.balanceOf(page)).toBe(900)
+
+  await goTo(`andrei-munteanu/slot/${(await steps.slotsOf(page, 2001)).at(-1)?.startDate}`)
+  await page.getByTestId('MEETING_LOCATION_ONLINE').click()
+  await steps.useCredits(page, 320)
+  await book(page)
+  await expectOutcome(page, 'success')
+  expect(await steps.balanceOf(page)).toBe(580)
+
+  await goTo('ioana-parvulescu/paidChat/twoWeeks/7005')
+  await expect(page.getByTestId('INFO_TOTAL_PRICE')).toHaveText('325 RON')
+  await book(page)
+  await payAtProvider(page, '325 RON')
+  await expect(page.getByRole('definition').filter({ hasText: '325 RON' })).toBeVisible()
+})

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test'
+import type { Order } from '../../../backend/money/order'
+import type { AvailabilitySlot } from '../../../src/types/slot'
+import { expect, logIn } from '../support'
+
+export async function arriveAs(page: Page, account: string): Promise<void> {
+  await logIn(page, account)
+  await expect(page).toHaveURL(/\/(customer|provider)/)
+}
+
+/** Asks the back end as whoever is logged in on the page. With a body, it posts. */
+export async function ask(page: Page, path: string, data?: object) {
+  const SSOcookie = (await page.evaluate(() => localStorage.getItem('SSOcookie'))) ?? ''
+  const method = data ? 'POST' : 'GET'
+  return (await page.request.fetch(path, { method, data, headers: { SSOcookie }, failOnStatusCode: true })).json()
+}
+
+export const ordersOf = async (page: Page): Promise<Order[]> => (await ask(page, '/_local.json')).orders
+
+export const balanceOf = async (page: Page): Promise<number> =>
+  (await ask(page, '/rest/v2/user/details/credits')).credit
+
+export const slotsOf = async (page: Page, specialistId: number): Promise<AvailabilitySlot[]> =>
+  (await ask(page, `/rest/v2/public/availableSlots/${specialistId}`)).slots
+
+/** The last of the week, which no seeded appointment is near. */
+export async function openLastSlot(page: Page, slug: string, specialistId: number): Promise<void> {
+  const slots = await slotsOf(page, specialistId)
+  await page.goto(`/customer/booking/${slug}/slot/${slots.findLast(({ id }) => !id)?.startDate}`)
+}
+
+export const bookButton = (page: Page) => page.getByRole('button', { name: 'Create booking' })
+
+export async function acceptTerms(page: Page): Promise<void> {
+  await expect(page.getByTestId('ACCEPT_TERMS')).toBeVisible()
+  await expect(page.locator('.q-skeleton')).toHaveCount(0)
+  for (const box of await page.getByTestId('ACCEPT_TERMS').getByRole('checkbox').all()) await box.check()
+}
+
+export async function book(page: Page): Promise<void> {
+  await acceptTerms(page)
+  await bookButton(page).click()
+}
+
+export async function useCredits(page: Page, amount: number): Promise<void> {
+  await page.getByRole('checkbox', { name: 'Your PEMIX credits' }).check()
+  await page.getByRole('spinbutton', { name: 'Your PEMIX credits' }).fill(String(amount))
+}
+
+export const expectOutcome = (page: Page, context: 'success' | 'pending' | 'failed') =>
+  expect(page.getByTestId(`BOOKING_STATUS_${context}`)).toBeVisible()
+
+export const paymentWindow = (page: Page) => page.frameLocator('dialog iframe')
+
+export const closePaymentWindow = (page: Page) =>
+  page.locator('dialog').getByRole('button', { name: 'Close' }).click()
+
+/** On the page of the provider that has one. */
+export const answerProvider = (page: Page, answer: 'Pay' | 'Decline' | 'Leave pending') =>
+  paymentWindow(page).getByRole('button', { name: answer, exact: true }).click()
+
+/** On the app's own card page. */
+export async function payWithCard(page: Page, number = '4242 4242 4242 4242'): Promise<void> {
+  const form = paymentWindow(page)
+  await form.getByLabel('Card number').fill(number)
+  await form.getByLabel('Expiry date').fill('1299')
+  await form.getByLabel('Security code').fill('123')
+  await form.getByLabel('Cardholder name').fill('Maya Lindqvist')
+  await form.getByLabel('Postal code').fill('010101')
+  await form.getByRole('button', { name: /^Pay / }).click()
+}
