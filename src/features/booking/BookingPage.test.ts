@@ -1,0 +1,298 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { Notify } from 'quasar'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { createRouter, createWebHistory, RouterView } from 'vue-router'
+import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
+import { book } from '@/core/navigation/appointmentPages'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { BillingInfo } from '@/features/billing'
+import { PersonalInformationMinimal } from '@/features/personalDetails'
+import { openBrowserWindow } from '@/plugins/inAppBrowser'
+import { createStore } from '@/store'
+import type { AvailabilitySlot } from '@/types/slot'
+import { askAs } from '../../../tests/support/askBackend'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import BookingPage from './BookingPage.vue'
+import { toTimeOption } from './choice/timeOptions'
+
+vi.mock('@/plugins/inAppBrowser')
+vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: async () => true }))
+
+const backend = useLocalBackend()
+const specialists = { 'andrei-munteanu': 2001, 'elena-voicu': 2003, 'mateo-ferrer': 2004, 'oksana-melnyk': 2010, 'adela-nistor': 2022 }
+type Slug = keyof typeof specialists
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  Element.prototype.scrollIntoView = () => {}
+  // The client closes each payment window at once.
+  vi.mocked(openBrowserWindow)
+    .mockReset()
+    .mockReturnValue({ addEventListener: (name, handler) => name === 'exit' && handler({} as never), close() {} })
+})
+
+/** Those of the last day, the first of which is an appointment. */
+async function slotsOf(slug: Slug): Promise<AvailabilitySlot[]> {
+  const reply = await askAs(backend)(`/rest/v2/public/availableSlots/${specialists[slug]}`)
+  const { slots }: { slots: AvailabilitySlot[] } = await reply.json()
+  return slots.slice(slots.findLastIndex(({ id }) => id))
+}
+const slotPath = async (slug: Slug = 'andrei-munteanu', index = 1) =>
+  `/${slug}/slot/${(await slotsOf(slug))[index]?.startDate}`
+const detailsOf = (path: string) => `GET /rest/v2/public/bookingWizard/slot${path.replace('/slot', '')}/details`
+
+async function open(path: string, { as = 'client', replies = {} as Record<string, unknown> } = {}) {
+  if (as) await backend.signIn(as)
+  const asked = answerRequests(replies, backend.answer)
+  const routes = Object.entries({
+    bookingWizard: '/:specialistUrl/app/:appId/:productId?',
+    bookingWizardSlot: '/:specialistUrl/slot/:slotStart/:productId?',
+    bookingWizardChat: '/:specialistUrl/paidChat/:paidChatProduct/:profileId',
+    bookingWizardVoucher: '/voucher/:voucherCode',
+  }).map(([name, path]) => ({ name, path, component: BookingPage }))
+  const router = createRouter({ history: createWebHistory(), routes })
+  await router.push(path)
+  const store = createStore()
+  const wrapper: VueWrapper = await mountApp(RouterView, { router, store, plugins: [pemixRoute, pemixAnalytics] })
+  const notices = vi.spyOn(Notify, 'create')
+
+  /** Until no further request goes out. */
+  async function settle() {
+    for (let quiet = 0; quiet < 5; ) {
+      const count = asked.length
+      await flushPromises()
+      quiet = asked.length === count ? quiet + 1 : 0
+    }
+  }
+  const control = (name: string) => wrapper.get(`[data-tst=${name}]`)
+  const tap = (name: string) => control(name).trigger('click').then(settle)
+  await settle()
+
+  return {
+    ...{ wrapper, router, store, settle, control, tap },
+    goTo: (path: string) => router.push(path).then(settle),
+    sent: (ending: string) => asked.filter(({ request }) => request.endsWith(ending)).map(({ body }) => body),
+    lastNotice: () => (notices.mock.lastCall?.[0] as { message?: string } | undefined)?.message,
+    async press() {
+      for (const box of wrapper.findAll('#booking-terms [aria-checked=false]')) await box.trigger('click')
+      await tap('COMPLETE_BOOKING')
+    },
+    async pickTime(slot?: AvailabilitySlot) {
+      wrapper.getComponent({ name: 'QPemixSelect' }).vm.$emit('update:modelValue', toTimeOption(slot!))
+      await settle()
+    },
+    async useCredit(index: number, amount: string) {
+      await wrapper.findAll('[data-tst=USE_CREDITS]')[index]?.trigger('click')
+      await wrapper.findAll('input[type=number]').at(-1)?.setValue(amount)
+      await settle()
+    },
+  }
+}
+
+describe('another time', () => {
+  it('isn’t booked while its details load or after they failed; Back leads to the one before', async () => {
+    const [first, second] = [await slotPath(), await slotPath('andrei-munteanu', 2)]
+    const details = laterReply()
+    const page = await open(`${first}/product-7`, { replies: { [detailsOf(second)]: details.reply } })
+    await page.pickTime((await slotsOf('andrei-munteanu'))[2])
+    expect(page.router.currentRoute.value.path).toBe(`${second}/product-7`)
+
+    await page.press()
+    expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
+    details.arrive(Response.json({ errorMessage: 'Just taken' }, { status: 400 }))
+    await page.settle()
+    expect(page.lastNotice()).toBe('Just taken')
+    await page.press()
+    expect(page.sent('acceptBookingTerms')).toEqual([])
+
+    await page.goTo(`${first}/product-7`)
+    await page.tap('MEETING_LOCATION_ONLINE')
+    await page.press()
+    expect(page.sent(`${first.split('/').at(-1)}/acceptBookingTerms`)).toEqual([
+      ["Dasolin's Terms and conditions", "Dasolin's information note"],
+    ])
+    expect(page.sent('/rest/bookings')).toMatchObject([{ corporateProductId: 'product-7' }])
+  })
+
+  it('must be chosen after another day', async () => {
+    const page = await open(await slotPath())
+    await page.tap('MEETING_LOCATION_ONLINE')
+    await page.wrapper.get('.picker-field').trigger('click').then(page.settle)
+    page.wrapper.getComponent({ name: 'QDate' }).vm.$emit('update:modelValue', '2099/01/05', 'month')
+    await page.settle()
+    await page.press()
+    expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
+  })
+
+  it('keeps who is billed, and takes away the cash that an online meeting can’t be paid with', async () => {
+    const page = await open(await slotPath())
+    page.wrapper.getComponent(BillingInfo).vm.$emit('selectedMethod', 'LGL')
+    await page.settle()
+    page.wrapper.getComponent(BillingInfo).vm.$emit('saved', true)
+    await page.tap('MEETING_LOCATION_OFFLINE')
+    await page.tap('PAYMENT_TYPE_Cash')
+    await page.pickTime((await slotsOf('andrei-munteanu'))[2])
+    await page.tap('MEETING_LOCATION_ONLINE')
+    await page.press()
+    expect(page.sent('/rest/bookings')).toMatchObject([{ billingMethod: 'LGL', payment: 'Card', sessionType: 'Online' }])
+  })
+})
+
+it('spends the credits that are ticked, within their limits and the price', async () => {
+  const page = await open(await slotPath('adela-nistor'), { as: 'two-credits' })
+  const total = () => page.control('INFO_TOTAL_PRICE').text()
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.useCredit(0, '900')
+  expect(total()).toBe('90 RON')
+  await page.useCredit(1, '95')
+  expect(total()).toBe('90 RON')
+  expect(page.wrapper.findAll<HTMLInputElement>('input[type=number]').map(({ element }) => element.value)).toEqual(['150', '0'])
+
+  await page.wrapper.findAll('input[type=number]')[1]?.setValue('40.5')
+  await page.tap('USE_CREDITS')
+  expect(total()).toBe('199.5 RON')
+  await page.press()
+  const [order] = page.sent('/rest/bookings')
+  expect(order).not.toHaveProperty('creditsConsumed')
+  expect(order).toMatchObject({ externalCredit: expect.stringMatching(/"Norvela".*"value":40.5/) })
+})
+
+it('offers the specialist’s own method for an appointment alone, and spends no credit with it', async () => {
+  const page = await open(await slotPath('adela-nistor'))
+  expect(page.wrapper.text()).not.toContain('Full payment')
+  await page.pickTime((await slotsOf('adela-nistor'))[0])
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.useCredit(0, '50')
+  await page.tap('PAYMENT_TYPE_Full')
+  expect(page.control('INFO_TOTAL_PRICE').text()).toBe('240 RON')
+  await page.press()
+  expect(page.sent('/rest/bookings')).toMatchObject([
+    { payment: 'Full', creditsConsumed: '0', externalPayMethod: expect.stringContaining('"value":1') },
+  ])
+})
+
+it.each([
+  ['too large', 'application/pdf', 10 * 1024 * 1024 + 1, 'must not exceed 10mb'],
+  ['of another type', 'image/gif', 1024, 'type not supported'],
+])('sends no transfer whose proof is %s', async (_, type, size, told) => {
+  const page = await open(await slotPath())
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.tap('PAYMENT_TYPE_DirectTransfer')
+  const proof = new File([new Uint8Array(size)], 'proof', { type })
+  page.wrapper.getComponent({ name: 'QFile' }).vm.$emit('update:modelValue', proof)
+  expect(page.lastNotice()).toContain(told)
+  await page.press()
+  expect(page.lastNotice()).toBe('Please upload bank statement')
+})
+
+it.each([
+  [PersonalInformationMinimal, 'personal information'],
+  [BillingInfo, 'person tab'],
+])('holds the booking until a save has succeeded (%#)', async (form, name) => {
+  const page = await open(await slotPath())
+  const { vm } = page.wrapper.getComponent(form as typeof BillingInfo)
+  await page.tap('MEETING_LOCATION_ONLINE')
+  vm.$emit('personalDirty', true)
+  vm.$emit('saved', false)
+  await page.press()
+  expect(page.lastNotice()).toBe(`Please save the data added on ${name}`)
+  vm.$emit('saved', true)
+  await page.press()
+  expect(page.sent('/rest/bookings')).toHaveLength(1)
+})
+
+it('charges a saved card once the billing details have address and phone, and never stops cash for them', async () => {
+  let personDetails = ['Petru Sandu']
+  const client = () => ({ panMasked: '5*** &44', payFaster: true, billingMethod: 'PRSN', personDetails })
+  const page = await open(await slotPath(), { replies: { 'GET /rest/v2/public/bookingWizard/client/details': client } })
+  await page.tap('MEETING_LOCATION_OFFLINE')
+  await page.press()
+  expect(page.lastNotice()).toContain('Pay Faster')
+  expect(openBrowserWindow).not.toHaveBeenCalled()
+
+  await page.tap('PAYMENT_TYPE_Cash')
+  await page.press()
+  expect(openBrowserWindow).toHaveBeenCalledOnce()
+
+  await page.pickTime((await slotsOf('andrei-munteanu'))[2])
+  await page.tap('MEETING_LOCATION_ONLINE')
+  personDetails = ['Petru Sandu', 'RO', 'Strada Lungă 1', '', '', '', '', '0722000000']
+  page.wrapper.getComponent(BillingInfo).vm.$emit('saved', true)
+  await page.press()
+  expect(openBrowserWindow).toHaveBeenLastCalledWith(expect.stringContaining('&pm=5***+%2644&pf=true&langCode=en'))
+})
+
+it('sends a message to the specialist it was written for, once', async () => {
+  const page = await open(await slotPath('oksana-melnyk'))
+  const startDate = (await slotsOf('mateo-ferrer'))[1]?.startDate
+  book(() => {}, { specialist: 'mateo-ferrer', startDate, bookingMessage: 'For Mateo' })
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  await page.goTo(`/mateo-ferrer/slot/${startDate}`)
+  await page.press()
+
+  const [other, his] = page.sent('/bookFree')
+  expect(other).not.toHaveProperty('bookingMessage')
+  expect(his).toHaveProperty('bookingMessage', 'For Mateo')
+  expect(page.store.state.appointments.bookingMessage).toBeNull()
+})
+
+describe('a payment’s return', () => {
+  const verify = 'GET /rest/v2/appointment/info/verifyBookingOrder/7'
+  const gone = () => Response.json({ errorMessage: 'Gone' }, { status: 400 })
+
+  it.each([
+    ['rediFrom=stripe&orderId=7', 'Your booking is set'],
+    ['rediFrom=directtransfer&directpay=y&orderId=%3Cimg%20src%3E', 'Use the payment code <img src> as'],
+  ])('keeps its outcome when the details fail: %s', async (query, text) => {
+    const path = await slotPath()
+    const page = await open(`${path}?${query}`, { replies: { [verify]: true, [detailsOf(path)]: gone } })
+    expect(page.wrapper.text()).toContain(text)
+  })
+
+  it('is counted once, a reload of it not again', async () => {
+    window.dataLayer = []
+    const page = await open(await slotPath(), { replies: { [verify]: true } })
+    await page.goTo(`${location.pathname}?rediFrom=mobilpay&orderId=7`)
+    expect(location.search).toBe('?rediFrom=mobilpay&orderId=7&context=success')
+    page.wrapper.unmount()
+    await open(location.pathname + location.search, { replies: { [verify]: true } })
+    expect(window.dataLayer).toMatchObject([
+      { event: 'thankYouPage', specialist: 'Andrei Munteanu' },
+      { event: 'purchase', ecommerce: { transaction_id: '7', value: 320, items: [{ item_category: 'appointment' }] } },
+    ])
+  })
+})
+
+it('tells a meeting for subscribers from a server in trouble', async () => {
+  const path = await slotPath('elena-voicu', 1)
+  const replies: Record<string, unknown> = { [detailsOf(path)]: Response.json({ errorMessage: 'Oops' }, { status: 500 }) }
+  const page = await open(path, { replies })
+  delete replies[detailsOf(path)]
+  await page.wrapper.get('[role=alert] button').trigger('click').then(page.settle)
+  expect(page.wrapper.text()).toContain('can be booked for free if you have an active Dasolin subscription')
+
+  page.wrapper.unmount()
+  const refused = await open(await slotPath('elena-voicu', 2))
+  expect(refused.control('BOOKING_STATUS_failed').text()).toBe('Uh-oh! Meeting unavailable')
+  expect(refused.wrapper.text()).toContain('requires a Dasolin subscription associated')
+})
+
+it('sells the voucher that the route names, for whom the client says', async () => {
+  const page = await open('/voucher/VOUCHER_500')
+  await page.goTo('/voucher/VOUCHER_800')
+  await page.tap('VOUCHER_FOR_SOMEBODY_ELSE')
+  expect(page.control('INFO_TOTAL_PRICE').text()).toBe('750 RON')
+  await page.press()
+  expect(openBrowserWindow).toHaveBeenCalledWith(expect.stringContaining('code=VOUCHER_800&billingType=PRSN&buyForMe=false'))
+})
+
+it('shows a visitor what is on offer, and nothing to fill in', async () => {
+  const { wrapper, control } = await open('/ioana-parvulescu/paidChat/oneWeek/7005', { as: '' })
+  expect(control('APP_PRICE').text()).toBe('200')
+  expect(wrapper.findAll('h2').map((title) => title.text())).toEqual(['1 Paid chat information'])
+  expect(wrapper.find('.q-btn').exists()).toBe(false)
+})
