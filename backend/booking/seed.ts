@@ -29,7 +29,14 @@ export const paymentTermsOf = ({ id, practice }: Specialist): PaymentTerms => ({
 })
 
 export const platformAccounts: BankAccount[] = [
-  { currency: 'RON', beneficiary: 'Orvia Health SRL', iban: 'RO49AAAA1B31007593840000', swift: 'AAAAROBU', bank: 'Banca Exemplu', country: 'Romania' },
+  {
+    currency: 'RON',
+    beneficiary: 'Orvia Health SRL',
+    iban: 'RO49AAAA1B31007593840000',
+    swift: 'AAAAROBU',
+    bank: 'Banca Exemplu',
+    country: 'Romania',
+  },
   {
     currency: 'EUR',
     beneficiary: 'Orvia Health SRL',

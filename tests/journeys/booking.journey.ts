@@ -47,7 +47,9 @@ const ways: Way[] = [
       await expectOutcome(page, 'pending')
       await expect(page.getByText('RO49AAAA1B31007593840000')).toBeVisible()
       const mine = await ask(page, '/rest/v2/client/getMyAppointments', {})
-      expect(mine).toContainEqual(expect.objectContaining({ startDate: startOf(page), status: 'AWAITING VALIDATION' }))
+      expect(mine).toContainEqual(
+        expect.objectContaining({ startDate: startOf(page), status: 'AWAITING VALIDATION' }),
+      )
 
       const local = await page.context().newPage()
       await local.goto('/_local')
@@ -78,11 +80,19 @@ const ways: Way[] = [
 const startOf = (page: Page) => Number(/\/slot\/(\d+)/.exec(page.url())?.[1])
 
 for (const { name, choose, finish, total, balance } of ways) {
-  test(`a client books a slot ${name}, and both sides have the appointment`, async ({ page, browser, baseURL }) => {
+  test(`a client books a slot ${name}, and both sides have the appointment`, async ({
+    page,
+    browser,
+    baseURL,
+  }) => {
     await arriveAs(page, 'client')
     await page.goto('/customer/a/andrei-munteanu')
     await page.getByRole('button', { name: 'Book now' }).last().click()
-    await page.locator('.slots-calendar').getByRole('button', { name: /^\d\d:\d\d$/ }).last().click()
+    await page
+      .locator('.slots-calendar')
+      .getByRole('button', { name: /^\d\d:\d\d$/ })
+      .last()
+      .click()
     await page.getByRole('button', { name: 'Confirm' }).click()
 
     await page.getByTestId('MEETING_LOCATION_ONLINE').click()
@@ -195,7 +205,9 @@ test('a company’s client books as a benefit', async ({ page }) => {
   expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)
 })
 
-test('a voucher’s credit pays a meeting, and a paid chat bought next shows its own price', async ({ page }) => {
+test('a voucher’s credit pays a meeting, and a paid chat bought next shows its own price', async ({
+  page,
+}) => {
   // Within the running app, whose store remembers the last purchase.
   const goTo = (path: string) =>
     page.evaluate((address) => {

@@ -65,7 +65,8 @@ async function tellWhoIsHere(): Promise<void> {
 
 /** Filters of the blog, the tabs of a profile and a booking's time change the address, not the place on the page. */
 export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNormalized): boolean {
-  if ([to, from].every(isBooking)) return to.path !== from.path && to.params.specialistUrl === from.params.specialistUrl
+  if ([to, from].every(isBooking))
+    return to.path !== from.path && to.params.specialistUrl === from.params.specialistUrl
   if (to.name !== from.name) return false
   if (to.name === 'blog') return Object.keys(to.query).length > 0
   return to.name === 'specProfile' && !!to.hash && profileView(to) === profileView(from)

@@ -142,7 +142,11 @@ const bookingRoutes: RouteRecordRaw[] = [
     name: 'bookingWizardChat',
     component: bookingScreens.BookingPage,
   },
-  { path: 'booking/voucher/:voucherCode', name: 'bookingWizardVoucher', component: bookingScreens.BookingPage },
+  {
+    path: 'booking/voucher/:voucherCode',
+    name: 'bookingWizardVoucher',
+    component: bookingScreens.BookingPage,
+  },
   { path: 'booking/payment/:orderId', name: 'bookingPayment', component: paymentScreens.CardPayment },
 ]
 

@@ -21,7 +21,13 @@ vi.mock('@/plugins/inAppBrowser')
 vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: async () => true }))
 
 const backend = useLocalBackend()
-const specialists = { 'andrei-munteanu': 2001, 'elena-voicu': 2003, 'mateo-ferrer': 2004, 'oksana-melnyk': 2010, 'adela-nistor': 2022 }
+const specialists = {
+  'andrei-munteanu': 2001,
+  'elena-voicu': 2003,
+  'mateo-ferrer': 2004,
+  'oksana-melnyk': 2010,
+  'adela-nistor': 2022,
+}
 type Slug = keyof typeof specialists
 
 beforeEach(() => {
@@ -31,22 +37,27 @@ beforeEach(() => {
   // The client closes each payment window at once.
   vi.mocked(openBrowserWindow)
     .mockReset()
-    .mockReturnValue({ addEventListener: (name, handler) => name === 'exit' && handler({} as never), close() {} })
+    .mockReturnValue({
+      addEventListener: (name, handler) => name === 'exit' && handler({} as never),
+      close() {},
+    })
 })
 
 /** Those of the last day, the first of which is an appointment. */
 async function slotsOf(slug: Slug): Promise<AvailabilitySlot[]> {
   const reply = await askAs(backend)(`/rest/v2/public/availableSlots/${specialists[slug]}`)
   const { slots }: { slots: AvailabilitySlot[] } = await reply.json()
-  return slots.slice(slots.findLastIndex(({ id }) => id))
+  return slots.slice(slots.findLastIndex(({ id, startDate }) => id?.endsWith(`-${startDate}`)))
 }
 const slotPath = async (slug: Slug = 'andrei-munteanu', index = 1) =>
   `/${slug}/slot/${(await slotsOf(slug))[index]?.startDate}`
-const detailsOf = (path: string) => `GET /rest/v2/public/bookingWizard/slot${path.replace('/slot', '')}/details`
+const detailsOf = (path: string) =>
+  `GET /rest/v2/public/bookingWizard/slot${path.replace('/slot', '')}/details`
 
 async function open(path: string, { as = 'client', replies = {} as Record<string, unknown> } = {}) {
   if (as) await backend.signIn(as)
-  const asked = answerRequests(replies, backend.answer)
+  const answer = vi.fn(backend.answer)
+  const asked = answerRequests(replies, answer)
   const routes = Object.entries({
     bookingWizard: '/:specialistUrl/app/:appId/:productId?',
     bookingWizardSlot: '/:specialistUrl/slot/:slotStart/:productId?',
@@ -56,13 +67,18 @@ async function open(path: string, { as = 'client', replies = {} as Record<string
   const router = createRouter({ history: createWebHistory(), routes })
   await router.push(path)
   const store = createStore()
-  const wrapper: VueWrapper = await mountApp(RouterView, { router, store, plugins: [pemixRoute, pemixAnalytics] })
+  const wrapper: VueWrapper = await mountApp(RouterView, {
+    router,
+    store,
+    plugins: [pemixRoute, pemixAnalytics],
+  })
   const notices = vi.spyOn(Notify, 'create')
 
   /** Until no further request goes out. */
   async function settle() {
-    for (let quiet = 0; quiet < 5; ) {
+    for (let quiet = 0; quiet < 5;) {
       const count = asked.length
+      await Promise.all(answer.mock.results.map(({ value }) => value))
       await flushPromises()
       quiet = asked.length === count ? quiet + 1 : 0
     }
@@ -137,7 +153,9 @@ describe('another time', () => {
     await page.pickTime((await slotsOf('andrei-munteanu'))[2])
     await page.tap('MEETING_LOCATION_ONLINE')
     await page.press()
-    expect(page.sent('/rest/bookings')).toMatchObject([{ billingMethod: 'LGL', payment: 'Card', sessionType: 'Online' }])
+    expect(page.sent('/rest/bookings')).toMatchObject([
+      { billingMethod: 'LGL', payment: 'Card', sessionType: 'Online' },
+    ])
   })
 })
 
@@ -149,7 +167,9 @@ it('spends the credits that are ticked, within their limits and the price', asyn
   expect(total()).toBe('90 RON')
   await page.useCredit(1, '95')
   expect(total()).toBe('90 RON')
-  expect(page.wrapper.findAll<HTMLInputElement>('input[type=number]').map(({ element }) => element.value)).toEqual(['150', '0'])
+  expect(
+    page.wrapper.findAll<HTMLInputElement>('input[type=number]').map(({ element }) => element.value),
+  ).toEqual(['150', '0'])
 
   await page.wrapper.findAll('input[type=number]')[1]?.setValue('40.5')
   await page.tap('USE_CREDITS')
@@ -207,7 +227,9 @@ it.each([
 it('charges a saved card once the billing details have address and phone, and never stops cash for them', async () => {
   let personDetails = ['Petru Sandu']
   const client = () => ({ panMasked: '5*** &44', payFaster: true, billingMethod: 'PRSN', personDetails })
-  const page = await open(await slotPath(), { replies: { 'GET /rest/v2/public/bookingWizard/client/details': client } })
+  const page = await open(await slotPath(), {
+    replies: { 'GET /rest/v2/public/bookingWizard/client/details': client },
+  })
   await page.tap('MEETING_LOCATION_OFFLINE')
   await page.press()
   expect(page.lastNotice()).toContain('Pay Faster')
@@ -222,7 +244,9 @@ it('charges a saved card once the billing details have address and phone, and ne
   personDetails = ['Petru Sandu', 'RO', 'Strada Lungă 1', '', '', '', '', '0722000000']
   page.wrapper.getComponent(BillingInfo).vm.$emit('saved', true)
   await page.press()
-  expect(openBrowserWindow).toHaveBeenLastCalledWith(expect.stringContaining('&pm=5***+%2644&pf=true&langCode=en'))
+  expect(openBrowserWindow).toHaveBeenLastCalledWith(
+    expect.stringContaining('&pm=5***+%2644&pf=true&langCode=en'),
+  )
 })
 
 it('sends a message to the specialist it was written for, once', async () => {
@@ -262,14 +286,19 @@ describe('a payment’s return', () => {
     await open(location.pathname + location.search, { replies: { [verify]: true } })
     expect(window.dataLayer).toMatchObject([
       { event: 'thankYouPage', specialist: 'Andrei Munteanu' },
-      { event: 'purchase', ecommerce: { transaction_id: '7', value: 320, items: [{ item_category: 'appointment' }] } },
+      {
+        event: 'purchase',
+        ecommerce: { transaction_id: '7', value: 320, items: [{ item_category: 'appointment' }] },
+      },
     ])
   })
 })
 
 it('tells a meeting for subscribers from a server in trouble', async () => {
   const path = await slotPath('elena-voicu', 1)
-  const replies: Record<string, unknown> = { [detailsOf(path)]: Response.json({ errorMessage: 'Oops' }, { status: 500 }) }
+  const replies: Record<string, unknown> = {
+    [detailsOf(path)]: Response.json({ errorMessage: 'Oops' }, { status: 500 }),
+  }
   const page = await open(path, { replies })
   delete replies[detailsOf(path)]
   await page.wrapper.get('[role=alert] button').trigger('click').then(page.settle)
@@ -287,7 +316,9 @@ it('sells the voucher that the route names, for whom the client says', async () 
   await page.tap('VOUCHER_FOR_SOMEBODY_ELSE')
   expect(page.control('INFO_TOTAL_PRICE').text()).toBe('750 RON')
   await page.press()
-  expect(openBrowserWindow).toHaveBeenCalledWith(expect.stringContaining('code=VOUCHER_800&billingType=PRSN&buyForMe=false'))
+  expect(openBrowserWindow).toHaveBeenCalledWith(
+    expect.stringContaining('code=VOUCHER_800&billingType=PRSN&buyForMe=false'),
+  )
 })
 
 it('shows a visitor what is on offer, and nothing to fill in', async () => {

@@ -255,7 +255,11 @@ export function buildBooking() {
         ),
 
       getCustomerDetails: ({ fillLatest }) =>
-        fillLatest('updateCustomerDetails', get<PersonalDetails>('PEMIX_V2', '/client/personalInfo'), toCustomerDetails),
+        fillLatest(
+          'updateCustomerDetails',
+          get<PersonalDetails>('PEMIX_V2', '/client/personalInfo'),
+          toCustomerDetails,
+        ),
 
       getFreeMeetingUserDetails: ({ fill }) =>
         fill('setMinimalUserDetails', get('PEMIX', '/client/personalInfoSimple')),
@@ -295,7 +299,10 @@ export function buildBooking() {
         fillLatest('setCanBuy', get('PEMIX_V2', canBuyPath(question))),
 
       getPaymentMethods: ({ fillLatest }, providerUserId: number) =>
-        fillLatest('setExternalPayMethod', get('PEMIX_V2', apiPath`/payments/method/forSpec/${providerUserId}`)),
+        fillLatest(
+          'setExternalPayMethod',
+          get('PEMIX_V2', apiPath`/payments/method/forSpec/${providerUserId}`),
+        ),
 
       getBraintreeClientAuthorization: () => get('PEMIX_V2', '/payments/braintreeToken'),
 
@@ -323,7 +330,9 @@ export function buildBooking() {
         post<{ successMessage?: string }>('PEMIX_V2', '/client/company/book', booking),
 
       resendBookingEmail: (_, appUuid: string) =>
-        post('PEMIX_V2', '/client/resendOnBookingEmail', appUuid, { headers: { 'Content-Type': 'text/plain' } }),
+        post('PEMIX_V2', '/client/resendOnBookingEmail', appUuid, {
+          headers: { 'Content-Type': 'text/plain' },
+        }),
     },
     latest,
   )

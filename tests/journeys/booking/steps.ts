@@ -12,7 +12,9 @@ export async function arriveAs(page: Page, account: string): Promise<void> {
 export async function ask(page: Page, path: string, data?: object) {
   const SSOcookie = (await page.evaluate(() => localStorage.getItem('SSOcookie'))) ?? ''
   const method = data ? 'POST' : 'GET'
-  return (await page.request.fetch(path, { method, data, headers: { SSOcookie }, failOnStatusCode: true })).json()
+  return (
+    await page.request.fetch(path, { method, data, headers: { SSOcookie }, failOnStatusCode: true })
+  ).json()
 }
 
 export const ordersOf = async (page: Page): Promise<Order[]> => (await ask(page, '/_local.json')).orders

@@ -16,6 +16,7 @@ export function capped(typed: unknown, { value, buyLimit }: CreditEntry, price: 
 /** The amounts that are spent. Where the price has sunk below their sum, the later credits give way. */
 export function fitted(amounts: Amounts, credits: CreditEntry[], price: number): Amounts {
   const spent: Amounts = {}
-  for (const credit of credits) spent[credit.name] = capped(amounts[credit.name], credit, price - sumOf(spent))
+  for (const credit of credits)
+    spent[credit.name] = capped(amounts[credit.name], credit, price - sumOf(spent))
   return spent
 }

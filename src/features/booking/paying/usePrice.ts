@@ -14,7 +14,11 @@ export function usePrice() {
     return { meeting, paidChat, voucher }[visit.purchase.kind]
   })
   const billingMethod = computed(
-    () => booking.billingMethod || details.value.billingMethod || booking.bookingClientDetails.billingMethod || 'PRSN',
+    () =>
+      booking.billingMethod ||
+      details.value.billingMethod ||
+      booking.bookingClientDetails.billingMethod ||
+      'PRSN',
   )
   /** A meeting has one price, whoever is billed. */
   const subtotal = computed(() => {

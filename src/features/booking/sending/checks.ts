@@ -45,7 +45,11 @@ const checks: Check[] = [
     text: 'bookingWizardV2.formValidationErrorPelka',
     offersContact: true,
   },
-  { fails: (form) => form.billingInvalid, text: 'bookingWizardV2.formValidationError', at: 'billing-section' },
+  {
+    fails: (form) => form.billingInvalid,
+    text: 'bookingWizardV2.formValidationError',
+    at: 'billing-section',
+  },
   {
     fails: (form) => form.personalInvalid,
     text: 'bookingWizardV2.personaMandatoryValidation',
@@ -87,7 +91,11 @@ const checks: Check[] = [
     text: 'bookingWizard.corporateNoOffline',
     at: 'meeting-place',
   },
-  { fails: (form) => !form.hasAcceptedTerms, text: 'bookingWizardV2.checkTermsAndConditions', at: 'booking-terms' },
+  {
+    fails: (form) => !form.hasAcceptedTerms,
+    text: 'bookingWizardV2.checkTermsAndConditions',
+    at: 'booking-terms',
+  },
 ]
 
 export const firstFailedCheck = (form: Form) => checks.find((check) => check.fails(form))

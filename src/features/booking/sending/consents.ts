@@ -9,7 +9,11 @@ interface Consent {
 
 const clinicConsents: Partial<Record<string, Consent[]>> = {
   dasolin: [
-    { sentence: 'dasolin.book.tc.baseText', label: 'dasolin.book.tc.tcText', address: 'dasolin.book.tc.link' },
+    {
+      sentence: 'dasolin.book.tc.baseText',
+      label: 'dasolin.book.tc.tcText',
+      address: 'dasolin.book.tc.link',
+    },
     {
       sentence: 'dasolin.book.note.baseText',
       label: 'dasolin.book.note.noteText',

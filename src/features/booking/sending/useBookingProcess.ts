@@ -70,7 +70,12 @@ export function useBookingProcess(entries: () => Entries) {
     const { slotStart, specialistUrl: pemixUrl } = visit.purchase
     const listOfTcs = consentsOf(booking.bookingSpecialistDetails).map(({ label }) => t(label))
     try {
-      const reply = await dispatch('booking/bookingTerms', { appId: booking.appId, slotStart, pemixUrl, listOfTcs })
+      const reply = await dispatch('booking/bookingTerms', {
+        appId: booking.appId,
+        slotStart,
+        pemixUrl,
+        listOfTcs,
+      })
       if (reply?.appUUID && !hasLeft()) commit('booking/setAppId', reply.appUUID)
     } catch (error) {
       logFailure(error)
@@ -123,7 +128,13 @@ export function useBookingProcess(entries: () => Entries) {
     const uuid = booking.appId ?? ''
     const bookingMessage = message.text()
     loadingOverlay.show()
-    await dispatch('booking/completeFreeBooking', { uuid, sessionTypeCode, firstFree: false, freeReason, bookingMessage })
+    await dispatch('booking/completeFreeBooking', {
+      uuid,
+      sessionTypeCode,
+      firstFree: false,
+      freeReason,
+      bookingMessage,
+    })
     message.forget()
     notify.success({ text: t('public.specialistSearch.infoAppBooked') })
     if (!hasLeft()) visit.showFreeSuccess()

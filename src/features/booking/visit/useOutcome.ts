@@ -5,7 +5,9 @@ import { PaymentFailure, verifyPaymentReturn } from '@/features/payment'
 import { useStore } from '@/store'
 import type { BookingContext, BookingPageDetails } from '@/types/booking'
 
-interface Outcome extends Partial<Pick<BookingPageDetails, 'orderID' | 'appointmentWithIssues' | 'failedReason'>> {
+interface Outcome extends Partial<
+  Pick<BookingPageDetails, 'orderID' | 'appointmentWithIssues' | 'failedReason'>
+> {
   /** In place of the context's usual ones. */
   title?: string
   subtitle?: string
@@ -45,7 +47,10 @@ export function useOutcome() {
     else if (result.code !== 'success') show('pending', { orderID, subtitle: result.pendingMessage })
     else {
       isPaidAtOffice.value = result.isPaidAtOffice
-      show('success', { orderID, subtitle: result.isPaidAtOffice ? t('bookingWizardV2.payAtTheOffice') : undefined })
+      show('success', {
+        orderID,
+        subtitle: result.isPaidAtOffice ? t('bookingWizardV2.payAtTheOffice') : undefined,
+      })
     }
   }
 

@@ -75,7 +75,7 @@ function createVisit() {
     const loadDetails = outcome.context.value === 'setup' ? loadOffer : loadOrdered
     const results = await Promise.allSettled([
       session.then(() => loadDetails(store, purchase.value)),
-      session.then((isLoggedIn) => isLoggedIn && store.dispatch('booking/bookingClientDetails')),
+      session.then<unknown>((isLoggedIn) => isLoggedIn && store.dispatch('booking/bookingClientDetails')),
       kind === 'voucher'
         ? store.dispatch('booking/getVouchersList')
         : store.dispatch('booking/bookingSpecialistDetails', specialistUrl),
