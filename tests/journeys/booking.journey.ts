@@ -87,7 +87,7 @@ for (const { name, choose, finish, total, balance } of ways) {
   }) => {
     await arriveAs(page, 'client')
     await page.goto('/customer/a/andrei-munteanu')
-    await page.getByRole('button', { name: 'Book now' }).last().click()
+    await page.locator('.profile-actions').getByRole('button', { name: 'Book now' }).click()
     await page
       .locator('.slots-calendar')
       .getByRole('button', { name: /^\d\d:\d\d$/ })
