@@ -3,7 +3,7 @@ import type { Router } from 'vue-router'
 import { installControls } from '@/design-system/installControls'
 import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
-import { afterFirstPaint } from './afterFirstPaint'
+import { afterFirstPaint } from '@/core/afterFirstPaint'
 
 /** What a page needs to be drawn: controls and texts. */
 export function createBareApp(root: Component, i18n: AppI18n): App {

@@ -1,7 +1,7 @@
 import { initErrorMonitoring } from '@/core/monitoring/errorMonitoring'
 import { installNotices } from '@/design-system/installNotices'
 import type { AppI18n } from '@/i18n'
-import { afterFirstPaint } from './afterFirstPaint'
+import { afterFirstPaint } from '@/core/afterFirstPaint'
 import type { AppParts } from './appParts'
 import { createBareApp, showApp } from './createBareApp'
 import { shellReady } from './device/shellReady'

@@ -9,7 +9,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import PageLayout from './PageLayout.vue'
 
-vi.mock('../afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
+vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
 
 beforeEach(() => void answerRequests({ '*': {} }))
 

@@ -2,7 +2,7 @@ import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
-import { afterFirstPaint } from '../afterFirstPaint'
+import { afterFirstPaint } from '@/core/afterFirstPaint'
 
 let askedAhead: Promise<boolean> | undefined
 

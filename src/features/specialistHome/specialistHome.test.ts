@@ -5,7 +5,7 @@ import { getStore } from '@/core/sharedInstances'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import SpecialistHomeTiles from './SpecialistHomeTiles.vue'
-import { versionLabel } from './versionLabel'
+import { versionLabel } from '@/core/formats/versionLabel'
 
 const notice = (code: string, handler: () => void) =>
   eventBus.emit('newUserNotification', { code, actions: [{ label: 'Join', handler }] })

@@ -6,7 +6,7 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import PublicFooter from './PublicFooter.vue'
 
-vi.mock('../../afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
+vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
 
 async function readFooter(roles?: { isCustomer?: boolean; isProvider?: boolean }) {
   answerRequests({ 'GET /Auth/user/roles': roles, '*': [] })

@@ -8,7 +8,7 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import TransitoryPageHeader from './TransitoryPageHeader.vue'
 
-vi.mock('../../afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
+vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
 
 // A desktop's width, which has room for the menus.
 window.innerWidth = 1440
