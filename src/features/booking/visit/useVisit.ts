@@ -4,6 +4,7 @@ import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
 import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { dismissPaymentNotices, isPaymentReturn } from '@/features/payment'
 import { useStore } from '@/store'
 import { purchaseOf } from './purchase'
@@ -52,6 +53,8 @@ function createVisit() {
     face.value = 'loading'
     await verify(isWanted)
     if (!isWanted()) return
+    // The page and the payment's own notice tell the reason already.
+    dismissRequestFailure()
     if (outcome.isUnchecked.value) face.value = 'loaded'
     else await load()
   }
@@ -63,6 +66,8 @@ function createVisit() {
     if (!isWanted()) return
 
     failures.forEach(logFailure)
+    // Whatever has failed, the page has a face for it.
+    dismissRequestFailure()
     choiceFace.value = 'loaded'
     face.value = failures.length ? faceAfter(failures) : 'loaded'
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
@@ -117,7 +122,7 @@ function createVisit() {
       logFailure(error)
       if (!isWanted()) return
       choiceFace.value = 'failed'
-      dismissPaymentNotices()
+      dismissRequestFailure()
       hint.notice({ text: refusalOf(error, clinicName.value)?.text || t('generic.serverError') })
     }
   }
