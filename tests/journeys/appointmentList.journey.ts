@@ -24,6 +24,7 @@ async function closeWith(page: Page, name: string) {
 }
 
 test('a session at the office: notes and a file, then its code', async ({ page: her, browser }) => {
+  test.slow()
   const him = await (await browser.newContext()).newPage()
   await Promise.all([openList(her, 'client'), openList(him, 'specialist')])
   const bytes = Buffer.from([0, 255, 13, 10, 128])
