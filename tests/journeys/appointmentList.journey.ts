@@ -96,7 +96,7 @@ test("a script in the other's note doesn't run, and a tap on Join tells when it 
   await closeWith(page, 'Close')
 
   await card(page, 'Follow-up').getByRole('button', { name: 'Join' }).click({ force: true })
-  await expect(page.getByText('You can start the meeting 5 minutes before')).toBeVisible()
+  await expect(page.getByRole('alert').getByText('You can start the meeting 5 minutes before')).toBeVisible()
 })
 
 test("a group's participant is canceled in the table, and the filter outlives a tab switch", async ({

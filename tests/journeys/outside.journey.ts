@@ -12,7 +12,7 @@ const home = /\/customer$/
 
 const fire = (page: Page, event: object) => page.request.post('/_local/fire', { data: event })
 const goOffline = (page: Page) => fire(page, { type: 'shellEvent', data: 'offline' })
-const confirm = (page: Page) => page.getByRole('button', { name: 'OK' }).click()
+const confirm = (page: Page) => page.getByRole('button', { name: 'OK', exact: true }).click()
 
 /** Lets an event reach the app while it is open, or start it. */
 async function receive(page: Page, app: 'open' | 'closed', event: object) {

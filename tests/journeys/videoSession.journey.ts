@@ -49,7 +49,7 @@ test('two people meet, and end the session by agreement', async ({ person }) => 
       await expect(him.getByText('Your customer declined the close request.')).toBeVisible()
   }
 
-  await expect(her.getByRole('dialog', { name: 'Add a review' })).toBeVisible()
+  await expect(her.getByRole('dialog', { name: 'Add review' })).toBeVisible()
   await expect(him.getByRole('slider').first()).toBeVisible()
   for (const page of [her, him]) expect(await devicesOf(page)).toEqual(['released', 'released'])
   await press(him, 'Save')
@@ -81,7 +81,7 @@ test('she leaves and comes back, then without a camera; the end time ends it', a
   await expect(partnerPicture(him)).toHaveCount(0)
 
   await arrange(him, 'video/happen', { what: 'timeUp' })
-  await expect(herOther.getByText('Add a review').first()).toBeVisible()
+  await expect(herOther.getByText('Add review').first()).toBeVisible()
   await expect(him.getByRole('slider').first()).toBeVisible()
 })
 
