@@ -31,8 +31,8 @@ export function videoSessionOf(state: State, id: string): VideoSession {
   return session
 }
 
-/** What `/_local` has arranged. */
-export const stageIn = remember(() => ({ demoSessionId: 'none', isEveryBrowserUnsupported: false }))
+/** What `/_local` has arranged. Until it starts a session, the seed's ready one is meant. */
+export const stageIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
 
 export const parties: Party[] = ['customer', 'provider']
 

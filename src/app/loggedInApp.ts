@@ -1,3 +1,4 @@
+import { eventBus } from '@/core/eventBus'
 import { loadPage, startSessionWatch } from '@/core/navigation/navigation'
 import { isCardPage } from '@/core/navigation/page'
 import { helpRequestNotices } from '@/core/notices/notificationsHelper'
@@ -22,12 +23,14 @@ export default {
     installDownloadOpener()
     startSessionWatch()
     installBackButton(router, app.config.globalProperties.$pemixRoute)
-    window.addEventListener('pageshow', leaveAfterLogOut)
+    window.addEventListener('pageshow', catchUpAfterBack)
     if (!isCardPage()) void checkNps()
   },
 } satisfies AppParts
 
-/** Back can return a page as it was left, with all that it showed. After a log-out that is nobody's business. */
-function leaveAfterLogOut({ persisted }: PageTransitionEvent): void {
-  if (persisted && !sessionToken()) loadPage('/')
+/** Back can return a page as it was left, with all that it showed: old news, and after a log-out nobody's business. */
+function catchUpAfterBack({ persisted }: PageTransitionEvent): void {
+  if (!persisted) return
+  if (sessionToken()) eventBus.emit('reload')
+  else loadPage('/')
 }
