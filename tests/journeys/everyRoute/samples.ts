@@ -1,3 +1,6 @@
+/** The demo specialist's usual hours: the first of a day is an appointment, the next an open slot. */
+const inSixDaysAt = (hour: number) => new Date().setHours(6 * 24 + hour, 0, 0, 0)
+
 /**
  * A value for each parameter of a route: something that the local back end has. A key is the end of a route's path up
  * to the parameter, and the longest key that fits wins. Those of screens still to come are guesses: whoever builds
@@ -15,12 +18,12 @@ export const samples: Record<string, string> = {
   'provider/messages/chat-page/:partnerId': '1001',
 
   ':specialistUrl': 'andrei-munteanu',
-  ':appId': '1',
-  ':slotStart': '1',
+  ':appId': `2001-${inSixDaysAt(9)}`,
+  ':slotStart': String(inSixDaysAt(10)),
   ':productId': '1',
-  ':paidChatProduct': '1',
-  ':profileId': '2001',
-  ':voucherCode': 'WELCOME',
+  ':paidChatProduct': 'oneWeek',
+  ':profileId': '7005',
+  ':voucherCode': 'VOUCHER_500',
   ':orderId': '1',
 
   ':company': 'pemix',

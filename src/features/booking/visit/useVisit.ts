@@ -62,12 +62,11 @@ function createVisit() {
   async function load(): Promise<void> {
     const isWanted = latest.ask()
     face.value = 'loading'
+    dismissRequestFailure()
     const failures = await loadAll()
     if (!isWanted()) return
 
     failures.forEach(logFailure)
-    // Whatever has failed, the page has a face for it.
-    dismissRequestFailure()
     choiceFace.value = 'loaded'
     face.value = failures.length ? faceAfter(failures) : 'loaded'
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
@@ -93,6 +92,7 @@ function createVisit() {
     if (outcome.isBooked.value) return 'loaded'
     const refusal = purchase.value.kind === 'meeting' && refusalOf(failure, clinicName.value)
     if (!refusal) return outcome.context.value === 'setup' ? 'failed' : 'loaded'
+    dismissRequestFailure()
     outcome.show('failed', {
       title: t('bookingWizardV2.meetingUnavailableTitle'),
       subtitle: refusal.text,
