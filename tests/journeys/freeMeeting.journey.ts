@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test'
+import { arriveAs, book, expectOutcome } from './booking/steps'
+import { expect, sidewaysOverflow, test } from './support'
+
+const message =
+  'Since the spring I wake up at four and can’t fall asleep again. I would like to find out whom I should talk to.'
+
+/** Books on the booking page, and tells which message went along. */
+async function bookForFree(page: Page): Promise<string | undefined> {
+  const sent = page.waitForRequest('**/appointment/action/bookFree')
+  await book(page)
+  await expectOutcome(page, 'success')
+  return (await sent).postDataJSON().bookingMessage
+}
+
+test('a guidance session takes its message along, and the next free booking carries none', async ({
+  page,
+}) => {
+  await arriveAs(page, 'client')
+  await page.goto('/customer/free-meeting')
+  const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000)
+  const write = (parts: Intl.DateTimeFormatOptions) =>
+    tomorrow.toLocaleDateString('en', { ...parts, timeZone: 'Europe/Bucharest' })
+  await page.getByRole('button', { name: write({ month: 'long', year: 'numeric' }) }).click()
+  await page.getByRole('button', { name: write({ weekday: 'long', day: 'numeric', month: 'long' }) }).click()
+  await page.getByRole('group', { name: 'Time' }).getByRole('button').last().click()
+  await page.getByTestId('MESSAGE').fill(message)
+  expect(await sidewaysOverflow(page)).toBe(0)
+  await page.getByRole('button', { name: 'Book free session' }).click()
+  expect(await bookForFree(page)).toBe(message)
+
+  // Without a page load, which would forget the message anyway.
+  await page.getByRole('navigation').getByText('Help Store').click()
+  await page
+    .getByRole('link', { name: /Mateo Ferrer/ })
+    .first()
+    .click()
+  await page
+    .locator('.slots-calendar')
+    .getByRole('button', { name: /^\d\d:\d\d$/ })
+    .last()
+    .click()
+  expect(await bookForFree(page)).toBeFalsy()
+})
+
+test('a session reserved before signing up is booked after the login, once', async ({ page }) => {
+  await arriveAs(page, 'reserved')
+  expect(await bookForFree(page)).toContain('sleeping badly')
+
+  const asked = page.waitForResponse('**/public/freeMeeting')
+  await page.goto('/customer/free-meeting')
+  expect(await (await asked).json()).toEqual({})
+})
