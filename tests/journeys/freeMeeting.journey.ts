@@ -9,6 +9,7 @@ const message =
 async function bookForFree(page: Page): Promise<string | undefined> {
   const sent = page.waitForRequest('**/appointment/action/bookFree')
   await book(page)
+  await page.getByRole('button', { name: 'OK', exact: true }).click()
   await expectOutcome(page, 'success')
   return (await sent).postDataJSON().bookingMessage
 }
