@@ -31,17 +31,22 @@ test('a guidance session takes its message along, and the next free booking carr
   expect(await bookForFree(page)).toBe(message)
 
   // Without a page load, which would forget the message anyway.
+  let pageLoads = 0
+  page.on('load', () => pageLoads++)
   await page.getByRole('navigation').getByText('Help Store').click()
   await page
     .getByRole('link', { name: /Mateo Ferrer/ })
     .first()
     .click()
+  await page.getByRole('button', { name: 'Book now' }).last().click()
   await page
     .locator('.slots-calendar')
     .getByRole('button', { name: /^\d\d:\d\d$/ })
     .last()
     .click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
   expect(await bookForFree(page)).toBeFalsy()
+  expect(pageLoads).toBe(0)
 })
 
 test('a session reserved before signing up is booked after the login, once', async ({ page }) => {
