@@ -58,7 +58,14 @@ function openFrame(address: string, showsAddress: boolean, emit: Handler) {
   frame.addEventListener('loadstart', tellLoad)
   // A page without the shell doesn't announce itself, and is told of when it is there.
   frame.onload = () => void (hasShell(frame) || tellLoad())
+  // A phone's Back closes the window, and the app underneath doesn't hear of it.
+  function takeBack(event: Event) {
+    event.stopPropagation()
+    dialog.close()
+  }
+  window.addEventListener('backbutton', takeBack, true)
   dialog.onclose = () => {
+    window.removeEventListener('backbutton', takeBack, true)
     dialog.remove()
     emit({ type: 'exit' })
   }

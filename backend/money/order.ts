@@ -1,3 +1,4 @@
+import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 import type { BillingMethod } from '@/types/booking'
 import type { CardProvider } from '../booking/seed'
 import type { LocaleText } from '../server/localeText'
@@ -31,6 +32,8 @@ export interface Order {
   proofId?: number
   externalMethod?: string
   billingMethod: BillingMethod
+  /** As they were when she ordered. */
+  billedTo?: PersonBillingDetails | LegalBillingDetails
   status: OrderStatus
   /** Why the last try at paying has failed. */
   failure?: LocaleText

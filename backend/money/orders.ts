@@ -1,5 +1,6 @@
 import { isHeld } from '../appointments/meeting'
 import { meetingsOf, setStatus } from '../appointments/records'
+import { billingIn } from '../billing/records'
 import { renewHold } from '../booking/holds'
 import { confirmBooking, mailBooking } from '../booking/rules'
 import { personById } from '../people/records'
@@ -39,6 +40,8 @@ export function placeOrder(state: State, fields: NewOrder): Order {
 
   const id = `ORV-${100_001 + ordersIn(state).length}`
   const order: Order = { ...fields, id, status: 'open', secret: crypto.randomUUID(), createdAt: Date.now() }
+  const { person, legal } = billingIn(state).get(order.buyerId) ?? {}
+  order.billedTo = structuredClone(order.billingMethod === 'LGL' ? legal : person)
   ordersIn(state).push(order)
   const meeting = heldMeetingOf(state, order)
   if (meeting) {

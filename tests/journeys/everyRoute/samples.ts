@@ -24,7 +24,8 @@ export const samples: Record<string, string> = {
   ':paidChatProduct': 'oneWeek',
   ':profileId': '7005',
   ':voucherCode': 'VOUCHER_500',
-  ':orderId': '1',
+  // No order is seeded: the card page with one has a journey of its own.
+  ':orderId': 'ORV-1',
 
   ':company': 'pemix',
   ':company/:categorySlug': 'physical-health',

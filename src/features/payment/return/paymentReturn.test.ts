@@ -105,7 +105,7 @@ describe('a return', () => {
   })
 
   it.each<[string, unknown, object, RegExp]>([
-    ['', refusal(-5), { errorMessage: 'No funds' }, /^info: .*not processed.*A\/1.*No funds$/],
+    ['', refusal(), { errorMessage: 'No funds' }, /^info: .*not processed.*A\/1.*No funds$/],
     ['purchase=PACK', refusal(-877), { errorCode: -877 }, /^info: .*not processed.*No funds$/],
     ['purchase=PACK', refusal(-5), { errorCode: -5 }, /^info: No funds$/],
     ['purchase=profileProduct', refusal(-877), { errorCode: -877 }, /^error: .*Order ID: A\/1/],

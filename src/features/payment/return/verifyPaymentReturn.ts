@@ -1,7 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import { translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { isRefusal, translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
@@ -79,11 +79,12 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
   return new PaymentFailure(field, orderID, { code: field })
 }
 
-/** Only a refusal with a code speaks of the payment; no reply, or a server in trouble, says nothing of it. */
+/** Only a refusal speaks of the payment; no reply, or a server in trouble, says nothing of it. */
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
   const { errorCode, errorMessage } = reply ?? {}
-  if (!errorCode) return new PaymentFailure(t('app.payment.unchecked'), orderID, { code: 'unchecked' })
+  const isVerdict = errorCode || (reply && isRefusal(reply))
+  if (!isVerdict) return new PaymentFailure(t('app.payment.unchecked'), orderID, { code: 'unchecked' })
   const message = typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
   return new PaymentFailure(message || translatedReason(reply) || t('paymentStatus.error'), orderID, {
     errorCode,
