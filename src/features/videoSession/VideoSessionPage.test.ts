@@ -38,8 +38,8 @@ const refusal =
   () =>
     Response.json(body, { status })
 
-function raise<Name extends keyof VideoEvents>(name: Name, ...args: VideoEvents[Name]) {
-  Reflect.apply(window.OpenTokPlugin![`on${name as keyof VideoEvents}Received`], undefined, args)
+function raise(name: keyof VideoEvents, ...args: unknown[]) {
+  Reflect.apply(window.OpenTokPlugin![`on${name}Received`], undefined, args)
 }
 
 const exec: Shell['exec'] = (success, failure, _, action, args) => {

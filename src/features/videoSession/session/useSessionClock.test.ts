@@ -1,11 +1,12 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, onTestFinished, vi } from 'vitest'
+import { defineComponent } from 'vue'
 import { useSessionClock } from './useSessionClock'
 
 it('counts the extra time down from the first step within it, and stops at zero', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
-  const { clock, run } = mount({ setup: useSessionClock, render: () => null }).vm
+  const { clock, run } = mount(defineComponent({ setup: useSessionClock, render: () => null })).vm
   run({ start: 0, duration: 700_000, extra: 300_000, now: 681_000 })
 
   const after = (seconds: number) => vi.advanceTimersByTime(seconds * 1000) && clock.countdown
