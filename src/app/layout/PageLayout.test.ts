@@ -11,7 +11,7 @@ import PageLayout from './PageLayout.vue'
 
 vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
 
-beforeEach(() => void answerRequests({ '*': {} }))
+beforeEach(() => void answerRequests({ '*': {}, 'GET /rest/v2/specialist/myAudit': [] }))
 
 async function mountFrame(page = 'index') {
   const store = createStore()
