@@ -91,7 +91,7 @@ for (const { name, choose, finish, total, balance } of ways) {
     await page
       .locator('.slots-calendar')
       .getByRole('button', { name: /^\d\d:\d\d$/ })
-      .last()
+      .nth((await steps.slotsOf(page, 2001)).findLastIndex(({ id }) => !id))
       .click()
     await page.getByRole('button', { name: 'Confirm' }).click()
 
@@ -225,7 +225,7 @@ test('a voucher’s credit pays a meeting, and a paid chat bought next shows its
   await expectOutcome(page, 'success')
   expect(await steps.balanceOf(page)).toBe(900)
 
-  await goTo(`andrei-munteanu/slot/${(await steps.slotsOf(page, 2001)).at(-1)?.startDate}`)
+  await goTo(`andrei-munteanu/slot/${await steps.lastOpenStart(page, 2001)}`)
   await page.getByTestId('MEETING_LOCATION_ONLINE').click()
   await steps.useCredits(page, 320)
   await book(page)

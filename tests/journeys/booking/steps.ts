@@ -25,11 +25,12 @@ export const balanceOf = async (page: Page): Promise<number> =>
 export const slotsOf = async (page: Page, specialistId: number): Promise<AvailabilitySlot[]> =>
   (await ask(page, `/rest/v2/public/availableSlots/${specialistId}`)).slots
 
-/** The last of the week, which no seeded appointment is near. */
-export async function openLastSlot(page: Page, slug: string, specialistId: number): Promise<void> {
-  const slots = await slotsOf(page, specialistId)
-  await page.goto(`/customer/booking/${slug}/slot/${slots.findLast(({ id }) => !id)?.startDate}`)
-}
+/** At the week's end, so that it can't pass while the journey runs. */
+export const lastOpenStart = async (page: Page, specialistId: number) =>
+  (await slotsOf(page, specialistId)).findLast(({ id }) => !id)?.startDate
+
+export const openLastSlot = async (page: Page, slug: string, specialistId: number) =>
+  page.goto(`/customer/booking/${slug}/slot/${await lastOpenStart(page, specialistId)}`)
 
 export const bookButton = (page: Page) => page.getByRole('button', { name: 'Create booking' })
 
