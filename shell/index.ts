@@ -43,5 +43,6 @@ Object.assign(window, {
 Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen: splashScreen })
 
 startEvents()
-window.addEventListener('load', listenToOutside)
+// Links and notices are for the app, not for a page in the window over it.
+if (!window.frameElement) window.addEventListener('load', listenToOutside)
 announceLoad()
