@@ -1,6 +1,6 @@
 import { remember, type State } from '../server/state'
 import { addCredit } from '../wallet/records'
-import { seededBenefits } from './seed'
+import { seededBenefits, seededClaims } from './seed'
 import { sponsors, type SponsorCode } from './sponsors'
 
 /** What a sponsor gives to one client. */
@@ -13,7 +13,7 @@ export interface Benefit {
 const benefitsIn = remember((state): Benefit[] => seededBenefits(state))
 
 /** The sponsor whose benefits wait for a client to claim them, by the client's id; "other" is any employer. */
-export const waitingClaimsIn = remember(() => new Map<number, SponsorCode | 'other'>())
+export const waitingClaimsIn = remember(seededClaims)
 
 export const benefitsOf = (state: State, clientId: number) =>
   benefitsIn(state).filter((benefit) => benefit.clientId === clientId)

@@ -3,6 +3,10 @@ import type { State } from '../server/state'
 import type { SponsorCode } from './sponsors'
 
 const benefits: [account: string, sponsor: SponsorCode, sessionsLeft: number][] = [
+  // Her company's sessions are used up, so that she is asked to pay.
+  ['client', 'kelvoris', 0],
+  ['client', 'medarova', 1],
+  ['offers-fail', 'ostrevo', 2],
   ['company', 'pelka', 5],
   ['online-only', 'tilmara', 3],
   ['benefit-used', 'tilmara', 0],
@@ -15,3 +19,9 @@ export const seededBenefits = (state: State) =>
     sponsor,
     sessionsLeft,
   }))
+
+export const seededClaims = (state: State) =>
+  new Map<number, SponsorCode | 'other'>([
+    [demoAccount(state, 'claim-partner').id, 'pradelis'],
+    [demoAccount(state, 'claim-employer').id, 'other'],
+  ])

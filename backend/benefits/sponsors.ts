@@ -19,6 +19,9 @@ const byCode = {
   corvane: { id: 7, name: 'Corvane', kind: 'company', sessions: 1, credit: 50 },
   pelka: { id: 8, name: 'Pelka', kind: 'company', sessions: 5 },
   dasolin: { id: 9, name: 'Dasolin', kind: 'clinic', sessions: 1 },
+  kelvoris: { id: 10, name: 'Kelvoris', kind: 'company', sessions: 2 },
+  medarova: { id: 11, name: 'Medarova', kind: 'clinic', sessions: 1 },
+  ostrevo: { id: 12, name: 'Ostrevo', kind: 'company', sessions: 2 },
 } satisfies Record<string, Sponsor>
 
 export type SponsorCode = keyof typeof byCode

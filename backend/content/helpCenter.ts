@@ -18,6 +18,7 @@ const articles: Record<string, [title: string, text: string]> = {
     'Your session is confirmed as soon as the transfer has arrived.',
   ],
   contact: ['Contact us', 'Write to support@orvia.example. We answer within one working day.'],
+  benefits: ['Adding benefits', 'Choose "Add benefits" on your home page, and say where you have them from.'],
   'benefits/employer': [
     'Benefits from your employer',
     'Enter your work address or the code that you were given.',

@@ -97,7 +97,9 @@ matchingRoutes.get('/rest/v2/match/:requestId/specialist', (c) => {
     ({ requestId }) => requestId === c.req.param('requestId'),
   )
   const specialist = matching && match(c, matching)
-  return c.json(specialist ? { matchedSpecialistId: specialist.id } : { errorMessage: 'NO_SPECIALIST_FOUND' })
+  return c.json(
+    specialist ? { matchedSpecialistId: specialist.id } : { errorMessage: textFor(c)(nobodyFound) },
+  )
 })
 
 function shown(c: Call, { code, type, name, description, values }: Question): MatchingQuestion {
@@ -107,4 +109,9 @@ function shown(c: Call, { code, type, name, description, values }: Question): Ma
     ...{ code, type, name: text(name), description: description && text(description) },
     values: values ? Object.fromEntries(labels) : null,
   }
+}
+
+const nobodyFound = {
+  en: 'Sorry, no specialist fits your answers just now. Please try the search.',
+  ro: 'Ne pare rău, niciun specialist nu se potrivește acum răspunsurilor dvs. Încercați căutarea.',
 }

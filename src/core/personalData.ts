@@ -6,10 +6,12 @@ const sessionKeys = ['SSOcookie', 'role', 'userRole', 'lastUsername']
 /** All else that is stored about a person. Phones are shared: whoever stores more adds its line here. */
 const belongings = [
   [getLocalStorage, 'automatedMatchingState'],
+  [getLocalStorage, 'freeMeetingDismiss'],
   [getLocalStorage, 'freeMeetingState'],
   [getLocalStorage, 'newsletterSubscribed'],
   [getLocalStorage, 'pemix_utm'],
   [getLocalStorage, 'qPemixChatState'],
+  [getLocalStorage, 'setAddBenefitsSnooze'],
   [getLocalStorage, 'setPersonalEmailSnooze'],
   [getSessionStorage, 'loginAction'],
   [getSessionStorage, 'respondentIds'],

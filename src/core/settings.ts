@@ -43,6 +43,8 @@ export const settings = {
   androidStorePage:
     env.VITE_ANDROID_STORE_PAGE ?? 'https://play.google.com/store/apps/details?id=ro.pemix.app',
   iosStorePage: text('VITE_IOS_STORE_PAGE'),
+  /** Where the website hands out the installers for Windows and macOS. */
+  desktopApps: text('VITE_DESKTOP_APPS'),
 
   /** The company that publishes the app, as the stores name it. */
   makerName: text('VITE_MAKER_NAME'),

@@ -53,6 +53,11 @@ userRoutes.post('/rest/v2/client/saveLanguage', signedIn, async (c) => {
   return c.json(true)
 })
 
+userRoutes.put('/rest/v2/specWizard/dismissWizard', signedIn, (c) => {
+  c.var.user.details.wizardStarted = false
+  return c.json(true)
+})
+
 userRoutes.get('/rest/v2/client/notificationsDetails', signedIn, (c) => {
   const { details, email, notificationEmail } = c.var.user
   return c.json({

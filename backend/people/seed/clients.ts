@@ -1,5 +1,7 @@
 import { newPerson, type PersonSeed } from './newPerson'
 
+const isNew = { onboarding: { client: false, specialist: true } }
+
 /** One for each case that the app treats differently. */
 const seeds: PersonSeed[] = [
   {
@@ -110,6 +112,18 @@ const seeds: PersonSeed[] = [
   { case: 'subscriber', name: 'Matei Roman', email: 'matei@example.com', id: 1104 },
   { case: 'no-billing', name: 'Elena Dinescu', email: 'elena.dinescu@example.com', id: 1120 },
   { case: 'reserved', name: 'Jonas Berg', email: 'jonas@example.com', id: 1121 },
+  { case: 'nothing', name: 'Oskar Lund', email: 'oskar@example.com', id: 1220 },
+  { case: 'plain-newcomer', name: 'Amira Said', email: 'amira@example.com', id: 1221, details: isNew },
+  { case: 'claim-partner', name: 'Radu Pavel', email: 'radu.pavel@example.com', id: 1222, details: isNew },
+  { case: 'claim-employer', name: 'Greta Holm', email: 'greta@example.com', id: 1223 },
+  {
+    case: 'wizard-started',
+    name: 'Irina Toma',
+    email: 'irina.toma@example.com',
+    id: 1224,
+    details: { wizardStarted: true },
+  },
+  { case: 'offers-fail', name: 'Felix Auer', email: 'felix@example.com', id: 1225 },
 ]
 
 export const clients = seeds.map(newPerson)

@@ -2,10 +2,9 @@ import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
+import { clientHomeScreens } from '@/features/clientHome'
 import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
-
-export const ClientHome = () => import('../clientHome/ClientHome.vue')
 
 /** The client's own screens, below "/customer". */
 export function customerRoutes(translator: Translator): RouteRecordRaw[] {
@@ -16,7 +15,7 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: ':_(.*)*',
       name: 'index',
-      component: ClientHome,
+      component: clientHomeScreens.ClientHome,
       meta: titled('generic.customerDashboard'),
     },
     {

@@ -11,9 +11,10 @@ import {
 } from 'vue-router'
 import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
+import { clientHomeScreens } from '@/features/clientHome'
 import { specialistHomeScreens } from '@/features/specialistHome'
 import { afterNavigation, keepsPosition, routeGuard } from './guard'
-import { ClientHome, customerRoutes } from './customerRoutes'
+import { customerRoutes } from './customerRoutes'
 import { providerRoutes } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
 
@@ -50,7 +51,7 @@ export function createLoggedInRouter(translator: Translator): Router {
 
 /** Nearly every start leads to one of these, and needn't search the routes for it. */
 const homes = new Map<string, () => Promise<unknown>>([
-  ['/customer', ClientHome],
+  ['/customer', clientHomeScreens.ClientHome],
   ['/provider', specialistHomeScreens.SpecialistHomeTiles],
 ])
 

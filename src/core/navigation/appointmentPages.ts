@@ -2,6 +2,7 @@ import { splashScreen } from '@/plugins/splashScreen'
 import { loadPage } from './navigation'
 import type { PemixRoute } from './pemixRoute'
 import { getStore } from '@/core/sharedInstances'
+import type { FreeMeeting } from '@/types/user'
 
 /** Leaves the app for the video session, which is a page of its own. */
 export function joinAppointment(appointmentId: string, asSpecialist = false): void {
@@ -29,4 +30,15 @@ export function book(
   }
   if (appUuid) pemixRoute({ name: 'bookingWizard', params: { appId: appUuid, specialistUrl } })
   else pemixRoute({ name: 'bookingWizardSlot', params: { specialistUrl, slotStart: startDate } })
+}
+
+let hasOpenedReservation = false
+
+/** Goes on with the free meeting that a visitor reserved. Once in a run of the app, or Back would lead there again. */
+export function openReservedMeeting(pemixRoute: PemixRoute, reservation: FreeMeeting): void {
+  const { freeMeetingId, startDate, bookingMessage } = reservation
+  if (!freeMeetingId && !startDate) return
+  if (hasOpenedReservation || getStore().getters['termsAndConditions/areDue']) return
+  hasOpenedReservation = true
+  book(pemixRoute, { appUuid: freeMeetingId, specialist: 'pemix', startDate, bookingMessage })
 }

@@ -7,7 +7,7 @@ import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
-/** Leaves the page for another. Only here and in `replacePage` the location is set. */
+/** Leaves the page for another. Only in this file the location is set. */
 export function loadPage(address: string): void {
   if (isPageAddress(address)) window.location.assign(cleanAddress(address))
 }
@@ -22,10 +22,23 @@ export function openWindow(address: string): void {
   if (isPageAddress(address)) window.open(cleanAddress(address), '_blank', 'noopener')
 }
 
+/** Hands a "tel:" address to the phone; the page stays. */
+export function startCall(address: string): void {
+  if (address.startsWith('tel:')) window.location.assign(address)
+}
+
+/** For an `href` from outside: a long press or the middle button follows it past the link's own handler. */
+export const linkAddress = (address?: string) =>
+  address && isPageAddress(address) ? cleanAddress(address) : undefined
+
 /** Our own paths, and addresses of the web: nothing that would run as a script. */
 function isPageAddress(address: string): boolean {
-  const { protocol } = new URL(address, window.location.href)
-  return ['http:', 'https:', window.location.protocol].includes(protocol)
+  try {
+    const { protocol } = new URL(address, window.location.href)
+    return ['http:', 'https:', window.location.protocol].includes(protocol)
+  } catch {
+    return false
+  }
 }
 
 const SESSION_CHECK_PAUSE = 5000

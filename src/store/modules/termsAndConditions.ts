@@ -22,7 +22,12 @@ export function buildTermsAndConditions() {
   return defineModule(
     {
       state,
-      getters: fieldGetters(state),
+      getters: {
+        ...fieldGetters(state),
+        /** The terms must be accepted, or the phone validated, before anything else. */
+        areDue: ({ newSpecialistTerms: terms }) =>
+          terms?.acceptedTerms === false || !!terms?.shouldValidatePhone,
+      },
       mutations: {
         ...fieldSetters('update', state),
         updateTermsAndConditions(state, { langCode, type, value }: TermsKey & { value: string }) {

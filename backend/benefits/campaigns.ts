@@ -1,0 +1,72 @@
+import type { CampaignVoucher } from '@/types/benefits'
+import { pictureReply } from '../files/replies'
+import { signedIn } from '../people/signedIn'
+import { textFor } from '../server/localeText'
+import { routes } from '../server/routes'
+
+/** What the platform advertises on the demo client's home. */
+export const campaignRoutes = routes()
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+
+const campaigns = [
+  {
+    id: 'NEW_START',
+    description: { en: 'A gentle start, on us', ro: 'Un început blând, din partea noastră' },
+    voucherCode: 'CALM50',
+    voucherValue: 50,
+    expirationDate: inDays(21),
+    destinationUrl: '/ro/vouchers-shop',
+    colours: ['#fff1e6', '#ffc98a', '#f9c0cc', '#ef93b4', '#c96a9e'],
+  },
+  {
+    id: 'EVENINGS',
+    description: {
+      en: 'Sessions in the evening, when the day is done',
+      ro: 'Ședințe seara, când ziua s-a încheiat',
+    },
+    destinationUrl: '/en/help-store-search',
+    colours: ['#eceeff', '#fff6d6', '#c7cdf7', '#98a4ec', '#6577d6'],
+  },
+  {
+    id: 'ZARBO_VELTORA',
+    description: {
+      en: 'Five minutes to find your inner balance',
+      ro: 'Cinci minute pentru echilibrul interior',
+    },
+    voucherCode: 'VELTORA',
+    destinationUrl: 'https://veltora.example/balance',
+    colours: ['#e9faf1', '#ffe08a', '#b5ebcd', '#7fd3ae', '#3fa58d'],
+  },
+]
+
+campaignRoutes.get('/api/customer-company/v1/campaigns', signedIn, (c) =>
+  c.json<CampaignVoucher[]>(
+    (c.var.user.case === 'client' ? campaigns : []).map(({ colours: _, description, ...campaign }) => ({
+      ...campaign,
+      description: textFor(c)(description),
+      imageUrl: `/campaigns/${campaign.id}/wide`,
+      imageUrlMobile: `/campaigns/${campaign.id}/narrow`,
+    })),
+  ),
+)
+
+/** Hills under a sun, clear of the card's text: to its right, or below it. */
+campaignRoutes.get('/public-assets/campaigns/:id/:shape', (c) => {
+  const [sky, sun, far, middle, near] = campaigns.find(({ id }) => id === c.req.param('id'))?.colours ?? []
+  if (!sky) return c.notFound()
+  const [size, place] =
+    c.req.param('shape') === 'wide'
+      ? ['1216 248', 'translate(560 0)']
+      : ['400 400', 'translate(-110 202) scale(.8)']
+  return pictureReply(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size}">
+    <rect width="100%" height="100%" fill="${sky}"/>
+    <g transform="${place}">
+      <circle cx="400" cy="108" r="92" fill="${sun}" opacity=".3"/><circle cx="400" cy="108" r="60" fill="${sun}"/>
+      <path d="M0 250c110-10 150-130 260-126s130 50 210 30 110-84 190-84v180z" fill="${far}"/>
+      <path d="M70 250c120-10 160-76 270-72s160 20 320-44v116z" fill="${middle}"/>
+      <path d="M230 250c130-6 220-70 430-56v56z" fill="${near}"/>
+      <path d="M212 66q9-9 16 0 7-9 16 0m14-26q7-7 12 0 5-7 12 0" fill="none" stroke="${near}" stroke-width="2.5" stroke-linecap="round"/>
+    </g>
+  </svg>`)
+})

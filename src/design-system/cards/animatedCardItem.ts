@@ -1,0 +1,11 @@
+export interface AnimatedCardItem {
+  src: string
+  srcset?: string
+  bg: 'sky-blue' | 'pale-pink' | 'mustard' | 'magic-mint'
+  title: string
+  caption: string
+  /** The address that the link shows; a click runs `action` instead. */
+  href: string
+  action: () => void
+  dataTst?: string
+}

@@ -1,0 +1,64 @@
+import { reactive, ref } from 'vue'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { tellFailure } from '@/core/notices/tellFailure'
+import type { BenefitsOption, ClaimStep } from '@/features/benefits'
+import { getWaitingClaim } from '../homeRequests'
+import { isClaimPostponed } from '../postponements'
+
+/** How the claim was opened: by the client, because benefits wait, or from the purchase. */
+interface Opening {
+  mode: 'free' | 'forced' | 'corvane'
+  step: ClaimStep
+  option?: BenefitsOption | null
+  partner?: string | null
+}
+
+const fromTheStart: Opening = { mode: 'free', step: 'choose-benefits-option', option: null, partner: null }
+
+/** Opens the claim and the purchase. Once opened they stay mounted, for a reply that comes after their closing. */
+export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
+  const claim = reactive({ isOpen: false, wasOpened: false, ...fromTheStart })
+  const purchase = reactive({ isOpen: false, wasOpened: false })
+  /** No claim waits for the client, or it was made or postponed. */
+  const isSettled = ref(false)
+
+  function openClaim(opening?: Opening) {
+    Object.assign(claim, fromTheStart, opening, { isOpen: true, wasOpened: true })
+  }
+
+  function openPurchase() {
+    claim.isOpen = false
+    Object.assign(purchase, { isOpen: true, wasOpened: true })
+  }
+
+  function onAlreadyHaveSubscription() {
+    purchase.isOpen = false
+    openClaim({ mode: 'corvane', step: 'activate-benefits', option: 'partner', partner: 'corvane' })
+  }
+
+  async function onAddBenefits() {
+    loadingOverlay.show()
+    try {
+      await reloadBenefits()
+      isSettled.value = true
+    } catch (error) {
+      tellFailure(error)
+    } finally {
+      loadingOverlay.hide()
+    }
+  }
+
+  async function getForceClaimBenefits() {
+    const partner = (await getWaitingClaim())?.partner
+    if (!partner || isClaimPostponed()) isSettled.value = true
+    // Whoever was quicker than the reply keeps what they have typed.
+    else if (!claim.wasOpened) {
+      const source =
+        partner === 'other' ? ({ option: 'employer' } as const) : ({ option: 'partner', partner } as const)
+      openClaim({ mode: 'forced', step: 'activate-benefits', ...source })
+    }
+  }
+  getForceClaimBenefits().catch(tellFailure)
+
+  return { claim, purchase, isSettled, openClaim, openPurchase, onAlreadyHaveSubscription, onAddBenefits }
+}

@@ -1,0 +1,25 @@
+import { config } from '@/core/config'
+import { apiPath } from '@/core/requests/apiPath'
+import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/store/requests'
+import type { BenefitOffer, CampaignVoucher, SponsorRow } from '@/types/benefits'
+
+export const getCompanies = () =>
+  get<SponsorRow[] | null>('CUSTOMER_COMPANY', '/client/company/benefits/details/all')
+
+export const getClinics = () => get<SponsorRow[] | null>('PEMIX_V2', '/client/company/benefits/clinics')
+
+export const getOffers = (companyId: number) =>
+  get<{ benefits?: BenefitOffer[] }>('CUSTOMER_COMPANY', apiPath`/customer_company/${companyId}/benefits`)
+
+/** `partner` is a partner's code, or "other" for an employer. */
+export const getWaitingClaim = () =>
+  get<{ partner?: string } | null>('CUSTOMER_COMPANY', '/client/company/benefits/show')
+
+export const getCampaigns = () => get<CampaignVoucher[] | null>('CUSTOMER_COMPANY', '/campaigns')
+
+export const dismissWizard = () =>
+  sendApiRequest({ modulePath: config.MODULE_PATHS.PEMIX_V2, path: '/specWizard/dismissWizard', type: 'PUT' })
+
+/** The address of a picture that a reply names. */
+export const publicAsset = (path: string) => config.WEBSITE_BASE_PATH + config.PUBLIC_ASSETS + path

@@ -1,0 +1,2 @@
+/** The first page that a client sees. */
+export * from './lazy'

@@ -1,0 +1,1 @@
+export const clientHomeScreens = { ClientHome: () => import('./ClientHome.vue') }

@@ -1,0 +1,24 @@
+import { getLocalStorage } from '@/core/storage'
+
+const THREE_DAYS = 3 * 86_400_000
+const BANNER_KEY = 'freeMeetingDismiss'
+
+export const isClaimPostponed = () =>
+  Date.now() - Number(getLocalStorage().getItem('setAddBenefitsSnooze')) < THREE_DAYS
+
+export const isBannerDue = () => Date.now() - lastDismissal().timestamp > THREE_DAYS
+
+export function dismissBanner(): void {
+  const dismissal = { timestamp: Date.now(), count: lastDismissal().count + 1 }
+  getLocalStorage().setItem(BANNER_KEY, JSON.stringify(dismissal))
+}
+
+/** What can't be read counts as none. */
+function lastDismissal(): { timestamp: number; count: number } {
+  try {
+    const { timestamp, count } = JSON.parse(getLocalStorage().getItem(BANNER_KEY) ?? '{}')
+    return { timestamp: Number(timestamp) || 0, count: Number(count) || 0 }
+  } catch {
+    return { timestamp: 0, count: 0 }
+  }
+}

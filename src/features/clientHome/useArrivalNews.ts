@@ -1,0 +1,44 @@
+import { useI18n } from 'vue-i18n'
+import { useRouter } from 'vue-router'
+import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
+import { notify } from '@/core/notices/notify'
+import { logFailure } from '@/core/notices/tellFailure'
+import { parseQueryString } from '@/core/query'
+import { useStore } from '@/store'
+
+/** What the matching and the sign-up leave in the address. It is taken out, so that Back and a reload repeat nothing. */
+export function useArrivalNews(): void {
+  const { t } = useI18n()
+  const { getters, dispatch } = useStore()
+  const { history } = useRouter().options
+
+  const address = new URL(history.location, window.location.href)
+  const { matchedError, ref } = parseQueryString(address.search)
+  if (!matchedError && !ref) return
+
+  address.searchParams.delete('matchedError')
+  address.searchParams.delete('ref')
+  // Past the router: a navigation of its own would cancel the one to a reserved meeting.
+  history.replace(address.pathname + address.search + address.hash)
+
+  if (matchedError) {
+    notify.error({
+      title: t('generic.error.label'),
+      text: decoded(matchedError) ?? t('generic.errorOccured'),
+    })
+  }
+  if (ref === 'new_signup') dispatch('userInfo/getUserInfo').then(countNewAccount, logFailure)
+
+  function countNewAccount() {
+    const clientCompany = getters['userInfo/userAvailableStores'][0]?.code ?? 'pemix'
+    pushDataLayerEvent('newClientAccount', { event: 'newClientAccount', user_type: 'client', clientCompany })
+  }
+}
+
+function decoded(value: string | true): string | undefined {
+  try {
+    return value === true ? undefined : decodeURIComponent(value)
+  } catch {
+    return undefined
+  }
+}

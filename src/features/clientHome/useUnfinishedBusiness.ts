@@ -1,0 +1,40 @@
+import { onUnmounted } from 'vue'
+import { useRouter } from 'vue-router'
+import { openReservedMeeting } from '@/core/navigation/appointmentPages'
+import { navigateForRole } from '@/core/navigation/navigation'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { logFailure } from '@/core/notices/tellFailure'
+import { useStore } from '@/store'
+
+const RESERVATION_LIFE = 12 * 3_600_000
+/** The step at which a visitor's help request waits for the login. */
+const WAITING_STEP = 5
+
+/** Takes the client on to what they began as a visitor: a reserved free meeting, or a help request. */
+export function useUnfinishedBusiness(isFirstPage: boolean): void {
+  const { getters, dispatch } = useStore()
+  const pemixRoute = usePemixRoute()
+
+  // The home is still mounted while the next screen is fetched, but the client has chosen by then.
+  let isShown = true
+  const stopListening = useRouter().beforeEach(() => void (isShown = false))
+  onUnmounted(() => {
+    isShown = false
+    stopListening()
+  })
+
+  async function checkForFreeMeetingReservtion() {
+    const reservation = await dispatch('userInfo/checkForFreeMeetingReservtion')
+    const isFresh = Date.now() - Number(reservation?.timestamp) < RESERVATION_LIFE
+    if (isFresh && isShown) openReservedMeeting(pemixRoute, reservation)
+  }
+
+  async function checkForAnonymousData() {
+    const progress = (await dispatch('userInfo/checkForGetHelpData')) as { pageQs?: unknown } | null
+    const isWaiting = Number.parseInt(String(progress?.pageQs), 10) === WAITING_STEP
+    if (isWaiting && isShown && !getters['termsAndConditions/areDue']) navigateForRole('cust', 'get-help')
+  }
+
+  checkForFreeMeetingReservtion().catch(logFailure)
+  if (isFirstPage) checkForAnonymousData().catch(logFailure)
+}

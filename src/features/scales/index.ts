@@ -1,0 +1,2 @@
+/** The self-assessment tests. */
+export { default as ScalesSliderSection } from './ScalesSliderSection.vue'
