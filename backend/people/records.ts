@@ -37,4 +37,7 @@ export function demoAccount(state: State, word: string): Account {
 
 /** By one of the three names that requests have for a specialist. */
 export const findSpecialist = (state: State, key: 'id' | 'profileID' | 'pemixUrl', value: unknown) =>
-  practisingIn(state).find(({ id, practice }) => String(key === 'id' ? id : practice[key]) === String(value))
+  practisingIn(state).find(({ id, practice }) => String(key === 'id' ? id : practice[key]) === nameFor(value))
+
+/** The platform's own profile also answers to the product's name. */
+const nameFor = (value: unknown) => (value === 'orvia' ? 'pemix' : String(value))

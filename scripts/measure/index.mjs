@@ -12,6 +12,7 @@ const tiles = '.home-tile'
 /** `limit` is how many times the empty page's time a start may take. */
 const starts = [
   { name: 'login form', path: '/en/login', shows: loginForm, limit: 1.5 },
+  { name: 'client’s greeting', account: 'client', path: '/', shows: '.hello h2', limit: 2.2 },
   { name: 'specialist’s tiles', account: 'specialist', path: '/', shows: tiles, limit: 2.2 },
   { name: 'the same in Romanian', account: 'admin', language: 'ro', path: '/', shows: tiles },
 ]

@@ -42,6 +42,8 @@ export interface Appointment {
   /** The other one's photo, and the specialist's. */
   photoPath?: string
   specialistPhoto?: string
+  /** What the specialist is, in words. */
+  mainSpecialty?: string
   /** Slug of the specialist's public profile; `pemixUrl`, `providerUrl` and `profileURL` in other records. */
   pemixURL?: string
   /** Further meetings hang on this one. */

@@ -68,6 +68,7 @@ function forClient(state: State, meeting: Meeting): Partial<Appointment> {
     providerID: specialist.id,
     photoPath: photoOf(specialist),
     specialistPhoto: photoOf(specialist),
+    mainSpecialty: specialist.practice?.profession,
     pemixURL: specialist.practice?.pemixUrl,
     canBeEdited: false,
     canBeConverted: canBeConverted(state, meeting),

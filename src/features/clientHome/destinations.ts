@@ -16,7 +16,7 @@ export function offerDestination(url = ''): Destination | undefined {
   if (!isWebAddress(address)) return undefined
   const isScreen =
     isSameOrigin(address, config.WEBSITE_BASE_PATH) &&
-    !new URL(address).pathname.startsWith(`${config.PUBLIC_ASSETS}/`)
+    !new URL(address).pathname.startsWith(`${config.MODULE_PATHS.PUBLIC_ASSETS}/`)
   return isScreen ? screenOf(address) : { kind: 'page', href: cleanAddress(address) }
 }
 

@@ -22,4 +22,5 @@ export const dismissWizard = () =>
   sendApiRequest({ modulePath: config.MODULE_PATHS.PEMIX_V2, path: '/specWizard/dismissWizard', type: 'PUT' })
 
 /** The address of a picture that a reply names. */
-export const publicAsset = (path: string) => config.WEBSITE_BASE_PATH + config.PUBLIC_ASSETS + path
+export const publicAsset = (path: string) =>
+  config.WEBSITE_BASE_PATH + config.MODULE_PATHS.PUBLIC_ASSETS + path
