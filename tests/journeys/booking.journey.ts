@@ -48,7 +48,7 @@ const ways: Way[] = [
       await expect(page.getByText('RO49AAAA1B31007593840000')).toBeVisible()
       const mine = await ask(page, '/rest/v2/client/getMyAppointments', {})
       expect(mine).toContainEqual(
-        expect.objectContaining({ startDate: startOf(page), status: 'AWAITING VALIDATION' }),
+        expect.objectContaining({ sd: startOf(page), status: 'AWAITING VALIDATION' }),
       )
 
       const local = await page.context().newPage()
@@ -103,7 +103,7 @@ for (const { name, choose, finish, total, balance } of ways) {
     await finish(page)
 
     const startDate = startOf(page)
-    const booked = expect.objectContaining({ startDate, status: 'BOOKED' })
+    const booked = expect.objectContaining({ sd: startDate, status: 'BOOKED' })
     expect(await steps.slotsOf(page, 2001)).not.toContainEqual(expect.objectContaining({ startDate }))
     expect(await steps.balanceOf(page)).toBe(balance)
     expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)
@@ -201,7 +201,7 @@ test('a company’s client books as a benefit', async ({ page }) => {
   await book(page)
   await expectOutcome(page, 'success')
   await expect(page.getByText('Your company pays for this meeting.')).toBeVisible()
-  const booked = expect.objectContaining({ startDate: startOf(page), status: 'BOOKED' })
+  const booked = expect.objectContaining({ sd: startOf(page), status: 'BOOKED' })
   expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)
 })
 

@@ -249,6 +249,15 @@ it('charges a saved card once the billing details have address and phone, and ne
   )
 })
 
+it('orders nothing while the e-mail address isn’t validated', async () => {
+  const replies = { 'GET /rest/v2/client/invalidEmail': { email: 'maya@example.com' } }
+  const page = await open(await slotPath(), { replies })
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  expect(page.lastNotice()).toContain('resend you the validation email to maya@example.com')
+  expect(page.sent('/rest/bookings')).toEqual([])
+})
+
 it('sends a message to the specialist it was written for, once', async () => {
   const page = await open(await slotPath('oksana-melnyk'))
   const startDate = (await slotsOf('mateo-ferrer'))[1]?.startDate
@@ -275,6 +284,18 @@ describe('a payment’s return', () => {
     const path = await slotPath()
     const page = await open(`${path}?${query}`, { replies: { [verify]: true, [detailsOf(path)]: gone } })
     expect(page.wrapper.text()).toContain(text)
+  })
+
+  it('sends the mail again after a failed try, but not twice in a row', async () => {
+    const resend = 'POST /rest/v2/client/resendOnBookingEmail'
+    const replies: Record<string, unknown> = { [verify]: true, [resend]: new Error('offline') }
+    const appId = (await slotsOf('andrei-munteanu'))[0]?.id
+    const page = await open(`/andrei-munteanu/app/${appId}?rediFrom=stripe&orderId=7`, { replies })
+    for (let taps = 0; taps < 3; taps++) {
+      await page.wrapper.get('button.link').trigger('click').then(page.settle)
+      replies[resend] = true
+    }
+    expect(page.sent('resendOnBookingEmail')).toEqual([appId, appId])
   })
 
   it('is counted once, a reload of it not again', async () => {
