@@ -231,7 +231,7 @@ const requests: Record<string, (ask: AppStore['dispatch'], commit: AppStore['com
       [ask('booking/createSlot', { specialistUrl: 'ana/pop', slotStartDate: 1700 }), `GET ${slotPath}`],
       [ask('booking/bookingClientDetails'), `GET ${wizard}/client/details`],
       [ask('booking/refreshBillingLines'), 'GET /rest/v2/public/bookingWizard/client/details'],
-      [ask('booking/resendBookingEmail', appId), 'POST /rest/v2/client/resendOnBookingEmail'],
+      [ask('booking/resendBookingEmail', appId), 'POST /rest/v2/client/resendOnBookingEmail', appId],
       [ask('booking/getCustomerDetails'), 'GET /rest/v2/client/personalInfo'],
       [ask('booking/getFreeMeetingUserDetails'), 'GET /rest/client/personalInfoSimple'],
       [ask('booking/saveBookingUserDetails', phone), 'POST /rest/client/personalInfoSimple', phone],
