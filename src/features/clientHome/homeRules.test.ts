@@ -1,0 +1,89 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { config } from '@/core/config'
+import { getLocalStorage } from '@/core/storage'
+import { actionFor, dotColorFor } from './appointments/statusRules'
+import { toCompanyBenefit } from './benefits/companyBenefit'
+import { campaignDestination, offerDestination } from './destinations'
+import { dismissBanner, isBannerDue, isClaimPostponed } from './postponements'
+
+vi.mock('@/core/partners/websiteUrl', () => ({ companyWebsiteUrl: (code: string) => `site of ${code}` }))
+
+const website = config.WEBSITE_BASE_PATH
+const THREE_DAYS = 3 * 86_400_000
+
+afterEach(() => {
+  vi.useRealTimers()
+  getLocalStorage().clear()
+})
+
+it.each([
+  ['/ro/help-store-search', 'screen', '/customer/help-store-search'],
+  ['/help-store-search', 'screen', '/customer/help-store-search'],
+  ['/customer/messages', 'screen', '/customer/messages'],
+  ['/blog/ab/post?next=/ro/x', 'screen', '/customer/blog/ab/post?next=/ro/x'],
+  [`${website}/en/blog?page=2&explicitAuth=theirs`, 'screen', '/customer/blog?page=2'],
+  [`${website}/public-assets/guide.pdf`, 'page', `${website}/public-assets/guide.pdf`],
+  ['https://other.example/ro/page', 'page', 'https://other.example/ro/page'],
+  ['tel:0800', 'call', 'tel:0800'],
+  ['javascript:alert(1)', undefined, undefined],
+  ['mailto:a@example.com', undefined, undefined],
+  ['', undefined, undefined],
+])('an offer leads from "%s" to a %s', (url, kind, href) => {
+  expect(offerDestination(url)).toEqual(kind && { kind, href })
+})
+
+it.each([
+  ['/en/vouchers-shop', '/customer/vouchers-shop'],
+  ['https://other.example/', 'https://other.example/'],
+  ['http://other.example/', undefined],
+  ['//other.example/page', undefined],
+  ['/ro', undefined],
+  [undefined, undefined],
+])('a campaign leads from "%s" to %s', (url, href) => {
+  expect(campaignDestination(url)?.href).toBe(href)
+})
+
+it.each([
+  ['READY', 'join', 'emerald'],
+  ['BOOKED', 'view', 'emerald'],
+  ['BOOKING IN PROGRESS', 'book', 'honey-yellow'],
+  ['NEW TIME PROPOSED', 'view', 'honey-yellow'],
+  ['CLIENT CANCELLED', 'view', 'grey-700'],
+  ['PAID', 'view', undefined],
+])('an appointment that is %s offers to %s', (status, action, color) => {
+  expect([actionFor(status), dotColorFor(status)]).toEqual([action, color])
+})
+
+it.each([
+  [THREE_DAYS - 1, true, false],
+  [THREE_DAYS, false, false],
+  [THREE_DAYS + 1, false, true],
+])('after %i ms the claim is postponed: %s, and the banner is back: %s', (age, isPostponed, isBack) => {
+  vi.useFakeTimers()
+  getLocalStorage().setItem('setAddBenefitsSnooze', String(Date.now()))
+  dismissBanner()
+  vi.advanceTimersByTime(age)
+  expect([isClaimPostponed(), isBannerDue()]).toEqual([isPostponed, isBack])
+})
+
+it('counts the dismissals of the banner, anew after a record that is broken', () => {
+  getLocalStorage().setItem('freeMeetingDismiss', '{"timest')
+  expect(isBannerDue()).toBe(true)
+  dismissBanner()
+  dismissBanner()
+  expect(JSON.parse(getLocalStorage().getItem('freeMeetingDismiss')!)).toMatchObject({ count: 2 })
+})
+
+it("takes the app's own logo of a partner, and all else from the back end", () => {
+  expect(toCompanyBenefit({ code: 'KELVORIS', name: 'Kelvoris SA', storeLogo: '/theirs.png' })).toMatchObject(
+    {
+      name: 'Kelvoris SA',
+      helpLineCode: '2080',
+      storeLogo: expect.stringContaining('kelvoris.svg'),
+    },
+  )
+  expect(toCompanyBenefit({ code: 'new', storeLogo: '/theirs.png' }).storeLogo).toBe(
+    `${website}/public-assets/theirs.png`,
+  )
+  expect(toCompanyBenefit({}).storeLogo).toBeUndefined()
+})

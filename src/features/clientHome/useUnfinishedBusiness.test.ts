@@ -1,0 +1,71 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { navigateForRole } from '@/core/navigation/navigation'
+import { createStore } from '@/store'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { useUnfinishedBusiness } from './useUnfinishedBusiness'
+
+vi.mock('@/core/navigation/navigation', async (original) => ({
+  ...(await original()),
+  navigateForRole: vi.fn(),
+}))
+const pemixRoute = vi.fn()
+beforeEach(() => vi.clearAllMocks())
+
+const reserved = (hoursAgo: number) => ({
+  freeMeetingId: 'free-1',
+  timestamp: Date.now() - hoursAgo * 3_600_000,
+})
+
+async function visit({
+  isFirstPage = true,
+  hasTerms = false,
+  freeMeeting = {} as unknown,
+  getHelp = {} as unknown,
+}) {
+  answerRequests({ 'GET /rest/v2/public/freeMeeting': freeMeeting, 'GET /rest/v2/public/getHelp': getHelp })
+  const store = createStore()
+  store.commit('termsAndConditions/updateNewSpecialistTerms', {
+    acceptedTerms: true,
+    shouldValidatePhone: hasTerms,
+  })
+  const home = await mountApp(
+    { setup: () => useUnfinishedBusiness(isFirstPage), render: () => null },
+    { store, plugins: [(app) => void app.provide('pemixRoute', pemixRoute)] },
+  )
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  return home
+}
+
+it.each([
+  ['waits at step 5', { getHelp: { pageQs: '5' } }, 1],
+  ['stands at another step', { getHelp: { pageQs: '4' } }, 0],
+  ['waits, on a later visit', { getHelp: { pageQs: '5' }, isFirstPage: false }, 0],
+  ['waits while the terms are due', { getHelp: { pageQs: '5' }, hasTerms: true }, 0],
+])('a help request that %s', async (_, situation, times) => {
+  await visit(situation)
+  expect(navigateForRole).toHaveBeenCalledTimes(times)
+})
+
+it('leaves a client alone who has gone elsewhere meanwhile', async () => {
+  const [freeMeeting, getHelp] = [laterReply(), laterReply()]
+  const home = await visit({ freeMeeting: freeMeeting.reply, getHelp: getHelp.reply })
+  await home.vm.$router.push('/customer/journal')
+  freeMeeting.arrive(reserved(1))
+  getHelp.arrive({ pageQs: 5 })
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(pemixRoute).not.toHaveBeenCalled()
+  expect(navigateForRole).not.toHaveBeenCalled()
+})
+
+it('opens a reservation that is younger than 12 hours, after the terms, and once', async () => {
+  await visit({ freeMeeting: reserved(12) })
+  await visit({ freeMeeting: reserved(11), hasTerms: true })
+  expect(pemixRoute).not.toHaveBeenCalled()
+
+  await visit({ freeMeeting: reserved(11) })
+  await visit({ freeMeeting: reserved(11) })
+  expect(pemixRoute.mock.calls).toEqual([
+    [{ name: 'bookingWizard', params: { appId: 'free-1', specialistUrl: 'pemix' } }],
+  ])
+})
