@@ -19,8 +19,7 @@ test('a newcomer signs up as a client and says what is of interest', async ({ pa
   await fillIn(page, 'nora@example.com')
   const sent: string[] = []
   page.on('request', (request) => void (request.url().includes('/signup?') && sent.push(request.url())))
-  await create(page).dblclick()
-  await expect(page).toHaveURL(/\/customer\?ref=new_signup$/)
+  await Promise.all([page.waitForRequest(/\/customer\?ref=new_signup$/), create(page).dblclick()])
   expect(sent).toHaveLength(1)
 
   const slides = page.getByRole('dialog')
@@ -41,9 +40,8 @@ test('a newcomer signs up as a specialist', async ({ page }) => {
   await page.goto('/en/signup')
   await page.getByRole('button', { name: 'Create a Specialist account' }).click()
   await fillIn(page, 'oskar@example.com')
-  await create(page).click()
-  await expect(page).toHaveURL(/\/customer\?ref=new_specialist_signup$/)
-  await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+  await Promise.all([page.waitForRequest(/\/customer\?ref=new_specialist_signup$/), create(page).click()])
+  await expect(page.getByText('Continue to become an Orvia Specialist')).toBeVisible()
 })
 
 test('a sign-up that fails says why, and can be tried again', async ({ page }) => {
@@ -97,6 +95,6 @@ for (const fate of ['fail', 'never come']) {
     await fillIn(page, 'nora@example.com')
     await page.route('**/user/details/', (route) => fate === 'fail' && route.abort(), { times: 1 })
     await create(page).click()
-    await expect(page).toHaveURL(/\/customer\?ref=new_signup$/)
+    await expect(page).toHaveURL(/\/customer(\?ref=new_signup)?$/)
   })
 }

@@ -112,7 +112,7 @@ const seeds: PersonSeed[] = [
   { case: 'subscriber', name: 'Matei Roman', email: 'matei@example.com', id: 1104 },
   { case: 'no-billing', name: 'Elena Dinescu', email: 'elena.dinescu@example.com', id: 1120 },
   { case: 'reserved', name: 'Jonas Berg', email: 'jonas@example.com', id: 1121 },
-  { case: 'nothing', name: 'Oskar Lund', email: 'oskar@example.com', id: 1220 },
+  { case: 'nothing', name: 'Oskar Lund', email: 'oskar.lund@example.com', id: 1220 },
   { case: 'plain-newcomer', name: 'Amira Said', email: 'amira@example.com', id: 1221, details: isNew },
   { case: 'claim-partner', name: 'Radu Pavel', email: 'radu.pavel@example.com', id: 1222, details: isNew },
   { case: 'claim-employer', name: 'Greta Holm', email: 'greta@example.com', id: 1223 },

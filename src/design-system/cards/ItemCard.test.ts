@@ -1,7 +1,9 @@
 import { expect, it, vi } from 'vitest'
+import type { App } from 'vue'
 import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
 import { coverAddress, excerpt } from './cardItem'
+import ContentCard from './ContentCard.vue'
 import ItemCard from './ItemCard.vue'
 
 it('takes the best size of the cover that there is', () => {
@@ -38,4 +40,14 @@ it('opens a full address as a page and everything else in the app', async () => 
     [{ toPath: '/blog/sleep' }],
     [{ name: 'blogPost', fullPath: '/blog/sleep' }],
   ])
+})
+
+it.each([
+  ['javascript:alert(1)', undefined],
+  ['https://other.example/?explicitAuth=theirs&a=1', 'https://other.example/?a=1'],
+])('links "%s" as %s, for a long press too', async (itemUrl, href) => {
+  const plugins = [(app: App) => void app.provide('pemixRoute', vi.fn())]
+  const item = await mountApp(ItemCard, { props: { item: { title: 'Sleep' }, itemUrl }, plugins })
+  const content = await mountApp(ContentCard, { props: { itemUrl }, plugins })
+  expect([item, content].map((card) => card.get('a').attributes('href'))).toEqual([href, href])
 })

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
 import { navigateForRole } from '@/core/navigation/navigation'
 import { createStore } from '@/store'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -29,9 +30,15 @@ async function visit({
     acceptedTerms: true,
     shouldValidatePhone: hasTerms,
   })
+  const component = { render: () => null }
+  const routes = [
+    { path: '/', name: 'index', component },
+    { path: '/customer/journal', component },
+  ]
+  const router = createRouter({ history: createMemoryHistory(), routes })
   const home = await mountApp(
     { setup: () => useUnfinishedBusiness(isFirstPage), render: () => null },
-    { store, plugins: [(app) => void app.provide('pemixRoute', pemixRoute)] },
+    { store, router, plugins: [(app) => void app.provide('pemixRoute', pemixRoute)] },
   )
   await new Promise((resolve) => setTimeout(resolve, 20))
   return home

@@ -17,7 +17,7 @@ export function useUnfinishedBusiness(isFirstPage: boolean): void {
 
   // The home is still mounted while the next screen is fetched, but the client has chosen by then.
   let isShown = true
-  const stopListening = useRouter().beforeEach(() => void (isShown = false))
+  const stopListening = useRouter().beforeEach((to) => void (isShown = to.name === 'index'))
   onUnmounted(() => {
     isShown = false
     stopListening()

@@ -108,11 +108,18 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
     })
   }
 
-  function reset(): void {
-    result.value = option.value = partnerCode.value = undefined
+  function clearEntries(): void {
+    result.value = undefined
     emailOrCode.value = code.value = ''
     verification.value = {}
     isCodeWrong.value = false
+  }
+  // Opened again while it fades, the dialog was never hidden.
+  watch(isOpen, () => isOpen.value && clearEntries())
+
+  function reset(): void {
+    clearEntries()
+    option.value = partnerCode.value = undefined
     step.value = 'choose-benefits-option'
   }
 
