@@ -17,7 +17,6 @@ const campaigns = [
     voucherValue: 50,
     expirationDate: inDays(21),
     destinationUrl: '/ro/vouchers-shop',
-    colours: ['#fff1e6', '#ffc98a', '#f9c0cc', '#ef93b4', '#c96a9e'],
   },
   {
     id: 'EVENINGS',
@@ -26,7 +25,6 @@ const campaigns = [
       ro: 'Ședințe seara, când ziua s-a încheiat',
     },
     destinationUrl: '/en/help-store-search',
-    colours: ['#eceeff', '#fff6d6', '#c7cdf7', '#98a4ec', '#6577d6'],
   },
   {
     id: 'ZARBO_VELTORA',
@@ -36,13 +34,12 @@ const campaigns = [
     },
     voucherCode: 'VELTORA',
     destinationUrl: 'https://veltora.example/balance',
-    colours: ['#e9faf1', '#ffe08a', '#b5ebcd', '#7fd3ae', '#3fa58d'],
   },
 ]
 
 campaignRoutes.get('/api/customer-company/v1/campaigns', signedIn, (c) =>
   c.json<CampaignVoucher[]>(
-    (c.var.user.case === 'client' ? campaigns : []).map(({ colours: _, description, ...campaign }) => ({
+    (c.var.user.case === 'client' ? campaigns : []).map(({ description, ...campaign }) => ({
       ...campaign,
       description: textFor(c)(description),
       imageUrl: `/campaigns/${campaign.id}/wide`,
@@ -51,9 +48,15 @@ campaignRoutes.get('/api/customer-company/v1/campaigns', signedIn, (c) =>
   ),
 )
 
+const colours = new Map([
+  ['NEW_START', ['#fff1e6', '#ffc98a', '#f9c0cc', '#ef93b4', '#c96a9e']],
+  ['EVENINGS', ['#eceeff', '#fff6d6', '#c7cdf7', '#98a4ec', '#6577d6']],
+  ['ZARBO_VELTORA', ['#e9faf1', '#ffe08a', '#b5ebcd', '#7fd3ae', '#3fa58d']],
+])
+
 /** Hills under a sun, clear of the card's text: to its right, or below it. */
 campaignRoutes.get('/public-assets/campaigns/:id/:shape', (c) => {
-  const [sky, sun, far, middle, near] = campaigns.find(({ id }) => id === c.req.param('id'))?.colours ?? []
+  const [sky, sun, far, middle, near] = colours.get(c.req.param('id')) ?? []
   if (!sky) return c.notFound()
   const [size, place] =
     c.req.param('shape') === 'wide'

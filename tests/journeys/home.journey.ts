@@ -148,3 +148,11 @@ test('a newcomer without a claim is welcomed at once', async ({ page }) => {
   await logIn(page, 'plain-newcomer')
   await expect(page.getByRole('dialog', { name: 'Welcome to Orvia!' })).toBeVisible()
 })
+
+test('a specialist with new terms meets no failure on the way to them', async ({ page }) => {
+  await page.route('**/account/newTerms', (route) => route.fulfill({ json: { acceptedTerms: false } }))
+  await logIn(page, 'specialist')
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(tst(page, 'PHQ9')).toBeVisible()
+  await expect(page.locator('.q-skeleton, .type-negative')).toHaveCount(0)
+})

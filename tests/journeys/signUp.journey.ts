@@ -65,11 +65,11 @@ test('a sign-up that fails says why, and can be tried again', async ({ page }) =
   await expect(page).toHaveURL(/\/customer/)
 })
 
-/** Plays the tag manager, whose list outlives the page. */
+/** Plays the tag manager, whose list outlives the page. It keeps the first of each event. */
 async function watchDataLayer(page: Page) {
   await page.addInitScript(() => {
     const push = (record: { event?: string }) =>
-      sessionStorage.setItem(`${record.event}`, JSON.stringify(record))
+      (sessionStorage[`${record.event}`] ??= JSON.stringify(record))
     Object.assign(window, { dataLayer: { push } })
   })
   return (event: string) => page.evaluate((name) => JSON.parse(sessionStorage.getItem(name) ?? 'null'), event)

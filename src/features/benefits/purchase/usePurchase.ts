@@ -1,4 +1,4 @@
-import { computed, ref, type Ref } from 'vue'
+import { computed, ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { getCompanyByCode } from '@/core/partners/currentCompany'
@@ -78,6 +78,8 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
     isCodeWrong.value = false
     step.value = 'choose-package'
   }
+  // Opened again while it fades, the dialog was never hidden.
+  watch(isOpen, () => isOpen.value && reset())
 
   return {
     ...{ corvane, step, chosen, values, hasAgreed, code, isCodeWrong, isLoading, result, canGoOn },
