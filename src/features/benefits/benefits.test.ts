@@ -1,5 +1,6 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
 import { benefitsOf } from '../../../backend/benefits/records'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -24,7 +25,13 @@ async function press(text: string) {
 }
 
 const openClaim = (benefitsOption: string, partner?: string) =>
-  mountApp(ClaimBenefits, { props: { modelValue: true, step: 'activate-benefits', benefitsOption, partner } })
+  mountApp(ClaimBenefits, {
+    props: { modelValue: true, step: 'activate-benefits', benefitsOption, partner },
+    router: createRouter({
+      history: createMemoryHistory(),
+      routes: [{ path: '/', name: 'vouchers', component: { render: () => null } }],
+    }),
+  })
 
 async function openPurchaseAtCode() {
   const dialog = await mountApp(BuyCorvaneSubscription, { props: { modelValue: true } })
