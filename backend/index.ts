@@ -26,6 +26,7 @@ const subjects: Subject[] = [
   await import('./appointments'),
   await import('./video'),
   await import('./messages'),
+  await import('./helpRequests'),
   await import('./wallet'),
   await import('./billing'),
   await import('./benefits'),

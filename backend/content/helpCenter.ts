@@ -9,6 +9,10 @@ const articles: Record<string, [title: string, text: string]> = {
     'Messages',
     'Write to your specialist at any time. You see here when your message has been read.',
   ],
+  'help-requests': [
+    'Requests for help',
+    'A client who is looking for you describes the problem. Answer, or pass.',
+  ],
   premium: [
     'Premium for specialists',
     'Premium specialists are found first and pay a lower fee for each session.',

@@ -10,6 +10,7 @@ export const article = (name: string) => `${helpCenter}/${name}`
 const addresses = {
   helpCenter,
   helpMessagesArticle: article('messages'),
+  helpRequestsArticle: article('help-requests'),
   helpPremiumArticle: article('premium'),
   wireTransferArticle: article('wire-transfer'),
   termsArticle: article('terms'),
@@ -23,7 +24,11 @@ const addresses = {
 
 /** Articles that a locale has in its own language. */
 const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
-  ro: { helpMessagesArticle: article('ro/messages'), wireTransferArticle: article('ro/wire-transfer') },
+  ro: {
+    helpMessagesArticle: article('ro/messages'),
+    helpRequestsArticle: article('ro/help-requests'),
+    wireTransferArticle: article('ro/wire-transfer'),
+  },
 }
 
 const placeholders = new RegExp(`\\{(${Object.keys(addresses).join('|')})\\}`, 'g')

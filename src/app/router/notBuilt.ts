@@ -45,7 +45,6 @@ const screens = [
   'ScaleHistory',
   'ScaleQuestionnaire',
   'CampaignQuestionnaire',
-  'GetHelp',
   'HelplinePage',
   'VouchersShop',
   'PsychotherapySubscriptions',

@@ -3,6 +3,7 @@ import type { Translator } from '@/core/sharedInstances'
 import { bookingScreens } from '@/features/booking'
 import { discoveryScreens } from '@/features/discovery'
 import { freeMeetingScreens } from '@/features/freeMeeting'
+import { getHelpScreens } from '@/features/getHelp'
 import { paymentScreens } from '@/features/payment'
 import { notBuilt } from './notBuilt'
 
@@ -70,7 +71,7 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   {
     path: 'get-help',
     name: 'get-help',
-    component: notBuilt.GetHelp,
+    component: getHelpScreens.GetHelp,
     meta: { pageTitle: t('pageTitles.getHelp') },
   },
   {

@@ -66,7 +66,7 @@ it.each(['0722123456', '+40722123456', '6912'])('takes %s for no number of the c
 it('stays on its step when the claim itself is not valid', async () => {
   const told = vi.spyOn(notify, 'error')
   answerRequests({ '*': Response.json({ errorCode: 'NOT_VALID' }, { status: 400 }) })
-  await openClaim('quillo')
+  await openClaim('employer')
   await type('ABC')
   await press('Next step')
   await vi.waitFor(() =>
@@ -81,7 +81,7 @@ it('takes a voucher once', async () => {
     ['unconfirmed', 'were already used'],
   ] as const) {
     await backend.signIn(account)
-    const dialog = await openClaim('quillo')
+    const dialog = await openClaim('employer')
     await type('quillo-7421')
     await press('Next step')
     await shows(text)

@@ -1,6 +1,8 @@
 /** What the screens share that ask one thing after another, and a visitor for an account at the end. */
 export * from './lazy'
 export { default as ChoiceBoxes } from './ChoiceBoxes.vue'
+export { default as FieldBoxes } from './FieldBoxes.vue'
+export { default as LanguageBoxes } from './LanguageBoxes.vue'
 export { default as MessageField } from './MessageField.vue'
 export { default as WizardHeader } from './WizardHeader.vue'
 export { default as WizardPage } from './WizardPage.vue'

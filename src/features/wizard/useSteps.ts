@@ -3,7 +3,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
 
 /** How many pages a step turns. */
-export type Turn = 1 | 0 | -1
+export type Turn = 2 | 1 | 0 | -1
 
 /** Lets the eye see what was chosen before the page turns. */
 export const shortly = () => new Promise((resolve) => setTimeout(resolve, 500))

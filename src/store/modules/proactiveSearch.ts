@@ -1,7 +1,7 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import type { Domain, DomainArea, Language, Speciality } from '@/types/domain'
-import type { HelpRequest } from '@/types/helpRequest'
+import type { HelpRequest, ProactiveSearchQuery } from '@/types/helpRequest'
 import { get } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
@@ -15,7 +15,7 @@ const buildState = () => ({
   languages: [] as Language[],
   domains: [] as Domain[],
   /** The answers of a visitor who has to sign in before sending them. */
-  anonymousData: null as unknown,
+  anonymousData: null as ProactiveSearchQuery | null,
   specialities: [] as SelectableSpeciality[],
 })
 

@@ -7,7 +7,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
-import type { ChipOption } from './ChipGroup.vue'
+import type { ChipOption } from '@/design-system/controls/ChipGroup.vue'
 import { endPostponement } from './postponement'
 
 const { HELPSTORE, PEMIX } = config.MODULE_PATHS

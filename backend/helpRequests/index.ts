@@ -1,0 +1,7 @@
+import { progressRoutes } from './progress'
+import { helpRequestRoutes } from './routes'
+import { advanceRequests } from './rules'
+
+/** A client describes a problem once, and specialists hear of it in widening circles. */
+export const routes = [progressRoutes, helpRequestRoutes]
+export const ticks = [advanceRequests]

@@ -1,0 +1,86 @@
+import type { HelpRequest, ProactiveSearchQuery, ProactiveSearchStats } from '@/types/helpRequest'
+import { domains, specialities } from '../catalogs/fields'
+import { keepMessage, sendMessage } from '../messages/records'
+import { push } from '../people/messageSocket'
+import { nameOf, type Practice } from '../people/person'
+import { personById, specialistsIn } from '../people/records'
+import { remember, type State } from '../server/state'
+import { eagerAnswer, eagerSpecialists, topicThatReachesNobody } from './seed'
+
+export interface RunningRequest extends ProactiveSearchStats {
+  id: string
+  clientId: number
+  query: ProactiveSearchQuery
+  startDate: number
+  /** Ids of the specialists who have it before them. */
+  waitingFor: number[]
+}
+
+export const requestsIn = remember(() => new Set<RunningRequest>())
+
+export const totalMinutes = 3
+const minute = 60_000
+
+export const secondsLeftOf = ({ startDate }: RunningRequest) =>
+  Math.max(0, Math.round((startDate + totalMinutes * minute - Date.now()) / 1000))
+
+export const topicsOf = ({ specialityIDs }: ProactiveSearchQuery) =>
+  specialities.filter(({ id }) => specialityIDs?.includes(id)).map(({ code }) => code)
+
+/** First those who know the topic and the language, then the language alone, then the rest of the domain. */
+function levelOf(practice: Practice, query: ProactiveSearchQuery): number | undefined {
+  if (practice.domain !== domains.find(({ id }) => id === query.domainID)?.code) return undefined
+  if (!practice.languages.includes(query.languageID ?? '')) return 2
+  const topics = topicsOf(query).filter((topic) => topic !== topicThatReachesNobody)
+  return topics.some((topic) => practice.specialities.includes(topic)) ? 0 : 1
+}
+
+export const shownRequest = (state: State, { id, clientId, query }: RunningRequest): HelpRequest => ({
+  proSearchID: id,
+  clientName: nameOf(personById(state, clientId)),
+  message: query.message ?? '',
+})
+
+/** Tells the specialists of the request's level, and gives their number. */
+export function reachOut(state: State, request: RunningRequest): number {
+  const fitting = specialistsIn(state).filter(
+    ({ id, practice }) => id !== request.clientId && levelOf(practice, request.query) === request.level,
+  )
+  for (const { id } of fitting) {
+    request.waitingFor.push(id)
+    push(state, id, { type: 'level_0_proactiveSearch_notification', data: shownRequest(state, request) })
+  }
+  request.reached += fitting.length
+  return fitting.length
+}
+
+const update = (state: State, { clientId }: RunningRequest, data: Partial<ProactiveSearchStats>) =>
+  push(state, clientId, { type: 'proactiveSearchUpdates', data })
+
+/** An empty text rejects the request. An answer's conversation begins with the client's own words. */
+export function respond(state: State, request: RunningRequest, specialistId: number, text: string): void {
+  request.waitingFor = request.waitingFor.filter((id) => id !== specialistId)
+  if (!text) return
+  keepMessage(state, { from: request.clientId, to: specialistId, text: request.query.message ?? '' }, true)
+  sendMessage(state, { from: specialistId, to: request.clientId, text })
+  update(state, request, { level: 0, reached: 0, responded: ++request.responded })
+}
+
+/** Each level lasts a minute. */
+export function advanceRequests(state: State): void {
+  for (const request of requestsIn(state)) {
+    const age = Date.now() - request.startDate
+    const eager = request.waitingFor.find((id) => eagerSpecialists.includes(id))
+    if (eager && age > 3000) respond(state, request, eager, eagerAnswer)
+
+    if (age >= totalMinutes * minute) {
+      requestsIn(state).delete(request)
+      for (const id of request.waitingFor)
+        push(state, id, { type: 'proactiveSearchFinished', data: request.id })
+      update(state, request, { level: -1 })
+    } else if (age >= (request.level + 1) * minute) {
+      request.level++
+      update(state, request, { level: request.level, reached: reachOut(state, request) })
+    }
+  }
+}

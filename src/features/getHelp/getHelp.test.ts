@@ -1,0 +1,149 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { App } from 'vue'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, type Asked } from '../../../tests/support/replies'
+import type { Receiver } from '@/core/messageSocket/service'
+import { notify } from '@/core/notices/notify'
+import GetHelp from './GetHelp.vue'
+
+const backend = useLocalBackend()
+const progressPath = '/rest/v2/public/getHelp'
+const message = 'I have slept badly for weeks, and by day I cannot think of anything but work.'
+const query = { languageID: 'EN', domainID: 1, specialityIDs: [1], message }
+const savedAt = (pageQs: string, hoursAgo = 0, progressQs = query) => ({
+  [`GET ${progressPath}`]: {
+    ...{ pageQs, progressQs, domainAreaCodeQs: 'WELLBEING' },
+    timestamp: Date.now() - hoursAgo * 3_600_000,
+  },
+})
+
+let page: VueWrapper
+let asked: Asked[]
+let receive: Receiver
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => void vi.useRealTimers())
+
+async function open(account?: string, replies = {}) {
+  if (account) await backend.signIn(account)
+  asked = answerRequests(replies, backend.answer)
+  const socket = { addCallBack: (_: string, receiver: Receiver) => (receive = receiver) }
+  page = await mountApp(GetHelp, { plugins: [(app: App) => app.provide('wsObj', socket)] })
+}
+
+const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text), 5000)
+const bodiesOf = (ending: string) =>
+  asked.filter(({ request }) => request.endsWith(ending)).map(({ body }) => body)
+const starts = () => bodiesOf('startProactiveSearch')
+const savedPages = () => bodiesOf(`POST ${progressPath}`).map((body) => (body as { pageQs: number }).pageQs)
+const press = (text: string) =>
+  page
+    .findAll('button')
+    .find((one) => one.text() === text)!
+    .trigger('click')
+
+async function doubleTap(id: string) {
+  const { element } = await vi.waitFor(() => page.get<HTMLElement>(`[data-tst=${id}]`), 5000)
+  element.click()
+  element.click()
+  await flushPromises()
+}
+
+async function askAboutPsychiatry() {
+  await doubleTap('LANGUAGE_EN')
+  await doubleTap('DOMAIN_AREA_MEDICAL')
+  await shows('Neurology')
+  await press('Psychiatry')
+  await doubleTap('TOPIC_CONTINUE')
+  await shows('Step 5')
+  await page.get('textarea').setValue(message)
+  await doubleTap('SEND_MESSAGE')
+}
+
+it("takes each step once, and leaves nothing saved of a client's request once it runs", async () => {
+  await open('client')
+  await askAboutPsychiatry()
+  await shows('There were 2 Specialists')
+  await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`))
+  expect(starts()).toMatchObject([{ languageID: 'EN', specialityIDs: [14], message }])
+  expect(savedPages()).toEqual([2, 4, 5])
+
+  const update = (data: object) => receive({ type: 'proactiveSearchUpdates', data })
+  update({ level: 1, reached: 5 })
+  update({ level: 0, reached: 4, responded: 1 })
+  update({ responded: 2 })
+  await shows('There were 7 Specialists')
+  expect(page.text()).toContain('Who responded 2')
+  expect(page.findAll('.lit')).toHaveLength(2)
+  update({ level: -1 })
+  await shows('Check your messages')
+})
+
+it("keeps a visitor's request for the login, in the place of one that waited", async () => {
+  await open(undefined, savedAt('6'))
+  await askAboutPsychiatry()
+  await shows('Create an account')
+  await vi.waitFor(() => expect(savedPages()).toEqual([6]))
+  expect(starts()).toEqual([])
+})
+
+it('sends a request that waited, and after a failed start offers its message again', async () => {
+  const failsOnce = { ...query, domainID: 5, specialityIDs: [11] }
+  await open('client', savedAt('6', 0, failsOnce))
+  await shows('Search for help')
+  expect(page.get('textarea').element.value).toBe(message)
+  await vi.waitFor(() => expect(savedPages()).toEqual([5]))
+
+  await doubleTap('SEND_MESSAGE')
+  await shows('There were 1 Specialists')
+  expect(starts()).toEqual([failsOnce, failsOnce])
+})
+
+it.each([
+  ['unconfirmed', {}, 'A validated email address is needed', 'Continue'],
+  ['client', { 'GET /rest/v2/client/invalidEmail': new TypeError('offline') }, 'Retry', 'Retry'],
+])(
+  'sends nothing for the %s account until its address is found validated',
+  async (account, replies, text, button) => {
+    await open(account, { ...savedAt('6'), ...replies })
+    await shows(text)
+    await press(button)
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(starts()).toEqual([])
+
+    backend.state.accounts.forEach((one) => (one.isUnconfirmed = false))
+    asked = answerRequests({}, backend.answer)
+    await press(button)
+    await vi.waitFor(() => expect(starts()).toEqual([query]))
+  },
+)
+
+it('finds a running request though the saved progress fails to load', async () => {
+  const running = { level: 1, reached: 4, responded: 0, secondsLeft: 90 }
+  await open('client', {
+    [`GET ${progressPath}`]: new TypeError('offline'),
+    'GET /rest/v2/clientDashboard/proactiveSearchInfo': { proactiveSearchInfo: running },
+  })
+  await shows('There were 4 Specialists')
+  await vi.advanceTimersByTimeAsync(100_000)
+  expect(page.text()).toContain('0m\u00a00s')
+})
+
+it('offers to resume for twelve hours', async () => {
+  const offers = vi.spyOn(notify, 'info')
+  await open('client', savedAt('4', 13))
+  await vi.waitFor(() => expect(savedPages()).toEqual([1]))
+  expect(offers).not.toHaveBeenCalled()
+  page.unmount()
+
+  await open('client', savedAt('4', 11))
+  await vi.waitFor(() => expect(offers).toHaveBeenCalled())
+  offers.mock.calls[0]![0].actions![0]!.handler!()
+  await shows('Depression')
+  expect(page.findAll('[aria-pressed=true]').map((chip) => chip.text())).toEqual(['Anxiety and panic'])
+})

@@ -1,0 +1,2 @@
+/** Asking many specialists at once. */
+export * from './lazy'

@@ -1,0 +1,3 @@
+export const getHelpScreens = {
+  GetHelp: () => import('./GetHelp.vue'),
+}

@@ -1,0 +1,99 @@
+import { computed, reactive, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useSteps } from '@/features/wizard'
+import { useStore } from '@/store'
+import type { HelpDraft } from './useHelpDraft'
+
+/** The list that each of the first four pages offers. */
+const listOfPage = [undefined, 'languages', 'areas', 'domains', 'topics'] as const
+type List = NonNullable<(typeof listOfPage)[number]>
+
+/** The pages before the message: in which language, and about what. */
+export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
+  const { locale } = useI18n()
+  const { getters, dispatch } = useStore()
+  const steps = useSteps(page)
+
+  const requests: Record<List, () => Promise<unknown[] | undefined>> = {
+    languages: () => dispatch('proactiveSearch/getLanguages', locale.value),
+    areas: () => dispatch('proactiveSearch/getDomainAreas', { lang: locale.value }),
+    domains: () => dispatch('proactiveSearch/getDomains', locale.value),
+    topics: () => dispatch('proactiveSearch/getDomainSpecialities', searchObj.domainID ?? ''),
+  }
+  const faces = reactive(new Map<List | undefined, 'loading' | 'loaded' | 'failed'>())
+
+  async function load(list: List): Promise<boolean> {
+    faces.set(list, 'loading')
+    const isLoaded = !!(await requests[list]())?.length
+    faces.set(list, isLoaded ? 'loaded' : 'failed')
+    return isLoaded
+  }
+
+  /** Also for a page that was reached by resuming, or by going back from there. */
+  function loadShownList(): void {
+    const list = listOfPage[page.value]
+    if (list && (faces.get(list) ?? 'failed') === 'failed') void load(list)
+  }
+  watch(page, loadShownList)
+  watch(locale, () => {
+    faces.clear()
+    loadShownList()
+  })
+
+  const ifLoaded = <Entry>(list: List, entries: () => Entry[]) =>
+    computed(() => (faces.get(list) === 'loaded' ? entries() : []))
+  const domains = ifLoaded('domains', () =>
+    getters['proactiveSearch/domainsByDomainAreaCode'](domainAreaCode.value ?? ''),
+  )
+  const topics = ifLoaded('topics', () =>
+    getters['proactiveSearch/specialities'].map(({ id, name }) => ({ code: String(id), name })),
+  )
+  /** In the order of the list. */
+  const chosenTopics = computed({
+    get: () => (searchObj.specialityIDs ?? []).map(String),
+    set(codes) {
+      searchObj.specialityIDs = topics.value.flatMap(({ code }) =>
+        codes.includes(code) ? [Number(code)] : [],
+      )
+    },
+  })
+
+  const saveLanguage = (code: string) =>
+    steps.take(async () => {
+      searchObj.languageID = code
+      if (!faces.has('areas')) void load('areas')
+      return 1
+    })
+
+  const saveDomainArea = (code: string) =>
+    steps.take(async () => {
+      domainAreaCode.value = code
+      if (faces.get('domains') !== 'loaded' && !(await load('domains'))) return 0
+      if (code !== 'MEDICAL') return 1
+      return (await openDomain('MEDICAL')) ? 2 : 0
+    })
+
+  const saveDomain = (code: string) => steps.take(async () => ((await openDomain(code)) ? 1 : 0))
+
+  async function openDomain(code: string): Promise<boolean> {
+    const domain = domains.value.find((candidate) => candidate.code === code)
+    if (!domain) return false
+    Object.assign(searchObj, { domainID: domain.id, specialityIDs: null })
+    return load('topics')
+  }
+
+  return {
+    languages: ifLoaded('languages', () => getters['proactiveSearch/languages']),
+    areas: ifLoaded('areas', () => getters['proactiveSearch/domainAreas']),
+    domains,
+    topics,
+    chosenTopics,
+    hasListFailed: computed(() => faces.get(listOfPage[page.value]) === 'failed'),
+    loadShownList,
+    saveLanguage,
+    saveDomainArea,
+    saveDomain,
+    saveSpecialities: () => steps.take(async () => 1),
+    dropChoice: steps.drop,
+  }
+}

@@ -1,0 +1,51 @@
+import { computed, reactive, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useStore } from '@/store'
+import type { ProactiveSearchProgress, ProactiveSearchQuery } from '@/types/helpRequest'
+import { saveProgress } from './helpRequests'
+
+export const MESSAGE_PAGE = 5
+export const totalPages = 6
+
+/** The request that is being written, and its copy at the back end. */
+export function useHelpDraft() {
+  const { locale } = useI18n()
+  const { getters, commit } = useStore()
+
+  const blankQuery = (): ProactiveSearchQuery => ({
+    ...{ languageID: locale.value.toUpperCase(), domainID: null },
+    ...{ specialityIDs: null, message: null },
+  })
+  const page = ref(1)
+  const searchObj = reactive<ProactiveSearchQuery>({ ...blankQuery(), languageID: null })
+  const domainAreaCode = ref<string | null>(null)
+
+  /** A visitor has finished a request, and it hasn't been sent yet. */
+  const isHeld = computed(() => !!getters['proactiveSearch/anonymousData'])
+  const hold = (query: ProactiveSearchQuery | null) => commit('proactiveSearch/setAnonymousData', query)
+
+  function restore({ progressQs, domainAreaCodeQs }: ProactiveSearchProgress): void {
+    Object.assign(searchObj, progressQs, { languageID: progressQs.languageID || blankQuery().languageID })
+    domainAreaCode.value = domainAreaCodeQs
+  }
+
+  const save = () =>
+    saveProgress({
+      timestamp: Date.now(),
+      progressQs: { ...searchObj },
+      pageQs: page.value,
+      domainAreaCodeQs: domainAreaCode.value,
+    })
+
+  function reset(): void {
+    const blank = { timestamp: null, progressQs: blankQuery(), pageQs: 1, domainAreaCodeQs: null }
+    restore(blank)
+    page.value = 1
+    hold(null)
+    saveProgress(blank)
+  }
+
+  return { page, searchObj, domainAreaCode, isHeld, hold, restore, save, reset }
+}
+
+export type HelpDraft = ReturnType<typeof useHelpDraft>

@@ -1,0 +1,26 @@
+import { expect } from './support'
+import { arrive, test } from './twoWindows'
+
+test('a request for help reaches the specialist, and an answer reaches her messages', async ({
+  page,
+  other,
+}) => {
+  await Promise.all([arrive(page, 'client', '/customer/get-help'), arrive(other, 'specialist', '/provider')])
+  await page.getByTestId('LANGUAGE_EN').click()
+  await page.getByTestId('DOMAIN_AREA_MEDICAL').click()
+  await page.getByRole('button', { name: 'Psychiatry' }).click()
+  await page.getByTestId('TOPIC_CONTINUE').click()
+  await page
+    .getByTestId('MESSAGE')
+    .fill('I have slept badly for weeks, and by day I cannot think of anything else.')
+  await page.getByTestId('SEND_MESSAGE').dblclick()
+
+  await expect(page.getByText('There were 2 Specialists')).toBeVisible()
+  await expect(other.getByText('I have slept badly for weeks').first()).toBeVisible()
+  await expect(page.getByText('Who responded 1')).toBeVisible()
+
+  await page.reload()
+  await expect(page.getByText('Who responded 1')).toBeVisible()
+  await page.goto('/customer/messages')
+  await expect(page.getByText('Adela Nistor')).toBeVisible()
+})
