@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url'
 import { build, runnerImport, type Connect, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
 import { WebSocketServer } from 'ws'
 import type { Backend } from './createServer'
-import { dropped } from './sockets'
+import { dropped } from './sockets.ts'
 
 /** What `backend/index.ts` offers. */
 interface Entry {
