@@ -13,11 +13,10 @@ Object.assign(navigator, { app: { exitApp } })
 it.each([
   ['scaleList', 'goes home'],
   ['scaleResult', 'goes home'],
-  ['appointments', 'goes home'],
-  ['prov-appointments', 'goes home'],
+  ['appointmentCalendar', 'goes home'],
+  ['prov-appointmentList', 'goes home'],
   ['index', 'leaves the app'],
   ['prov-index', 'leaves the app'],
-  ['appointmentList', 'stays'],
   ['chat-page', 'stays'],
 ])('Back on "%s" %s', (name, outcome) => {
   vi.clearAllMocks()

@@ -8,8 +8,10 @@ import { onShellEvent } from '@/plugins/shell'
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
   scaleList: 'goHome',
   scaleResult: 'goHome',
-  appointments: 'goHome',
-  'prov-appointments': 'goHome',
+  appointmentList: 'goHome',
+  appointmentCalendar: 'goHome',
+  'prov-appointmentList': 'goHome',
+  'prov-appointmentCalendar': 'goHome',
   index: 'leaveApp',
   'prov-index': 'leaveApp',
 }
@@ -18,7 +20,8 @@ export function installBackButton(router: Router, pemixRoute: PemixRoute): void 
   onShellEvent('backbutton', (event) => {
     event.preventDefault()
     const action = backActions[String(router.currentRoute.value.name)]
-    if (action === 'goHome') {
+    // Leaving would throw away what is being typed in a dialog.
+    if (action === 'goHome' && !document.querySelector('.q-dialog')) {
       event.stopPropagation()
       pemixRoute({ name: 'index' })
       return
