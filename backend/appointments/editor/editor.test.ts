@@ -75,6 +75,14 @@ it('lets only the specialist move over his offers, after a second question, and 
   expect(meeting('booked')).toMatchObject({ status: 'BOOKED', startDate: inDays(20) })
 })
 
+it.each(['free', 'group', 'group-1200', 'ready'])(
+  'moves no meeting that its row keeps fixed: %s',
+  async (id) => {
+    const reply = await he('/appointment/action/reschedule', { id, startDate: new Date(inDays(20)) })
+    expect(reply.translationKey).toBe('appointments.cannotBeRescheduled')
+  },
+)
+
 it('makes one review of the pages of a rating, and keeps the tags from the client', async () => {
   const rate = (score: unknown, observations: string | null = null, ask = she) =>
     ask('/appointment/action/rateVideoConference', { appUuid: 'sleep-review', score: [score], observations })

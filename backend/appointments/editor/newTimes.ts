@@ -1,9 +1,10 @@
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
 import type { State } from '../../server/state'
+import { canBeEdited, canBeRescheduled } from '../list/rows'
 import type { Meeting } from '../meeting'
 import { meetingFor, setStatus } from '../records'
-import { isUnbooked, meetingsAt, refuseOverlap, refuseThePast } from './rules'
+import { meetingsAt, refuseOverlap, refuseThePast } from './rules'
 
 /** Either party moves a booked appointment, and the other one answers. */
 export const newTimeRoutes = routes()
@@ -15,7 +16,7 @@ for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
     const by = c.var.user.id
     const sent = await c.req.json<{ id: string; startDate: string }>()
     const meeting = meetingFor(c, sent.id, by)
-    if (meeting.status !== 'BOOKED' && !awaitsAnswerOf(meeting, by)) {
+    if (!canBeRescheduled(meeting) && !awaitsAnswerOf(meeting, by)) {
       throw new Refusal({
         errorMessage: 'It cannot be moved',
         translationKey: 'appointments.cannotBeRescheduled',
@@ -28,7 +29,7 @@ for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
 
     // Only the specialist can give up the own offers for it.
     const inTheWay = meetingsAt(c, meeting.specialistId, period, meeting)
-    refuseOverlap(inTheWay.filter((other) => by !== meeting.specialistId || !isUnbooked(c, other)))
+    refuseOverlap(inTheWay.filter((other) => by !== meeting.specialistId || !canBeEdited(c, other)))
     if (inTheWay.length && action !== 'confirmReschedule') {
       throw new Refusal({
         errorCode: rescheduleWithConflicts,

@@ -29,11 +29,6 @@ export function findClient(state: State, specialist: Specialist, key: 'id' | 'uu
   return client
 }
 
-/** Nobody has begun to book it. */
-export const isUnbooked = (state: State, { id, status, specialistId }: Meeting) =>
-  (status === 'WAITING' || status === 'CREATED') &&
-  !meetingsOf(state, specialistId).some((place) => place.parentId === id && takesTime(place))
-
 /** What else the specialist has at that time. A group and its places count as one. */
 export function meetingsAt(state: State, specialistId: number, period: Period, own?: Meeting): Meeting[] {
   const groupOf = ({ id, parentId }: Meeting) => parentId ?? id

@@ -4,17 +4,10 @@ import { push } from '../../people/messageSocket'
 import type { Practice } from '../../people/person'
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
+import { canBeEdited } from '../list/rows'
 import type { Meeting } from '../meeting'
 import { addMeeting, makeReady, meetingFor, setStatus } from '../records'
-import {
-  asSpecialist,
-  findClient,
-  isUnbooked,
-  meetingsAt,
-  minute,
-  refuseOverlap,
-  refuseThePast,
-} from './rules'
+import { asSpecialist, findClient, meetingsAt, minute, refuseOverlap, refuseThePast } from './rules'
 import { minPrices, sessionTypes } from './settings'
 
 /** A specialist makes an appointment: for later, or for now. */
@@ -25,7 +18,7 @@ savingRoutes.post('/rest/v2/appointment/action/addUpdate', signedIn, async (c) =
   const { id: by, practice } = specialist
   const body = await c.req.json<AppointmentSaveBody>()
   const before = body.id ? meetingFor(c, body.id, by) : undefined
-  if (before && !(before.specialistId === by && isUnbooked(c, before))) {
+  if (before && !(before.specialistId === by && canBeEdited(c, before))) {
     throw new Refusal({ errorMessage: 'This appointment can no longer be changed' })
   }
 

@@ -14,6 +14,13 @@ const begun: MeetingStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
 export const childrenOf = (state: State, { id }: Meeting) =>
   meetingsIn(state).filter(({ parentId }) => parentId === id)
 
+/** Nobody has begun to book it, nor a place in it. */
+export const canBeEdited = (state: State, meeting: Meeting) =>
+  ['CREATED', 'WAITING'].includes(meeting.status) && !childrenOf(state, meeting).some(takesTime)
+
+export const canBeRescheduled = ({ status, free, places, parentId }: Meeting) =>
+  status === 'BOOKED' && !free && !places && !parentId
+
 export const canBeConverted = (state: State, { status, sessionTypeCode, specialistId, parentId }: Meeting) =>
   (status === 'BOOKED' || (status === 'READY' && sessionTypeCode === 'Offline')) &&
   !parentId &&
@@ -38,9 +45,10 @@ export function rowOf(state: State, meeting: Meeting, readerId: number): Appoint
     free,
     price: meeting.price,
     currencyCode: meeting.currency,
+    consumerUUID: clientId ? personById(state, clientId).uuid : undefined,
     isOne2many: !!places,
     participants: places,
-    canBeRescheduled: status === 'BOOKED' && !free && !places && !meeting.parentId,
+    canBeRescheduled: canBeRescheduled(meeting),
     alreadyReviewed: !!meeting.rating,
     canSeeOnlineDetails: hasPapers && sessionTypeCode !== 'Offline',
     canEnterOfflineDetails: hasPapers && sessionTypeCode === 'Offline',
@@ -50,14 +58,12 @@ export function rowOf(state: State, meeting: Meeting, readerId: number): Appoint
 
 function forSpecialist(state: State, meeting: Meeting): Partial<Appointment> {
   const client = meeting.clientId ? personById(state, meeting.clientId) : undefined
-  const children = childrenOf(state, meeting)
   return {
     customer: client && nameOf(client),
     consumerID: client?.id,
-    consumerUUID: client?.uuid,
     photoPath: client && photoOf(client),
-    hasChildren: children.length > 0,
-    canBeEdited: ['CREATED', 'WAITING'].includes(meeting.status) && !children.some(takesTime),
+    hasChildren: childrenOf(state, meeting).length > 0,
+    canBeEdited: canBeEdited(state, meeting),
   }
 }
 
