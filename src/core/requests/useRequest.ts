@@ -1,5 +1,6 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from './requestFailure'
 
 /** Asks at once, and holds the three faces of a load: under way, arrived, failed. `retry` asks again. */
 export function useLoad<Reply>(ask: () => Promise<Reply>) {
@@ -7,6 +8,7 @@ export function useLoad<Reply>(ask: () => Promise<Reply>) {
   const face = ref<'loading' | 'loaded' | 'failed'>('loading')
 
   async function retry() {
+    if (face.value === 'failed') dismissRequestFailure()
     face.value = 'loading'
     try {
       reply.value = await ask()
@@ -21,13 +23,14 @@ export function useLoad<Reply>(ask: () => Promise<Reply>) {
   return reactive({ reply, face, retry })
 }
 
-/** For what a tap sends: further taps do nothing while it runs, and a failure is told. */
+/** For what a tap sends: further taps do nothing while it runs, and a failure is told until the next try. */
 export function useSending() {
   const isSending = ref(false)
 
   async function send(request: () => Promise<unknown>): Promise<void> {
     if (isSending.value) return
     isSending.value = true
+    dismissRequestFailure()
     try {
       await request()
     } catch (error) {

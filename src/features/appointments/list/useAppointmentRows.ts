@@ -2,6 +2,7 @@ import { onScopeDispose, reactive, shallowRef, watch } from 'vue'
 import { eventBus } from '@/core/eventBus'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
 import type { AppointmentFilter } from '@/types/appointment'
 
@@ -15,6 +16,7 @@ export function useAppointmentRows(role: string, question: () => AppointmentFilt
     const filter = question()
     const isWanted = latest.ask()
     if (!filter) return
+    if (face.value === 'failed') dismissRequestFailure()
     face.value = 'loading'
     try {
       const { data } = await loadAppointmentEvents(role, filter)
