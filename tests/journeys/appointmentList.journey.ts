@@ -1,14 +1,10 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, failNext, logIn, test } from './support'
+import { expect, failNext } from './support'
+import { arrive, test } from './twoWindows'
 
-async function openList(page: Page, who: 'client' | 'specialist') {
-  const area = who === 'client' ? 'customer' : 'provider'
-  await logIn(page, who)
-  await page.waitForURL(`/${area}`)
-  await page.goto(`/${area}/appointments`)
-  await expect(page).toHaveURL(/appointments\/list$/)
-}
+const openList = (page: Page, who: 'client' | 'specialist') =>
+  arrive(page, who, `/${who === 'client' ? 'customer' : 'provider'}/appointments`)
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const card = (page: Page, title: string) => page.getByRole('article').filter({ hasText: title })
@@ -23,9 +19,8 @@ async function closeWith(page: Page, name: string) {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
 
-test('a session at the office: notes and a file, then its code', async ({ page: her, browser }) => {
+test('a session at the office: notes and a file, then its code', async ({ page: her, other: him }) => {
   test.slow()
-  const him = await (await browser.newContext()).newPage()
   await Promise.all([openList(her, 'client'), openList(him, 'specialist')])
   const bytes = Buffer.from([0, 255, 13, 10, 128])
 
@@ -84,7 +79,6 @@ test('a session at the office: notes and a file, then its code', async ({ page: 
     await closeWith(him, 'OK')
     for (const page of [him, her]) await expect(card(page, 'Office visit')).toContainText('CLOSED')
   })
-  await him.close()
 })
 
 test("a script in the other's note doesn't run, and a tap on Join tells when it opens", async ({ page }) => {
@@ -97,6 +91,34 @@ test("a script in the other's note doesn't run, and a tap on Join tells when it 
 
   await card(page, 'Follow-up').getByRole('button', { name: 'Join' }).click({ force: true })
   await expect(page.getByRole('alert').getByText('You can start the meeting 5 minutes before')).toBeVisible()
+})
+
+test("a rejected new time ends the appointment, and the phone's Back leads home", async ({ page }) => {
+  const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await openList(page, 'client')
+  await card(page, 'Progress talk').getByRole('button', { name: 'Reschedule' }).click()
+  await page.getByRole('menuitem', { name: 'Reject' }).click()
+  await page.getByLabel('Reject appointment reson').fill('I am away')
+  await pressBack()
+
+  await failNext(page, '/rest/v2/appointment/moved-by-him/rejectNewTime')
+  await button(page, 'Reject').click()
+  await button(page, 'OK').click()
+  await expect(page.getByText('Failed to send request')).toBeVisible()
+  await expect(button(page, 'OK')).toBeHidden()
+  await button(page, 'Reject').click()
+  await closeWith(page, 'OK')
+  await expect(card(page, 'Progress talk')).toContainText('CANCELED')
+  await expect(page.getByRole('alert')).toHaveText([/new time rejected/])
+
+  await button(page, 'Actions: Sleep review').click()
+  await expect(page.getByRole('menuitem', { name: 'Add review' })).toBeInViewport()
+  expect((await page.getByRole('alert').boundingBox())?.y).toBeLessThan(100)
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await pressBack()
+  await expect(page).toHaveURL('/customer')
 })
 
 test("a group's participant is canceled in the table, and the filter outlives a tab switch", async ({
@@ -116,7 +138,9 @@ test("a group's participant is canceled in the table, and the filter outlives a 
 
   await failNext(page, '/rest/v2/specialist/getAllAppointments')
   await button(page, 'Show more: Mindful evenings').click()
+  await expect(page.getByText('Failed to send request')).toBeVisible()
   await button(page, 'Retry').click()
+  await expect(page.getByText('Failed to send request')).toBeHidden()
   await choose(page, 'Alma Rossi', 'Cancel Booking')
   await page.getByLabel('Cancel reason').fill('Flu & fever #2')
   await button(page, 'Cancel appointment').click()

@@ -1,3 +1,6 @@
+export const appCanBeBooked = (status: string) =>
+  ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS'].includes(status)
+
 const settled = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
 
 export const appCanBeTagged = (status: string) => settled.includes(status)

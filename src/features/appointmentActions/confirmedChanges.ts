@@ -83,7 +83,8 @@ export const rejectTime = ({ id, reason }: { id: string; reason: string }) =>
     path: apiPath`/appointment/${id}/rejectNewTime`,
     reason,
     success: 'appointments.appointmentNewTimeRejected',
-    outcome: 'BOOKED',
+    // What it becomes is the back end's to say: the lists hear of it.
+    outcome: true,
     failsQuietly: true,
   })
 

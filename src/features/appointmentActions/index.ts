@@ -1,7 +1,7 @@
 /** What any screen can do with an appointment. */
 export { book, joinAppointment } from '@/core/navigation/appointmentPages'
 export { loadAppointmentEvents, type AppointmentEvent } from './appointmentEvents'
-export { appCanBeRated, appCanBeTagged, meetingTypeIcon } from './appointmentRules'
+export { appCanBeBooked, appCanBeRated, appCanBeTagged, meetingTypeIcon } from './appointmentRules'
 export {
   approveNewTime,
   cancelAppointment,

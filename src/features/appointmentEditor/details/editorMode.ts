@@ -1,3 +1,4 @@
+import { appCanBeBooked } from '@/features/appointmentActions'
 import type { Appointment } from '@/types/appointment'
 
 export const actionLabels = {
@@ -8,8 +9,6 @@ export const actionLabels = {
   SAVE: 'appointments.saveChanges',
 }
 export type EditorAction = keyof typeof actionLabels
-
-const bookable = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
 
 /** What the user may do with the appointment, or with a new one. */
 export function editorMode(role: string, opened: Partial<Appointment> = {}) {
@@ -23,7 +22,7 @@ export function editorMode(role: string, opened: Partial<Appointment> = {}) {
     REJECT: awaitsAnswer && isClient,
     APPROVE: awaitsAnswer,
     RESCHEDULE: forReschedule,
-    BOOK: isClient && bookable.includes(status),
+    BOOK: isClient && appCanBeBooked(status),
     SAVE: !viewOnly && !forReschedule,
   }
   const actions = (Object.keys(offered) as EditorAction[]).filter((action) => offered[action])

@@ -1,4 +1,4 @@
-import { appCanBeRated, appCanBeTagged } from '@/features/appointmentActions'
+import { appCanBeBooked, appCanBeRated, appCanBeTagged } from '@/features/appointmentActions'
 import type { Appointment } from '@/types/appointment'
 import type { DialogName } from '../dialogs/dialogNames'
 
@@ -165,10 +165,9 @@ export const labelOf = ({ label }: MenuEntry, app: Seen) => (typeof label === 's
 /** The one button that a row shows by itself, if any. */
 export function buttonOf(app: Seen): 'join' | 'joinLater' | 'book' | 'answerProposal' | undefined {
   const isByVideo = app.event !== 'AUTO ENDED' && app.sessionTypeCode?.toLowerCase() !== 'offline'
-  const isBookable = isIn(app, 'WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS')
 
   if (isByVideo && isIn(app, 'READY', 'STARTED')) return 'join'
   if (isByVideo && isIn(app, 'BOOKED')) return 'joinLater'
-  if (app.isClient && app.canBeBooked && isBookable) return 'book'
+  if (app.isClient && app.canBeBooked && appCanBeBooked(app.status)) return 'book'
   if (isIn(app, 'NEW TIME PROPOSED') && !app.personalStatus) return 'answerProposal'
 }
