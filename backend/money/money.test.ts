@@ -150,6 +150,19 @@ describe('an order', () => {
     expect(await maya.order({ appID })).not.toHaveProperty('obj')
   })
 
+  it('isn’t replaced while its card may still be charged', async () => {
+    const appID = await maya.hold(andrei)
+    const { obj } = await maya.order({ appID })
+    await choose(await maya.open(obj), 'pending')
+    const voucher = '/rest/v2/store/payProduct?product=VOUCHER&code=VOUCHER_500'
+    await maya.ask(voucher)
+    await payLastOrder('4000 0000 0000 0077')
+
+    expect(await maya.order({ appID })).toMatchObject({ translationKey: 'app.payment.processing' })
+    expect((await maya.ask(voucher)).headers.get('Location')).toContain('rediFrom=stripe')
+    expect(ordersIn(backend).map(({ status }) => status)).toEqual(['pending', 'pending'])
+  })
+
   it('can’t spend the credit that another has spent meanwhile', async () => {
     const first = await livia.order({ appID: await livia.hold(andrei), creditsConsumed: '150' })
     const second = await livia.order({ appID: await livia.hold('zsofia-kertesz'), creditsConsumed: '150' })

@@ -2,6 +2,7 @@ import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 import type { BillingMethod } from '@/types/booking'
 import type { CardProvider } from '../booking/seed'
 import type { LocaleText } from '../server/localeText'
+import { Refusal } from '../server/routes'
 
 export type Item =
   | { kind: 'APPOINTMENT'; specialistId: number; meetingId: string }
@@ -54,7 +55,15 @@ export const amountDue = ({ price, credits }: Pick<Order, 'price' | 'credits'>) 
 
 export const isUnpaid = ({ status }: Order) => status === 'open' || status === 'pending'
 
+export const stillProcessing = () =>
+  new Refusal({
+    errorCode: -877,
+    errorMessage: 'The payment is still being processed.',
+    translationKey: 'app.payment.processing',
+  })
+
 export const failures = {
+  unfinished: { en: 'The payment wasn’t finished.', ro: 'Plata nu a fost finalizată.' },
   declined: { en: 'Your card was declined.', ro: 'Cardul a fost refuzat.' },
   expired: { en: 'Your card is expired.', ro: 'Cardul este expirat.' },
   refused: { en: 'The payment has not arrived.', ro: 'Plata nu a ajuns.' },

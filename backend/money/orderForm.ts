@@ -5,8 +5,8 @@ import type { Person } from '../people/person'
 import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { creditsOf } from '../wallet/records'
-import { amountDue, toCents, type Order, type Payment } from './order'
-import { placeOrder, unpaidOrderFor, type NewOrder } from './orders'
+import { amountDue, stillProcessing, toCents, type Order, type Payment } from './order'
+import { placeOrder, processingOrderFor, unpaidOrderFor, type NewOrder } from './orders'
 import { acceptedSale } from './paidChats'
 
 /** What is for sale, at the back end's own price, with the ways in which it can be paid. */
@@ -27,6 +27,7 @@ export function orderFromForm(state: State, buyer: Person, form: FormData): Orde
   const { ways, externalMethods, prepare, ...sale }: Sale = form.has('appID')
     ? meetingSale(state, buyer, form)
     : { ...acceptedSale(state, buyer, form.get('saleID')), ways: { Card: true } }
+  if (processingOrderFor(state, buyer.id, sale.item)) throw stillProcessing()
   const payment = (Object.keys(ways) as Payment[]).find((way) => ways[way] && way === form.get('payment'))
   if (!payment) throw refusal('This way to pay isn’t offered here')
 

@@ -34,6 +34,12 @@ export const unpaidOrderFor = (state: State, buyerId: number, item: Item) =>
     (one) => isUnpaid(one) && one.buyerId === buyerId && thingOf(one.item) === thingOf(item),
   )
 
+/** The order for the same thing whose card may still be charged: a new one would be paid a second time. */
+export function processingOrderFor(state: State, buyerId: number, item: Item): Order | undefined {
+  const older = unpaidOrderFor(state, buyerId, item)
+  return older?.status === 'pending' && older.payment === 'Card' ? older : undefined
+}
+
 export function placeOrder(state: State, fields: NewOrder): Order {
   const older = unpaidOrderFor(state, fields.buyerId, fields.item)
   if (older) endUnpaid(state, older, 'replaced', failures.replaced)

@@ -6,7 +6,7 @@ import { textFor } from '../server/localeText'
 import { Refusal, routes, type Call } from '../server/routes'
 import { savedCardsIn } from '../wallet/records'
 import { cardAddress, returnAddress } from './addresses'
-import { amountDue, type Order } from './order'
+import { amountDue, failures, stillProcessing, type Order } from './order'
 import { orderFromForm } from './orderForm'
 import { awaitMoney, completeOrder, orderFor } from './orders'
 import { paidChatTitle } from './paidChats'
@@ -57,17 +57,12 @@ function detailsOf(order: Order): PaymentOrderDetails {
   }
 }
 
-const unpaidTexts = {
-  open: { en: 'The payment wasn’t finished.', ro: 'Plata nu a fost finalizată.' },
-  pending: { en: 'The payment is still being processed.', ro: 'Plata este încă în curs de procesare.' },
-}
-
 for (const path of ['appointment/info/verifyBookingOrder', 'specialist/store/verifyStoreOrder']) {
   orderRoutes.get(`/rest/v2/${path}/:orderId`, signedIn, (c) => {
-    const { status, failure = unpaidTexts.open } = orderFor(c, c.req.param('orderId'), c.var.user.id)
+    const { status, failure = failures.unfinished } = orderFor(c, c.req.param('orderId'), c.var.user.id)
     if (status === 'completed') return c.json(true)
-    const errorMessage = textFor(c)(status === 'pending' ? unpaidTexts.pending : failure)
-    throw new Refusal({ errorCode: -877, errorMessage })
+    if (status === 'pending') throw stillProcessing()
+    throw new Refusal({ errorCode: -877, errorMessage: textFor(c)(failure) })
   })
 }
 

@@ -2,9 +2,10 @@ import type { Voucher, VoucherDetails } from '@/types/booking'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import { addCredit } from '../wallet/records'
-import { cardAddress } from './addresses'
+import { cardAddress, returnAddress } from './addresses'
 import { giftsIn } from './goods'
-import { placeOrder } from './orders'
+import type { Item } from './order'
+import { placeOrder, processingOrderFor } from './orders'
 
 export const voucherRoutes = routes()
 
@@ -45,9 +46,13 @@ voucherRoutes.post('/rest/v2/store/getWizardDetails', signedIn, async (c) => {
 /** The payment window opens here. */
 voucherRoutes.get('/rest/v2/store/payProduct', signedIn, (c) => {
   const { code, quantity, price, description } = voucherOf(c.req.query('code'))
+  const item: Item = { kind: 'VOUCHER', code, value: quantity, isGift: c.req.query('buyForMe') === 'false' }
+  const processing = processingOrderFor(c, c.var.user.id, item)
+  if (processing) return c.redirect(returnAddress(c, processing))
+
   const order = placeOrder(c, {
     buyerId: c.var.user.id,
-    item: { kind: 'VOUCHER', code, value: quantity, isGift: c.req.query('buyForMe') === 'false' },
+    item,
     title: description,
     price,
     currency: 'RON',
