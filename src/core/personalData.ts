@@ -14,6 +14,7 @@ const belongings = [
   [getLocalStorage, 'setAddBenefitsSnooze'],
   [getLocalStorage, 'setPersonalEmailSnooze'],
   [getSessionStorage, 'loginAction'],
+  [getSessionStorage, 'placedOrders'],
   [getSessionStorage, 'respondentIds'],
   [getSessionStorage, 'userLang'],
 ] as const

@@ -32,7 +32,10 @@ const ways: Way[] = [
   {
     name: 'wholly with credits',
     choose: (page) => steps.useCredits(page, 999),
-    finish: (page) => expectOutcome(page, 'success'),
+    async finish(page) {
+      await expectOutcome(page, 'success')
+      await expect(steps.fact(page, 'Payment method:')).toHaveText('Orvia credits')
+    },
     total: '0 RON',
     balance: 80,
   },
@@ -42,9 +45,12 @@ const ways: Way[] = [
       await page.getByRole('radio', { name: 'Wire transfer' }).check()
       const proof = { name: 'proof.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
       await page.locator('input[type=file]').setInputFiles(proof)
+      await steps.useCredits(page, 270)
     },
     async finish(page) {
       await expectOutcome(page, 'pending')
+      await page.reload()
+      await expect(steps.fact(page, 'Amount:')).toHaveText('50 RON')
       await expect(page.getByText('RO49AAAA1B31007593840000')).toBeVisible()
       const mine = await ask(page, '/rest/v2/client/getMyAppointments', {})
       expect(mine).toContainEqual(
@@ -57,8 +63,8 @@ const ways: Way[] = [
       await local.getByRole('button', { name: 'Confirm the payment' }).first().click()
       await expect.poll(async () => (await ordersOf(page)).at(-1)?.status).toBe('completed')
     },
-    total: '320 RON',
-    balance: 400,
+    total: '50 RON',
+    balance: 130,
   },
   {
     name: 'for cash',
@@ -129,7 +135,9 @@ const providers = [
     },
     async leavePending(page: Page) {
       await answerProvider(page, 'Leave pending')
-      await expectOutcome(page, 'failed')
+      await expectOutcome(page, 'pending')
+      await expect(page.getByRole('button', { name: 'Check again' })).toBeVisible()
+      await expect(page.getByText(/Pay securely|repeat the payment/)).toHaveCount(0)
     },
     orders: ['replaced', 'failed', 'completed'],
   },
@@ -145,6 +153,8 @@ const providers = [
       await payWithCard(page, '4000 0000 0000 0077')
       await expect(steps.paymentWindow(page).getByText('still processing')).toBeVisible()
       await steps.closePaymentWindow(page)
+      await bookButton(page).click()
+      await expect(page.getByText('There is no need to pay again')).toBeVisible()
     },
     orders: ['replaced', 'completed'],
   },
@@ -182,7 +192,7 @@ for (const { name, specialist, pay, decline, leavePending, orders } of providers
     expect(await ask(page, '/rest/v2/public/islogged')).toBe(true)
   })
 
-  test(`with ${name}: a payment left pending books nothing yet`, async ({ page }) => {
+  test(`with ${name}: a payment left pending books nothing yet, and isn’t made twice`, async ({ page }) => {
     const statuses = await setUp(page)
     await bookButton(page).click()
     await leavePending(page)

@@ -249,6 +249,17 @@ it('charges a saved card once the billing details have address and phone, and ne
   )
 })
 
+it('books the slot anew once the hold of an earlier try has run out', async () => {
+  const page = await open(await slotPath())
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  page.store.commit('booking/setAppId', 'released')
+  await page.press()
+  expect(page.lastNotice()).toBe('Please try to book this meeting again')
+  await page.press()
+  expect(page.sent('/rest/bookings')).toHaveLength(2)
+})
+
 it('orders nothing while the e-mail address isn’t validated', async () => {
   const replies = { 'GET /rest/v2/client/invalidEmail': { email: 'maya@example.com' } }
   const page = await open(await slotPath(), { replies })
@@ -329,6 +340,7 @@ it('tells a meeting for subscribers from a server in trouble', async () => {
   const refused = await open(await slotPath('elena-voicu', 2))
   expect(refused.control('BOOKING_STATUS_failed').text()).toBe('Uh-oh! Meeting unavailable')
   expect(refused.wrapper.text()).toContain('requires a Dasolin subscription associated')
+  expect(refused.lastNotice()).toBe('The selected meeting requires an active Dasolin subscription')
 })
 
 it('sells the voucher that the route names, for whom the client says', async () => {
@@ -340,6 +352,16 @@ it('sells the voucher that the route names, for whom the client says', async () 
   expect(openBrowserWindow).toHaveBeenCalledWith(
     expect.stringContaining('code=VOUCHER_800&billingType=PRSN&buyForMe=false'),
   )
+})
+
+it.each([
+  ['/ioana-parvulescu/paidChat/oneWeek/7005', 'Ioana'],
+  ['/adela-nistor/app/', 'Adela'],
+])('names who sells %s, whatever name the address has', async (start, seller) => {
+  const path = start.endsWith('/') ? start + (await slotsOf('adela-nistor'))[0]?.id : start
+  const { wrapper, router } = await open(path.replace(/[\w-]+/, 'andrei-munteanu'))
+  expect(router.currentRoute.value.path).toBe(path)
+  expect(wrapper.get('.meeting-specialist').text()).toContain(seller)
 })
 
 it('shows a visitor what is on offer, and nothing to fill in', async () => {

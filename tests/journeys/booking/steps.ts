@@ -53,6 +53,9 @@ export async function useCredits(page: Page, amount: number): Promise<void> {
 export const expectOutcome = (page: Page, context: 'success' | 'pending' | 'failed') =>
   expect(page.getByTestId(`BOOKING_STATUS_${context}`)).toBeVisible()
 
+/** A value of the result's lists, by its label. */
+export const fact = (page: Page, label: string) => page.locator(`dt:text-is("${label}") + dd`)
+
 export const paymentWindow = (page: Page) => page.frameLocator('dialog iframe')
 
 export const closePaymentWindow = (page: Page) =>

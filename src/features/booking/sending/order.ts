@@ -3,6 +3,7 @@ import { apiQuery } from '@/core/requests/apiPath'
 import type { AppStore } from '@/store'
 import type { BillingMethod } from '@/types/booking'
 import type { Price } from '../paying/usePrice'
+import type { PlacedOrder } from './placedOrders'
 
 type Booking = AppStore['state']['booking']
 
@@ -34,14 +35,30 @@ export function orderForm(booking: Booking, price: Price, productId: string, pro
 const savedCard = ({ useLastCard, bookingClientDetails }: Booking) =>
   useLastCard === 'useLastCard' && bookingClientDetails.panMasked
 
-/** The provider charges a saved card only for somebody whose address and phone number it gets. */
-export function savedCardLacksDetails(booking: Booking, { details, billingMethod }: Price): boolean {
-  const { payFaster, personDetails = [], companyDetails = [] } = booking.bookingClientDetails
+/** The masked number of the saved card, when that card will pay. */
+function chargedCard(booking: Booking, { details, total }: Price): string | undefined {
   const keepsCards = ['MBP', 'mobilpay'].includes(details.paymentProvider ?? '')
-  if (booking.selectedPaymentType !== 'Card' || !keepsCards || !payFaster || !savedCard(booking)) return false
+  const paysByCard = booking.selectedPaymentType === 'Card' && total > 0
+  return (
+    (paysByCard && keepsCards && booking.bookingClientDetails.payFaster && savedCard(booking)) || undefined
+  )
+}
 
+export const paymentOf = (booking: Booking, price: Price): PlacedOrder => ({
+  payment: price.total > 0 ? booking.selectedPaymentType : 'Credits',
+  due: price.total,
+  card: chargedCard(booking, price),
+})
+
+/** The provider charges a saved card only for somebody whose address and phone number it gets. */
+export function savedCardLacksDetails(booking: Booking, price: Price): boolean {
+  if (!chargedCard(booking, price)) return false
+
+  const { personDetails = [], companyDetails = [] } = booking.bookingClientDetails
   const [address, phone] =
-    billingMethod === 'LGL' ? [companyDetails[4], companyDetails[10]] : [personDetails[2], personDetails[7]]
+    price.billingMethod === 'LGL'
+      ? [companyDetails[4], companyDetails[10]]
+      : [personDetails[2], personDetails[7]]
   return !address || !phone
 }
 

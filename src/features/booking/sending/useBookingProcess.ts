@@ -15,7 +15,8 @@ import { useVisit } from '../visit/useVisit'
 import { firstFailedCheck, type Entries } from './checks'
 import { consentsOf } from './consents'
 import { invalidEmailNotify, tellFailedCheck } from './notices'
-import { orderForm, paymentAddress, savedCardLacksDetails, voucherAddress } from './order'
+import { orderForm, paymentAddress, paymentOf, savedCardLacksDetails, voucherAddress } from './order'
+import { rememberOrder } from './placedOrders'
 import { useBookingMessage } from './useBookingMessage'
 
 /** A step of a flow. It resolves with false to end the flow, once the client has been told why. */
@@ -79,6 +80,8 @@ export function useBookingProcess(entries: () => Entries) {
       if (reply?.appUUID && !hasLeft()) commit('booking/setAppId', reply.appUUID)
     } catch (error) {
       logFailure(error)
+      // The appointment made from a slot goes when its hold runs out; the next press asks for the slot again.
+      if (slotStart && !hasLeft() && refusalOf(error, '')) commit('booking/setAppId', undefined)
       tellFailedCheck({ text: 'bookingWizardV2.tryAgainLater' })
       return false
     }
@@ -100,9 +103,11 @@ export function useBookingProcess(entries: () => Entries) {
 
   async function placeOrder() {
     const form = orderForm(booking, price, visit.purchase.productId, entries().proof)
+    const payment = paymentOf(booking, price)
     const { obj = '', errorMessage } = await dispatch('booking/bookings', form)
     orderID = obj
-    if (!obj) hint.notice({ text: errorMessage || t('generic.serverError'), position: 'top' })
+    if (obj) rememberOrder(obj, payment)
+    else hint.notice({ text: errorMessage || t('generic.serverError'), position: 'top' })
     return !!obj
   }
 

@@ -22,8 +22,8 @@ export function useOutcome() {
   const context = computed(() => state.booking.bookingPageDetails.context || 'setup')
   const isBooked = computed(() => context.value === 'success' || context.value === 'pending')
   const isPaidAtOffice = ref(false)
-  /** The payment may well have gone through. */
-  const isUnchecked = ref(false)
+  /** The payment may have gone through, or still may. */
+  const isUndecided = ref(false)
 
   function show(context: BookingContext, { title, subtitle, ...rest }: Outcome = {}): void {
     const { titles, subtitles, ...page } = state.booking.bookingPageDetails
@@ -42,9 +42,10 @@ export function useOutcome() {
     if (!result || !isWanted()) return
 
     const { orderID } = result
-    isUnchecked.value = result instanceof PaymentFailure && result.isUnchecked
-    if (result instanceof PaymentFailure) show('failed', { orderID, subtitle: result.errorMessage })
-    else if (result.code !== 'success') show('pending', { orderID, subtitle: result.pendingMessage })
+    isUndecided.value = result instanceof PaymentFailure && result.isUndecided
+    if (result instanceof PaymentFailure) {
+      show(result.code === 'processing' ? 'pending' : 'failed', { orderID, subtitle: result.errorMessage })
+    } else if (result.code !== 'success') show('pending', { orderID, subtitle: result.pendingMessage })
     else {
       isPaidAtOffice.value = result.isPaidAtOffice
       show('success', {
@@ -56,8 +57,8 @@ export function useOutcome() {
 
   function forget(): void {
     isPaidAtOffice.value = false
-    isUnchecked.value = false
+    isUndecided.value = false
   }
 
-  return { context, isBooked, isPaidAtOffice, isUnchecked, show, verify, forget }
+  return { context, isBooked, isPaidAtOffice, isUndecided, show, verify, forget }
 }

@@ -55,7 +55,7 @@ function createVisit() {
     if (!isWanted()) return
     // The page and the payment's own notice tell the reason already.
     dismissRequestFailure()
-    if (outcome.isUnchecked.value) face.value = 'loaded'
+    if (outcome.isUndecided.value) face.value = 'loaded'
     else await load()
   }
 
@@ -93,6 +93,7 @@ function createVisit() {
     const refusal = purchase.value.kind === 'meeting' && refusalOf(failure, clinicName.value)
     if (!refusal) return outcome.context.value === 'setup' ? 'failed' : 'loaded'
     dismissRequestFailure()
+    if (purchase.value.slotStart && refusal.text) hint.notice({ text: refusal.text })
     outcome.show('failed', {
       title: t('bookingWizardV2.meetingUnavailableTitle'),
       subtitle: refusal.text,
@@ -159,6 +160,15 @@ function createVisit() {
       void loadChoice()
     } else begin()
   })
+
+  // An address can pair one specialist's name with what another one sells; the page names the seller.
+  watch(
+    () => booking.bookingAppDetails.providerUrl || booking.paidChatDetails.providerUrl,
+    (specialistUrl) => {
+      const isMisnamed = specialistUrl && specialistUrl !== purchase.value.specialistUrl
+      if (isMisnamed && outcome.context.value === 'setup') void router.replace({ params: { specialistUrl } })
+    },
+  )
 
   onUnmounted(() => {
     latest.forget()

@@ -17,7 +17,8 @@ export async function loadOrder(orderId: string, store: AppStore, router: Router
   const { obj: order } = await get<{ obj: PaymentOrderDetails }>('PEMIX', '/bookings', { params })
   const { productType, productId, productCurrency, url } = order
   const query = { rediFrom: 'stripe', orderId }
-  const backTo = (path: string) => `/customer/booking${path}${apiQuery(query)}`
+  const backTo = (path: string, appUuid?: string) =>
+    `/customer/booking${path}${apiQuery({ ...query, appUuid })}`
 
   if (productType === 'PACK' || productType === 'PREM') {
     const purchases = { name: 'prov-pemixStoreInvoices', query: { ...query, purchase: productType } }
@@ -36,5 +37,5 @@ export async function loadOrder(orderId: string, store: AppStore, router: Router
   }
   const meeting = await store.dispatch('booking/getExtendedAppDetails', { appId: productId })
   const path = apiPath`/${meeting.providerUrl ?? ''}/app/${meeting.appUUID ?? ''}`
-  return { ...order, currency: meeting.currency?.toUpperCase(), returnAddress: backTo(path) }
+  return { ...order, currency: meeting.currency?.toUpperCase(), returnAddress: backTo(path, meeting.appUUID) }
 }

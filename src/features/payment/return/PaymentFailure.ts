@@ -1,5 +1,5 @@
 interface Details {
-  /** "cardExpired", the card form's field that was refused, or "unchecked". */
+  /** "cardExpired", the card form's field that was refused, "unchecked" or "processing". */
   code?: string
   /** The back end's. */
   errorCode?: number | string
@@ -23,7 +23,7 @@ export class PaymentFailure extends Error {
   }
 
   /** Nobody knows yet whether it is paid: offer to check again, never to pay again. */
-  get isUnchecked(): boolean {
-    return this.code === 'unchecked'
+  get isUndecided(): boolean {
+    return this.code === 'unchecked' || this.code === 'processing'
   }
 }

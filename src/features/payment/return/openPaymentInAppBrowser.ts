@@ -27,7 +27,17 @@ export async function openPaymentInAppBrowser(
   const returnAddress = await showPaymentPage(url)
   if (!returnAddress) return
   // As a text, which the router leaves as it is: a record's values would be encoded a second time.
-  await router.push(cleanPath(path + returnAddress.replace(/^[^?]*/, '')))
+  const address = cleanPath(path + returnAddress.replace(/^[^?]*/, ''))
+  await (kind ? router.push(address) : replacePage(router, address))
+}
+
+/** The outcome takes the form's place, so that Back leaves the page. */
+async function replacePage(router: Router, address: string): Promise<void> {
+  // Unlike `push`, `replace` spells the query anew. It is put back before the page can read it.
+  const stop = router.afterEach((to, _, failure) => {
+    if (!failure && isPaymentReturn(to.fullPath)) router.options.history.replace(address)
+  })
+  await router.replace(address).finally(stop)
 }
 
 /** Resolves with the address of the return; with nothing when the user closes the window. */

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { createRouter, createWebHistory } from 'vue-router'
+import { createRouter, createWebHistory, type RouteParamsGeneric } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { setI18n } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
@@ -83,10 +83,14 @@ describe('a return', () => {
   const formErrors = (field: string) => encodeURIComponent(encodeURIComponent(`{"${field}":1}`))
   const orderID = 'A/1'
 
-  async function verify(query: string, reply: unknown = true) {
+  async function verify(
+    query: string,
+    reply: unknown = true,
+    params: RouteParamsGeneric = { appId: 'app-7' },
+  ) {
     history.replaceState(null, '', `/?orderId=A%2F1&${query}`)
     const asked = answerRequests({ '*': reply })
-    const outcome = await verifyPaymentReturn({ params: { appId: 'app-7' } }).catch((failure) => ({
+    const outcome = await verifyPaymentReturn({ params }).catch((failure) => ({
       failure,
     }))
     return { outcome, asked: asked.map(({ request }) => request) }
@@ -104,6 +108,16 @@ describe('a return', () => {
     expect(notices).toEqual([expect.stringContaining(notice)])
   })
 
+  it.each([
+    [{ paidChatProduct: 'oneWeek' }, 'bought the 1 Week Access'],
+    [{ voucherCode: 'VOUCHER_500' }, 'Your voucher has been'],
+  ])('to the page of %o speaks of no appointment', async (params, notice) => {
+    await verify('rediFrom=stripe', true, params)
+    expect(notices).toEqual([expect.stringContaining(notice)])
+    await verify('rediFrom=stripe', refusal(-877), params)
+    expect(notices[1]).toContain('not processed. Order ID: A/1')
+  })
+
   it.each<[string, unknown, object, RegExp]>([
     ['', refusal(), { errorMessage: 'No funds' }, /^info: .*not processed.*A\/1.*No funds$/],
     ['purchase=PACK', refusal(-877), { errorCode: -877 }, /^info: .*not processed.*No funds$/],
@@ -111,6 +125,12 @@ describe('a return', () => {
     ['purchase=profileProduct', refusal(-877), { errorCode: -877 }, /^error: .*Order ID: A\/1/],
     ['', new TypeError('No network'), { code: 'unchecked' }, /^info: We couldn’t check/],
     ['', refusal(undefined, 500), { code: 'unchecked' }, /^info: We couldn’t check/],
+    [
+      '',
+      () => Response.json({ errorCode: -877, translationKey: 'app.payment.processing' }, { status: 400 }),
+      { isUndecided: true },
+      /no need to pay again.$/,
+    ],
     [`mpy_form_erros=${formErrors('paymentExpYear')}`, true, { code: 'cardExpired' }, /card is expired/],
     [`mpy_form_erros=${formErrors('cvv')}`, true, { code: 'cvv' }, /^info: cvv$/],
     ['error=No%20luck', true, { errorMessage: 'No luck' }, /^error: \[GUP\]: No luck/],

@@ -1,3 +1,4 @@
+import type { RouteParamsGeneric } from 'vue-router'
 import { config } from '@/core/config'
 import type { NotifyOptions } from '@/core/notices/notify'
 import { apiPath } from '@/core/requests/apiPath'
@@ -12,28 +13,38 @@ interface Purchase {
   refused(failure: PaymentFailure): ['info' | 'error', NotifyOptions]
 }
 
-export function purchaseOf(query: ReturnQuery, orderID: string, appId: string): Purchase {
-  if (query.purchase === 'profileProduct') return paidChat(orderID, query.value('product'))
+export function purchaseOf(query: ReturnQuery, orderID: string, params: RouteParamsGeneric): Purchase {
+  if (query.purchase === 'profileProduct') {
+    const path = apiPath`/specialist/store/verifyStoreOrder/${orderID}`
+    return product(path, orderID, chatBought(query.value('product')))
+  }
   if (query.purchase === 'PACK' || query.purchase === 'PREM') return pack(orderID)
-  return appointment(orderID, query.value('appUuid') ?? appId, query.value('offpay') === 'y')
+
+  // These returns name no purchase, but the page that takes them does.
+  const path = bookingOrderPath(orderID)
+  if (params.paidChatProduct) return product(path, orderID, chatBought(String(params.paidChatProduct)))
+  if (params.voucherCode) return product(path, orderID, getI18n().t('bookingWizardV2.voucherReady'))
+
+  const appId = query.value('appUuid') ?? String(params.appId ?? '')
+  return appointment(orderID, appId, query.value('offpay') === 'y')
 }
 
-function paidChat(orderid: string, product = ''): Purchase {
+function chatBought(code = ''): string {
   const { t, te } = getI18n()
-  const nameKey = `paidChatProduct.${product}`
-  return {
-    path: apiPath`/specialist/store/verifyStoreOrder/${orderid}`,
-    verified: { text: `${t('analytics.infoSuccBought')} ${te(nameKey, 'en') ? t(nameKey) : ''}` },
-    refused: (failure) => [
-      'error',
-      {
-        text: isUnfinished(failure)
-          ? filled('paymentProcessNotCompleted', { orderid })
-          : failure.errorMessage,
-      },
-    ],
-  }
+  const nameKey = `paidChatProduct.${code}`
+  return `${t('analytics.infoSuccBought')} ${te(nameKey, 'en') ? t(nameKey) : ''}`
 }
+
+const product = (path: string, orderid: string, boughtText: string): Purchase => ({
+  path,
+  verified: { text: boughtText },
+  refused: (failure) => [
+    'error',
+    {
+      text: isUnfinished(failure) ? filled('paymentProcessNotCompleted', { orderid }) : failure.errorMessage,
+    },
+  ],
+})
 
 const pack = (transid: string): Purchase => ({
   path: bookingOrderPath(transid),

@@ -1,4 +1,4 @@
-import type { RouteLocationNormalized } from 'vue-router'
+import type { RouteLocationNormalized, RouteParamsGeneric } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { isRefusal, translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
@@ -27,7 +27,7 @@ export async function verifyPaymentReturn(
     const error = query.value('error')
     if (error !== undefined) notify.error({ text: `[GUP]: ${error}` })
 
-    const outcome = query.isReturn ? check(query, orderID, String(route.params.appId ?? '')) : undefined
+    const outcome = query.isReturn ? check(query, orderID, route.params) : undefined
     if (error === undefined) return await outcome
     // The order is checked and told of all the same, but the error decides.
     outcome?.catch(() => {})
@@ -40,7 +40,11 @@ export async function verifyPaymentReturn(
   }
 }
 
-async function check(query: ReturnQuery, orderID: string, appId: string): Promise<PaymentOutcome> {
+async function check(
+  query: ReturnQuery,
+  orderID: string,
+  params: RouteParamsGeneric,
+): Promise<PaymentOutcome> {
   dismissOutcome()
   const formErrors = query.value('mpy_form_erros')
   if (formErrors !== undefined) {
@@ -55,12 +59,12 @@ async function check(query: ReturnQuery, orderID: string, appId: string): Promis
     return { code: 'waitingForValidation', pendingMessage, orderID }
   }
 
-  const { path, verified, refused } = purchaseOf(query, orderID, appId)
+  const { path, verified, refused } = purchaseOf(query, orderID, params)
   try {
     await get('PEMIX_V2', path)
   } catch (error) {
     const failure = verificationFailure(error as ApiErrorBody | undefined, orderID)
-    showOutcome(...(failure.isUnchecked ? problem(failure.errorMessage) : refused(failure)))
+    showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
   }
   showOutcome('success', verified)
@@ -82,7 +86,11 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
 /** Only a refusal speaks of the payment; no reply, or a server in trouble, says nothing of it. */
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
-  const { errorCode, errorMessage } = reply ?? {}
+  const { errorCode, errorMessage, translationKey } = reply ?? {}
+  // A declined card and one that the bank is still working on have the same error code.
+  if (translationKey === 'app.payment.processing') {
+    return new PaymentFailure(t(translationKey), orderID, { code: 'processing', errorCode })
+  }
   const isVerdict = errorCode || (reply && isRefusal(reply))
   if (!isVerdict) return new PaymentFailure(t('app.payment.unchecked'), orderID, { code: 'unchecked' })
   const message = typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
