@@ -1,8 +1,29 @@
-import type { StatsReading, TestSession } from '@/plugins/testSession'
+import type { StatsReading, StreamCounters, TestSession } from '@/plugins/testSession'
+import { element } from './screen'
 
-/** A quiet room and a still picture would be packed into fewer bits than the line carries. */
-const fillTheLine = (sdp = '') =>
+const FAST_LINE = 2_000_000
+const nothingYet: StreamCounters = { bytesReceived: 0, packetsReceived: 0, packetsLost: 0 }
+
+// A quiet room and a still picture are packed into fewer bits than the line carries, and would pass for a slow one.
+
+const withSteadySound = (sdp: string) =>
   sdp.replaceAll('useinbandfec=1', 'useinbandfec=1;cbr=1;maxaveragebitrate=40000')
+
+/** Or the browser would take a busy processor for a crowded line. */
+const withoutHoldingBack = (sdp: string) =>
+  sdp.replace(/a=rtpmap:(\d+) VP8.*/g, '$&\r\na=fmtp:$1 x-google-min-bitrate=2000')
+
+/** A picture that can't be packed, drawn for as long as it is sent. */
+function noise(sender: RTCPeerConnection): MediaStreamTrack {
+  const grain = new ImageData(128, 128)
+  const canvas = element('canvas', { width: grain.width, height: grain.height })
+  const painter = setInterval(() => {
+    if (sender.signalingState === 'closed') return clearInterval(painter)
+    crypto.getRandomValues(grain.data)
+    canvas.getContext('2d')!.putImageData(grain, 0, 0)
+  }, 40)
+  return canvas.captureStream().getVideoTracks()[0]!
+}
 
 /** Sends the stream through two connections within the page. That measures the device, and no network. */
 function createSession(_apiKey: string, sessionID: string): TestSession {
@@ -10,7 +31,8 @@ function createSession(_apiKey: string, sessionID: string): TestSession {
   const receiver = new RTCPeerConnection()
   sender.onicecandidate = ({ candidate }) => void receiver.addIceCandidate(candidate).catch(() => {})
   receiver.onicecandidate = ({ candidate }) => void sender.addIceCandidate(candidate).catch(() => {})
-  let maxBitrate: number | undefined
+  /** In bits a second, when `/_local` has made the line slow. */
+  let slowLine: number | undefined
 
   return {
     async connect(token) {
@@ -19,12 +41,12 @@ function createSession(_apiKey: string, sessionID: string): TestSession {
         body: JSON.stringify({ sessionID, token }),
       })
       if (!reply.ok) throw new Error('The token admits nobody to this session')
-      ;({ maxBitrate } = await reply.json())
+      slowLine = (await reply.json()).maxBitrate
     },
 
     async publish(stream) {
-      for (const track of stream.getTracks()) {
-        const sendEncodings = track.kind === 'video' ? [{ maxBitrate }] : undefined
+      for (const track of [...stream.getTracks(), ...(slowLine ? [] : [noise(sender)])]) {
+        const sendEncodings = track.kind === 'video' ? [{ maxBitrate: slowLine ?? FAST_LINE }] : undefined
         sender.addTransceiver(track, { direction: 'sendonly', sendEncodings })
       }
       await sender.setLocalDescription()
@@ -33,14 +55,17 @@ function createSession(_apiKey: string, sessionID: string): TestSession {
     async subscribe() {
       await receiver.setRemoteDescription(sender.localDescription!)
       await receiver.setLocalDescription()
-      await sender.setRemoteDescription({ type: 'answer', sdp: fillTheLine(receiver.localDescription?.sdp) })
+      const sdp = withSteadySound(receiver.localDescription!.sdp)
+      await sender.setRemoteDescription({ type: 'answer', sdp: slowLine ? sdp : withoutHoldingBack(sdp) })
     },
 
     async getStats() {
+      const report = await receiver.getStats()
       const reading: StatsReading = { timestamp: Date.now() }
-      ;(await receiver.getStats()).forEach(({ type, kind, bytesReceived, packetsReceived, packetsLost }) => {
-        if (type === 'inbound-rtp')
-          reading[kind as 'audio' | 'video'] = { bytesReceived, packetsReceived, packetsLost }
+      report.forEach((stats) => {
+        if (stats.type !== 'inbound-rtp') return
+        const sums = (reading[stats.kind as 'audio' | 'video'] ??= { ...nothingYet })
+        for (const counter of Object.keys(sums) as (keyof StreamCounters)[]) sums[counter] += stats[counter]
       })
       return reading
     },
