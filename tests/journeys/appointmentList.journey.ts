@@ -81,7 +81,14 @@ test('a session at the office: notes and a file, then its code', async ({ page: 
   })
 })
 
-test("a script in the other's note doesn't run, and a tap on Join tells when it opens", async ({ page }) => {
+test("the other's note neither runs nor covers the screen, and a tap on Join tells when it opens", async ({
+  page,
+}) => {
+  await page.route('**/teamNotes', async (route) => {
+    const json = await (await route.fetch()).json()
+    json.teamTasks.comments += '<div style="position: fixed; inset: 0; z-index: 9999">Log in again</div>'
+    await route.fulfill({ json })
+  })
   await openList(page, 'client')
   await choose(page, 'Sleep review', 'Team notes')
   await page.getByRole('tab', { name: "Specialist's notes" }).click()
