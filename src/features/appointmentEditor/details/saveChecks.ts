@@ -12,6 +12,9 @@ export interface Objection extends NotifyOptions {
 
 type Translate = Translator['t']
 
+/** At its usual place a notice would lie on the form's last fields, which these ask for. */
+const aboutLastFields = { position: 'top' } as const
+
 export function durationObjection(
   duration: string,
   settings: ProfileSettings,
@@ -54,9 +57,11 @@ export function objectionTo(
     (freeMeetingsLeft ?? 0) < 0 && {
       text: `${t('appointments.youNeedMoreFreeMeetings')}. ${t('appCalendar.getMoreFreeApps')}`,
       learnMore: store,
+      ...aboutLastFields,
     },
-    draft.privateMeeting && !draft.consumerUUID && { text: t('appCalendar.chooseCustomerForPrivateMeeting') },
-    !free && !draft.currencyCode && { text: t('appCalendar.chooseCurrency') },
+    draft.privateMeeting &&
+      !draft.consumerUUID && { text: t('appCalendar.chooseCustomerForPrivateMeeting'), ...aboutLastFields },
+    !free && !draft.currencyCode && { text: t('appCalendar.chooseCurrency'), ...aboutLastFields },
   ]
   return objections.find((objection) => !!objection)
 }
