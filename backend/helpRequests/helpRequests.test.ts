@@ -1,26 +1,46 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
+import { messagesIn } from '../messages/records'
 
 afterEach(() => void vi.useRealTimers())
 
-it('widens its circle each minute, is rejected by one specialist alone, and ends', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] })
+const read = async (reply: Promise<Response>) => (await reply).json()
+
+/** The demo client asks doctors, and reaches the demo specialist and one who answers unaided. */
+async function askForHelp(message: string) {
   const backend = createBackend()
   const [client, specialist] = [askAs(backend, 'client'), askAs(backend, 'specialist')]
-  const read = async (reply: Promise<Response>) => (await reply).json()
   const waiting = () => read(specialist('/rest/clientDashboard/proactiveSearchNotifications'))
+  const { id: domainID } = (await read(client('/rest/v2/public/domains'))).at(-1)
+  const query = { languageID: 'EN', domainID, specialityIDs: [14], message }
+  expect(await read(client('/rest/v2/client/startProactiveSearch', query))).toMatchObject({ reached: 2 })
+  const [request] = await waiting()
+  const answer = (data: string) =>
+    specialist('/rest/v2/specialist/respondToProactiveSearch', { id: request.proSearchID, data })
+  return { backend, client, waiting, request, answer }
+}
+
+it('masks contact details in the request and in its answer, as in any message', async () => {
+  const { backend, request, answer } = await askForHelp('Call 0722 123 456')
+  await answer('Write to me@example.com')
+  expect(request.message).toBe('Call *****')
+  expect(messagesIn(backend).slice(-2)).toMatchObject([
+    { text: 'Call *****' },
+    { text: 'Write to *****' },
+  ])
+})
+
+it('widens its circle each minute, is rejected by one specialist alone, and ends', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const { backend, client, waiting, answer } = await askForHelp('Help')
   const afterAMinute = async () => {
     vi.advanceTimersByTime(60_000)
     backend.tick()
     return (await read(client('/rest/v2/clientDashboard/proactiveSearchInfo'))).proactiveSearchInfo
   }
 
-  const { id: domainID } = (await read(client('/rest/v2/public/domains'))).at(-1)
-  const query = { languageID: 'EN', domainID, specialityIDs: [14], message: 'Help' }
-  expect(await read(client('/rest/v2/client/startProactiveSearch', query))).toMatchObject({ reached: 2 })
-  const [{ proSearchID }] = await waiting()
-  await specialist('/rest/v2/specialist/respondToProactiveSearch', { id: proSearchID, data: '' })
+  await answer('')
   expect(await waiting()).toEqual([])
 
   expect(await afterAMinute()).toMatchObject({ level: 1, reached: 3, responded: 1, secondsLeft: 120 })

@@ -1,6 +1,7 @@
 import type { HelpRequest, ProactiveSearchQuery, ProactiveSearchStats } from '@/types/helpRequest'
 import { domains, specialities } from '../catalogs/fields'
 import { keepMessage, sendMessage } from '../messages/records'
+import { masked } from '../messages/rules'
 import { push } from '../people/messageSocket'
 import { nameOf, type Practice } from '../people/person'
 import { personById, specialistsIn } from '../people/records'
@@ -35,10 +36,12 @@ function levelOf(practice: Practice, query: ProactiveSearchQuery): number | unde
   return topics.some((topic) => practice.specialities.includes(topic)) ? 0 : 1
 }
 
+const wordsOf = ({ message }: ProactiveSearchQuery) => masked(message ?? '')
+
 export const shownRequest = (state: State, { id, clientId, query }: RunningRequest): HelpRequest => ({
   proSearchID: id,
   clientName: nameOf(personById(state, clientId)),
-  message: query.message ?? '',
+  message: wordsOf(query),
 })
 
 /** Tells the specialists of the request's level, and gives their number. */
@@ -61,8 +64,8 @@ const update = (state: State, { clientId }: RunningRequest, data: Partial<Proact
 export function respond(state: State, request: RunningRequest, specialistId: number, text: string): void {
   request.waitingFor = request.waitingFor.filter((id) => id !== specialistId)
   if (!text) return
-  keepMessage(state, { from: request.clientId, to: specialistId, text: request.query.message ?? '' }, true)
-  sendMessage(state, { from: specialistId, to: request.clientId, text })
+  keepMessage(state, { from: request.clientId, to: specialistId, text: wordsOf(request.query) }, true)
+  sendMessage(state, { from: specialistId, to: request.clientId, text: masked(text) })
   update(state, request, { level: 0, reached: 0, responded: ++request.responded })
 }
 
