@@ -4,12 +4,20 @@ import type { App } from 'vue'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, type Asked } from '../../../tests/support/replies'
+import { eventBus } from '@/core/eventBus'
 import type { Receiver } from '@/core/messageSocket/service'
 import { notify } from '@/core/notices/notify'
 import GetHelp from './GetHelp.vue'
 
+// The account forms have their own tests, and would ask for the captcha and the phone's shell.
+vi.mock('@/features/accounts', () => {
+  const form = () => 'An account form'
+  return { SignUpForm: form, LoginForm: form, RecoverForm: form }
+})
+
 const backend = useLocalBackend()
 const progressPath = '/rest/v2/public/getHelp'
+const searchInfo = 'GET /rest/v2/clientDashboard/proactiveSearchInfo'
 const message = 'I have slept badly for weeks, and by day I cannot think of anything but work.'
 const query = { languageID: 'EN', domainID: 1, specialityIDs: [1], message }
 const savedAt = (pageQs: string, hoursAgo = 0, progressQs = query) => ({
@@ -87,7 +95,7 @@ it("takes each step once, and leaves nothing saved of a client's request once it
 it("keeps a visitor's request for the login, in the place of one that waited", async () => {
   await open(undefined, savedAt('6'))
   await askAboutPsychiatry()
-  await shows('Create an account')
+  await shows('An account form')
   await vi.waitFor(() => expect(savedPages()).toEqual([6]))
   expect(starts()).toEqual([])
 })
@@ -127,11 +135,20 @@ it('finds a running request though the saved progress fails to load', async () =
   const running = { level: 1, reached: 4, responded: 0, secondsLeft: 90 }
   await open('client', {
     [`GET ${progressPath}`]: new TypeError('offline'),
-    'GET /rest/v2/clientDashboard/proactiveSearchInfo': { proactiveSearchInfo: running },
+    [searchInfo]: { proactiveSearchInfo: running },
   })
   await shows('There were 4 Specialists')
   await vi.advanceTimersByTimeAsync(100_000)
   expect(page.text()).toContain('0m\u00a00s')
+})
+
+it('learns after a lost connection that the request has ended meanwhile', async () => {
+  const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
+  await open('client', { [searchInfo]: { proactiveSearchInfo: running } })
+  await shows('There were 4 Specialists')
+  answerRequests({}, backend.answer)
+  eventBus.emit('messageWebsocketReconnected')
+  await shows('Check your messages')
 })
 
 it('offers to resume for twelve hours', async () => {

@@ -1,5 +1,6 @@
 import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { eventBus } from '@/core/eventBus'
 import { formatString } from '@/core/formats/text'
 import { useWsObj } from '@/core/messageSocket'
 import { notify, type Dismiss } from '@/core/notices/notify'
@@ -35,6 +36,7 @@ export function useGetHelp() {
 
   async function open(): Promise<void> {
     choices.loadShownList()
+    eventBus.on('messageWebsocketReconnected', catchUp)
     if (!anonymous) {
       checkEmail()
       socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
@@ -64,6 +66,12 @@ export function useGetHelp() {
     search.run(running)
     page.value = totalPages
     return true
+  }
+
+  /** What happened while the phone slept or had no network is never told again. */
+  async function catchUp(): Promise<void> {
+    if (search.stats.state !== 'running') return
+    if ((await loadSearchInfo()) === false) search.finishProactiveSearch()
   }
 
   function resume(saved: ProactiveSearchProgress): void {
@@ -142,6 +150,7 @@ export function useGetHelp() {
   onMounted(open)
   onBeforeUnmount(() => {
     isShown = false
+    eventBus.off('messageWebsocketReconnected', catchUp)
     closeOffer?.()
   })
 
