@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { arriveAs, book, expectOutcome } from './booking/steps'
+import { arriveAs, book, bookButton, expectOutcome } from './booking/steps'
 import { expect, sidewaysOverflow, test } from './support'
 
 const message =
@@ -22,12 +22,21 @@ test('a guidance session takes its message along, and the next free booking carr
   const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000)
   const write = (parts: Intl.DateTimeFormatOptions) =>
     tomorrow.toLocaleDateString('en', { ...parts, timeZone: 'Europe/Bucharest' })
-  await page.getByRole('button', { name: write({ month: 'long', year: 'numeric' }) }).click()
-  await page.getByRole('button', { name: write({ weekday: 'long', day: 'numeric', month: 'long' }) }).click()
-  await page.getByRole('group', { name: 'Time' }).getByRole('button').last().click()
+  async function chooseTime() {
+    await page.getByRole('button', { name: write({ month: 'long', year: 'numeric' }) }).click()
+    await page
+      .getByRole('button', { name: write({ weekday: 'long', day: 'numeric', month: 'long' }) })
+      .click()
+    await page.getByRole('group', { name: 'Time' }).getByRole('button').last().click()
+    expect(await sidewaysOverflow(page)).toBe(0)
+    await page.getByRole('button', { name: 'Book free session' }).click()
+    await expect(bookButton(page)).toBeVisible()
+  }
   await page.getByTestId('MESSAGE').fill(message)
-  expect(await sidewaysOverflow(page)).toBe(0)
-  await page.getByRole('button', { name: 'Book free session' }).click()
+  await chooseTime()
+  // Going back keeps what she wrote.
+  await page.goBack()
+  await chooseTime()
   expect(await bookForFree(page)).toBe(message)
 
   // Without a page load, which would forget the message anyway.

@@ -11,6 +11,9 @@ export function joinAppointment(appointmentId: string, asSpecialist = false): vo
   loadPage(`/${page}?idApp=${encodeURIComponent(appointmentId)}`)
 }
 
+/** The profile of the free guidance session, which alone can be reserved before signing up. */
+export const GUIDANCE_PROFILE = 'pemix'
+
 export interface BookingStart {
   /** Without an appointment the slot that starts at `startDate` is booked. */
   appUuid?: string
@@ -40,5 +43,5 @@ export function openReservedMeeting(pemixRoute: PemixRoute, reservation: FreeMee
   if (!freeMeetingId && !startDate) return
   if (hasOpenedReservation || getStore().getters['termsAndConditions/areDue']) return
   hasOpenedReservation = true
-  book(pemixRoute, { appUuid: freeMeetingId, specialist: 'pemix', startDate, bookingMessage })
+  book(pemixRoute, { appUuid: freeMeetingId, specialist: GUIDANCE_PROFILE, startDate, bookingMessage })
 }

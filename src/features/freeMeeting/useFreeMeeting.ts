@@ -1,6 +1,6 @@
 import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
-import { book } from '@/core/navigation/appointmentPages'
+import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { logFailure } from '@/core/notices/tellFailure'
 import { getLocalStorage } from '@/core/storage'
@@ -25,13 +25,15 @@ function keptDraft(): Draft {
 
 /** A time and a message, and for a visitor an account; the booking page does the rest. */
 export function useFreeMeeting() {
-  const { getters, dispatch } = useStore()
+  const { state, getters, dispatch } = useStore()
   const pemixRoute = usePemixRoute()
   const isBackFromLogin = 'loggedin' in useRoute().query
 
   const page = ref<1 | 2>(1)
   const selectedApp = ref<CalendarSlot>()
-  const message = ref('')
+  // Who comes back from the booking page for another time needn't write it all again.
+  const written = state.appointments.bookingMessage
+  const message = ref(written?.specialist === GUIDANCE_PROFILE ? written.text : '')
   const isLoggedIn = computed(() => !!getters['userInfo/isLoggedIn'])
   const missing = computed(() => questionMinLength - message.value.length)
   const isComplete = computed(() => missing.value <= 0 && !!selectedApp.value?.startTimestamp)
@@ -41,7 +43,7 @@ export function useFreeMeeting() {
     const { id: appUuid, startTimestamp: startDate } = selectedApp.value!
     // From here on the booking page has the message.
     getLocalStorage().removeItem(storageKey)
-    book(pemixRoute, { appUuid, specialist: 'pemix', startDate, bookingMessage: message.value })
+    book(pemixRoute, { appUuid, specialist: GUIDANCE_PROFILE, startDate, bookingMessage: message.value })
   }
 
   function send(): void {

@@ -1,8 +1,7 @@
+import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-/** The profile of the free guidance session, which alone can be reserved before signing up. */
-const GUIDANCE = 'pemix'
 const RESERVATION_LASTS = 12 * 60 * 60 * 1000
 
 /** What the client wrote for this specialist before coming here. A message for another stays unseen. */
@@ -22,7 +21,7 @@ export function useBookingMessage(specialist: string) {
     if (!isRecent || !bookingMessage || text()) return
     commit('appointments/setBookingMessage', { specialist, text: bookingMessage })
   }
-  if (specialist === GUIDANCE) recallReservation().catch(logFailure)
+  if (specialist === GUIDANCE_PROFILE) recallReservation().catch(logFailure)
 
   function forget(): void {
     if (text()) commit('appointments/setBookingMessage', null)
