@@ -83,6 +83,18 @@ const ways: Way[] = [
   },
 ]
 
+async function pickLastSlotOnProfile(page: Page) {
+  await page.goto('/customer/a/andrei-munteanu')
+  await page.locator('.profile-actions').getByRole('button', { name: 'Book now' }).click()
+  await page
+    .locator('.slots-calendar')
+    .getByRole('button', { name: /^\d\d:\d\d$/ })
+    .nth((await steps.slotsOf(page, 2001)).findLastIndex(({ id }) => !id))
+    .click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await page.getByTestId('MEETING_LOCATION_ONLINE').click()
+}
+
 const startOf = (page: Page) => Number(/\/slot\/(\d+)/.exec(page.url())?.[1])
 
 for (const { name, choose, finish, total, balance } of ways) {
@@ -92,16 +104,7 @@ for (const { name, choose, finish, total, balance } of ways) {
     baseURL,
   }) => {
     await arriveAs(page, 'client')
-    await page.goto('/customer/a/andrei-munteanu')
-    await page.locator('.profile-actions').getByRole('button', { name: 'Book now' }).click()
-    await page
-      .locator('.slots-calendar')
-      .getByRole('button', { name: /^\d\d:\d\d$/ })
-      .nth((await steps.slotsOf(page, 2001)).findLastIndex(({ id }) => !id))
-      .click()
-    await page.getByRole('button', { name: 'Confirm' }).click()
-
-    await page.getByTestId('MEETING_LOCATION_ONLINE').click()
+    await pickLastSlotOnProfile(page)
     await choose?.(page)
     await expect(page.getByTestId('INFO_TOTAL_PRICE')).toHaveText(total)
     expect(await sidewaysOverflow(page)).toBe(0)
@@ -202,6 +205,15 @@ for (const { name, specialist, pay, decline, leavePending, orders } of providers
     expect(await statuses()).toEqual(['pending'])
   })
 }
+
+test('after a declined card, the way back leaves the booking', async ({ page }) => {
+  await arriveAs(page, 'client')
+  await pickLastSlotOnProfile(page)
+  await book(page)
+  await answerProvider(page, 'Decline')
+  await page.getByRole('button', { name: 'Return to previous page' }).click()
+  await expect(page).toHaveURL(/\/a\/andrei-munteanu/)
+})
 
 test('a company’s client books as a benefit', async ({ page }) => {
   await arriveAs(page, 'company')

@@ -70,5 +70,13 @@ const page = (order: Order) =>
             )}
           </form>
         </main>
+        <script>
+          // A frame shares the app's history: a page of its own there would swallow the app's next Back.
+          document.forms[0].onsubmit = async (event) => {
+            event.preventDefault()
+            const body = new FormData(event.target, event.submitter)
+            location.replace((await fetch(location.href, { method: 'POST', body })).url)
+          }
+        </script>
       </body>
     </html>`

@@ -1,6 +1,6 @@
 import { computed, onBeforeUnmount, onMounted, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { loadPage } from '@/core/navigation/navigation'
+import { replacePage } from '@/core/navigation/navigation'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { logFailure } from '@/core/notices/tellFailure'
 import { getLocalStorage } from '@/core/storage'
@@ -88,7 +88,7 @@ export function useCardForm(order: CardOrder) {
   function leave(): void {
     // This window was handed the session for one payment.
     getLocalStorage().removeItem('SSOcookie')
-    loadPage(order.returnAddress)
+    replacePage(order.returnAddress)
   }
 
   const isBusy = computed(() => stage.value === 'loading' || stage.value === 'paying')

@@ -28,11 +28,11 @@ export async function openPaymentInAppBrowser(
   if (!returnAddress) return
   // As a text, which the router leaves as it is: a record's values would be encoded a second time.
   const address = cleanPath(path + returnAddress.replace(/^[^?]*/, ''))
-  await (kind ? router.push(address) : replacePage(router, address))
+  await (kind ? router.push(address) : replaceRoute(router, address))
 }
 
 /** The outcome takes the form's place, so that Back leaves the page. */
-async function replacePage(router: Router, address: string): Promise<void> {
+async function replaceRoute(router: Router, address: string): Promise<void> {
   // Unlike `push`, `replace` spells the query anew. It is put back before the page can read it.
   const stop = router.afterEach((to, _, failure) => {
     if (!failure && isPaymentReturn(to.fullPath)) router.options.history.replace(address)
