@@ -68,7 +68,7 @@ test('he offers her a meeting, both move one, and he cancels it', async ({ page:
   await he.getByRole('switch', { name: 'Private meeting' }).click()
   await button(he, 'Save changes').click()
   const objection = he.getByRole('alert').filter({ hasText: 'Choose a customer' })
-  expect((await objection.boundingBox())?.y).toBeLessThan(100)
+  await expect.poll(async () => (await objection.boundingBox())?.y).toBeLessThan(100)
   await chooseMaya(he)
   await failNext(he, '/rest/v2/appointment/action/addUpdate')
   await button(he, 'Save changes').click()

@@ -51,7 +51,7 @@ test('a session at the office: notes and a file, then its code', async ({ page: 
     await choose(her, 'Office visit', 'Add team notes')
     await her.getByRole('tab', { name: "Specialist's notes" }).click()
     await expect(her.getByText('Walk daily')).toBeVisible()
-    await her.keyboard.press('Escape')
+    await closeWith(her, 'Close')
 
     await choose(her, 'Office visit', 'Add private notes')
     await expect(her.getByRole('textbox', { name: 'Private notes' })).toHaveText('')
@@ -120,7 +120,7 @@ test("a rejected new time ends the appointment, and the phone's Back leads home"
 
   await button(page, 'Actions: Sleep review').click()
   await expect(page.getByRole('menuitem', { name: 'Add review' })).toBeInViewport()
-  expect((await page.getByRole('alert').boundingBox())?.y).toBeLessThan(100)
+  await expect.poll(async () => (await page.getByRole('alert').boundingBox())?.y).toBeLessThan(100)
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toHaveCount(0)
 
