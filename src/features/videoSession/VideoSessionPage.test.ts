@@ -284,6 +284,18 @@ describe('in the call', () => {
     expect([toasts, commands.at(-1)]).toEqual([['Not now'], 'sessionConnect'])
   })
 
+  it('asks once when the partner repeats a close request, and again after the answer', async () => {
+    await enter()
+    const request = () => raise('ReceivedSignalType', 'closeAppRequest', '{"value":""}')
+    request()
+    request()
+    dialogs[0]?.dismiss(0)
+    await flushPromises()
+    expect([dialogs.length, socket().messages.at(-1)?.data]).toEqual([1, { id: '7', data: 'no' }])
+    request()
+    expect(dialogs).toHaveLength(2)
+  })
+
   it('ends once, however many ends arrive', async () => {
     const page = await enter()
     raise('ReceivedSignalType', 'closeAppAnswer', '{"value":"yes"}')

@@ -31,16 +31,23 @@ const whenAccepted = (goOn: () => void) => (result?: HeartbeatResult) =>
 export function createCloseHandshake(session: Session) {
   const { idApp, state } = session
   const { title, question, answerSent, declined } = texts[session.party]
-  let isConfirming = false
+  const openQuestions = new Set<string>()
+
+  /** A question that stands already isn't asked again, and has no second answer. */
+  async function askOnce(titleKey: string, messageKey: string, onAnswer: (isYes: boolean) => unknown) {
+    if (openQuestions.has(titleKey)) return
+    openQuestions.add(titleKey)
+    const isYes = await askYesOrNo(titleKey, messageKey)
+    openQuestions.delete(titleKey)
+    if (!state.isOver) onAnswer(isYes)
+  }
 
   return {
-    async onCloseButton() {
+    onCloseButton() {
       if (!state.partnerConnected) return toast('notice', 'partnerNotOnLine')
-      if (isConfirming) return
-      isConfirming = true
-      const isSure = await askYesOrNo('closeMeeting', 'confirmCloseMeeting')
-      isConfirming = false
-      if (isSure && !state.isOver) session.sendWebsocketMessage('sendCloseRequest', idApp)
+      void askOnce('closeMeeting', 'confirmCloseMeeting', (isSure) => {
+        if (isSure) session.sendWebsocketMessage('sendCloseRequest', idApp)
+      })
     },
 
     /** From the back end. */
@@ -58,10 +65,10 @@ export function createCloseHandshake(session: Session) {
 
     /** From the partner. */
     signals: {
-      async closeAppRequest() {
-        const data = (await askYesOrNo(title, question)) ? 'yes' : 'no'
-        if (!state.isOver) session.sendWebsocketMessage('answerCloseRequest', { id: idApp, data })
-      },
+      closeAppRequest: () =>
+        askOnce(title, question, (agrees) =>
+          session.sendWebsocketMessage('answerCloseRequest', { id: idApp, data: agrees ? 'yes' : 'no' }),
+        ),
       closeAppAnswer({ value }: { value?: unknown }) {
         if (value === 'yes') finishSession(session, 'agreed')
         else toast('notice', declined)
