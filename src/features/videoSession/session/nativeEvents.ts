@@ -1,3 +1,4 @@
+import { dismissNotices } from '@/core/notices/notify'
 import type { VideoBridge } from '@/plugins/openTokPlugin'
 import { onShellEvent } from '@/plugins/shell'
 import type { CloseHandshake } from './closeHandshake'
@@ -35,6 +36,8 @@ export function otEvents(session: Session, bridge: VideoBridge, handshake: Close
 
   function onSessionDidConnect() {
     state.conferenceJoined = true
+    // What went wrong on the way in would wait under the call, and be told when it is over.
+    dismissNotices()
     awaitPermissions(session, permissions)
   }
 

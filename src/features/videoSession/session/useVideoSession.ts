@@ -1,7 +1,6 @@
 import { onUnmounted } from 'vue'
 import { appInfo } from '@/core/build'
 import { reportError } from '@/core/monitoring/errorMonitoring'
-import { dismissNotices } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
@@ -46,8 +45,6 @@ export function useVideoSession(idApp: string, isProvider: boolean) {
 
   function onAppJoined() {
     if (session.websocket) return
-    // A wrong code or a failed try would still be told of when the session is over.
-    dismissNotices()
     initHeartBeatSocket(session, messages, start)
     getTimes(idApp).then(runClock, logFailure)
   }
