@@ -17,6 +17,9 @@ function ask(message: string, buttons: string[], title: string, onDismiss?: (but
       ),
     ),
   )
+  // The Esc that closes it is not for the page's own dialog below.
+  dialog.oncancel = () =>
+    window.addEventListener('keyup', (event) => event.stopPropagation(), { capture: true, once: true })
   dialog.onclose = () => {
     dialog.remove()
     onDismiss?.(Number(dialog.returnValue))
