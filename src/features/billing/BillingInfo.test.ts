@@ -74,6 +74,7 @@ it('objects to missing details, and to a failed load until a retry brings them',
   command('save')
   expect(form.emitted('validationError')).toHaveLength(2)
   expect(form.emitted('saved')).toBeUndefined()
+  await vi.waitFor(() => expect(form.get('.q-field--error').text()).toContain('First Name'))
 
   await signIn('client')
   answerRequests({ 'GET /rest/v2/client/loadBillingInfoLegalTab': new TypeError('offline') }, answer)

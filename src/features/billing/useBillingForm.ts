@@ -40,7 +40,7 @@ const objections = {
 }
 
 /** A person's and a company's details side by side. Those that are shown are the ones that invoices name. */
-export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>) {
+export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>, markFaults: () => void) {
   const { t } = useI18n()
   const { dispatch } = useStore()
   const { isSending, send } = useSending()
@@ -130,6 +130,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>)
     hint.clear()
     if (shown.value.isValid) return true
     hint.error({ title: t('generic.error.label'), text: t(`customer.clientProfile.${texts[tab.value]}`) })
+    markFaults()
     emit('validationError')
     return false
   }
