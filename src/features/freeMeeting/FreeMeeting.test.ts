@@ -12,7 +12,12 @@ import { reviewValues, toCalendarSlot } from './calendarSlots'
 import FreeMeeting from './FreeMeeting.vue'
 
 vi.mock('@/core/navigation/appointmentPages')
-vi.mock('@/plugins/loadScript', () => ({ loadScript: () => new Promise(() => {}) }))
+// The account forms have their own tests, and would ask for the captcha and the phone's shell.
+vi.mock('@/features/accounts', () => ({
+  SignUpForm: { props: ['callback'], render: () => null },
+  LoginForm: {},
+  RecoverForm: {},
+}))
 
 const slotsPath = 'GET /rest/v2/public/availableSlots/3'
 const slotAt = (month: number, hour: number) => {

@@ -3,6 +3,7 @@ import { config } from '@/core/config'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { sendApiRequest } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { SlotsReply } from '@/types/slot'
 import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } from './calendarSlots'
 
@@ -18,6 +19,7 @@ export function useGuidanceSlots() {
   let heldQuery = ''
 
   async function load(wanted = shownMonth): Promise<void> {
+    if (face.value === 'failed') dismissRequestFailure()
     const isWanted = latest.ask()
     const { year, month } = (shownMonth = wanted)
     const isCurrent = !monthsApart(wanted, dayOf(new Date()))

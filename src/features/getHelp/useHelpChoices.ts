@@ -1,5 +1,6 @@
 import { computed, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { HelpDraft } from './useHelpDraft'
@@ -23,6 +24,7 @@ export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
   const faces = reactive(new Map<List | undefined, 'loading' | 'loaded' | 'failed'>())
 
   async function load(list: List): Promise<boolean> {
+    if (faces.get(list) === 'failed') dismissRequestFailure()
     faces.set(list, 'loading')
     const isLoaded = !!(await requests[list]())?.length
     faces.set(list, isLoaded ? 'loaded' : 'failed')
