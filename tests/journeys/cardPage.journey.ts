@@ -1,4 +1,4 @@
-import { fitsTheWidth, isAccessible } from './everyRoute/checks'
+import { fitsTheWidth, hasStoppedLoading, isAccessible } from './everyRoute/checks'
 import { expect, failNext, logIn, test } from './support'
 
 test('the card page tells of all that goes wrong, and then pays', async ({ page }) => {
@@ -19,6 +19,7 @@ test('the card page tells of all that goes wrong, and then pays', async ({ page 
   await page.getByLabel('Expiry date').fill('0120')
   await expect(errorLine).toContainText('in the past')
   await page.getByLabel('Expiry date').fill('1299')
+  await expect.poll(() => hasStoppedLoading(page)).toEqual([])
   expect([...(await fitsTheWidth(page)), ...(await isAccessible(page))]).toEqual([])
 
   for (const [number, text] of [
