@@ -1,5 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { onUpdated } from 'vue'
 import { eventBus } from '@/core/eventBus'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { notify } from '@/core/notices/notify'
@@ -8,6 +9,8 @@ import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { fakeMessageSocket } from '../../../../tests/support/socket'
+import ChatBubble from './ChatBubble.vue'
+import ChatMessages from './ChatMessages.vue'
 import QPemixChat from './QPemixChat.vue'
 
 vi.mock('@/features/accounts', () => ({ DialogLoginSignup: { props: ['callback'], render: () => null } }))
@@ -122,6 +125,20 @@ it('keeps an unsent message with its partner, gives it up after eight attempts, 
   await chat.get('.chat-bubble__action').trigger('click').then(flushPromises)
   expect(texts('.chat-bubble--mine .rich-text')).toEqual(['Stored'])
   expect(texts('.chat-bubble__unsent')).toEqual([])
+})
+
+it('draws nothing of the list for a key, and only the new bubble for a message', async () => {
+  const { chat, write } = await open({ [PAGE]: { conversation: [said('Old')] } })
+  const [list, oldBubble] = [ChatMessages, ChatBubble].map((component) => {
+    const drawn = vi.fn()
+    onUpdated(drawn, chat.getComponent(component).vm.$)
+    return drawn
+  })
+  await chat.get('textarea').setValue('N').then(flushPromises)
+  expect(list).not.toHaveBeenCalled()
+  await write('New')
+  expect(list).toHaveBeenCalled()
+  expect(oldBubble).not.toHaveBeenCalled()
 })
 
 it('keeps what arrives while the conversation is loaded again, once', async () => {

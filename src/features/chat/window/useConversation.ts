@@ -122,6 +122,9 @@ export function useConversation(
 
   return reactive({
     history,
+    isWaiting: computed(
+      () => !greeting.value && !written.value.length && (!partnerId.value || history.status === 'loading'),
+    ),
     bubbles: computed(() =>
       groupMessages(greeting.value ? [greeting.value, ...written.value] : written.value),
     ),
