@@ -9,8 +9,8 @@ import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { fakeMessageSocket } from '../../../../tests/support/socket'
-import ChatBubble from './ChatBubble.vue'
-import ChatMessages from './ChatMessages.vue'
+import ChatBubble from '../conversation/ChatBubble.vue'
+import ChatMessages from '../conversation/ChatMessages.vue'
 import QPemixChat from './QPemixChat.vue'
 
 vi.mock('@/features/accounts', () => ({ DialogLoginSignup: { props: ['callback'], render: () => null } }))
