@@ -36,9 +36,12 @@ test('a client and her specialist write to each other', async ({ page: maya, oth
   await expect(box(maya)).toBeFocused()
   await expect(unreadMark(andrei, 'Maya')).toBeVisible()
   await expect(row(andrei, 'Maya')).toContainText('Seven hours <again>!')
+  const notice = andrei.getByText('You have a new message from Maya')
+  await expect(notice).toBeVisible()
 
   await row(andrei, 'Maya').click()
   await expect(conversation(andrei)).toContainText('Seven hours <again>!')
+  await expect(notice).toBeHidden()
   await box(andrei).pressSequentially('Well done')
   await expect(maya.getByRole('img', { name: 'Andrei Munteanu is typing' })).toBeVisible()
   await box(andrei).press('Enter')

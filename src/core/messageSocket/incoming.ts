@@ -54,7 +54,7 @@ export function createHandlers(socket: () => MessageSocket): Handlers {
       getStore().dispatch('userInfo/recountNewMessages', userRole()).catch(logFailure)
       const openChat = getStore().state.messages.selectedUserToMessage.id
       if (!socket().getShowNotification() || Number(openChat) === Number(message.id)) return
-      showChatMessage(message.fromName || message.sender?.split(';')[1] || '')
+      showChatMessage(message.fromName || message.sender?.split(';')[1] || '', Number(message.id))
       eventBus.emit('newMessage')
     },
     newPrivateAppointmentAdded({ appID, specialistUrl }) {

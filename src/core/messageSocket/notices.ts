@@ -21,8 +21,12 @@ function announce(notice: NotifyOptions): void {
   notify.custom(notice)
 }
 
-export function showChatMessage(sender: string): void {
-  notify.info({
+/** It stays until it is closed, or until the message has been read. */
+export function showChatMessage(sender: string, senderId: number): void {
+  const onRead = (partnerId: number) => partnerId === senderId && dismiss()
+  eventBus.on('conversationRead', onRead)
+  const dismiss = notify.info({
+    onDismiss: () => eventBus.off('conversationRead', onRead),
     permanent: true,
     title: text('generic.infoNewMessage'),
     text: `${text('messages.infoNewMessageOnMessages')} ${sender}`,

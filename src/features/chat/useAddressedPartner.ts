@@ -2,6 +2,7 @@ import { computed, onBeforeUnmount, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useStore } from '@/store'
 import { askPartner } from './chatRequests'
 import { usePartner } from './usePartner'
@@ -18,6 +19,7 @@ export function useAddressedPartner() {
 
   async function select() {
     const isWanted = latest.ask()
+    if (hasFailed.value) dismissRequestFailure()
     hasFailed.value = false
     if (!id.value || Number(id.value) === partnerId.value) return
     commit('messages/clearSelectedUserToMessage')

@@ -1,6 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { ChatMessage, ConversationPage } from '@/types/chatMessage'
 import { pageSize } from '../chatRequests'
 import type { ShownMessage } from './bubbles'
@@ -45,6 +46,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
 
   /** Takes the place of what is held. False when it has failed, or is no longer wanted. */
   async function loadNewest(): Promise<boolean> {
+    if (status.value === 'failed') dismissRequestFailure()
     dropReplies()
     const isWanted = isCurrent
     const heldBefore = messages.value.length
@@ -69,6 +71,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
 
   async function loadOlder() {
     if (!hasOlder.value || olderStatus.value === 'loading') return
+    if (olderStatus.value === 'failed') dismissRequestFailure()
     const isWanted = isCurrent
     olderStatus.value = 'loading'
     await settled

@@ -1,6 +1,7 @@
 import { nextTick, reactive, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LiveMessage } from '@/types/chatMessage'
 import type { ChatPartner } from '@/types/chatPartner'
 import { askPartners, pageSize } from '../chatRequests'
@@ -29,6 +30,7 @@ export function usePartnerList(userRole: string) {
 
   async function loadPage() {
     const isWanted = isSameSearch
+    if (hasFailed.value) dismissRequestFailure()
     isLoading.value = true
     hasFailed.value = false
     try {

@@ -102,6 +102,8 @@ it('greets, and sends the greeting along with the first message only', async () 
 })
 
 it('keeps an unsent message with its partner, gives it up after eight attempts, and says so', async () => {
+  const dismiss = vi.fn()
+  vi.mocked(notify.error).mockReturnValue(dismiss)
   let reply: unknown = accepted()
   const { chat, write, select, bodies, texts } = await open({ [SEND]: () => reply })
   await write('First')
@@ -125,7 +127,24 @@ it('keeps an unsent message with its partner, gives it up after eight attempts, 
   await chat.get('.chat-bubble__action').trigger('click').then(flushPromises)
   expect(texts('.chat-bubble--mine .rich-text')).toEqual(['Stored'])
   expect(texts('.chat-bubble__unsent')).toEqual([])
+  expect(dismiss).toHaveBeenCalledOnce()
 })
+
+it.each([
+  [true, 1, 'requestMeetingMessageSent', ''],
+  [false, 0, 'requestMeetingMessageUnauth', 'Hello, i would like a meeting with you...'],
+])(
+  'asks for a meeting (signed in: %s) with %i message, and tells %s',
+  async (isLoggedIn, count, event, left) => {
+    const { chat, bodies } = await open({}, { isLoggedIn })
+    await chat.setProps({ requestMeetingMessage: true }).then(flushPromises)
+    expect(bodies(SEND)).toMatchObject(
+      Array(count).fill({ comments: 'Hello, i would like a meeting with you...' }),
+    )
+    expect(chat.emitted(event)).toHaveLength(1)
+    expect(chat.get('textarea').element.value).toBe(left)
+  },
+)
 
 it('draws nothing of the list for a key, and only the new bubble for a message', async () => {
   const { chat, write } = await open({ [PAGE]: { conversation: [said('Old')] } })
