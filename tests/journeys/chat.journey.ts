@@ -117,7 +117,7 @@ test('a notice that is tapped in another chat shows its own sender', async ({ pa
 
   const data = { additionalData: { tag: 'NEW_MESSAGE_RECEIVED', id: 2001 } }
   await page.request.post('/_local/fire', { data: { type: 'noticeTapped', data } })
-  await expect(row(page, 'Andrei Munteanu')).toContainText('25 Reviews')
+  await expect(page.getByRole('button', { name: /^Andrei Munteanu.*25\sReviews/ })).toBeVisible()
   await expect(conversation(page)).toContainText('Sleep well.')
   await expect(box(page)).toHaveValue('')
 

@@ -19,7 +19,13 @@ const partners = [partner(1, 'Ana', 10), partner(2, 'Bob', 20), partner(3, 'Cleo
 
 async function open(address: string, replies: Record<string, unknown> = {}) {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  answerRequests({ [LIST]: partners, 'GET /rest/v2/public/islogged': true, '*': {}, ...replies })
+  answerRequests({
+    [LIST]: partners,
+    'GET /rest/v2/public/islogged': true,
+    'GET /rest/messages/userDetails/1': { obj: { name: 'Ana' } },
+    '*': {},
+    ...replies,
+  })
   const router = createRouter({
     history: createMemoryHistory(),
     routes: [
