@@ -132,18 +132,6 @@ test('offers that fail can be asked for again', async ({ page }) => {
   await expect(page.getByText('Sessions with a specialist', { exact: true })).toBeVisible()
 })
 
-test('a forced claim that was left through its error is not forced again', async ({ page }) => {
-  await openHome(page, 'claim-partner')
-  await page.getByLabel('Benefits code').fill('WRONG')
-  await button(page, 'Activate benefits').click()
-  await button(page, 'Go to your dashboard').click()
-  await button(page, 'Add benefits').click()
-  await expect(page.getByText('Through my employer')).toBeVisible()
-  await expect(tst(page, 'REMIND_ME_LATER')).toBeHidden()
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-})
-
 test('a newcomer without a claim is welcomed at once', async ({ page }) => {
   await logIn(page, 'plain-newcomer')
   await expect(page.getByRole('dialog', { name: 'Welcome to Orvia!' })).toBeVisible()

@@ -61,6 +61,8 @@ it.each(['0722123456', '+40722123456', '6912'])('takes %s for no number of the c
   await openClaim('partner', 'corvane')
   await type(number)
   expect(button('Next step').element.disabled).toBe(true)
+  await page.get('.q-input input').trigger('keydown.enter')
+  await shows('Invalid mobile phone number')
 })
 
 it('stays on its step when the claim itself is not valid', async () => {
@@ -107,6 +109,23 @@ it.each([
 
   await dialog.setProps({ modelValue: true })
   await shows('Through my employer')
+})
+
+it('tells of a purchase that ends after its page was left', async () => {
+  const told = vi.spyOn(notify, 'error')
+  const dialog = await openPurchaseAtCode()
+  const late = laterReply()
+  answerRequests({ '*': late.reply })
+  await type('123456')
+  await press('Activate subscription')
+  dialog.unmount()
+  late.arrive(Response.json({ errorCode: 'SUBSCRIBER_LOW_BALANCE' }, { status: 400 }))
+  await vi.waitFor(() =>
+    expect(told).toHaveBeenCalledWith({
+      title: 'Subscription could not be bought',
+      caption: 'Subscriber has a low balance.',
+    }),
+  )
 })
 
 it('confirms a purchase with the newest SMS, also after a resend that failed', async () => {

@@ -1,4 +1,4 @@
-import { ref, watch, type Ref } from 'vue'
+import { onUnmounted, ref, watch, type Ref } from 'vue'
 import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
@@ -17,7 +17,7 @@ export interface Result {
   handler?: { label: string; onClick(): void }
 }
 
-/** `isLate` says that the dialog was closed meanwhile. */
+/** `isLate` says that the dialog was closed meanwhile, or its page left. */
 export type Answer<Reply> = { isLate: boolean } & (
   { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode'] }
 )
@@ -45,6 +45,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>) {
     latest.forget()
     isLoading.value = false
   })
+  onUnmounted(() => latest.forget())
 
   async function ask<Reply>(path: string, data: object): Promise<Answer<Reply>> {
     const isWanted = latest.ask()
@@ -63,7 +64,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>) {
 
   /** Whoever has closed the dialog still learns what became of it. */
   function finish({ isLate }: Answer<unknown>, ending: Result): void {
-    if (isLate) notify[ending.type]({ title: ending.title, text: ending.subtitle })
+    if (isLate) notify[ending.type]({ title: ending.title, caption: ending.subtitle })
     else result.value = ending
   }
 
