@@ -1,6 +1,9 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, failNext, logIn, sidewaysOverflow, test } from './support'
 
+/** `entry` is the benefit to open first. */
+type Way = [target: Locator, address: RegExp, entry?: string]
+
 const company = '/api/customer-company/v1'
 const tst = (page: Page, id: string) => page.locator(`[data-tst="${id}"]`)
 const link = (within: Page | Locator, name: string | RegExp) => within.getByRole('link', { name }).first()
@@ -15,31 +18,31 @@ for (const viewport of [
   { width: 390, height: 844 },
   { width: 1440, height: 900 },
 ]) {
-  test(`at ${viewport.width} px all on the home leads where it says, and Back returns`, async ({ page }) => {
+  test(`at ${viewport.width} px the home's links lead where they say, and Back returns`, async ({ page }) => {
     test.slow()
     await page.setViewportSize(viewport)
-    // The campaigns stand still.
-    await page.emulateMedia({ reducedMotion: 'reduce' })
     await openHome(page, 'client')
     await expect(page.getByRole('heading', { name: 'Hello, Maya' })).toBeVisible()
     expect(await sidewaysOverflow(page)).toBe(0)
 
     const home = tst(page, 'CUSTOMER_DASHBOARD')
     const upcoming = page.locator('.upcoming-appointments')
-    const ways: [target: Locator, address: RegExp, entry?: string][] = [
+    const drawnByWidth: Way[] = [
       [link(home, 'Use voucher'), /vouchers-shop$/],
       [link(home, 'Book your meeting'), /\/a\/orvia#overview$/],
-      [link(home, 'Test yourself'), /tests-list$/],
-      [link(home, 'Find specialists'), /help-store-search/],
-      [link(home, 'Not sure what to choose?'), /automated-matching/],
-      [link(upcoming, 'View all'), /appointments\/list$/],
       [link(upcoming, 'Andrei Munteanu'), /\/a\/andrei/],
       [upcoming.getByRole('button', { name: 'Book' }), /booking/],
       [link(page, 'Buy voucher'), /vouchers-shop$/, 'Orvia Credits'],
       [link(page, 'Find a specialist'), /customer\/help-store-search/, 'Kelvoris'],
-      [link(page, 'Start an exercise'), /customer\/self-help$/, 'Kelvoris'],
       [link(page, 'Read more'), /customer\/blog\?from=kelvoris$/, 'Kelvoris'],
       [link(page, 'Book now'), /help-store-search/, 'Medarova'],
+    ]
+    const drawnAlike: Way[] = [
+      [link(home, 'Test yourself'), /tests-list$/],
+      [link(home, 'Find specialists'), /help-store-search/],
+      [link(home, 'Not sure what to choose?'), /automated-matching/],
+      [link(upcoming, 'View all'), /appointments\/list$/],
+      [link(page, 'Start an exercise'), /customer\/self-help$/, 'Kelvoris'],
       [tst(page, 'VOUCHERS_SHOP_SLIDER_ITEM'), /vouchers-shop$/],
       [tst(page, 'HELP_STORE_SLIDER_ITEM'), /help-store\/pemix$/],
       [tst(page, 'SELF_HELP_SLIDER_ITEM'), /self-help$/],
@@ -49,6 +52,7 @@ for (const viewport of [
       [link(home, /^Listen/), /education-hub\/listen$/],
       [link(home, /^Watch/), /education-hub\/watch$/],
     ]
+    const ways = viewport.width === 390 ? [...drawnByWidth, ...drawnAlike] : drawnByWidth
     for (const [target, address, entry] of ways) {
       if (entry) await home.getByText(entry, { exact: true }).click()
       await target.click()

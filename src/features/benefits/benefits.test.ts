@@ -47,7 +47,7 @@ async function openPurchaseAtCode() {
 
 it.each([
   ['dasolin', ' 0045120987 ', { partner: 'dasolin', qrCode: '0045120987' }],
-  ['corvane', '69123456', { partner: 'corvane', countryCode: 'Moldova (+373)', phoneNumber: '69123456' }],
+  ['corvane', '69 123 456', { partner: 'corvane', countryCode: 'Moldova (+373)', phoneNumber: '69123456' }],
 ])('sends what %s knows its members by, as texts', async (partner, typed, body) => {
   const asked = answerRequests({ '*': {} })
   await openClaim('partner', partner)

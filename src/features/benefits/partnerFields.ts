@@ -7,12 +7,12 @@ export type FieldValues = Partial<Record<ExtraSignupField['code'], string>>
 export const shownFields = ({ extraSignupFields = [] }: PartnerCompany) =>
   extraSignupFields.filter(({ hidden }) => !hidden)
 
-/** What is sent: the typed values and the hidden ones, without the empty. */
+/** What is sent: the typed values and the hidden ones, without the empty; of a phone number, the digits. */
 export function filledFields({ extraSignupFields = [] }: PartnerCompany, typed: FieldValues): FieldValues {
-  const values = extraSignupFields.map(({ code, hidden, value }) => [
-    code,
-    (hidden ? value : typed[code])?.trim(),
-  ])
+  const values = extraSignupFields.map(({ code, type, hidden, value }) => {
+    const text = (hidden ? value : typed[code])?.trim()
+    return [code, type === 'tel' && !hidden ? text?.replaceAll(' ', '') : text]
+  })
   return Object.fromEntries(values.filter(([, value]) => value))
 }
 
