@@ -25,10 +25,7 @@ it('masks contact details in the request and in its answer, as in any message', 
   const { backend, request, answer } = await askForHelp('Call 0722 123 456')
   await answer('Write to me@example.com')
   expect(request.message).toBe('Call *****')
-  expect(messagesIn(backend).slice(-2)).toMatchObject([
-    { text: 'Call *****' },
-    { text: 'Write to *****' },
-  ])
+  expect(messagesIn(backend).slice(-2)).toMatchObject([{ text: 'Call *****' }, { text: 'Write to *****' }])
 })
 
 it('widens its circle each minute, is rejected by one specialist alone, and ends', async () => {
