@@ -22,7 +22,7 @@ export const samples: Record<string, string> = {
   ':slotStart': String(inSixDaysAt(10)),
   ':productId': '1',
   ':paidChatProduct': 'oneWeek',
-  ':profileId': '7005',
+  ':profileId': '7001',
   ':voucherCode': 'VOUCHER_500',
   // No order is seeded: the card page with one has a journey of its own.
   ':orderId': 'ORV-1',

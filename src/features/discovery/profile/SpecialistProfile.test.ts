@@ -14,7 +14,7 @@ import SpecialistProfile from './SpecialistProfile.vue'
 const slot = { id: '', startDate: Date.now() + 40 * 86_400_000, endDate: Date.now() + 41 * 86_400_000 }
 const page = '/rest/v2/public/profile-page/anca'
 const anca = { profile: { userID: 7, profileID: 5007, fName: 'Anca', lName: 'Voicu' }, showChat: true }
-const details = { userID: 7, providerUrl: 'anca', canBookFrom: true }
+const details = { userID: 7, name: 'Anca Voicu', providerUrl: 'anca', canBookFrom: true }
 
 const replies = (changes: Record<string, unknown> = {}) => ({
   [`GET ${page}/profile-model`]: anca,
