@@ -28,11 +28,18 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
     }
   }
 
+  /** Axe takes a while, and misjudges what appears meanwhile: the calendar shows its events once it has measured them. */
+  async function whatIsInaccessible(): Promise<string[]> {
+    if (!(await isAccessible(page)).length) return []
+    await walker.comeToRest()
+    return isAccessible(page)
+  }
+
   async function look(): Promise<string[]> {
     const findings = await whatIsUnfinished()
     // Else every route would pass as the login form.
     if (isSignedIn && !/\/(customer|provider)/.test(page.url())) findings.push(`ends at ${page.url()}`)
-    if (!backEndFails) findings.push(...(await fitsTheWidth(page)), ...(await isAccessible(page)))
+    if (!backEndFails) findings.push(...(await fitsTheWidth(page)), ...(await whatIsInaccessible()))
     return findings
   }
 
