@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, failNext } from './support'
+import { expect, failNext, sentCodes } from './support'
 import { arrive, test } from './twoWindows'
 
 const openList = (page: Page, who: 'client' | 'specialist') =>
@@ -68,14 +68,14 @@ test('a session at the office: notes and a file, then its code', async ({ page: 
     await choose(her, 'Office visit', 'Regenerate Validation Code')
     await button(her, 'OK').click()
     await expect(her.getByText('Please send this code to your Specialist.')).toBeVisible()
-    const { outbox } = await (await her.request.get('/_local.json')).json()
+    const [code] = await sentCodes(her)
 
     await choose(him, 'Office visit', 'Enter Validation Code')
     const field = him.getByPlaceholder('Enter the code that your client gave to you.')
     await field.fill('482916')
     await button(him, 'OK').click()
     await expect(him.getByText('The code 482916 does not match')).toBeVisible()
-    await field.fill(outbox[0].code)
+    await field.fill(code!)
     await closeWith(him, 'OK')
     for (const page of [him, her]) await expect(card(page, 'Office visit')).toContainText('CLOSED')
   })

@@ -1,14 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, logIn, test } from './support'
+import { expect, logIn, sentCodes, test } from './support'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name })
 const entries = (page: Page) => page.locator('.benefit-entry')
-
-/** Newest first. */
-async function sentCodes(page: Page) {
-  const { outbox }: { outbox: { code: string }[] } = await (await page.request.get('/_local.json')).json()
-  return outbox.map(({ code }) => code)
-}
 
 async function claimThrough(page: Page, option: string, partner?: string) {
   await button(page, 'Add benefits').click()

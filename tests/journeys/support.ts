@@ -67,6 +67,12 @@ export async function logIn(page: Page, name: string, password?: string): Promis
   await enterCredentials(page, name, password)
 }
 
+/** The codes in the mails and text messages so far, newest first. */
+export async function sentCodes(page: Page): Promise<string[]> {
+  const { outbox }: { outbox: { code: string }[] } = await (await page.request.get('/_local.json')).json()
+  return outbox.map(({ code }) => code)
+}
+
 /** By how many pixels the page is wider than the screen. */
 export const sidewaysOverflow = (page: Page) =>
   page.evaluate(() => document.documentElement.scrollWidth - innerWidth)

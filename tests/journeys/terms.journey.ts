@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, logIn, test } from './support'
+import { expect, logIn, sentCodes, test } from './support'
 
 const save = (page: Page) => page.getByRole('dialog').getByRole('button', { name: /^Save/ })
 
@@ -20,8 +20,7 @@ test('a client accepts new terms and validates a phone before anything else', as
   await save(page).click()
 
   await expect(dialog.getByLabel('SMS code')).toBeVisible()
-  const { outbox } = await (await page.request.get('/_local.json')).json()
-  await dialog.getByLabel('SMS code').fill(outbox[0].code)
+  await dialog.getByLabel('SMS code').fill((await sentCodes(page))[0]!)
   await save(page).click()
 
   await expect(page).toHaveURL(/\/customer$/)

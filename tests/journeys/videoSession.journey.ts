@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect } from './support'
+import { expect, sentCodes } from './support'
 import { arrange, devicesOf, expectToHear, expectToSee, partnerPicture, press, test } from './video/support'
 
 // A trace would film every frame of the calls.
@@ -135,8 +135,8 @@ test('an SMS code lets her in; Back then finds the list though a link opened the
   await expect(her.getByText('Failed to send request')).toBeVisible()
   await press(her, 'Resend code')
   await expect(her.getByText('We have sent you another code')).toBeVisible()
-  const { outbox } = await (await her.request.get('/_local.json')).json()
-  await her.getByLabel('SMS code').fill(outbox[0].code)
+  const [code] = await sentCodes(her)
+  await her.getByLabel('SMS code').fill(code!)
   await press(her, 'OK')
   await expect(her.getByText('Failed to send request')).toHaveCount(0)
 

@@ -25,7 +25,7 @@ export function localTimeZone(): string {
 }
 
 function offsetText(minutesAhead: number): string {
-  return `${minutesAhead > 0 ? '+' : '-'}${hoursAndMinutes(Math.abs(minutesAhead))}`
+  return `${minutesAhead > 0 ? '+' : '-'}${clockText(Math.abs(minutesAhead))}`
 }
 
 const MINUTES_A_DAY = 24 * 60
@@ -33,11 +33,12 @@ const MINUTES_A_DAY = 24 * 60
 /** The time between two dates as "HH:mm". It starts over after 24 hours; a negative one counts back from midnight. */
 export function durationHHmm(start: DateValue, end: DateValue): string {
   const minutes = Math.floor((new Date(end).getTime() - new Date(start).getTime()) / 60_000)
-  return hoursAndMinutes(((minutes % MINUTES_A_DAY) + MINUTES_A_DAY) % MINUTES_A_DAY)
+  return clockText(((minutes % MINUTES_A_DAY) + MINUTES_A_DAY) % MINUTES_A_DAY)
 }
 
-function hoursAndMinutes(minutes: number): string {
-  return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':')
+/** Minutes as "HH:mm", or seconds as "mm:ss". */
+export function clockText(count: number, separator = ':'): string {
+  return [Math.floor(count / 60), count % 60].map((part) => String(part).padStart(2, '0')).join(separator)
 }
 
 /** A date's time of day in UTC as "HH:mm"; nothing for an invalid date. */
@@ -45,5 +46,5 @@ export function utcHHmm(value: DateValue): string | undefined {
   const moment = new Date(value)
   return Number.isNaN(moment.getTime())
     ? undefined
-    : hoursAndMinutes(moment.getUTCHours() * 60 + moment.getUTCMinutes())
+    : clockText(moment.getUTCHours() * 60 + moment.getUTCMinutes())
 }

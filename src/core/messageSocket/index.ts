@@ -4,6 +4,7 @@ import { book } from '@/core/navigation/appointmentPages'
 import { config } from '../config'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import { isCardPage } from '@/core/navigation/page'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { sendApiRequest } from '@/core/requests/request'
 import { getStore } from '../sharedInstances'
@@ -40,7 +41,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
   let showNotification = false
 
   function start(isReconnection: boolean): void {
-    if (window.location.href.includes('/booking/payment')) return
+    if (isCardPage()) return
     request('GET', '/client/showMessageNotification').then((setting) => {
       showNotification = !!setting
     }, logFailure)

@@ -15,7 +15,7 @@ export const pagePath = () =>
 export const isVideoPage = (path = pagePath()) => path.includes('videoconference')
 
 /** The card page is opened for one order, in a window over the app: nothing may lead away from it or cover it. */
-export const isCardPage = () => pagePath().includes('/booking/payment')
+export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 
 /** The page's scheme with its two slashes, such as "https://". */
 export const pageProtocol = () => (hasPage ? `${window.location.protocol}//` : 'https://')

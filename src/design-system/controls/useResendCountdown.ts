@@ -1,6 +1,5 @@
 import { computed, onBeforeUnmount, ref } from 'vue'
-
-const twoDigits = (value: number) => String(value).padStart(2, '0')
+import { clockText } from '@/core/formats/dates'
 
 /** Counts down the seconds that the user waits before a mail or a code can be sent again. */
 export function useResendCountdown(delay: number) {
@@ -20,10 +19,7 @@ export function useResendCountdown(delay: number) {
 
   const canResend = computed(() => secondsBeforeResend.value <= 0)
   /** As in "00:30". */
-  const timeLeft = computed(() => {
-    const seconds = secondsBeforeResend.value
-    return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
-  })
+  const timeLeft = computed(() => clockText(secondsBeforeResend.value))
 
   return { canResend, timeLeft, startCountdown }
 }

@@ -5,7 +5,7 @@ import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { createStore } from '@/store'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
-import { fakeMessageSocket } from '../../../tests/support/socket'
+import { fakeMessageSocket } from '../../../tests/support/fakeMessageSocket'
 import MessagesPage from './MessagesPage.vue'
 
 vi.mock('@/core/navigation/userRole', () => ({ userRole: () => 'cust' }))

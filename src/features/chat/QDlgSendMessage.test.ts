@@ -4,7 +4,7 @@ import QPemixModal from '@/design-system/controls/QPemixModal.vue'
 import { createStore } from '@/store'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
-import { fakeMessageSocket } from '../../../tests/support/socket'
+import { fakeMessageSocket } from '../../../tests/support/fakeMessageSocket'
 import QDlgSendMessage from './QDlgSendMessage.vue'
 
 it.each(['closed', 'removed with its page'])('forgets the partner when it is %s', async (end) => {

@@ -121,6 +121,8 @@ const buildState = () => ({
   corporateProductId: undefined as string | number | undefined,
 })
 
+const getClientDetails = () => get<BookingClientDetails>('PEMIX_PUBLIC_V2', '/bookingWizard/client/details')
+
 function toCustomerDetails(details: PersonalDetails): CustomerDetails {
   const { phoneCountryCode, timezone } = details
   const [timezoneCountry = '', timezoneRegion = ''] = (timezone ?? '').split('/')
@@ -243,16 +245,14 @@ export function buildBooking() {
         return fillLatest('setBookingAppDetails', get('PEMIX_PUBLIC_V2', path))
       },
 
-      bookingClientDetails: ({ fillLatest }) =>
-        fillLatest('setBookingClientDetails', get('PEMIX_PUBLIC_V2', '/bookingWizard/client/details')),
+      bookingClientDetails: ({ fillLatest }) => fillLatest('setBookingClientDetails', getClientDetails()),
 
       /** After the billing details were saved. What the client has ticked since the first load stays. */
       refreshBillingLines: ({ state, fillLatest }) =>
-        fillLatest(
-          'setBookingClientDetails',
-          get<BookingClientDetails>('PEMIX_PUBLIC_V2', '/bookingWizard/client/details'),
-          (details) => ({ ...details, payFaster: state.bookingClientDetails.payFaster }),
-        ),
+        fillLatest('setBookingClientDetails', getClientDetails(), (details) => ({
+          ...details,
+          payFaster: state.bookingClientDetails.payFaster,
+        })),
 
       getCustomerDetails: ({ fillLatest }) =>
         fillLatest(

@@ -1,5 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { userImageUrl } from '@/core/catalogs'
+import { clockText } from '@/core/formats/dates'
 import { setMonitoringUser } from '@/core/monitoring/errorMonitoring'
 import { getStore } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
@@ -90,10 +91,7 @@ const fromDetails = (details: UserDetails) => ({
 /** Adds the usual length of an appointment as "hh:mm". */
 function withDefaultDuration(settings: ProfileSettings | null): ProfileSettings {
   if (!settings || !Object.keys(settings).length) return {}
-  const minutes = settings.appDuration || 30
-  const twoDigits = (value: number) => String(value).padStart(2, '0')
-  const appDefaultDuration = `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
-  return { ...settings, appDefaultDuration }
+  return { ...settings, appDefaultDuration: clockText(settings.appDuration || 30) }
 }
 
 const getRoles = () => get<UserRoles>('AUTH', '/user/roles')

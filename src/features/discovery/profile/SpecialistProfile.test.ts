@@ -8,7 +8,7 @@ import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
-import { fakeMessageSocket } from '../../../../tests/support/socket'
+import { fakeMessageSocket } from '../../../../tests/support/fakeMessageSocket'
 import SpecialistProfile from './SpecialistProfile.vue'
 
 const slot = { id: '', startDate: Date.now() + 40 * 86_400_000, endDate: Date.now() + 41 * 86_400_000 }

@@ -1,10 +1,9 @@
 import { onUnmounted, reactive } from 'vue'
+import { clockText } from '@/core/formats/dates'
 import type { AppointmentTimes } from '@/types/videoSession'
 
 const STEP = 10_000
 const SECOND = 1000
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
 /** How far the session has come, in per cent, and a countdown of its extra time. No screen shows them. */
 export function useSessionClock() {
@@ -25,7 +24,7 @@ export function useSessionClock() {
 
   function countDown(timeLeft: number) {
     const left = Math.max(0, Math.floor(timeLeft / SECOND))
-    clock.countdown = `${twoDigits(left / 60)} : ${twoDigits(left % 60)}`
+    clock.countdown = clockText(left, ' : ')
     if (left) seconds = setTimeout(() => countDown(timeLeft - SECOND), SECOND)
   }
 
