@@ -1,10 +1,11 @@
+import { passTime } from './clock'
 import { editorRoutes } from './editor'
+import { feedbackRoutes } from './feedback'
 import { changeRoutes } from './list/changes'
-import { passTime } from './list/clock'
-import { paperRoutes } from './list/paperRoutes'
 import { listRoutes } from './list/routes'
+import { paperRoutes } from './papers/routes'
 
 /** When one can meet a specialist, and the appointments that come of it. */
-export const routes = [listRoutes, changeRoutes, paperRoutes, ...editorRoutes]
+export const routes = [listRoutes, changeRoutes, paperRoutes, ...editorRoutes, feedbackRoutes]
 
 export const ticks = [passTime]

@@ -12,6 +12,10 @@ export const meetingsIn = remember(seededMeetings)
 export const meetingsOf = (state: State, personId: number) =>
   meetingsIn(state).filter((meeting) => partiesOf(meeting).includes(personId))
 
+/** The places that are, or were, taken in a group meeting. */
+export const childrenOf = (state: State, { id }: Meeting) =>
+  meetingsIn(state).filter(({ parentId }) => parentId === id)
+
 /** Only its two parties reach it; others aren't told that it exists. */
 export function meetingFor(state: State, id: string | undefined, personId: number): Meeting {
   const meeting = meetingsOf(state, personId).find((candidate) => candidate.id === id)

@@ -1,3 +1,4 @@
+import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
 import type { Account, Person, Specialist } from './person'
 import { clients } from './seed/clients'
@@ -13,6 +14,11 @@ export function personById(state: State, id: number): Person {
   const person = peopleIn(state).find((candidate) => candidate.id === id)
   if (!person) throw new Error(`There is no person ${id}`)
   return person
+}
+
+export function asSpecialist(user: Person): Specialist {
+  if (!user.practice) throw new Refusal({ errorMessage: 'Only a specialist can do this' })
+  return user as Specialist
 }
 
 export const accountsIn = (state: State) =>

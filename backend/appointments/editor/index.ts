@@ -1,7 +1,6 @@
-import { feedbackRoutes } from './feedback'
 import { newTimeRoutes } from './newTimes'
 import { savingRoutes } from './saving'
 import { settingsRoutes } from './settings'
 
-/** How appointments are made, moved and judged. */
-export const editorRoutes = [settingsRoutes, savingRoutes, newTimeRoutes, feedbackRoutes]
+/** How appointments are made and moved. */
+export const editorRoutes = [settingsRoutes, savingRoutes, newTimeRoutes]

@@ -1,7 +1,7 @@
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
 import type { State } from '../../server/state'
-import { canBeEdited, canBeRescheduled } from '../list/rows'
+import { canBeEdited, canBeRescheduled } from '../allowed'
 import type { Meeting } from '../meeting'
 import { meetingFor, setStatus } from '../records'
 import { meetingsAt, refuseOverlap, refuseThePast } from './rules'

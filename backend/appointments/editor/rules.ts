@@ -8,11 +8,6 @@ import { meetingsOf } from '../records'
 
 export const minute = 60_000
 
-export function asSpecialist(user: Person): Specialist {
-  if (!user.practice) throw new Refusal({ errorMessage: 'Only a specialist can do this' })
-  return user as Specialist
-}
-
 /** Whom a specialist has met, written with or entered by hand. */
 export function clientsOf(state: State, { id, practice }: Specialist): Person[] {
   const known = new Set([

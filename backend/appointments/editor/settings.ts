@@ -3,12 +3,12 @@ import type { AppointmentClient, InstantSessionData, Partner } from '@/types/cli
 import type { SessionTypeCode } from '@/types/slot'
 import type { ProfileSettings } from '@/types/user'
 import { nameOf, type Person } from '../../people/person'
-import { peopleIn } from '../../people/records'
+import { asSpecialist, peopleIn } from '../../people/records'
 import { newPerson } from '../../people/seed/newPerson'
 import { signedIn } from '../../people/signedIn'
 import { textFor, type LocaleText } from '../../server/localeText'
 import { Refusal, routes } from '../../server/routes'
-import { asSpecialist, clientsOf } from './rules'
+import { clientsOf } from './rules'
 
 export const sessionTypes: { code: SessionTypeCode; name: LocaleText }[] = [
   { code: 'Online', name: { en: 'Online', ro: 'Online' } },

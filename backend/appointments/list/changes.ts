@@ -1,11 +1,9 @@
-import { newCode, send } from '../../local/outbox'
-import { personById } from '../../people/records'
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
-import type { State } from '../../server/state'
+import { canBeConverted } from '../allowed'
 import { takesTime, type Meeting } from '../meeting'
-import { meetingFor, setStatus } from '../records'
-import { canBeConverted, childrenOf } from './rows'
+import { sendOfflineCode } from '../offlineCode'
+import { childrenOf, meetingFor, setStatus } from '../records'
 
 export const changeRoutes = routes()
 
@@ -15,16 +13,6 @@ function allowOnlyIf(isAllowed: unknown): asserts isAllowed {
 
 const awaitsCode = ({ sessionTypeCode, status }: Meeting) =>
   sessionTypeCode === 'Offline' && ['READY', 'FINISHED'].includes(status)
-
-/** The client hands it to the specialist, who proves with it that they have met. */
-export function sendOfflineCode(state: State, meeting: Meeting): void {
-  if (!meeting.clientId) return
-  const { notificationEmail, email, contact } = personById(state, meeting.clientId)
-  const code = (meeting.offlineCode = newCode())
-  const text = `Give this code to your specialist at "${meeting.title}":`
-  send(state, { kind: 'mail', to: notificationEmail || email, text, code })
-  if (contact?.phoneNumber) send(state, { kind: 'sms', to: contact.phoneNumber, text, code })
-}
 
 changeRoutes.get('/rest/v2/appointment/:id/cancelAppointment', signedIn, (c) => {
   const by = c.var.user.id

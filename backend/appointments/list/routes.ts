@@ -5,10 +5,10 @@ import { personById } from '../../people/records'
 import { signedIn } from '../../people/signedIn'
 import { routes } from '../../server/routes'
 import type { State } from '../../server/state'
+import { historyOf } from '../history'
 import { partiesOf, takesTime, type Meeting } from '../meeting'
-import { meetingFor, meetingsOf } from '../records'
-import { historyOf } from './history'
-import { childrenOf, rowOf } from './rows'
+import { childrenOf, meetingFor, meetingsOf } from '../records'
+import { rowOf } from './rows'
 
 export const listRoutes = routes()
 

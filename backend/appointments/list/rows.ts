@@ -2,29 +2,15 @@ import type { Appointment } from '@/types/appointment'
 import { nameOf, photoOf } from '../../people/person'
 import { personById } from '../../people/records'
 import type { State } from '../../server/state'
-import { takesTime, type Meeting, type MeetingStatus } from '../meeting'
-import { meetingsIn } from '../records'
+import { canBeConverted, canBeEdited, canBeRescheduled } from '../allowed'
+import type { Meeting, MeetingStatus } from '../meeting'
+import { childrenOf } from '../records'
 
 const typeNames: Record<string, string> = { Both: 'Online or offline', Instant_Offline: 'Instant offline' }
 
 const bookable: MeetingStatus[] = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
 const over: MeetingStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID', 'REFUNDED']
 const begun: MeetingStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
-
-export const childrenOf = (state: State, { id }: Meeting) =>
-  meetingsIn(state).filter(({ parentId }) => parentId === id)
-
-/** Nobody has begun to book it, nor a place in it. */
-export const canBeEdited = (state: State, meeting: Meeting) =>
-  ['CREATED', 'WAITING'].includes(meeting.status) && !childrenOf(state, meeting).some(takesTime)
-
-export const canBeRescheduled = ({ status, free, places, parentId }: Meeting) =>
-  status === 'BOOKED' && !free && !places && !parentId
-
-export const canBeConverted = (state: State, { status, sessionTypeCode, specialistId, parentId }: Meeting) =>
-  (status === 'BOOKED' || (status === 'READY' && sessionTypeCode === 'Offline')) &&
-  !parentId &&
-  personById(state, specialistId).practice?.place === 'Both'
 
 /** What one of its parties is told of a meeting. It names only the other one. */
 export function rowOf(state: State, meeting: Meeting, readerId: number): Appointment {

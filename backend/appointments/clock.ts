@@ -1,7 +1,6 @@
-import type { Tick } from '../../server/createServer'
-import { makeReady, meetingsIn, setStatus } from '../records'
-import { sendOfflineCode } from './changes'
-import { childrenOf } from './rows'
+import type { Tick } from '../server/createServer'
+import { sendOfflineCode } from './offlineCode'
+import { childrenOf, makeReady, meetingsIn, setStatus } from './records'
 
 const readyBefore = 5 * 60_000
 

@@ -6,10 +6,10 @@ import { nameOf } from '../../people/person'
 import { personById } from '../../people/records'
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
+import { historyOf } from '../history'
 import { partiesOf } from '../meeting'
 import { meetingFor } from '../records'
-import { historyOf } from './history'
-import { documentsIn, documentsOf, noteOf, notesIn, type Note } from './papers'
+import { documentsIn, documentsOf, noteOf, notesIn, type Note } from './records'
 
 export const paperRoutes = routes()
 

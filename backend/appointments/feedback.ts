@@ -1,13 +1,12 @@
 import type { AppointmentTag, Rating, RatingQuestion } from '@/types/sessionFeedback'
-import { specialities } from '../../catalogs/fields'
-import { personById } from '../../people/records'
-import { signedIn } from '../../people/signedIn'
-import { textFor } from '../../server/localeText'
-import { Refusal, routes } from '../../server/routes'
-import type { State } from '../../server/state'
-import type { Meeting, MeetingStatus } from '../meeting'
-import { meetingFor, setStatus } from '../records'
-import { asSpecialist } from './rules'
+import { specialities } from '../catalogs/fields'
+import { asSpecialist, personById } from '../people/records'
+import { signedIn } from '../people/signedIn'
+import { textFor } from '../server/localeText'
+import { Refusal, routes } from '../server/routes'
+import type { State } from '../server/state'
+import type { Meeting, MeetingStatus } from './meeting'
+import { meetingFor, setStatus } from './records'
 
 const questions = [
   { id: 1, en: 'How well did you feel understood?', ro: 'Cât de bine v-ați simțit înțeles?' },

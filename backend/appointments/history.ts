@@ -1,8 +1,8 @@
 import type { AuditHistory } from '@/types/audit'
-import { nameOf } from '../../people/person'
-import { personById } from '../../people/records'
-import type { State } from '../../server/state'
-import type { Meeting } from '../meeting'
+import { nameOf } from '../people/person'
+import { personById } from '../people/records'
+import type { State } from '../server/state'
+import type { Meeting } from './meeting'
 
 export const historyOf = (state: State, { title, audit }: Meeting): AuditHistory => ({
   title,
