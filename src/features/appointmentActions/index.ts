@@ -1,5 +1,4 @@
 /** What any screen can do with an appointment. */
-export { book, joinAppointment } from '@/core/navigation/appointmentPages'
 export { loadAppointmentEvents, type AppointmentEvent } from './appointmentEvents'
 export { appCanBeBooked, appCanBeRated, appCanBeTagged, meetingTypeIcon } from './appointmentRules'
 export {

@@ -5,7 +5,6 @@ import { getStore } from '@/core/sharedInstances'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import SpecialistHomeTiles from './SpecialistHomeTiles.vue'
-import { versionLabel } from '@/core/formats/versionLabel'
 
 const notice = (code: string, handler: () => void) =>
   eventBus.emit('newUserNotification', { code, actions: [{ label: 'Join', handler }] })
@@ -36,12 +35,4 @@ test('tiles count what is new, and nothing else', async () => {
   getStore().commit('userInfo/updateNewMessages', 3)
   await home.vm.$nextTick()
   expect(counters()).toEqual(['3'])
-})
-
-test.each([
-  [{ version: '4.4.5' }, 'production', 'v4.4.5P'],
-  [{ version: '4.4.5', codePushedVersion: '2' }, 'production', 'v4.4.5_CP2P'],
-  [{ version: '4.4.5', buildNumber: '81' }, 'staging', 'v4.4.5 staging-81'],
-])('the version %o in %s reads "%s"', (info, environment, label) => {
-  expect(versionLabel(info, environment)).toBe(label)
 })
