@@ -1,12 +1,12 @@
 import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { eventBus } from '@/core/eventBus'
 import { formatString } from '@/core/formats/text'
 import { useWsObj } from '@/core/messageSocket'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useSending } from '@/core/requests/useRequest'
-import { offerToResume, useHistoryBack } from '@/features/wizard'
+import { useBusEvent } from '@/core/useBusEvent'
+import { offerToResume, RESUMABLE_FOR, useHistoryBack } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { ProactiveSearchProgress, ProactiveSearchStats } from '@/types/helpRequest'
 import { deleteProgress, getProgress, postStartProactiveSearch, proSearchInfo } from './helpRequests'
@@ -14,8 +14,6 @@ import { useEmailCheck } from './useEmailCheck'
 import { useHelpChoices } from './useHelpChoices'
 import { MESSAGE_PAGE, totalPages, useHelpDraft } from './useHelpDraft'
 import { useSearchStats } from './useSearchStats'
-
-const twelveHours = 12 * 60 * 60 * 1000
 
 /** From the first question to the running request; a visitor's request waits for the login. */
 export function useGetHelp() {
@@ -36,7 +34,6 @@ export function useGetHelp() {
 
   async function open(): Promise<void> {
     choices.loadShownList()
-    eventBus.on('messageWebsocketReconnected', catchUp)
     if (!anonymous) {
       checkEmail()
       socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
@@ -77,7 +74,7 @@ export function useGetHelp() {
   function resume(saved: ProactiveSearchProgress): void {
     const savedPage = Number(saved.pageQs)
     const canResume = savedPage > 1 && savedPage <= MESSAGE_PAGE
-    if (canResume && Date.now() - Number(saved.timestamp) >= twelveHours) return draft.reset()
+    if (canResume && Date.now() - Number(saved.timestamp) >= RESUMABLE_FOR) return draft.reset()
     // Unless the first question has been answered meanwhile.
     if (!searchObj.languageID) draft.restore(saved)
     if (!canResume) return
@@ -147,10 +144,10 @@ export function useGetHelp() {
     if (!isHeld.value && (anonymous || page.value < totalPages)) draft.save()
   })
   if (anonymous) useHistoryBack(goBack)
+  useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
   onBeforeUnmount(() => {
     isShown = false
-    eventBus.off('messageWebsocketReconnected', catchUp)
     closeOffer?.()
   })
 

@@ -3,7 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
 import { openSpecialistProfile, usePemixRoute } from '@/core/navigation/pemixRoute'
 import { notify, type Dismiss } from '@/core/notices/notify'
-import { useBusEvent } from '../listening'
+import { useBusEvent } from '@/core/useBusEvent'
 import { usePartner } from '../usePartner'
 
 /** Tells that the specialist limits free messages: once, and again after each change of partner. */

@@ -1,7 +1,7 @@
 import { ref, watchEffect, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { notify } from '@/core/notices/notify'
-import { useBusEvent } from '../listening'
+import { useBusEvent } from '@/core/useBusEvent'
 
 /** Whether the message socket is lost. Whoever looks at the window is told so, and also when it is back. */
 export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => unknown) {

@@ -2,12 +2,10 @@ import { onBeforeUnmount, watch } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
 import type { Dismiss } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
-import { offerToResume, shortly } from '@/features/wizard'
+import { offerToResume, RESUMABLE_FOR, shortly } from '@/features/wizard'
 import type { MatchingProgress } from '@/types/matching'
 import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
-
-const twelveHours = 12 * 60 * 60 * 1000
 
 interface Options {
   /** With an account the match goes on by itself: there is nothing to come back to. */
@@ -40,7 +38,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     const request = readProgress().catch(() => undefined)
     reading = request
     const kept = await request
-    const isFresh = kept && Date.now() - Number(kept.timestamp) < twelveHours
+    const isFresh = kept && Date.now() - Number(kept.timestamp) < RESUMABLE_FOR
     if (isFresh && !fields.languageCode) takeOver(kept)
     fields.languageCode ||= uiLanguage()
     if (isFresh && Number(kept.page) > 1) offer(kept)
