@@ -1,13 +1,13 @@
 import { onUnmounted, ref, watch, type Ref } from 'vue'
-import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { sendApiRequest, type ApiErrorBody } from '@/core/requests/request'
+import type { ApiErrorBody } from '@/core/requests/request'
 import { getI18n } from '@/core/sharedInstances'
 import { article } from '@/i18n/addresses'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
+import { post } from '@/store/requests'
 
 /** How a claim or a purchase ended. */
 export interface Result {
@@ -27,14 +27,6 @@ export const contactUs = (): Result['handler'] => ({
   onClick: () => void openBrowserWindow(article('contact')),
 })
 
-export const post = <Reply>(path: string, data: object, suppressNotifyErrors = true) =>
-  sendApiRequest<Reply>({
-    modulePath: config.MODULE_PATHS.CUSTOMER_COMPANY,
-    path,
-    data,
-    suppressNotifyErrors,
-  })
-
 /** The requests of a dialog that can be closed while one of them runs, and the result that they lead to. */
 export function useBenefitsRequests(isOpen: Ref<boolean>) {
   const isLoading = ref(false)
@@ -52,7 +44,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>) {
     hint.clear()
     isLoading.value = true
     try {
-      const reply = await post<Reply>(path, data)
+      const reply = await post<Reply>('CUSTOMER_COMPANY', path, data, { suppressNotifyErrors: true })
       return { ok: true, reply, isLate: !isWanted() }
     } catch (error) {
       logFailure(error)

@@ -1,10 +1,11 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { config } from '@/core/config'
 import { getLocalStorage } from '@/core/storage'
+import { isClaimPostponed } from '@/features/benefits'
 import { actionFor, dotColorFor } from './appointments/statusRules'
+import { dismissBanner, isBannerDue } from './banners/dismissal'
 import { toCompanyBenefit } from './benefits/companyBenefit'
 import { campaignDestination, offerDestination } from './destinations'
-import { dismissBanner, isBannerDue, isClaimPostponed } from './postponements'
 
 vi.mock('@/core/partners/websiteUrl', () => ({ companyWebsiteUrl: (code: string) => `site of ${code}` }))
 

@@ -30,7 +30,7 @@ export function useUnfinishedBusiness(isFirstPage: boolean): void {
   }
 
   async function checkForAnonymousData() {
-    const progress = (await dispatch('userInfo/checkForGetHelpData')) as { pageQs?: unknown } | null
+    const progress = await dispatch('userInfo/checkForGetHelpData')
     const isWaiting = Number.parseInt(String(progress?.pageQs), 10) === WAITING_STEP
     if (isWaiting && isShown && !getters['termsAndConditions/areDue']) navigateForRole('cust', 'get-help')
   }

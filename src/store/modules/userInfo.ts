@@ -6,6 +6,7 @@ import { getStore } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import { setI18nLanguage } from '@/i18n'
 import type { Language } from '@/types/domain'
+import type { ProactiveSearchProgress } from '@/types/helpRequest'
 import type {
   FreeMeeting,
   NextAppointments,
@@ -237,7 +238,7 @@ export function buildUserInfo() {
 
       checkForFreeMeetingReservtion: () => get<FreeMeeting>('PEMIX_PUBLIC_V2', '/freeMeeting'),
 
-      checkForGetHelpData: () => get('PEMIX_PUBLIC_V2', '/getHelp'),
+      checkForGetHelpData: () => get<ProactiveSearchProgress | null>('PEMIX_PUBLIC_V2', '/getHelp'),
 
       async updateOnboarding({ commit }, role: RolePath) {
         const reply = await get('PEMIX', apiPath`/account/${role}/onboard`)

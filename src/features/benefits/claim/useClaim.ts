@@ -1,12 +1,13 @@
-import { computed, ref, watch, type Ref } from 'vue'
+import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { getClinicSignupCompanies } from '@/core/partners/currentCompany'
 import { apiPath } from '@/core/requests/apiPath'
+import { post } from '@/store/requests'
 import { benefitsErrorMessage, claimTexts } from '../benefitsTexts'
 import { filledFields, isComplete, type FieldValues } from '../partnerFields'
-import { contactUs, post, useBenefitsRequests, type Answer } from '../useBenefitsRequests'
+import { contactUs, useBenefitsRequests, type Answer } from '../useBenefitsRequests'
 import type { BenefitsOption, ClaimStep } from './steps'
 
 /** Without a channel the benefits are active at once. */
@@ -85,7 +86,8 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
 
   function resendBenefitsCode(): void {
     const { validationId } = verification.value
-    post(apiPath`/client/company/resendCode/${channel.value}`, { validationId }, false).catch(tellFailure)
+    const path = apiPath`/client/company/resendCode/${channel.value}`
+    post('CUSTOMER_COMPANY', path, { validationId }).catch(tellFailure)
   }
 
   function end(answer: Answer<unknown>): void {
@@ -123,19 +125,19 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
     step.value = 'choose-benefits-option'
   }
 
-  return {
-    ...{
-      partners,
-      chosenPartner,
-      emailOrCode,
-      values,
-      channel,
-      code,
-      isCodeWrong,
-      isLoading,
-      result,
-      canGoOn,
-    },
-    ...{ nextClaimStep, resendBenefitsCode, reset },
-  }
+  return reactive({
+    partners,
+    chosenPartner,
+    emailOrCode,
+    values,
+    channel,
+    code,
+    isCodeWrong,
+    isLoading,
+    result,
+    canGoOn,
+    nextClaimStep,
+    resendBenefitsCode,
+    reset,
+  })
 }

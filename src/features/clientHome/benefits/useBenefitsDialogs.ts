@@ -1,9 +1,8 @@
 import { reactive, ref } from 'vue'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { tellFailure } from '@/core/notices/tellFailure'
-import type { BenefitsOption, ClaimStep } from '@/features/benefits'
+import { isClaimPostponed, type BenefitsOption, type ClaimStep } from '@/features/benefits'
 import { getWaitingClaim } from '../homeRequests'
-import { isClaimPostponed } from '../postponements'
 
 /** How the claim was opened: by the client, because benefits wait, or from the purchase. */
 interface Opening {

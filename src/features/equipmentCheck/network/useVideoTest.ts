@@ -1,9 +1,8 @@
 import { onBeforeUnmount, ref, shallowRef } from 'vue'
-import { config } from '@/core/config'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
-import { sendApiRequest } from '@/core/requests/request'
 import { releaseStream, requestCameraAuthorization } from '@/plugins/camera'
 import { createTestSession, type TestSession } from '@/plugins/testSession'
+import { get } from '@/store/requests'
 import { performQualityTest, type QualityTestResult } from './bandwidth'
 import { getResolution, verdictOf, type Verdict } from './verdict'
 
@@ -22,12 +21,7 @@ const failureTexts = {
   checkBandwidth: 'noSubscribeVideo',
 }
 
-const getTestVariables = () =>
-  sendApiRequest<VideoTestVariables>({
-    type: 'GET',
-    modulePath: config.MODULE_PATHS.PEMIX_V2,
-    path: '/appointment/info/opentokTestVariables',
-  })
+const getTestVariables = () => get<VideoTestVariables>('PEMIX_V2', '/appointment/info/opentokTestVariables')
 
 function openCamera(): Promise<MediaStream> {
   const [width, height] = getResolution().split('x').map(Number)

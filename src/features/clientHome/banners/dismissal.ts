@@ -3,9 +3,6 @@ import { getLocalStorage } from '@/core/storage'
 const THREE_DAYS = 3 * 86_400_000
 const BANNER_KEY = 'freeMeetingDismiss'
 
-export const isClaimPostponed = () =>
-  Date.now() - Number(getLocalStorage().getItem('setAddBenefitsSnooze')) < THREE_DAYS
-
 export const isBannerDue = () => Date.now() - lastDismissal().timestamp > THREE_DAYS
 
 export function dismissBanner(): void {
