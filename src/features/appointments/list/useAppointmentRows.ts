@@ -1,8 +1,8 @@
 import { onScopeDispose, reactive, shallowRef, watch } from 'vue'
-import { eventBus } from '@/core/eventBus'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { useBusEvent } from '@/core/useBusEvent'
 import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
 import type { AppointmentFilter } from '@/types/appointment'
 
@@ -35,11 +35,8 @@ export function useAppointmentRows(role: string, question: () => AppointmentFilt
   }
 
   watch(question, update, { immediate: true })
-  eventBus.on('reload', update)
-  onScopeDispose(() => {
-    eventBus.off('reload', update)
-    latest.forget()
-  })
+  useBusEvent('reload', update)
+  onScopeDispose(() => latest.forget())
 
   return reactive({ rows, face, update, setStatus })
 }
