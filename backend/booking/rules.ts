@@ -2,7 +2,7 @@ import type { SessionTypeCode } from '@/types/slot'
 import { isHeld, partiesOf, type Meeting } from '../appointments/meeting'
 import { meetingsIn, setStatus } from '../appointments/records'
 import { benefitsOf } from '../benefits/records'
-import { send } from '../local/outbox'
+import { mail } from '../people/mail'
 import { nameOf, type Person } from '../people/person'
 import { personById } from '../people/records'
 import { Refusal } from '../server/routes'
@@ -48,11 +48,7 @@ export function mailBooking(state: State, meeting: Meeting, reader: Person): voi
   const start = new Date(meeting.startDate).toUTCString()
   const place = meeting.sessionTypeCode === 'Offline' ? 'at the office' : 'online'
   const progress = isHeld(meeting) ? 'is reserved until the payment is confirmed' : 'is booked'
-  send(state, {
-    kind: 'mail',
-    to: reader.notificationEmail || reader.email,
-    text: `The meeting of ${names.join(' and ')} on ${start}, ${place}, ${progress}.`,
-  })
+  mail(state, reader, `The meeting of ${names.join(' and ')} on ${start}, ${place}, ${progress}.`)
 }
 
 /** A session that was cancelled isn't used up. */

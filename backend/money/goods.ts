@@ -1,5 +1,5 @@
-import { send } from '../local/outbox'
 import { paidChatsIn } from '../messages/records'
+import { mail } from '../people/mail'
 import { nameOf, type Person } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
@@ -7,9 +7,6 @@ import { addCredit } from '../wallet/records'
 import type { Item } from './order'
 
 const day = 24 * 60 * 60 * 1000
-
-const mail = (state: State, { notificationEmail, email }: Person, text: string, code?: string) =>
-  send(state, { kind: 'mail', to: notificationEmail || email, text, code })
 
 /** It begins when the client's last one with that specialist ends. */
 export function nextPaidChat(state: State, clientId: number | undefined, specialistId: number, days: number) {

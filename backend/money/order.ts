@@ -1,3 +1,4 @@
+import { roundToCents } from '@/core/formats/money'
 import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 import type { BillingMethod } from '@/types/booking'
 import type { CardProvider } from '../booking/seed'
@@ -47,11 +48,9 @@ export interface Order {
   completedAt?: number
 }
 
-export const toCents = (amount: number) => Math.round(amount * 100) / 100
-
 /** What the credits leave. */
 export const amountDue = ({ price, credits }: Pick<Order, 'price' | 'credits'>) =>
-  toCents(credits.reduce((rest, { value }) => rest - value, price))
+  roundToCents(credits.reduce((rest, { value }) => rest - value, price))
 
 export const isUnpaid = ({ status }: Order) => status === 'open' || status === 'pending'
 

@@ -1,3 +1,4 @@
+import { roundToCents } from '@/core/formats/money'
 import { checkBooking } from '../booking/rules'
 import { paymentTermsOf } from '../booking/seed'
 import { storeFile } from '../files/store'
@@ -5,7 +6,7 @@ import type { Person } from '../people/person'
 import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { creditsOf } from '../wallet/records'
-import { amountDue, stillProcessing, toCents, type Order, type Payment } from './order'
+import { amountDue, stillProcessing, type Order, type Payment } from './order'
 import { placeOrder, processingOrderFor, unpaidOrderFor, type NewOrder } from './orders'
 import { acceptedSale } from './paidChats'
 
@@ -74,7 +75,7 @@ function checkedCredits(state: State, buyer: Person, sale: Pick<Sale, 'item' | '
     ...form.getAll('externalCredit').map(recordOf),
   ]
   const credits = asked
-    .map(({ name, value }) => ({ name: String(name), value: toCents(Number(value)) }))
+    .map(({ name, value }) => ({ name: String(name), value: roundToCents(Number(value)) }))
     .filter(({ value }) => value !== 0)
   if (credits.length && sale.currency !== 'RON') throw refusal('Credit pays prices in RON only')
   if (new Set(credits.map(({ name }) => name)).size < credits.length) throw refusal('A credit is named twice')
@@ -84,7 +85,9 @@ function checkedCredits(state: State, buyer: Person, sale: Pick<Sale, 'item' | '
   const comingBack = older?.status === 'pending' ? older.credits : []
   for (const { name, value } of credits) {
     const own = creditsOf(state, buyer.id).find((credit) => credit.name === name)
-    const balance = toCents((own?.value ?? 0) + (comingBack.find((one) => one.name === name)?.value ?? 0))
+    const balance = roundToCents(
+      (own?.value ?? 0) + (comingBack.find((one) => one.name === name)?.value ?? 0),
+    )
     const isAllowed = value > 0 && value <= Math.min(balance, own?.buyLimit || Infinity)
     if (!isAllowed) throw refusal(`You can’t use this much of your ${name} credit`)
   }

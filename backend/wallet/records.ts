@@ -1,3 +1,4 @@
+import { roundToCents } from '@/core/formats/money'
 import type { CreditEntry } from '@/types/credits'
 import { remember, type State } from '../server/state'
 import { seededCards, seededCredits } from './seed'
@@ -18,6 +19,6 @@ export const creditsOf = (state: State, personId: number) =>
 /** Adds to the person's credit of that name; "Pemix" is the platform's own. A negative value spends it. */
 export function addCredit(state: State, personId: number, entry: CreditEntry): void {
   const credit = creditsOf(state, personId).find(({ name }) => name === entry.name)
-  if (credit) credit.value = Math.round((credit.value + entry.value) * 100) / 100
+  if (credit) credit.value = roundToCents(credit.value + entry.value)
   else creditsIn(state).push({ personId, currencyCode: 'RON', ...entry })
 }

@@ -76,6 +76,10 @@ export function translatedReason(reply?: ApiErrorBody): string | undefined {
   return formatString(t(key, { supportEmail: settings.supportEmail }), ...(translationParams ?? []))
 }
 
+/** The reason in the back end's own words. */
+export const statedReason = ({ errorMessage }: ApiErrorBody) =>
+  typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
+
 function errorText(error: TransportError): string {
   const errorMessage = replyRecord(error)?.errorMessage || error.message
   if (typeof errorMessage !== 'object') return `Error: ${errorMessage}`

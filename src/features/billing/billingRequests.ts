@@ -1,14 +1,12 @@
-import { config } from '@/core/config'
-import { sendApiRequest } from '@/core/requests/request'
+import { get, post } from '@/store/requests'
 import type { BillingRecords, LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 
-const ask = <Reply>(path: string, data?: BillingRecords) =>
-  sendApiRequest<Reply>({ modulePath: config.MODULE_PATHS.PEMIX_V2, type: data ? 'POST' : 'GET', path, data })
+export const loadPerson = () =>
+  get<PersonBillingDetails | null>('PEMIX_V2', '/client/loadBillingInfoPersonTab')
 
-export const loadPerson = () => ask<PersonBillingDetails | null>('/client/loadBillingInfoPersonTab')
+export const loadLegal = () => get<LegalBillingDetails | null>('PEMIX_V2', '/client/loadBillingInfoLegalTab')
 
-export const loadLegal = () => ask<LegalBillingDetails | null>('/client/loadBillingInfoLegalTab')
+export const loadProfileDetails = () => get<PersonBillingDetails>('PEMIX_V2', '/client/similarPersonDetails')
 
-export const loadProfileDetails = () => ask<PersonBillingDetails>('/client/similarPersonDetails')
-
-export const saveRecords = (records: BillingRecords) => ask('/client/saveTabBillingInfo', records)
+export const saveRecords = (records: BillingRecords) =>
+  post('PEMIX_V2', '/client/saveTabBillingInfo', records)

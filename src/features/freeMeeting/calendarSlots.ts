@@ -1,3 +1,4 @@
+import { format } from 'quasar'
 import { formatDateValue } from '@/core/formats/dates'
 import type { AvailabilitySlot } from '@/types/slot'
 
@@ -46,9 +47,7 @@ const ordinalEndings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd'
 /** What the line that repeats the choice is filled with, in its order. */
 export function reviewValues({ year, month, day, start }: CalendarSlot, locale: string): (string | number)[] {
   const nameOf = (part: 'weekday' | 'month') =>
-    new Date(year, month, day)
-      .toLocaleDateString(locale, { [part]: 'long' })
-      .replace(/^./, (letter) => letter.toUpperCase())
+    format.capitalize(new Date(year, month, day).toLocaleDateString(locale, { [part]: 'long' }))
   const ordinal = `${day}${ordinalEndings[new Intl.PluralRules('en', { type: 'ordinal' }).select(day)]}`
   const date = locale === 'ro' ? [day, nameOf('month')] : [nameOf('month'), ordinal]
   return [nameOf('weekday'), ...date, year, start]

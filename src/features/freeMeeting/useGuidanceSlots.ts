@@ -1,9 +1,8 @@
 import { reactive, ref } from 'vue'
-import { config } from '@/core/config'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { sendApiRequest } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { get } from '@/store/requests'
 import type { SlotsReply } from '@/types/slot'
 import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } from './calendarSlots'
 
@@ -28,12 +27,10 @@ export function useGuidanceSlots() {
     face.value = query === heldQuery ? 'loaded' : 'loading'
     if (query === heldQuery) return
 
-    const reply = await sendApiRequest<Partial<SlotsReply>>({
-      modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-      path: `/availableSlots/${GUIDE_ID}?${query}`,
-      type: 'GET',
-      credentials: false,
-    }).catch(tellFailure)
+    const path = `/availableSlots/${GUIDE_ID}?${query}`
+    const reply = await get<Partial<SlotsReply>>('PEMIX_PUBLIC_V2', path, { credentials: false }).catch(
+      tellFailure,
+    )
     if (!isWanted()) return
     face.value = reply ? 'loaded' : 'failed'
     if (!reply) return

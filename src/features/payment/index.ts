@@ -1,7 +1,6 @@
 export * from './lazy'
 export { default as BookedPhoto } from './summaries/BookedPhoto.vue'
 export { default as MeetingSpecialist } from './summaries/MeetingSpecialist.vue'
-export { default as PurchaseSummary } from './summaries/PurchaseSummary.vue'
 export { default as VoucherProductInfo } from './summaries/VoucherProductInfo.vue'
 export { voucherCardImages } from './summaries/voucherCardImages'
 export { openPaymentInAppBrowser } from './return/openPaymentInAppBrowser'

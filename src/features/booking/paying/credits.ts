@@ -1,16 +1,16 @@
+import { roundToCents } from '@/core/formats/money'
 import type { CreditEntry } from '@/types/credits'
 
 /** By the credit's name. */
 export type Amounts = Record<string, number>
 
-export const toCents = (amount: number) => Math.round(amount * 100) / 100
-
-export const sumOf = (amounts: Amounts) => toCents(Object.values(amounts).reduce((sum, one) => sum + one, 0))
+export const sumOf = (amounts: Amounts) =>
+  roundToCents(Object.values(amounts).reduce((sum, one) => sum + one, 0))
 
 /** What a typed amount counts as: never below 0, nor above the balance, the credit's limit or the price. */
 export function capped(typed: unknown, { value, buyLimit }: CreditEntry, price: number): number {
   const amount = parseFloat(String(typed)) || 0
-  return toCents(Math.max(0, Math.min(amount, value, buyLimit || Infinity, price)))
+  return roundToCents(Math.max(0, Math.min(amount, value, buyLimit || Infinity, price)))
 }
 
 /** The amounts that are spent. Where the price has sunk below their sum, the later credits give way. */

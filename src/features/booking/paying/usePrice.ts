@@ -1,8 +1,8 @@
 import { computed, reactive } from 'vue'
+import { roundToCents } from '@/core/formats/money'
 import { useStore } from '@/store'
 import type { BookingAppDetails, PaidChatDetails, VoucherDetails } from '@/types/booking'
 import { useVisit } from '../visit/useVisit'
-import { toCents } from './credits'
 
 /** What the route's purchase costs. All sections and the order take their figures from here. */
 export function usePrice() {
@@ -27,7 +27,7 @@ export function usePrice() {
   })
   const currency = computed(() => details.value.currency?.toUpperCase() || 'RON')
   const takesCredits = computed(() => currency.value === 'RON' && visit.purchase.kind !== 'voucher')
-  const total = computed(() => toCents(subtotal.value - booking.usedCredits))
+  const total = computed(() => roundToCents(subtotal.value - booking.usedCredits))
 
   return reactive({ details, billingMethod, subtotal, currency, takesCredits, total })
 }

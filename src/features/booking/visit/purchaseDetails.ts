@@ -1,4 +1,4 @@
-import { isRefusal, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { isRefusal, statedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import type { AppStore } from '@/store'
 import type { Purchase } from './purchase'
@@ -38,13 +38,13 @@ export async function loadOrdered(store: AppStore, purchase: Purchase): Promise<
 export function refusalOf(error: unknown, clinicName: string) {
   const { response } = Object(error) as { response?: { data?: unknown } }
   const body: ApiErrorBody = Object(response?.data ?? error)
-  const { errorCode, errorMessage, translationKey } = body
+  const { errorCode, translationKey } = body
   if (!isRefusal(body) && !errorCode && !translationKey) return undefined
 
   const { t, te } = getI18n()
-  const message = typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
+  const message = statedReason(body) ?? ''
   return {
-    text: translationKey && te(translationKey, 'en') ? t(translationKey, { clinicName }) : (message ?? ''),
+    text: translationKey && te(translationKey, 'en') ? t(translationKey, { clinicName }) : message,
     isForSubscribers: translationKey === 'appointments.appointmentForSubscriberOnly',
   }
 }

@@ -1,3 +1,4 @@
+import { format } from 'quasar'
 import { computed, inject, onUnmounted, provide, reactive, ref, watch, type InjectionKey } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
@@ -31,9 +32,7 @@ function createVisit() {
   /** Of the details of another time or product, which load while the page stays. */
   const choiceFace = ref<Face>('loaded')
 
-  const clinicName = computed(() =>
-    (booking.bookingSpecialistDetails.clinic ?? '').replace(/^./, (letter) => letter.toUpperCase()),
-  )
+  const clinicName = computed(() => format.capitalize(booking.bookingSpecialistDetails.clinic ?? ''))
   const isCompanyBenefit = computed(
     () => !!booking.bookingAppDetails.free && booking.bookingAppDetails.isFreeReason === 'companyBenefits',
   )

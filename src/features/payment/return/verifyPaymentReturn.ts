@@ -1,7 +1,7 @@
 import type { RouteLocationNormalized, RouteParamsGeneric } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import { isRefusal, translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { isRefusal, statedReason, translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
@@ -86,15 +86,13 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
 /** Only a refusal speaks of the payment; no reply, or a server in trouble, says nothing of it. */
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
-  const { errorCode, errorMessage, translationKey } = reply ?? {}
+  const { errorCode, translationKey } = reply ?? {}
   // A declined card and one that the bank is still working on have the same error code.
   if (translationKey === 'app.payment.processing') {
     return new PaymentFailure(t(translationKey), orderID, { code: 'processing', errorCode })
   }
   const isVerdict = errorCode || (reply && isRefusal(reply))
   if (!isVerdict) return new PaymentFailure(t('app.payment.unchecked'), orderID, { code: 'unchecked' })
-  const message = typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
-  return new PaymentFailure(message || translatedReason(reply) || t('paymentStatus.error'), orderID, {
-    errorCode,
-  })
+  const message = statedReason(reply ?? {}) || translatedReason(reply) || t('paymentStatus.error')
+  return new PaymentFailure(message, orderID, { errorCode })
 }

@@ -1,0 +1,1 @@
+export const roundToCents = (amount: number) => Math.round(amount * 100) / 100
