@@ -11,7 +11,6 @@ const startFiles = [
 /** All that the start may hold of a feature, beside its `index.ts` and `lazy.ts`. */
 const featuresInStart = [
   'accounts/accountForm.scss',
-  'accounts/failureText.ts',
   'accounts/login/',
   'accounts/onboarding/postponement.ts',
   'accounts/password/PasswordField.vue',
