@@ -24,6 +24,7 @@ const subjects: Subject[] = [
   await import('./discovery'),
   await import('./matching'),
   await import('./appointments'),
+  await import('./practice'),
   await import('./video'),
   await import('./messages'),
   await import('./helpRequests'),

@@ -18,6 +18,9 @@ export interface Person {
   photo?: Look | 'broken'
   /** What a specialist offers. */
   practice?: Practice
+  /** What a client has entered on the way to becoming a specialist, and the wizard's last stored step. */
+  draftPractice?: Practice
+  wizardStep?: string
 
   /** What the person's login shows, in a word; tests and `/_local` find it by this. Without it there is no login. */
   case?: string
