@@ -2,10 +2,14 @@ import { reactive, ref, shallowRef } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from './requestFailure'
 
+export type LoadFace = 'loading' | 'loaded' | 'failed'
+
+export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
+
 /** Asks at once, and holds the three faces of a load: under way, arrived, failed. `retry` asks again. */
 export function useLoad<Reply>(ask: () => Promise<Reply>) {
   const reply = shallowRef<Reply>()
-  const face = ref<'loading' | 'loaded' | 'failed'>('loading')
+  const face = ref<LoadFace>('loading')
 
   async function retry() {
     if (face.value === 'failed') dismissRequestFailure()

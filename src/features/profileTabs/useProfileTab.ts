@@ -1,0 +1,75 @@
+import EventEmitter from 'eventemitter3'
+import { computed, type ShallowUnwrapRef } from 'vue'
+import { hint } from '@/core/notices/hint'
+import { notify } from '@/core/notices/notify'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { useSending, type Load } from '@/core/requests/useRequest'
+import { getI18n } from '@/core/sharedInstances'
+
+/**
+ * How a save ends. "validationError": the tab has refused its data and sent nothing. "saveError": the request has
+ * failed. "saveCanceled": the user has declined a question. Only "saved" lets a host move on.
+ */
+export type TabAnswer = 'saved' | 'validationError' | 'saveError' | 'saveCanceled'
+
+export interface TabEvents {
+  (event: TabAnswer): void
+}
+
+interface TabWork {
+  /** Of the tab's record. Until it has arrived nothing is saved or added: an empty form would replace what is stored. */
+  load?: Pick<Load, 'face'>
+  /** A list has none: its entries are stored one by one. */
+  save?: () => TabAnswer | Promise<TabAnswer>
+  addNew?: () => void
+}
+
+/** What a tab exposes to its host, a profile page or the wizard. Every save ends in an answer; one runs at a time. */
+export function useProfileTab(answer: TabEvents, { load, save: store = () => 'saved', addNew }: TabWork) {
+  const isReady = computed(() => !load || load.face === 'loaded')
+  const { isSending, send } = useSending()
+
+  async function outcome(): Promise<TabAnswer> {
+    try {
+      return await store()
+    } catch (error) {
+      tellFailure(error)
+      return 'saveError'
+    }
+  }
+
+  async function save(): Promise<void> {
+    if (!isReady.value) return answer('validationError')
+    hint.clear()
+    await send(async () => answer(await outcome()))
+  }
+
+  const emitter = new EventEmitter<{ save: []; addNew: []; addDocument: [] }>()
+  emitter.on('save', save)
+  emitter.on('addNew', () => isReady.value && addNew?.())
+
+  return {
+    save,
+    isReady,
+    isSaving: isSending,
+    emitter,
+    on: emitter.on.bind(emitter),
+    once: emitter.once.bind(emitter),
+    off: emitter.off.bind(emitter),
+    emit: emitter.emit.bind(emitter),
+  }
+}
+
+/** A mounted tab, as its host holds it. */
+export type ProfileTab = ShallowUnwrapRef<ReturnType<typeof useProfileTab>>
+
+export function tellSaved(): 'saved' {
+  const { t } = getI18n()
+  notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+  return 'saved'
+}
+
+export function tellRefused(text: string): 'validationError' {
+  hint.error({ title: getI18n().t('generic.error.label'), text })
+  return 'validationError'
+}
