@@ -1,8 +1,11 @@
 import { Dialog } from 'quasar'
 import { getI18n } from '@/core/sharedInstances'
 
-/** Asks before something that can't be taken back; true for OK. A persistent one wants a button pressed. */
-export function askConfirmation(message: string, { persistent = false } = {}): Promise<boolean> {
+/** Asks before something that can't be taken back; true for OK, or Yes. A persistent one wants a button pressed. */
+export function askConfirmation(
+  message: string,
+  { persistent = false, yesOrNo = false } = {},
+): Promise<boolean> {
   const { t } = getI18n()
   const title = t('generic.confirmationRequired')
   return new Promise((resolve) => {
@@ -12,8 +15,8 @@ export function askConfirmation(message: string, { persistent = false } = {}): P
       persistent,
       class: 'confirmation',
       'aria-label': title,
-      ok: { label: t('generic.ok'), color: 'primary' },
-      cancel: { label: t('generic.cancel'), color: 'primary', outline: true },
+      ok: { label: t(yesOrNo ? 'generic.yes' : 'generic.ok'), color: 'primary' },
+      cancel: { label: t(yesOrNo ? 'generic.no' : 'generic.cancel'), color: 'primary', outline: true },
     } as Parameters<typeof Dialog.create>[0])
       .onOk(() => resolve(true))
       .onDismiss(() => resolve(false))
