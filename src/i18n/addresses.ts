@@ -13,6 +13,7 @@ const addresses = {
   helpRequestsArticle: article('help-requests'),
   helpPremiumArticle: article('premium'),
   wireTransferArticle: article('wire-transfer'),
+  accountArticle: article('account'),
   termsArticle: article('terms'),
   privacyArticle: article('privacy'),
   cookiesArticle: article('cookies'),
@@ -28,6 +29,7 @@ const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
     helpMessagesArticle: article('ro/messages'),
     helpRequestsArticle: article('ro/help-requests'),
     wireTransferArticle: article('ro/wire-transfer'),
+    accountArticle: article('ro/account'),
   },
 }
 
