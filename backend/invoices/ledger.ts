@@ -1,0 +1,31 @@
+import { remember, type State } from '../server/state'
+import type { Invoice, InvoiceKind, Line } from './invoice'
+import { seriesOf } from './parties'
+
+/** Every invoice, in the order of issue. None is ever removed, so no series has a gap. */
+export const ledgerIn = remember((): Invoice[] => [])
+
+export const findInvoice = (state: State, kind: InvoiceKind, about: string | undefined) =>
+  ledgerIn(state).find((invoice) => invoice.kind === kind && invoice.about === about)
+
+/** Without the noise of floating points; a fee in percent may leave parts of a cent. */
+export const totalOf = (lines: Pick<Line, 'amount'>[]) =>
+  Number(lines.reduce((sum, { amount }) => sum + amount, 0).toFixed(4))
+
+/** Without an id, the platform's. */
+export const issuedBy = (state: State, issuerId: number | undefined) =>
+  ledgerIn(state).filter(({ issuer }) => issuer.id === issuerId)
+
+type Draft = Omit<Invoice, 'number' | 'total' | 'date'> & { date?: number }
+
+/** Gives it the next number of its issuer's series. What has been issued already stays as it is. */
+export function issue(state: State, { date = Date.now(), ...draft }: Draft): Invoice {
+  const issued = findInvoice(state, draft.kind, draft.about)
+  if (issued) return issued
+
+  const place = String(issuedBy(state, draft.issuer.id).length + 1).padStart(4, '0')
+  const number = `${seriesOf(state, draft.issuer)}-${place}`
+  const invoice = { ...draft, number, date, total: totalOf(draft.lines) }
+  ledgerIn(state).push(invoice)
+  return invoice
+}
