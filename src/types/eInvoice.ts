@@ -5,9 +5,9 @@ export interface EInvoiceAuthStatus {
   expirationDate?: number | string
 }
 
-/** How far an invoice has come with that service. */
+/** How far an invoice has come at that service. The back end decides what may be done with it. */
 export interface EInvoiceStatus {
-  /** "NOT_SENT" (also when missing), "UNKNOWN", "WORK_IN_PROGRESS", "SUCCESS" or "FAILED". */
+  /** "NOT_SENT", which a missing one means too, "WORK_IN_PROGRESS", "SUCCESS", "FAILED", "UNKNOWN" or another. */
   type?: string
   canSend?: boolean
   canDownload?: boolean
@@ -18,8 +18,14 @@ export interface EInvoiceStatus {
 
 export interface EInvoiceAuditEntry {
   revision: number
-  /** Epoch milliseconds, or a date as text. */
   modifyDate: number | string
+  /** Both in the service's own words. */
   status: string
   error?: string
+}
+
+/** The company for which an accountant is asked to authorise. */
+export interface AccountantBillingInfo {
+  name?: string
+  vatNumber?: string
 }

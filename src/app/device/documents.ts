@@ -34,6 +34,9 @@ export function documentAt(url: URL): AppDocument | StoredFile | undefined {
     const kind = invoiceKinds.find(([, word]) => word.test(path))?.[0] ?? ''
     return { address, name: `${kind} ${path.split('/').pop()}.pdf`, mimeType: PDF }
   }
+  if (path.includes(`${config.MODULE_PATHS.E_INVOICE}/invoice/info/download/`)) {
+    return { address, name: `e-invoice ${path.split('/').pop()}.pdf`, mimeType: PDF }
+  }
   if (path.includes(`${config.MODULE_PATHS.MEDICAL_SERVICE}/pdf/`)) {
     return { address, name: `medical-file-${Date.now()}.pdf`, mimeType: PDF }
   }

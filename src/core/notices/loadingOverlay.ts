@@ -8,6 +8,13 @@ export const loadingOverlay = {
     clearTimeout(pending)
     pending = setTimeout(() => Loading.show(), 250)
   },
+  /** Covers it at once, for what must not be tapped twice. */
+  block(message?: string): void {
+    clearTimeout(pending)
+    Loading.show(
+      message ? { message, boxClass: 'bg-grey-100 text-pemix-black', spinnerColor: 'primary' } : {},
+    )
+  },
   hide(): void {
     clearTimeout(pending)
     Loading.hide()

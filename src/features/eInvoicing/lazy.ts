@@ -1,0 +1,4 @@
+import { defineAsyncComponent } from 'vue'
+
+/** The steps of one e-invoice at the service. */
+export const EInvoiceAuditModal = defineAsyncComponent(() => import('./rows/EInvoiceAuditModal.vue'))

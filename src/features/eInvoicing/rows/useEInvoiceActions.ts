@@ -1,0 +1,91 @@
+import { reactive } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { config } from '@/core/config'
+import { openWindow } from '@/core/navigation/navigation'
+import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { notify } from '@/core/notices/notify'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import { apiPath } from '@/core/requests/apiPath'
+import { useSending } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { hasFields, isAuthorised } from '../authorisation/authStatus'
+import { offeredActions, type EInvoiceAction, type EInvoiceRow } from './rowRules'
+
+/**
+ * The e-invoice entries of a row's menu, none without a licence in Romania. `reload` brings the list's new statuses.
+ * The list shows the audit: `<EInvoiceAuditModal v-if="audit.isShown" v-model="audit.isShown" :invoice-id="audit.id" />`.
+ */
+export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () => unknown) {
+  const { t } = useI18n()
+  const { dispatch, getters } = useStore()
+  const { send: once } = useSending()
+  const audit = reactive({ isShown: false, id: '' as number | string })
+
+  const tellSuccess = (key: string) => notify.success({ title: t('generic.success'), text: t(key) })
+  const tellError = (key: string) => hint.error({ title: t('generic.error.label'), text: t(key) })
+
+  async function mayBeSent(): Promise<boolean> {
+    const held = getters['admin/einvoiceAuthStatus']
+    return isAuthorised(hasFields(held) ? held : await dispatch('admin/getEinvoiceAuthStatus'))
+  }
+
+  async function handOver({ id, p2CRefundInvoiceID }: EInvoiceRow, context: string): Promise<void> {
+    try {
+      if (rowsOf === 'sales') await dispatch('admin/sendEinvoiceProviderShop', { context, id })
+      else await dispatch('admin/sendEinvoiceProvider', { context, id, reverse: !!p2CRefundInvoiceID })
+    } catch (error) {
+      logFailure(error)
+      return tellError('admin.eInvoice.sentFailed')
+    }
+    tellSuccess('admin.eInvoice.sentSuccessfully')
+    void reload()
+  }
+
+  const send = (row: EInvoiceRow, context: 's2c' | 's2q') =>
+    once(async () => {
+      hint.clear()
+      loadingOverlay.block()
+      try {
+        if (!(await mayBeSent())) tellError('admin.eInvoice.notAuthorized')
+        else if (row.id) await handOver(row, context)
+      } finally {
+        loadingOverlay.hide()
+      }
+    })
+
+  async function refresh(id: number | string): Promise<void> {
+    try {
+      await dispatch('admin/refreshEinvoiceStatus', id)
+    } catch (error) {
+      return tellFailure(error)
+    }
+    tellSuccess('admin.eInvoice.refreshedSuccessfully')
+    void reload()
+  }
+
+  function run(action: EInvoiceAction, row: EInvoiceRow): unknown {
+    const id = row.eFacturaStatus?.eFacturaId ?? ''
+    const actions: Record<EInvoiceAction, () => unknown> = {
+      sendToClient: () => send(row, 's2c'),
+      sendToPlatform: () => send(row, 's2q'),
+      download: () => id && openWindow(copyAddress(id)),
+      audit: () => Object.assign(audit, { isShown: true, id }),
+      refresh: () => id && refresh(id),
+    }
+    return actions[action]()
+  }
+
+  const itemsOf = (row: EInvoiceRow) =>
+    (getters['userInfo/getLicensedInRo'] ? offeredActions(row) : []).map(({ action, icon, label }) => ({
+      name: action,
+      icon,
+      label: t(`admin.eInvoice.${label}`),
+      run: () => run(action, row),
+    }))
+
+  return { itemsOf, audit }
+}
+
+const copyAddress = (id: number | string) =>
+  config.APP_BASE_PATH + config.MODULE_PATHS.E_INVOICE + apiPath`/invoice/info/download/${id}`
