@@ -21,6 +21,10 @@ const articles: Record<string, [title: string, text: string]> = {
     'Paying by bank transfer',
     'Your session is confirmed as soon as the transfer has arrived.',
   ],
+  'instant-invoices': [
+    'Instant invoices',
+    'Write one only for a session at your office that was not paid in Orvia.',
+  ],
   account: ['Deleting or exporting your account', 'Export your profile first: a deletion cannot be undone.'],
   contact: ['Contact us', 'Write to support@orvia.example. We answer within one working day.'],
   benefits: ['Adding benefits', 'Choose "Add benefits" on your home page, and say where you have them from.'],

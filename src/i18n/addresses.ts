@@ -12,6 +12,7 @@ const addresses = {
   helpMessagesArticle: article('messages'),
   helpRequestsArticle: article('help-requests'),
   helpPremiumArticle: article('premium'),
+  manualInvoicesArticle: article('instant-invoices'),
   wireTransferArticle: article('wire-transfer'),
   accountArticle: article('account'),
   termsArticle: article('terms'),
