@@ -30,6 +30,9 @@ export function documentAt(url: URL): AppDocument | StoredFile | undefined {
   const [, appointment] = /\/rest\/v2\/appointment\/(.+)\/download/.exec(path) ?? []
   if (appointment) return { address, name: `${appointment}.zip`, mimeType: 'application/zip' }
 
+  if (path.endsWith('/downloadProfile'))
+    return { address, name: 'profile.json', mimeType: 'application/json' }
+
   if (/\/rest\/(invoiceStore|invoice|audit)\//.test(path)) {
     const kind = invoiceKinds.find(([, word]) => word.test(path))?.[0] ?? ''
     return { address, name: `${kind} ${path.split('/').pop()}.pdf`, mimeType: PDF }

@@ -3,6 +3,7 @@ import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { clientHomeScreens } from '@/features/clientHome'
+import { profileTabScreens } from '@/features/profileTabs'
 import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
@@ -99,7 +100,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-file-pdf',
     infoText: 'customer.clientProfile.documentsDetailsInfo',
     dataTst: 'DOCUMENTS',
-    component: notBuilt.DocumentsTab,
+    component: profileTabScreens.DocumentsTab,
   },
   {
     path: 'billing-info',

@@ -15,7 +15,6 @@ const screens = [
 
   'AppointmentInvoices',
   'BillingDetails',
-  'DocumentsTab',
   'MyHealthMenu',
   'OtherInvoices',
   'PersonalDetails',

@@ -3,6 +3,7 @@ import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { specialistHomeScreens } from '@/features/specialistHome'
+import { profileTabScreens } from '@/features/profileTabs'
 import { notBuilt } from './notBuilt'
 import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
@@ -147,7 +148,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-file-pdf',
     infoText: 'provider.specialistProfile.documentsInfo',
     dataTst: 'DOCUMENTS',
-    component: notBuilt.DocumentsTab,
+    component: profileTabScreens.DocumentsTab,
   },
   {
     path: 'availability',

@@ -1,3 +1,17 @@
+export * from './lazy'
 export { default as TabFaces } from './TabFaces.vue'
 export { tellRefused, tellSaved, useProfileTab } from './useProfileTab'
 export type { ProfileTab, TabAnswer, TabEvents } from './useProfileTab'
+export { fetchLanguageOptions, fetchOptions } from './options'
+
+/** Lists whose entries are stored one by one. */
+export { default as EntryCard } from './entries/EntryCard.vue'
+export { default as EntryList } from './entries/EntryList.vue'
+export { default as NoEntries } from './entries/NoEntries.vue'
+export type { EntryView } from './entries/entryView'
+
+/** What the settings tabs of both roles share. */
+export { default as DeleteAndExport } from './account/DeleteAndExport.vue'
+export { default as ReminderGrid } from './account/ReminderGrid.vue'
+export { default as SettingsCard } from './account/SettingsCard.vue'
+export { reminderLabels } from './account/reminders'

@@ -29,6 +29,14 @@ interface SentAboutTab extends Omit<AboutTab, 'videos'> {
   videos?: string
 }
 
+export interface DocumentsOwner extends Owner {
+  /** A client's private documents, in place of those of a public profile. */
+  isCustomer?: boolean
+}
+
+export const documentsKey = ({ isCustomer, specialistId }: DocumentsOwner) =>
+  isCustomer ? 'cust' : `prov ${specialistId || ''}`
+
 type SentDocuments = ProfileDocument[] | { obj: ProfileDocument[] }
 
 const buildTabs = () => ({
@@ -39,6 +47,8 @@ const buildTabs = () => ({
   licensesTabData: [] as Qualification[],
   membershipTabData: [] as Qualification[],
   documentsTabData: [] as ProfileDocument[],
+  /** Whose documents these are. */
+  documentsKey: '',
   settingsTabData: {} as SettingsTab,
   billingTabData: {} as BillingTab,
 })
@@ -116,15 +126,16 @@ export function buildProfile() {
         await fill('setMembershipTabData', getFor(owner, '/specWizard/memberships'))
       },
 
-      async getDocumentsTabData(
-        { fill },
-        { isCustomer, specialistId }: Owner & { isCustomer?: boolean } = {},
-      ) {
-        const params = { specialistID: specialistId || undefined }
-        const request = isCustomer
+      async getDocumentsTabData({ state, commit, fillLatest }, owner: DocumentsOwner = {}) {
+        if (state.documentsKey !== documentsKey(owner)) commit('setDocumentsTabData', [])
+        commit('setDocumentsKey', documentsKey(owner))
+        const params = { specialistID: owner.specialistId || undefined }
+        const request = owner.isCustomer
           ? get<SentDocuments>('PEMIX_V2', '/client/loadDocumentsTab')
           : get<SentDocuments>('PEMIX', '/specWizard/loadDocumentsTab', { params })
-        await fill('setDocumentsTabData', request, (reply) => (Array.isArray(reply) ? reply : reply.obj))
+        await fillLatest('setDocumentsTabData', request, (reply) =>
+          Array.isArray(reply) ? reply : reply.obj,
+        )
       },
 
       async getSettingsTabData({ fill }, owner?: Owner) {

@@ -1,0 +1,31 @@
+import { ref } from 'vue'
+import { config } from '@/core/config'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { sendApiRequest } from '@/core/requests/request'
+import { useSending } from '@/core/requests/useRequest'
+import { getI18n } from '@/core/sharedInstances'
+import { logOut } from '@/features/accounts'
+
+const FAREWELL_TIME = 7000
+
+export function useAccountDeletion() {
+  const view = ref<'settings' | 'deletion' | 'farewell'>('settings')
+  const { isSending, send } = useSending()
+
+  const deleteAccount = () =>
+    send(async () => {
+      if (!(await askConfirmation(getI18n().t('generic.areYouSure')))) return
+      loadingOverlay.show()
+      try {
+        await sendApiRequest({ type: 'DELETE', modulePath: config.MODULE_PATHS.PEMIX_V2, path: '/account' })
+      } finally {
+        loadingOverlay.hide()
+      }
+      view.value = 'farewell'
+      // Outlives the tab: whoever moves on is logged out all the same.
+      setTimeout(() => void logOut(), FAREWELL_TIME)
+    })
+
+  return { view, isDeleting: isSending, deleteAccount }
+}

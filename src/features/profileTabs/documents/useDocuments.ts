@@ -1,0 +1,88 @@
+import { computed } from 'vue'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { getI18n } from '@/core/sharedInstances'
+import { useStore } from '@/store'
+import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
+import { post } from '@/store/requests'
+import type { ProfileDocument } from '@/types/practice'
+import { tellSaved } from '../useProfileTab'
+
+/** What the dialog holds. A new document has no id; without a file the stored one stays. */
+export interface DocumentDraft {
+  id?: number
+  name: string
+  file: File | null
+  comments: string
+  sharedWith: string[]
+}
+
+export const draftOf = ({
+  id,
+  name,
+  comments,
+  sharedWith,
+}: Partial<ProfileDocument> = {}): DocumentDraft => ({
+  id,
+  name: name ?? '',
+  file: null,
+  comments: comments ?? '',
+  sharedWith: sharedWith ? sharedWith.split(',') : [],
+})
+
+function formOf({ id, name, file, comments, sharedWith }: DocumentDraft, isShared?: boolean): FormData {
+  const form = new FormData()
+  form.append('file', file ?? 'null')
+  form.append('id', String(id ?? ''))
+  form.append('name', name || file?.name || '')
+  form.append('comments', comments)
+  if (isShared) form.append('sharedWith', sharedWith.join(','))
+  return form
+}
+
+/** A client's private documents, or those of a specialist's public profile. */
+export function useDocuments(owner: DocumentsOwner) {
+  const { state, commit, dispatch } = useStore()
+  const params = { specialistID: owner.specialistId || undefined }
+
+  const documents = computed(() =>
+    state.profile.documentsKey === documentsKey(owner) ? state.profile.documentsTabData : [],
+  )
+  const fetchDocuments = () => dispatch('profile/getDocumentsTabData', owner)
+  const load = useLoad(async () => documents.value.length || fetchDocuments())
+
+  async function reload() {
+    try {
+      await fetchDocuments()
+    } catch (error) {
+      // The list that is held lacks the change, so nobody may go on showing it.
+      commit('profile/setDocumentsTabData', [])
+      load.face = 'failed'
+      tellFailure(error)
+    }
+  }
+
+  async function upload(draft: DocumentDraft): Promise<void> {
+    const form = formOf(draft, owner.isCustomer)
+    await (owner.isCustomer
+      ? post('PEMIX_V2', '/client/addDocument', form)
+      : post('PEMIX', '/specWizard/addDocument', form, { params }))
+    tellSaved()
+    await reload()
+  }
+
+  const { send } = useSending()
+  const remove = ({ id }: ProfileDocument) =>
+    send(async () => {
+      if (!(await askConfirmation(getI18n().t('customer.clientProfile.areYouSureDeleteDocument')))) return
+      await post('PEMIX_V2', '/client/saveTabDocuments', [id], { params })
+      tellSaved()
+      commit(
+        'profile/setDocumentsTabData',
+        state.profile.documentsTabData.filter((document) => document.id !== id),
+      )
+    })
+
+  return { documents, load, upload, remove }
+}

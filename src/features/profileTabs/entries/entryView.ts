@@ -1,0 +1,16 @@
+/** How a card shows an entry. Labels are message keys. */
+export interface EntryView {
+  title?: string
+  titleTst?: string
+  lines: EntryLine[]
+}
+
+export interface EntryLine {
+  label: string
+  text?: string
+  /** Without a text the line is left out. */
+  isOptional?: boolean
+  /** Cut to one line; the tooltip has the whole text. */
+  isCut?: boolean
+  dataTst?: string
+}
