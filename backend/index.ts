@@ -33,6 +33,7 @@ const subjects: Subject[] = [
   await import('./benefits'),
   await import('./videoTest'),
   await import('./booking'),
+  await import('./invoices'),
   await import('./money'),
   await import('./surveys'),
   await import('./scales'),

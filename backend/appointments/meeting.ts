@@ -89,6 +89,11 @@ export const isHeld = ({ status }: Meeting) => held.includes(status)
 export const isUnbooked = (meeting: Meeting) =>
   meeting.status === 'CREATED' || meeting.status === 'WAITING' || isHeld(meeting)
 
+const closed: MeetingStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
+
+/** It has taken place. */
+export const isClosed = ({ status }: Meeting) => closed.includes(status)
+
 const givenUp: MeetingStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
 
 /** Nothing else can be at its time. */

@@ -17,9 +17,6 @@ documentRoutes.get('/rest/client/fileDownload', signedIn, (c) =>
 
 /** Until a subject brings its own, each is a page that says what it stands for. */
 const sheets = {
-  '/rest/invoice/*': 'Invoice',
-  '/rest/invoiceStore/*': 'Invoice',
-  '/rest/audit/:id': 'Account history',
   '/api/medical-service/pdf/*': 'Medical document',
 }
 

@@ -8,6 +8,10 @@ export const ledgerIn = remember((): Invoice[] => [])
 export const findInvoice = (state: State, kind: InvoiceKind, about: string | undefined) =>
   ledgerIn(state).find((invoice) => invoice.kind === kind && invoice.about === about)
 
+/** By their kinds. */
+export const invoicesAbout = (state: State, id: string): Partial<Record<InvoiceKind, Invoice>> =>
+  Object.fromEntries(ledgerIn(state).flatMap((invoice) => (invoice.about === id ? [[invoice.kind, invoice]] : [])))
+
 /** Without the noise of floating points; a fee in percent may leave parts of a cent. */
 export const totalOf = (lines: Pick<Line, 'amount'>[]) =>
   Number(lines.reduce((sum, { amount }) => sum + amount, 0).toFixed(4))

@@ -3,12 +3,14 @@ import { meetingsOf, setStatus } from '../appointments/records'
 import { billingIn } from '../billing/records'
 import { renewHold } from '../booking/holds'
 import { confirmBooking, mailBooking } from '../booking/rules'
+import { reverseAppointment } from '../invoices/appointmentInvoices'
 import { personById } from '../people/records'
 import type { LocaleText } from '../server/localeText'
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
 import { addCredit, creditsOf } from '../wallet/records'
 import { deliverPaidChat, deliverVoucher } from './goods'
+import { invoiceOrder } from './invoicing'
 import { failures, isUnpaid, type Item, type Order } from './order'
 
 /** The oldest comes first. An order's status changes only in this file. */
@@ -80,6 +82,7 @@ export function completeOrder(state: State, order: Order): void {
   if (meeting) confirmBooking(state, meeting)
   else if (item.kind === 'PAID_CHAT') deliverPaidChat(state, personById(state, buyerId), item)
   else if (item.kind === 'VOUCHER') deliverVoucher(state, personById(state, buyerId), item)
+  invoiceOrder(state, order, meeting)
 }
 
 /** The meeting stays held for a second try. */
@@ -92,11 +95,15 @@ export function failOrder(state: State, order: Order, failure: LocaleText): void
   setStatus(state, meeting, 'TERMS ACCEPTED', { comment: failure.en })
 }
 
-/** A hold runs out, or a meeting is cancelled, without knowing of its order. */
+/** A hold runs out, or a meeting is closed or cancelled, without knowing of its order. */
 export function followMeetings(state: State): void {
   for (const order of ordersIn(state)) {
     if (isUnpaid(order) && isOrphaned(state, order)) failOrder(state, order, failures.gone)
-    if (order.status !== 'completed' || meetingOf(state, order)?.status !== 'CANCELED') continue
+    const meeting = order.status === 'completed' && meetingOf(state, order)
+    if (!meeting) continue
+    if (order.payment === 'Cash') invoiceOrder(state, order, meeting)
+    if (meeting.status !== 'CANCELED') continue
+    reverseAppointment(state, meeting)
     Object.assign(order, { status: 'refunded', failure: failures.cancelled })
     moveCredits(state, order, +1)
   }

@@ -68,8 +68,8 @@ test('a document that a screen opens is saved on the phone', async ({ page }) =>
   await expect(page).toHaveURL(home)
   await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
   const saved = page.waitForEvent('download')
-  await page.evaluate(() => window.open('/rest/invoice/pemixToCust/7', '_blank'))
-  expect((await saved).suggestedFilename()).toBe('q2c 7.pdf')
+  await page.evaluate(() => window.open('/rest/invoice/provToCust/booked', '_blank'))
+  expect((await saved).suggestedFilename()).toBe('p2c booked.pdf')
   await expect(page).toHaveURL(home)
 })
 

@@ -1,0 +1,40 @@
+import { makePdf } from '../../files/pdf'
+import type { Invoice, Party } from '../invoice'
+import { totalOf } from '../ledger'
+import type { Statement } from '../statements'
+import { dayText, moneyText, timeText } from '../wording'
+
+const partyText = (role: string, { name, details }: Party) => [`${role}: ${name}`, ...details].join('\n')
+
+/** The facts of an invoice, a paragraph each. */
+export const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: Invoice): string[] => [
+  `Issued on ${dayText(date)}`,
+  partyText('From', issuer),
+  partyText('To', recipient),
+  ...lines.map(({ text, amount }) => `${text}: ${moneyText(amount, currency)}`),
+  `Total: ${moneyText(total, currency)}`,
+  ...(paidWith ? [`Paid with: ${paidWith}`] : []),
+]
+
+/** Under a heading of its own, and with further paragraphs, it is a receipt, a balance or the like. */
+export const invoicePdf = (
+  invoice: Invoice,
+  heading = invoice.kind === 'refund' ? 'Reverse invoice' : 'Invoice',
+  more: string[] = [],
+) => makePdf(`${heading} ${invoice.number}`, [...factsOf(invoice), ...more])
+
+export const receiptLines = ({ recipient, total, currency }: Invoice) => [
+  `Received from ${recipient.name}: ${moneyText(total, currency)}`,
+]
+
+export function balanceLines({ sales, lines }: Statement): string[] {
+  const sold = totalOf(sales.map(({ price }) => ({ amount: price })))
+  return [
+    ...sales.map(
+      ({ date, partner, description, price }) =>
+        `${timeText(date)}, ${partner}, ${description}: ${moneyText(price, 'RON')}`,
+    ),
+    `Sales: ${moneyText(sold, 'RON')}`,
+    `Balance after this invoice: ${moneyText(sold - totalOf(lines), 'RON')}`,
+  ]
+}

@@ -1,0 +1,15 @@
+import { documentRoutes } from './documents/routes'
+import { appointmentListRoutes } from './lists/appointments'
+import { platformListRoutes } from './lists/platform'
+import { saleListRoutes } from './lists/sales'
+import { moneyBackRoutes } from './moneyBack'
+import './seed'
+
+/** The one ledger, and the lists and documents that are read from it. */
+export const routes = [
+  appointmentListRoutes,
+  saleListRoutes,
+  platformListRoutes,
+  documentRoutes,
+  moneyBackRoutes,
+]

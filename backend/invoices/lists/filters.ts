@@ -1,0 +1,32 @@
+import { searchText } from '@/core/formats/text'
+import { nameOf, photoOf } from '../../people/person'
+import { personById } from '../../people/records'
+import type { State } from '../../server/state'
+
+/** What the lists send; each has some of these. Dates are epoch milliseconds, or ISO texts. */
+export interface ListFilter {
+  startDate?: number | string
+  endDate?: number | string
+  partner?: number | string | null
+  invoiceID?: string
+  text?: string
+}
+
+export const timeOf = (date: number | string) => new Date(date).getTime()
+
+export const isWithin = ({ startDate, endDate }: ListFilter, date: number) =>
+  (!startDate || date >= timeOf(startDate)) && (!endDate || date <= timeOf(endDate))
+
+export const isWith = ({ partner }: ListFilter, personId?: number) => !partner || Number(partner) === personId
+
+/** Any text holds an empty part. */
+export const holds = (texts: (string | undefined)[], part = '') =>
+  texts.some((text = '') => searchText(text).includes(searchText(part.trim())))
+
+export const newestFirst = (one: { date: number }, other: { date: number }) => other.date - one.date
+
+/** How a row shows the other one; without an id that is the platform. */
+export function partnerOf(state: State, personId?: number) {
+  const person = personId ? personById(state, personId) : undefined
+  return { partner: person ? nameOf(person) : 'Orvia', photoPath: person ? photoOf(person) : '' }
+}

@@ -1,0 +1,64 @@
+import type { AuditHistory } from '@/types/audit'
+import type { InvoicedProductRow, PlatformInvoiceRow, PlatformStorePurchaseRow } from '@/types/invoiceRows'
+import { signedIn } from '../../people/signedIn'
+import { Refusal, routes } from '../../server/routes'
+import { eInvoiceStatusOf } from '../eInvoiceStatus'
+import { findInvoice, totalOf } from '../ledger'
+import { purchasesIn } from '../purchases'
+import { statementsIn } from '../statements'
+import { moneyText } from '../wording'
+import { holds, isWithin, newestFirst, timeOf, type ListFilter } from './filters'
+
+/** What passes between the platform and a specialist. */
+export const platformListRoutes = routes()
+
+const ownOf = <Entry extends { specialistId: number }>(entries: Entry[], userId: number) =>
+  entries.filter(({ specialistId }) => specialistId === userId)
+
+platformListRoutes.post('/rest/v2/specialist/allInvoices', signedIn, async (c) => {
+  const filter = await c.req.json<ListFilter>()
+  const statements = ownOf(statementsIn(c), c.var.user.id).filter(({ date }) => isWithin(filter, date))
+  return c.json<PlatformInvoiceRow[]>(
+    statements.sort(newestFirst).map(({ id, date, details, status, type, lines }) => {
+      const invoice = findInvoice(c, 'q2s', id)
+      return {
+        ...{ id, date, details, status, type },
+        invoiceID: invoice?.number,
+        totalAmount: moneyText(totalOf(lines), 'RON'),
+        eFacturaStatus: eInvoiceStatusOf(invoice),
+      }
+    }),
+  )
+})
+
+platformListRoutes.get('/rest/v2/specialist/invoiceProducts/:id', signedIn, (c) => {
+  const statement = ownOf(statementsIn(c), c.var.user.id).find(({ id }) => id === c.req.param('id'))
+  if (!statement) throw new Refusal({ errorMessage: 'There is no such invoice' })
+  return c.json<InvoicedProductRow[]>(
+    statement.sales.map((sale) => ({ ...sale, price: moneyText(sale.price, 'RON') })),
+  )
+})
+
+const day = 24 * 60 * 60 * 1000
+
+platformListRoutes.post('/rest/v2/specialist/paid-pemix-invoices', signedIn, async (c) => {
+  const { startDate, endDate, text } = await c.req.json<ListFilter>()
+  // A picked day comes as its first moment, and counts whole.
+  const period = { startDate, endDate: endDate && timeOf(endDate) + day - 1 }
+  const purchases = ownOf(purchasesIn(c), c.var.user.id).filter(
+    ({ date, product, description }) => isWithin(period, date) && holds([product, description], text),
+  )
+  return c.json<PlatformStorePurchaseRow[]>(
+    purchases.sort(newestFirst).map(({ id, product, description, date, status, price }) => ({
+      ...{ id, product, description, date, status },
+      price: moneyText(price, 'RON'),
+      eFacturaStatus: eInvoiceStatusOf(findInvoice(c, 'q2s', id)),
+    })),
+  )
+})
+
+platformListRoutes.get('/rest/v2/specialist/auditForOrder/:id', signedIn, (c) => {
+  const purchase = ownOf(purchasesIn(c), c.var.user.id).find(({ id }) => id === c.req.param('id'))
+  if (!purchase) throw new Refusal({ errorMessage: 'There is no such order' })
+  return c.json<AuditHistory>({ title: purchase.product, auditList: purchase.audit })
+})
