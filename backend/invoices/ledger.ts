@@ -10,7 +10,9 @@ export const findInvoice = (state: State, kind: InvoiceKind, about: string | und
 
 /** By their kinds. */
 export const invoicesAbout = (state: State, id: string): Partial<Record<InvoiceKind, Invoice>> =>
-  Object.fromEntries(ledgerIn(state).flatMap((invoice) => (invoice.about === id ? [[invoice.kind, invoice]] : [])))
+  Object.fromEntries(
+    ledgerIn(state).flatMap((invoice) => (invoice.about === id ? [[invoice.kind, invoice]] : [])),
+  )
 
 /** Without the noise of floating points; a fee in percent may leave parts of a cent. */
 export const totalOf = (lines: Pick<Line, 'amount'>[]) =>

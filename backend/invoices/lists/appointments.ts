@@ -70,10 +70,14 @@ appointmentListRoutes.post('/rest/v2/appointment/info/client/getAppsForAnalytics
   return c.json(narrowed(rows, filter))
 })
 
-appointmentListRoutes.post('/rest/v2/appointment/info/specialist/getAppsWithInvoices', signedIn, async (c) => {
-  const filter = await c.req.json<ListFilter>()
-  const rows = meetingsOf(c, c.var.user.id)
-    .filter(({ clientId, specialistId }) => specialistId === c.var.user.id && isWith(filter, clientId))
-    .flatMap((meeting) => specialistRows(c, meeting))
-  return c.json(narrowed(rows, filter))
-})
+appointmentListRoutes.post(
+  '/rest/v2/appointment/info/specialist/getAppsWithInvoices',
+  signedIn,
+  async (c) => {
+    const filter = await c.req.json<ListFilter>()
+    const rows = meetingsOf(c, c.var.user.id)
+      .filter(({ clientId, specialistId }) => specialistId === c.var.user.id && isWith(filter, clientId))
+      .flatMap((meeting) => specialistRows(c, meeting))
+    return c.json(narrowed(rows, filter))
+  },
+)
