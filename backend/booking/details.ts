@@ -94,7 +94,7 @@ detailRoutes.get('/rest/v2/public/bookingWizard/specialist/:pemixUrl', (c) => {
     allowOfficePayment: !!paymentTermsOf(specialist).takesCash,
     specialistMapMarker: {
       officeAddress: office?.address,
-      marker: office && { lat: office.lat, lng: office.lng },
+      marker: office?.lat && office.lng ? { lat: office.lat, lng: office.lng } : undefined,
     },
   })
 })

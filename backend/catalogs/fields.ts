@@ -125,6 +125,14 @@ export const proficiencies: Field[] = [
   { code: 'TRAINER', name: { en: 'Supervisor and trainer', ro: 'Supervizor și formator' } },
 ]
 
+/** Whom a specialist works with. */
+export const demographics: Field[] = [
+  { code: 'CHILDREN', name: { en: 'Children', ro: 'Copii' } },
+  { code: 'TEENAGERS', name: { en: 'Teenagers', ro: 'Adolescenți' } },
+  { code: 'ADULTS', name: { en: 'Adults', ro: 'Adulți' } },
+  { code: 'SENIORS', name: { en: 'Older people', ro: 'Vârstnici' } },
+]
+
 /** What helps a client to pay. */
 export const benefits: (Field & { businessUnit: string; imageUrl?: string; colour?: string })[] = [
   {

@@ -6,13 +6,7 @@ import { spokenLanguages } from '../catalogs/languages'
 import { send } from '../local/outbox'
 import { nameOf, photoOf, type Specialist } from '../people/person'
 import { findSpecialist } from '../people/records'
-import {
-  descriptionOf,
-  educationsOf,
-  licencesOf,
-  membershipsOf,
-  paidChatPrices,
-} from '../people/seed/profiles'
+import { paidChatPrices } from '../people/seed/profiles'
 import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { signedIn, whoAsks } from '../people/signedIn'
 import { textFor } from '../server/localeText'
@@ -72,10 +66,11 @@ function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
     const speciality = specialities.find((entry) => entry.code === code)
     return speciality ? text(speciality.name) : code
   })
-  const { profileID, profession, about, price, currency, domain, free } = specialist.practice
+  const { profileID, profession, about, price, currency, domain, free, links, qualifications, licensedIn } =
+    specialist.practice
   return {
     profile: {
-      ...{ profileID, profession, price, currency },
+      ...{ profileID, profession, price, currency, ...links },
       userID: specialist.id,
       fName: specialist.firstName,
       lName: specialist.lastName,
@@ -94,10 +89,10 @@ function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
       ),
     },
     showChat: free === 'week' || free === 'chatOnly',
-    educations: educationsOf(specialist),
-    licenses: licencesOf(specialist),
-    memberships: membershipsOf(specialist),
-    licensedIn: licencesOf(specialist).length ? 'RO' : undefined,
+    educations: qualifications?.education,
+    licenses: qualifications?.licenses,
+    memberships: qualifications?.memberships,
+    licensedIn,
   }
 }
 
@@ -106,7 +101,7 @@ const detailsOf = (c: Call, specialist: Specialist): SpecialistDetails => ({
   providerUrl: specialist.practice.pemixUrl,
   name: nameOf(specialist),
   photoSrc: photoOf(specialist),
-  descriptionFull: descriptionOf(specialist),
+  descriptionFull: specialist.practice.description,
   // The companies of the demo pay for wellbeing, not for doctors.
   canBookFrom: !(whoAsks(c)?.details.stores.length && specialist.practice.domain === 'MEDICAL'),
   proactiveSearchMessage: specialist.practice.greeting,

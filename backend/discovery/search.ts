@@ -20,7 +20,7 @@ const codesOf: Record<string, (practice: Practice) => (string | undefined)[]> = 
   domain: ({ domain }) => [domain],
   benefit: ({ benefits }) => benefits,
   specialities: ({ specialities }) => specialities,
-  proficiencies: ({ proficiency }) => [proficiency],
+  proficiencies: ({ proficiencies }) => proficiencies,
   productIds: ({ productIds = [] }) => productIds,
   clinicCodes: ({ clinicCode }) => [clinicCode],
 }

@@ -1,7 +1,8 @@
 import type { MinimalUserDetails } from '@/types/booking'
 import type { PersonalDetails } from '@/types/personalDetails'
-import type { BillingLegal } from '@/types/practice'
+import type { BillingLegal, BillingTab } from '@/types/practice'
 import type { SessionTypeCode } from '@/types/slot'
+import type { Qualification } from '@/types/specialistProfile'
 import type { SpecialistReview } from '@/types/specialistReview'
 import type { NewTerms, UserDetails, UserRoles } from '@/types/user'
 import type { Look } from '../files/portrait'
@@ -70,10 +71,20 @@ export interface Practice {
   profession: string
   /** In the specialist's own words. */
   about: string
+  /** The same at length, as markup, and links to videos, separated by commas. */
+  description?: string
+  videos?: string
+  links?: Record<'facebookLink' | 'linkedInLink' | 'twitterLink', string>
+  qualifications?: Record<'education' | 'licenses' | 'memberships', Qualification[]>
+  /** The code of a country. */
+  licensedIn?: string
+  /** In whose name invoices are made out. */
+  billing?: BillingTab
   /** Codes, the main speciality first. */
   domain: string
   specialities: [string, ...string[]]
-  proficiency: string
+  proficiencies: string[]
+  demographics?: string[]
   benefits: string[]
   languages: string[]
   /** How many reviews the seed gives, from 0 to 25. */
@@ -93,7 +104,7 @@ export interface Practice {
   free: 'week' | 'nextMonth' | 'none' | 'chatOnly'
   place: SessionTypeCode
   /** Without one, the specialist meets online only. */
-  office?: { address: string; lat: number; lng: number }
+  office?: Office
   /** What a new appointment is called, and its minutes. */
   appTitle: string
   appDuration: number
@@ -111,6 +122,16 @@ export interface Practice {
   /** Links of partner clinics and of products find the specialist by these. */
   clinicCode?: string
   productIds?: string[]
+}
+
+/** One that was never put on the map has its address alone. */
+export interface Office {
+  address: string
+  zoom?: number
+  lat?: number
+  lng?: number
+  city?: string
+  countryCode?: string
 }
 
 /** A person who has a login. */

@@ -7,7 +7,6 @@ import { send } from '../../local/outbox'
 import { Refusal, routes } from '../../server/routes'
 import { lookOf, nameOf, photoOf, type Account } from '../person'
 import { accountsIn, peopleIn } from '../records'
-import { licencesOf } from '../seed/profiles'
 import { signedIn } from '../signedIn'
 
 export const userRoutes = routes()
@@ -34,7 +33,7 @@ function detailsOf(account: Account): UserDetails {
     role: { isAdmin: roles.isAdmin },
     profileURL: practice?.pemixUrl ?? '',
     medicalDomain: practice?.domain === 'MEDICAL',
-    licensedInRo: !!practice && licencesOf({ ...account, practice }).length > 0,
+    licensedInRo: practice?.licensedIn === 'RO',
   }
 }
 

@@ -1,4 +1,5 @@
 import { newPerson, type PersonSeed } from './newPerson'
+import { emptyPractice } from './practiceSettings'
 
 const isNew = { onboarding: { client: false, specialist: true } }
 
@@ -122,6 +123,19 @@ const seeds: PersonSeed[] = [
     email: 'irina.toma@example.com',
     id: 1224,
     details: { wizardStarted: true },
+    wizardStep: 'education4',
+    draftPractice: {
+      ...emptyPractice(1224),
+      about: 'I help parents and children to hear each other again.',
+      description: '<p>I help parents and children to hear each other again.</p>',
+      domain: 'FAM',
+      specialities: ['PARENTING'],
+      qualifications: {
+        education: [{ id: 1, denumire: 'Master in family counselling', startDate: '2016', endDate: '2018' }],
+        licenses: [],
+        memberships: [],
+      },
+    },
   },
   { case: 'offers-fail', name: 'Felix Auer', email: 'felix@example.com', id: 1225 },
 ]

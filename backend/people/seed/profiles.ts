@@ -1,5 +1,7 @@
 import type { Qualification } from '@/types/specialistProfile'
-import type { Specialist } from '../person'
+import type { Practice, Specialist } from '../person'
+
+type Seed = Pick<Specialist, 'id' | 'practice'>
 
 /** What specialists write about each speciality, in their long description. */
 const words: Record<string, string> = {
@@ -58,7 +60,7 @@ const courses: [name: string, school?: string][] = [
 ]
 
 /** From one education to five. */
-export function educationsOf({ id, practice: { domain, years } }: Specialist): Qualification[] {
+function educationsOf({ id, practice: { domain, years } }: Seed): Qualification[] {
   const end = 2018 - years
   const degree = { id: 1, denumire: degrees[domain] ?? '', comment: 'Bellmere University' }
   return [
@@ -73,19 +75,19 @@ export function educationsOf({ id, practice: { domain, years } }: Specialist): Q
   ]
 }
 
-export function licencesOf({ id, practice: { domain, years } }: Specialist): Qualification[] {
+function licencesOf({ id, practice: { domain, years } }: Seed): Qualification[] {
   const [college] = licences[domain] ?? []
   const dates = { startDate: `${2020 - years}`, endDate: '2030' }
   return college ? [{ id: 1, denumire: `Free practice certificate ${id}`, comment: college, ...dates }] : []
 }
 
-export function membershipsOf({ practice: { domain, years } }: Specialist): Qualification[] {
+function membershipsOf({ practice: { domain, years } }: Seed): Qualification[] {
   const [, union] = licences[domain] ?? []
   return union ? [{ id: 1, denumire: union, startDate: `${2020 - years}` }] : []
 }
 
 /** Rich text as the profile's editor stores it. */
-export function descriptionOf({ practice }: Specialist): string {
+function descriptionOf({ practice }: Seed): string {
   const { about, specialities, pemixUrl } = practice
   const paragraphs = specialities.map((code) => `<p>${words[code] ?? ''}</p>`)
   return `<p><strong>${about}</strong></p>${paragraphs.join('')}${pasted[pemixUrl] ?? ''}`
@@ -96,6 +98,18 @@ const pasted: Record<string, string> = {
   'katarzyna-wojcik': `<h3>What a session looks like</h3><ul><li>ten minutes to arrive</li><li>half an hour for what matters</li><li>the rest for <em>one small step</em></li></ul>
     <p onclick="document.title='clicked'">More on <a href="https://example.com/katarzyna">my own page</a> and in <a href="/customer?explicitAuth=hers">my guide</a>.</p>
     <img src="/nowhere.png" onerror="document.title='loaded'" alt=""><script>document.title = 'run'</script>`,
+}
+
+/** The practice with the long description and the qualifications that suit it. */
+export function withProfile(seed: Seed): Practice {
+  const licenses = licencesOf(seed)
+  return {
+    description: descriptionOf(seed),
+    demographics: ['ADULTS'],
+    qualifications: { education: educationsOf(seed), licenses, memberships: membershipsOf(seed) },
+    licensedIn: licenses.length ? 'RO' : undefined,
+    ...seed.practice,
+  }
 }
 
 /** The offers for written conversations, of those who make any. */

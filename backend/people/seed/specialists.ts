@@ -1,15 +1,17 @@
 import { slugify } from '@/core/formats/text'
 import type { Practice } from '../person'
 import { newPerson, type PersonSeed } from './newPerson'
-import { andreisSettings, usualSettings } from './practiceSettings'
+import { andreisSettings, usualBilling, usualSettings } from './practiceSettings'
+import { withProfile } from './profiles'
 
 type Optional = 'benefits' | 'currency' | keyof ReturnType<typeof usualSettings>
 
 interface SpecialistSeed
   extends
     Pick<PersonSeed, 'id' | 'title' | 'name' | 'photo'>,
-    Omit<Practice, 'profileID' | 'pemixUrl' | Optional>,
+    Omit<Practice, 'profileID' | 'pemixUrl' | 'proficiencies' | Optional>,
     Partial<Pick<Practice, Optional>> {
+  proficiency: string
   /** With this line the specialist can log in. It also takes whatever else sets the account apart. */
   login?: Partial<PersonSeed> & { case: string }
 }
@@ -238,6 +240,11 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2011,
     name: 'Nikos Papadakis',
+    login: {
+      case: 'rejected',
+      email: 'nikos@example.com',
+      details: { providerProfileStatus: 'REQUEST REJECTED' },
+    },
     profession: 'Neurologist',
     about: 'A headache has a story. Tell it to me from the beginning.',
     photo: { skin: '#dcae88', hair: '#8f9296', style: 'short', clothes: '#35566b', extra: 'beard' },
@@ -458,6 +465,14 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2023,
     name: 'Tudor Aldea',
+    login: {
+      case: 'suspended-specialist',
+      email: 'tudor@example.com',
+      details: {
+        providerProfileStatus: 'SUSPENDED',
+        suspendedSpecialistComment: 'Your licence has expired. Please send us the new one.',
+      },
+    },
     profession: 'Psychotherapist',
     about: 'I keep a chair free for whatever you bring.',
     photo: { skin: '#edc8ab', hair: '#9a9da3', style: 'short', clothes: '#705a4a', background: '#efe8e0' },
@@ -474,18 +489,23 @@ const seeds: SpecialistSeed[] = [
   },
 ]
 
-export const specialists = seeds.map(({ id, title, name, photo, login, ...practice }) =>
+export const specialists = seeds.map(({ id, title, name, photo, login, proficiency, ...practice }) =>
   newPerson({
     ...{ id, title, name, photo, ...login },
     roles: { isCustomer: false, isProvider: true, ...login?.roles },
     details: { providerProfileStatus: 'VERIFIED', ...login?.details },
-    practice: {
-      benefits: [],
-      currency: 'RON',
-      profileID: id + 5000,
-      pemixUrl: slugify(name),
-      ...usualSettings({ id, name, ...practice }),
-      ...practice,
-    },
+    practice: withProfile({
+      id,
+      practice: {
+        proficiencies: [proficiency],
+        billing: usualBilling({ id, name, ...practice }),
+        benefits: [],
+        currency: 'RON',
+        profileID: id + 5000,
+        pemixUrl: slugify(name),
+        ...usualSettings({ id, name, ...practice }),
+        ...practice,
+      },
+    }),
   }),
 )

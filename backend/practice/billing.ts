@@ -1,0 +1,75 @@
+import type { BillingTab } from '@/types/practice'
+import { countryName } from '../catalogs/places'
+import { signedIn } from '../people/signedIn'
+import { Refusal, routes } from '../server/routes'
+import { ownerOf } from './owner'
+import { isPricedOutside, keepCurrencies } from './pricedCurrencies'
+import { becomeSpecialist } from './wizard'
+
+export const billingRoutes = routes()
+
+/** Where a practice can be registered: the VAT in percent, and the currencies in which the platform pays out there. */
+const countries: Record<string, { vat: string; currencies: string[] }> = {
+  BG: { vat: '20', currencies: ['EUR'] },
+  DE: { vat: '19', currencies: ['EUR'] },
+  ES: { vat: '21', currencies: ['EUR'] },
+  FR: { vat: '20', currencies: ['EUR'] },
+  GR: { vat: '24', currencies: ['EUR'] },
+  HR: { vat: '25', currencies: ['EUR'] },
+  PL: { vat: '23', currencies: ['EUR'] },
+  RO: { vat: '19', currencies: ['RON', 'EUR'] },
+  UA: { vat: '20', currencies: ['EUR'] },
+}
+
+billingRoutes.get('/rest/v2/user/details/countriesWithVAT', signedIn, (c) => {
+  const locale = /^[a-z]{2}/.exec(c.req.header('Accept-Language') ?? '')?.[0]
+  const named = Object.entries(countries).map(([code, { vat }]) => ({
+    code,
+    vat,
+    name: countryName(code, locale),
+  }))
+  return c.json(named.sort((one, other) => one.name.localeCompare(other.name, locale)))
+})
+
+billingRoutes.get('/rest/v2/specialist/profile/bankCurrencies', signedIn, (c) =>
+  c.json(
+    Object.entries(countries).flatMap(([countryCode, { currencies }]) =>
+      currencies.map((code) => ({ code, name: code, countryCode })),
+    ),
+  ),
+)
+
+billingRoutes.get('/rest/v2/specWizard/billingInfo', signedIn, (c) =>
+  c.json(ownerOf(c).practice.billing ?? { bankAccounts: [] }),
+)
+
+billingRoutes.get('/rest/v2/specWizard/lastGenereatedInvoiceID', signedIn, (c) => {
+  const { invoiceCode = '', invoiceNr = '' } = ownerOf(c).practice.billing ?? {}
+  return c.json(Number(invoiceNr) ? invoiceCode + invoiceNr : '')
+})
+
+billingRoutes.post('/rest/v2/specWizard/checkProductsForOtherCurrencies', signedIn, async (c) => {
+  const { currencies } = await c.req.json<{ currencies: string[] }>()
+  if (isPricedOutside(c, ownerOf(c), currencies)) {
+    throw new Refusal({ errorCode: -2434, errorMessage: 'Something is priced in another currency' })
+  }
+  return c.json(true)
+})
+
+billingRoutes.post('/rest/v2/specWizard/billingInfo', signedIn, async (c) => {
+  const owner = ownerOf(c)
+  const billing = await c.req.json<BillingTab>()
+  const offered = countries[billing.legalCountryID ?? '']?.currencies ?? []
+  const held = billing.bankAccounts?.map(({ currency }) => currency) ?? []
+  if (!held.length || held.some((code) => !offered.includes(code))) {
+    throw new Refusal({ translationKey: 'provider.specialistProfile.billingCountryCurrenciesAlert' })
+  }
+
+  const { person, practice } = owner
+  practice.billing = billing
+  // The first is the specialist's own; the others are clinics.
+  if (practice.billingLegals[0]) practice.billingLegals[0].name = billing.company ?? ''
+  keepCurrencies(c, owner, { offered, held })
+  if (!person.practice) becomeSpecialist(c, owner)
+  return c.json(true)
+})

@@ -1,0 +1,27 @@
+import { isOpenOffer } from '../appointments/meeting'
+import { meetingsOf } from '../appointments/records'
+import type { State } from '../server/state'
+import type { Owner } from './owner'
+
+const offersOutside = (state: State, { person }: Owner, currencies: string[]) =>
+  meetingsOf(state, person.id).filter(
+    (meeting) => isOpenOffer(meeting) && !currencies.includes(meeting.currency),
+  )
+
+/** Whether the specialist sells anything in a currency that is not among these. A draft has chosen none yet. */
+export function isPricedOutside(state: State, owner: Owner, currencies: string[]): boolean {
+  if (!owner.person.practice) return false
+  return !currencies.includes(owner.practice.currency) || offersOutside(state, owner, currencies).length > 0
+}
+
+/** Withdraws what is priced in a currency that the country doesn't offer. New prices are in those of the accounts. */
+export function keepCurrencies(
+  state: State,
+  owner: Owner,
+  { offered, held }: Record<'offered' | 'held', string[]>,
+): void {
+  const { practice } = owner
+  for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
+  if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
+  practice.currencies = [...new Set([practice.currency, ...held])]
+}
