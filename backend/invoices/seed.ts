@@ -30,13 +30,13 @@ interface Session extends Partial<Meeting> {
 
 /** The demo specialist's, besides those of his diary. */
 const earlierSessions: Session[] = [
-  { days: 3, clientId: 1200, sessionTypeCode: 'Offline' },
-  { days: 4, clientId: 1201, sent: 'WORK_IN_PROGRESS' },
-  { days: 5, clientId: 1202, sent: 'SUCCESS' },
-  { days: 7, clientId: 1200, sent: 'FAILED' },
-  { days: 8, clientId: 1201, sent: 'UNKNOWN' },
-  { days: 9, clientId: 1202, sessionTypeCode: 'Offline', sent: 'SUCCESS' },
-  { days: 10, clientId: 1201, sent: 'SUCCESS' },
+  { days: 3, clientId: 1203, sessionTypeCode: 'Offline' },
+  { days: 4, clientId: 1204, sent: 'WORK_IN_PROGRESS' },
+  { days: 5, clientId: 1205, sent: 'SUCCESS' },
+  { days: 7, clientId: 1203, sent: 'FAILED' },
+  { days: 8, clientId: 1204, sent: 'UNKNOWN' },
+  { days: 9, clientId: 1205, sessionTypeCode: 'Offline', sent: 'SUCCESS' },
+  { days: 10, clientId: 1204, sent: 'SUCCESS' },
 ]
 
 function addEarlierSessions(state: State): void {
@@ -90,7 +90,7 @@ function markSent(state: State, invoice: Invoice | undefined, status: EInvoice['
 function addSales(state: State): void {
   const chat = { specialistId: andrei, productType: 'PAID_CHAT' } as const
   const sales = [
-    { ...chat, clientId: 1201, product: '14 days of written conversation', price: 416, days: 9 },
+    { ...chat, clientId: 1204, product: '14 days of written conversation', price: 416, days: 9 },
     { clientId: maya, productType: 'VOUCHER', product: 'Orvia voucher 500 RON', price: 475, days: 12 },
     { ...chat, clientId: maya, product: '7 days of written conversation', price: 256, days: 11, credit: 56 },
   ] as const
