@@ -28,6 +28,7 @@ const subjects: Subject[] = [
   await import('./video'),
   await import('./messages'),
   await import('./helpRequests'),
+  await import('./workspace'),
   await import('./wallet'),
   await import('./billing'),
   await import('./benefits'),

@@ -64,7 +64,8 @@ feedbackRoutes.post('/rest/v2/appointment/action/rateVideoConference', signedIn,
   if (given.length) {
     const { practice } = asSpecialist(personById(c, meeting.specialistId))
     const rating = given.reduce((sum, value) => sum + value) / given.length
-    const review = { user: user.firstName, rating, comment, timestamp: Date.now() }
+    const id = practice.newReviews?.[meeting.id]?.id ?? Object.keys(practice.newReviews ?? {}).length + 1
+    const review = { id, user: user.firstName, rating, comment, timestamp: Date.now() }
     practice.newReviews = { ...practice.newReviews, [meeting.id]: review }
   }
   return c.json(true)

@@ -39,6 +39,8 @@ export interface Meeting extends Period {
   clientId?: number
   /** Only that client may book it. */
   isPrivate?: boolean
+  /** The specialist has started it on the spot. */
+  isInstant?: boolean
   /** The group meeting of which this is one participant's place. */
   parentId?: string
   /** How many can take part in a group meeting. */

@@ -4,6 +4,7 @@ import type { AuditEntry, Meeting, MeetingStatus } from './meeting'
 export const maya = 1001
 export const andrei = 2001
 const ilinca = 2002
+const ruxandra = 2014
 const [carmen, victor, alma] = [1200, 1201, 1202]
 
 /** The one that has notes and files. */
@@ -99,6 +100,23 @@ function group(): Seed[] {
   ]
 }
 
+/** A quarter of a year in the practice with many clients: one to four sessions a week, of every kind. */
+function busyQuarter(): Seed[] {
+  const clients = [1340, 1341, ...Array.from({ length: 11 }, (_, place) => 1203 + place)]
+  const days = [2, 3, 5, 6, 9, 12, 15, 17, 19, 24, 30, 31, 33, 34, 38, 41, 45, 47, 48, 54, 58, 61, 66, 75, 80]
+  const kinds = [{}, atOffice, {}, forFree, {}, atOffice, { ...forFree, isInstant: true }]
+  return days.map((daysAgo, place) => ({
+    id: `family-${place + 1}`,
+    title: 'Family session',
+    status: 'CLOSED',
+    startDate: at(-daysAgo, 13),
+    specialistId: ruxandra,
+    clientId: clients[place % clients.length],
+    price: 200,
+    ...kinds[place % kinds.length],
+  }))
+}
+
 /** How it came to its status. */
 function auditOf({ status, startDate, endDate, specialistId, clientId, proposedBy }: Omit<Meeting, 'audit'>) {
   const created = Math.min(startDate, Date.now()) - 4 * day
@@ -111,7 +129,7 @@ function auditOf({ status, startDate, endDate, specialistId, clientId, proposedB
 }
 
 export const seededMeetings = (): Meeting[] =>
-  [...past(), ...coming(), ...group()].map((seed) => {
+  [...past(), ...coming(), ...group(), ...busyQuarter()].map((seed) => {
     const meeting = {
       specialistId: andrei,
       clientId: maya,

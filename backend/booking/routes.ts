@@ -2,6 +2,7 @@ import type { CompanyBooking, FreeBooking } from '@/types/booking'
 import type { FreeReason } from '../appointments/meeting'
 import { meetingFor } from '../appointments/records'
 import { sendMessage } from '../messages/records'
+import { refuseBlocked } from '../people/blocking'
 import type { Person } from '../people/person'
 import { signedIn } from '../people/signedIn'
 import { textFor } from '../server/localeText'
@@ -31,6 +32,7 @@ bookingRoutes.on(
 
 function acceptTerms(state: State, client: Person, choice: Choice) {
   if (client.id === choice.specialist.id) throw new Refusal({ errorMessage: 'You can’t book yourself' })
+  refuseBlocked(state, choice.specialist.id, client.id)
   priceOf(state, client, choice)
   return { appUUID: hold(state, client, choice).id }
 }

@@ -2,6 +2,7 @@ import type { SessionTypeCode } from '@/types/slot'
 import { isHeld, partiesOf, type Meeting } from '../appointments/meeting'
 import { meetingsIn, setStatus } from '../appointments/records'
 import { benefitsOf } from '../benefits/records'
+import { refuseBlocked } from '../people/blocking'
 import { mail } from '../people/mail'
 import { nameOf, type Person } from '../people/person'
 import { personById } from '../people/records'
@@ -26,6 +27,7 @@ export function priceOf(state: State, client: Person | undefined, { specialist, 
 export function checkBooking(state: State, client: Person, id: unknown, place: unknown) {
   const choice = choiceById(state, client, String(id))
   const { meeting, slot, specialist } = choice
+  refuseBlocked(state, specialist.id, client.id)
   if (!meeting || !isHeld(meeting)) {
     throw new Refusal({ errorMessage: 'This appointment is booked already, or its terms aren’t accepted' })
   }

@@ -51,6 +51,8 @@ profileRoutes.post('/rest/v2/public/provider/getReviewsWithCount', async (c) => 
 
 profileRoutes.post('/rest/v2/user/sendToAFriend', signedIn, async (c) => {
   const { to, message, profileURL } = await c.req.json()
+  const { practice } = c.var.user
+  if (practice) practice.shares = (practice.shares ?? 0) + 1
   send(c, {
     kind: 'mail',
     to,

@@ -1,7 +1,9 @@
+import { helpRequestPanel, panelRoutes } from './panel'
 import { progressRoutes } from './progress'
 import { helpRequestRoutes } from './routes'
 import { advanceRequests } from './rules'
 
 /** A client describes a problem once, and specialists hear of it in widening circles. */
-export const routes = [progressRoutes, helpRequestRoutes]
+export const routes = [progressRoutes, helpRequestRoutes, panelRoutes]
+export const panels = [helpRequestPanel]
 export const ticks = [advanceRequests]

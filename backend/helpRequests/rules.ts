@@ -2,11 +2,12 @@ import type { HelpRequest, ProactiveSearchQuery, ProactiveSearchStats } from '@/
 import { domains, specialities } from '../catalogs/fields'
 import { keepMessage, sendMessage } from '../messages/records'
 import { masked } from '../messages/rules'
+import { isBlocked } from '../people/blocking'
 import { push } from '../people/messageSocket'
 import { nameOf, type Practice } from '../people/person'
 import { personById, specialistsIn } from '../people/records'
 import { remember, type State } from '../server/state'
-import { eagerAnswer, eagerSpecialists, topicThatReachesNobody } from './seed'
+import { askedSpecialist, eagerAnswer, eagerSpecialists, questions, topicThatReachesNobody } from './seed'
 
 export interface RunningRequest extends ProactiveSearchStats {
   id: string
@@ -15,9 +16,26 @@ export interface RunningRequest extends ProactiveSearchStats {
   startDate: number
   /** Ids of the specialists who have it before them. */
   waitingFor: number[]
+  /** Of the seed or of `/_local`: it stays with its one specialist, however long. */
+  isStaged?: boolean
 }
 
-export const requestsIn = remember(() => new Set<RunningRequest>())
+export const stagedRequest = (
+  question: (typeof questions)[number],
+  specialistId: number,
+): RunningRequest => ({
+  id: crypto.randomUUID(),
+  clientId: question.clientId,
+  query: { languageID: 'EN', domainID: null, specialityIDs: null, message: question.message },
+  startDate: Date.now(),
+  waitingFor: [specialistId],
+  isStaged: true,
+  ...{ level: 0, reached: 1, responded: 0 },
+})
+
+export const requestsIn = remember(
+  () => new Set(questions.map((question) => stagedRequest(question, askedSpecialist))),
+)
 
 export const totalMinutes = 3
 const minute = 60_000
@@ -44,14 +62,23 @@ export const shownRequest = (state: State, { id, clientId, query }: RunningReque
   message: wordsOf(query),
 })
 
+export const announce = (state: State, request: RunningRequest, specialistId: number) =>
+  push(state, specialistId, {
+    type: 'level_0_proactiveSearch_notification',
+    data: shownRequest(state, request),
+  })
+
 /** Tells the specialists of the request's level, and gives their number. */
 export function reachOut(state: State, request: RunningRequest): number {
   const fitting = specialistsIn(state).filter(
-    ({ id, practice }) => id !== request.clientId && levelOf(practice, request.query) === request.level,
+    ({ id, practice }) =>
+      id !== request.clientId &&
+      !isBlocked(state, id, request.clientId) &&
+      levelOf(practice, request.query) === request.level,
   )
   for (const { id } of fitting) {
     request.waitingFor.push(id)
-    push(state, id, { type: 'level_0_proactiveSearch_notification', data: shownRequest(state, request) })
+    announce(state, request, id)
   }
   request.reached += fitting.length
   return fitting.length
@@ -69,19 +96,22 @@ export function respond(state: State, request: RunningRequest, specialistId: num
   update(state, request, { level: 0, reached: 0, responded: ++request.responded })
 }
 
+export function finish(state: State, request: RunningRequest): void {
+  requestsIn(state).delete(request)
+  for (const id of request.waitingFor) push(state, id, { type: 'proactiveSearchFinished', data: request.id })
+  update(state, request, { level: -1 })
+}
+
 /** Each level lasts a minute. */
 export function advanceRequests(state: State): void {
   for (const request of requestsIn(state)) {
+    if (request.isStaged) continue
     const age = Date.now() - request.startDate
     const eager = request.waitingFor.find((id) => eagerSpecialists.includes(id))
     if (eager && age > 3000) respond(state, request, eager, eagerAnswer)
 
-    if (age >= totalMinutes * minute) {
-      requestsIn(state).delete(request)
-      for (const id of request.waitingFor)
-        push(state, id, { type: 'proactiveSearchFinished', data: request.id })
-      update(state, request, { level: -1 })
-    } else if (age >= (request.level + 1) * minute) {
+    if (age >= totalMinutes * minute) finish(state, request)
+    else if (age >= (request.level + 1) * minute) {
       request.level++
       update(state, request, { level: request.level, reached: reachOut(state, request) })
     }

@@ -1,4 +1,5 @@
 import type { MessageReceipt } from '@/types/chatMessage'
+import { refuseBlocked } from '../people/blocking'
 import type { Person } from '../people/person'
 import { textFor } from '../server/localeText'
 import { Refusal, type Call } from '../server/routes'
@@ -46,6 +47,7 @@ export function checkMayWrite(state: State, sender: Person, partner: Person): vo
   if (roleOf(sender) === roleOf(partner) || partner.id === unreachableSpecialist) {
     throw new Refusal({ errorMessage: 'This person doesn’t take your messages' })
   }
+  refuseBlocked(state, partner.id, sender.id)
   const limit = limitFor(state, sender, partner)?.id
   const midnight = new Date().setHours(0, 0, 0, 0)
   const today = messagesBetween(state, sender.id, partner.id).filter(

@@ -1,5 +1,6 @@
 import type { PaidChatDetails } from '@/types/booking'
 import { paymentTermsOf } from '../booking/seed'
+import { refuseBlocked } from '../people/blocking'
 import { nameOf, type Person } from '../people/person'
 import { findSpecialist } from '../people/records'
 import { paidChatPrices } from '../people/seed/profiles'
@@ -61,6 +62,7 @@ paidChatRoutes.get('/rest/v2/specialist/store/acceptPaidChatTerms/:saleID', sign
 /** For an order, once the client has accepted the terms. */
 export function acceptedSale(state: State, client: Person, saleID: unknown) {
   const { specialist, product, days, price } = saleOf(state, saleID)
+  refuseBlocked(state, specialist.id, client.id)
   if (!acceptedTermsIn(state).has(`${client.id} ${saleID}`)) {
     throw new Refusal({ errorMessage: 'The terms of this paid chat aren’t accepted' })
   }

@@ -91,6 +91,8 @@ export interface Practice {
   reviews: number
   /** Those written since, by the appointment that they are about. */
   newReviews?: Record<string, SpecialistReview>
+  /** How often the specialist has mailed the profile to somebody. */
+  shares?: number
   sessions: number
   years: number
   /** What a session costs on the list. */

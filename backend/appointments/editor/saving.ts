@@ -55,6 +55,7 @@ savingRoutes.post('/rest/v2/appointment/info/startInstantSession', signedIn, asy
     c,
     {
       title: 'Instant session',
+      isInstant: true,
       status: 'BOOKED',
       specialistId: specialist.id,
       clientId: findClient(c, specialist, 'id', id).id,

@@ -106,6 +106,8 @@ const seeds: PersonSeed[] = [
     id: 1008,
     photo: { skin: '#f4d6c2', hair: '#c9ced6', style: 'bob', clothes: '#8a6f9e', extra: 'glasses' },
   },
+  { case: 'regular', name: 'Teodora Albu', email: 'teodora@example.com', id: 1340 },
+  { case: 'blocked', name: 'Marius Dobre', email: 'marius@example.com', id: 1341 },
   { case: 'two-credits', name: 'Livia Marin', email: 'livia@example.com', id: 1100 },
   { case: 'saved-card', name: 'Petru Sandu', email: 'petru@example.com', id: 1101 },
   { case: 'online-only', name: 'Noor Rahman', email: 'noor@example.com', id: 1102, isOfficeBanned: true },

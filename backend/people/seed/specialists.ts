@@ -302,6 +302,7 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2014,
     name: 'Ruxandra Ionașcu',
+    login: { case: 'many-clients', email: 'ruxandra@example.com', details: { premium: true } },
     profession: 'Psychologist for teenagers',
     about: 'I talk with teenagers, not about them.',
     photo: { skin: '#f0c9ae', hair: '#241814', style: 'long', clothes: '#d08a9b', background: '#f7e6ea' },
@@ -357,6 +358,7 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2017,
     name: 'Zsófia Kertész',
+    login: { case: 'asked-for-help', email: 'zsofia@example.com' },
     profession: 'Couples therapist',
     about: 'Between silence and shouting there is a lot of room. I show you around.',
     photo: { skin: '#f5d6c5', hair: '#c9ccd2', style: 'bob', clothes: '#59618c', extra: 'glasses' },

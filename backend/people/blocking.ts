@@ -1,0 +1,34 @@
+import { Refusal } from '../server/routes'
+import { remember, type State } from '../server/state'
+
+/** A specialist has blocked a client, or has taken that back. */
+interface ClientChange {
+  specialistId: number
+  clientId: number
+  date: number
+  status: 'Active' | 'Blocked'
+  comment: string
+}
+
+/** The oldest comes first. */
+export const clientChangesIn = remember((): ClientChange[] => [
+  {
+    specialistId: 2014,
+    clientId: 1341,
+    date: new Date().setHours(-2 * 24 + 9, 0, 0, 0),
+    status: 'Blocked',
+    comment: 'Insulted me in our last session.',
+  },
+])
+
+export const changesOf = (state: State, specialistId: number, clientId: number) =>
+  clientChangesIn(state).filter((one) => one.specialistId === specialistId && one.clientId === clientId)
+
+export const isBlocked = (state: State, specialistId: number, clientId: number) =>
+  changesOf(state, specialistId, clientId).at(-1)?.status === 'Blocked'
+
+/** Stands before booking and writing. The reason is the specialist's own matter. */
+export function refuseBlocked(state: State, specialistId: number, clientId: number): void {
+  if (!isBlocked(state, specialistId, clientId)) return
+  throw new Refusal({ errorMessage: 'This specialist doesn’t take your bookings or messages at present' })
+}

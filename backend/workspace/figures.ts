@@ -1,0 +1,65 @@
+import type { AppointmentsChartRow, SpecialistDashboardStats } from '@/types/dashboard'
+import type { Meeting, MeetingStatus } from '../appointments/meeting'
+import { meetingsIn } from '../appointments/records'
+import type { Specialist } from '../people/person'
+import { asSpecialist } from '../people/records'
+import { signedIn } from '../people/signedIn'
+import { routes } from '../server/routes'
+import type { State } from '../server/state'
+
+const held: MeetingStatus[] = ['FINISHED', 'CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
+const chartWeeks = 12
+
+/** Those that have taken place, and weren't refunded. A group counts by its participants. */
+const sessionsOf = (state: State, { id }: Specialist) =>
+  meetingsIn(state).filter(
+    ({ specialistId, clientId, status }) => specialistId === id && clientId && held.includes(status),
+  )
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
+const average = (values: number[]) => Math.round(sum(values) / (values.length || 1))
+
+/** Money is counted in the practice's own currency. */
+function figuresOf(sessions: Meeting[], currency: string) {
+  const paid = sessions.filter(({ free }) => !free)
+  const prices = paid.filter((session) => session.currency === currency).map(({ price }) => price)
+  return {
+    PaidAppCount: paid.length,
+    FreeAppCount: sessions.length - paid.length,
+    TimeAvg: `${average(sessions.map(({ startDate, endDate }) => (endDate - startDate) / 60_000))} min`,
+    MoneyTotal: `${Math.round(sum(prices))} ${currency}`,
+    MoneyAvg: `${average(prices)} ${currency}`,
+    CustomerCount: new Set(sessions.map(({ clientId }) => clientId)).size,
+  }
+}
+
+export const figureRoutes = routes()
+
+figureRoutes.get('/rest/v2/appointment/info/dashbordAnalyticInfo', signedIn, (c) => {
+  const specialist = asSpecialist(c.var.user)
+  const { currency, shares = 0 } = specialist.practice
+  const today = new Date()
+  const firstOfMonth = new Date(today.getFullYear(), today.getMonth()).getTime()
+  const toDate = sessionsOf(c, specialist)
+  const periods = { month: toDate.filter(({ startDate }) => startDate >= firstOfMonth), toDate }
+  const figures = Object.entries(periods).flatMap(([period, sessions]) =>
+    Object.entries(figuresOf(sessions, currency)).map(([figure, value]) => [period + figure, value]),
+  )
+  return c.json<SpecialistDashboardStats>({ ...Object.fromEntries(figures), profileShares: shares })
+})
+
+/** A row a week, from its Monday on; the last is this week's. */
+figureRoutes.get('/rest/v2/specialist/profile/dashboardAnalyticInfo', signedIn, (c) => {
+  const sessions = sessionsOf(c, asSpecialist(c.var.user))
+  const daysSinceMonday = (new Date().getDay() + 6) % 7
+  const monday = (weeksAgo: number) => new Date().setHours(-24 * (daysSinceMonday + 7 * weeksAgo), 0, 0, 0)
+  const rows = Array.from({ length: chartWeeks }, (_, weeksAgo): AppointmentsChartRow => {
+    const [sd, end] = [monday(weeksAgo), monday(weeksAgo - 1)]
+    const week = sessions.filter(({ startDate }) => sd <= startDate && startDate < end)
+    const offline = week.filter(({ sessionTypeCode }) => sessionTypeCode.endsWith('Offline')).length
+    const free = week.filter((session) => session.free).length
+    const instant = week.filter(({ isInstant }) => isInstant).length
+    return { sd, instant, online: week.length - offline, offline, paid: week.length - free, free }
+  })
+  return c.json(rows.reverse())
+})

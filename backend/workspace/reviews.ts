@@ -1,0 +1,49 @@
+import { slugify } from '@/core/formats/text'
+import type { SpecialistReview } from '@/types/specialistReview'
+import { meetingsIn } from '../appointments/records'
+import { send } from '../local/outbox'
+import { mail } from '../people/mail'
+import { nameOf, photoOf, type Specialist } from '../people/person'
+import { asSpecialist, findSpecialist, personById } from '../people/records'
+import { reviewsOf } from '../people/seed/reviews'
+import { signedIn, whoAsks } from '../people/signedIn'
+import { Refusal, routes } from '../server/routes'
+import { remember, type State } from '../server/state'
+
+export const reviewRepliesIn = remember((): { specialistId: number; reviewId: number; text: string }[] => [])
+
+/** The authors of the seed's reviews have no record. */
+function authorOf(state: State, { practice }: Specialist, review: SpecialistReview) {
+  const clientId = meetingsIn(state).find(({ id }) => practice.newReviews?.[id] === review)?.clientId
+  return clientId ? personById(state, clientId) : undefined
+}
+
+export const reviewRoutes = routes()
+
+reviewRoutes.post('/rest/v2/public/provider/getReviews', async (c) => {
+  const { userID } = await c.req.json<{ userID: number | null }>()
+  const specialist = findSpecialist(c, 'id', userID ?? whoAsks(c)?.id)
+  if (!specialist) return c.json([])
+  return c.json<SpecialistReview[]>(
+    reviewsOf(specialist).map((review) => {
+      // Only the specialist sees who it is.
+      const author = userID ? undefined : authorOf(c, specialist, review)
+      return { ...review, photoPath: author && photoOf(author) }
+    }),
+  )
+})
+
+reviewRoutes.post('/rest/v2/specialist/replyReview', signedIn, async (c) => {
+  const specialist = asSpecialist(c.var.user)
+  const { id, data } = await c.req.json<{ id: number; data?: string }>()
+  const review = reviewsOf(specialist).find((one) => one.id === id)
+  if (!review) throw new Refusal({ errorMessage: 'There is no such review' })
+  if (!data?.trim()) throw new Refusal({ translationKey: 'messages.messageCannotBeEmpty' })
+
+  reviewRepliesIn(c).push({ specialistId: specialist.id, reviewId: id, text: data })
+  const text = `${nameOf(specialist)} has replied to your review: ${data}`
+  const author = authorOf(c, specialist, review)
+  if (author) mail(c, author, text)
+  else send(c, { kind: 'mail', to: `${slugify(review.user)}@example.com`, text })
+  return c.json(true)
+})
