@@ -1,6 +1,9 @@
 import type { CatalogEntry } from '@/types/catalogOption'
-import { textFor } from '../server/localeText'
+import { textFor, type LocaleText } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
+import { domains } from './fields'
+import { drinking, relationships, smoking } from './habits'
+import { languages } from './languages'
 import { countries, partsOfPlaces } from './places'
 
 export const formListRoutes = routes()
@@ -11,16 +14,20 @@ const paymentTypes = [
   { code: 'Cash', en: 'Cash', ro: 'Numerar' },
 ]
 
+const translated = (entries: (LocaleText & { code: string })[]) => (c: Call) =>
+  entries.map(({ code, ...name }) => ({ code, name: textFor(c)(name) }))
+
 /** By the name that a request gives; the reply has the list under `key`. */
 const catalogs: Record<string, { key: string; list: (c: Call) => CatalogEntry[] }> = {
   Country: {
     key: 'countryId',
     list: (c) => countries(/^[a-z]{2}/.exec(c.req.header('Accept-Language') ?? '')?.[0] ?? 'en'),
   },
-  PaymentType: {
-    key: 'PaymentType',
-    list: (c) => paymentTypes.map(({ code, ...name }) => ({ code, name: textFor(c)(name) })),
-  },
+  PaymentType: { key: 'PaymentType', list: translated(paymentTypes) },
+  Domain: { key: 'domainCode', list: translated(domains.map(({ code, name }) => ({ code, ...name }))) },
+  Smoker: { key: 'smokerId', list: translated(smoking) },
+  Alcohol: { key: 'alcoholId', list: translated(drinking) },
+  Relationship: { key: 'relationshipId', list: translated(relationships) },
 }
 
 formListRoutes.post('/rest/v2/user/details/getCatalogsAsDDL', async (c) => {
@@ -30,5 +37,6 @@ formListRoutes.post('/rest/v2/user/details/getCatalogsAsDDL', async (c) => {
 
 formListRoutes.post('/rest/v2/user/details/getFilteredDDL', async (c) => {
   const { catalog, filterValue } = await c.req.json<Record<string, string>>()
+  if (catalog === 'Language') return c.json(languages)
   return c.json(partsOfPlaces[`${catalog} ${filterValue}`] ?? [])
 })
