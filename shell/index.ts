@@ -13,6 +13,7 @@ import { announceLoad, inAppBrowser } from './inAppBrowser'
 import { notch } from './notch'
 import { listenToOutside } from './outside'
 import { push } from './push'
+import { socialsharing } from './sharing'
 import { splashScreen } from './splashScreen'
 import { videoTest } from './testSession'
 import { toast } from './toast'
@@ -24,7 +25,7 @@ Object.assign(window, {
   AndroidNotch: device.platform === 'Android' ? notch : undefined,
   IonicDeeplink: deepLinks,
   FileTransfer,
-  plugins: { toast, OneSignal: push },
+  plugins: { toast, socialsharing, OneSignal: push },
   cordova: {
     platformId: device.platform.toLowerCase(),
     exec,

@@ -6,7 +6,7 @@ const style = `
   .toast { max-width: 30rem; padding: .6rem 1.1rem; border-radius: 1.25rem; font-size: .9375rem }
   dialog { border: 0; padding: 1.25rem; border-radius: .75rem; width: min(20rem, 80vw); box-shadow: 0 .5rem 2rem #0004 }
   dialog::backdrop { background: #0006 }
-  h2 { font-size: 1.1rem; margin: 0 } p { margin: .5rem 0 1rem; white-space: pre-line }
+  h2 { font-size: 1.1rem; margin: 0 } p { margin: .5rem 0 1rem; white-space: pre-line; overflow-wrap: anywhere }
   footer { display: flex; justify-content: end; gap: .5rem }
   button { border: 0; background: none; font: inherit; color: #1c6e63; padding: .5rem .75rem; cursor: pointer }
   .browser[open] { display: flex; flex-direction: column; width: 100vw; height: 100dvh; max-width: none; max-height: none; padding: 0; border-radius: 0 }

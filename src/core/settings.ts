@@ -102,6 +102,16 @@ export const settings = {
     tikTok: text('VITE_TIKTOK_PAGE'),
   },
 
+  /** The social network's script, which the wallet loads for sharing (https://…). */
+  socialScript: text('VITE_SOCIAL_SCRIPT'),
+
+  /** The card provider's own pages on which the subscriptions are paid, by their number of sessions. */
+  subscriptionCheckouts: {
+    3: text('VITE_CHECKOUT_3_SESSIONS'),
+    6: text('VITE_CHECKOUT_6_SESSIONS'),
+    10: text('VITE_CHECKOUT_10_SESSIONS'),
+  },
+
   /** The app's id (a UUID) at the service that delivers push notices. */
   pushAppId: text('VITE_PUSH_APP_ID'),
 

@@ -5,6 +5,8 @@ import type { Locale } from './locales'
 const helpCenter = settings.helpCenter || `${config.WEBSITE_BASE_PATH}/public-assets/help`
 /** An article of the help centre. */
 export const article = (name: string) => `${helpCenter}/${name}`
+/** One that goes by its number. */
+export const numberedArticle = (number: number) => article(`servicedesk/customer/portal/4/article/${number}`)
 
 /** The addresses and numbers that texts embed, such as "{helpCenter}". */
 const addresses = {

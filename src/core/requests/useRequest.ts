@@ -1,28 +1,38 @@
-import { reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { createLatest } from './latestReply'
 import { dismissRequestFailure } from './requestFailure'
 
 export type LoadFace = 'loading' | 'loaded' | 'failed'
 
 export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
 
-/** Asks at once, and holds the three faces of a load: under way, arrived, failed. `retry` asks again. */
-export function useLoad<Reply>(ask: () => Promise<Reply>) {
+/**
+ * Asks at once, and holds the three faces of a load: under way, arrived, failed. `retry` asks again, and so does a
+ * change of what it `follows`; only the last question's outcome counts.
+ */
+export function useLoad<Reply>(ask: () => Promise<Reply>, { follows }: { follows?: WatchSource } = {}) {
+  const latest = createLatest()
   const reply = shallowRef<Reply>()
   const face = ref<LoadFace>('loading')
 
   async function retry() {
     if (face.value === 'failed') dismissRequestFailure()
     face.value = 'loading'
+    const isWanted = latest.ask()
     try {
-      reply.value = await ask()
+      const answer = await ask()
+      if (!isWanted()) return
+      reply.value = answer
       face.value = 'loaded'
     } catch (error) {
+      if (!isWanted()) return
       face.value = 'failed'
       tellFailure(error)
     }
   }
   void retry()
+  if (follows) watch(follows, retry)
 
   return reactive({ reply, face, retry })
 }

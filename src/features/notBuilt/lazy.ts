@@ -13,7 +13,6 @@ const titles = {
   DialogMedicalFile: 'videoConf.medicalInfo.label',
   QDlgNotifications: 'customer.proactiveSearch.usersAskingForHelp',
   QDlgReply: 'generic.reply',
-  ReferralWidget: 'referral.pemixCredits',
   SpecialistWizard: 'generic.corporateSpecialistWizard',
 }
 

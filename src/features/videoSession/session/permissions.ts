@@ -1,5 +1,5 @@
 import { getI18n } from '@/core/sharedInstances'
-import { article } from '@/i18n/addresses'
+import { numberedArticle } from '@/i18n/addresses'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { redirectToAppointments } from './ending'
 import { sendPartnerStatus } from './partnerStatus'
@@ -48,7 +48,7 @@ export function onRequestPermissionResult(session: Session, camera: boolean, mic
 async function offerHelp(key: string): Promise<void> {
   const button = await ask(key, `${key}Info`, [getI18n().t('generic.ok'), 'HelpCenter'])
   if (button !== 2) return
-  const browser = openBrowserWindow(article('servicedesk/customer/portal/4/article/35880970'), {
+  const browser = openBrowserWindow(numberedArticle(35880970), {
     withBars: true,
   })
   await new Promise((resolve) => browser.addEventListener('exit', resolve))

@@ -1,5 +1,6 @@
 import { apiQuery } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
+import { openWindow } from '@/core/navigation/navigation'
 import { getI18n } from '@/core/sharedInstances'
 
 /** The website in the user's language. */
@@ -8,11 +9,11 @@ const website = () => `${config.WEBSITE_BASE_PATH}/${getI18n().locale.value}`
 /** Whoever signs up by this link earns the user credit. */
 export const referralLink = (referralCode: string) => website() + `/signup${apiQuery({ ref: referralCode })}`
 
-const shareText = (referralCode: string) =>
+export const shareText = (referralCode: string) =>
   getI18n().t('referral.shareMessage', { referralCode, basePath: website() })
 
 /** The page on which each network shares the link, by the key of its picture. */
-export const sharePages = {
+const sharePages = {
   facebook: (code: string) =>
     `https://www.facebook.com/sharer/sharer.php${apiQuery({ u: referralLink(code), t: shareText(code) })}`,
   linkedIn: (code: string) => {
@@ -25,6 +26,14 @@ export const sharePages = {
     return `https://www.linkedin.com/shareArticle${apiQuery(query)}`
   },
   twitter: (code: string) => `https://twitter.com/intent/tweet${apiQuery({ text: shareText(code) })}`,
+}
+
+/** By the network's own dialog where its script is present, else by its page. */
+export function shareOn(network: keyof typeof sharePages, code: string): void {
+  if (network !== 'facebook' || !window.FB) return openWindow(sharePages[network](code))
+  const picture = `${window.location.origin}/commons/images/Orvia-face.png`
+  const post = { name: 'Facebook Dialogs', link: referralLink(code), picture, caption: shareText(code) }
+  window.FB.ui({ method: 'feed', ...post }, () => {})
 }
 
 /** Shows a specialist's public profile within another website. */

@@ -1,0 +1,2 @@
+export * from './lazy'
+export { redeemVoucher } from './redeemVoucher'

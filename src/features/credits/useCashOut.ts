@@ -1,0 +1,39 @@
+import { reactive, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { hint } from '@/core/notices/hint'
+import { logFailure } from '@/core/notices/tellFailure'
+import { useSending } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { createPromiseCache } from '@/store/promiseCache'
+import { get } from '@/store/requests'
+import { creditArticle } from './creditArticles'
+
+/** Decides whether the user can cash out, and at what fee; whoever can't is told why. */
+export function useCashOut(isSpecialist: () => boolean) {
+  const { t } = useI18n()
+  const { getters, dispatch } = useStore()
+  const fee = ref(0)
+  const isOffered = ref(false)
+  const { isSending: isChecking, send } = useSending()
+
+  const terms = createPromiseCache<unknown>()
+  const loadFee = async () => (fee.value = await get<number>('PEMIX_V2', '/user/details/cashOutFee'))
+  const loadTerms = () => terms(() => Promise.all([loadFee(), dispatch('userCredits/getCashOutLimit')]))
+  loadTerms().catch(logFailure)
+
+  function tell(text: string): void {
+    const learnMore = creditArticle('cashOut', isSpecialist(), getters['userInfo/userLang'])
+    hint.info({ title: t('generic.info'), text, learnMore })
+  }
+
+  async function check(): Promise<void> {
+    if (!isSpecialist()) return tell(t('referral.cashOutMinLimitClient'))
+    // The back end pays out today's balance, so the dialog must name that one.
+    await Promise.all([loadTerms(), dispatch('userCredits/getUserCredits', { ignorePromise: true })])
+    const limit = Number(getters['userCredits/cashOutLimit'])
+    if (getters['userCredits/userCredits'].credit >= limit) isOffered.value = true
+    else tell(`${t('referral.cashoutMinCredit')} ${limit} RON ${t('referral.cashOutMinLimitSpecialist')}`)
+  }
+
+  return reactive({ fee, isOffered, isChecking, ask: () => send(check) })
+}
