@@ -1,6 +1,6 @@
 import 'vue-router'
 
-/** Texts are translated once, when the router is built. */
+/** A page's title is translated once, when the router is built; a tab's texts whenever they are read. */
 declare module 'vue-router' {
   interface RouteMeta {
     pageTitle?: string

@@ -4,8 +4,9 @@ import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { clientHomeScreens } from '@/features/clientHome'
 import { profileTabScreens } from '@/features/profileTabs'
+import { clientProfileScreens } from '@/features/clientProfile'
 import { notBuilt } from './notBuilt'
-import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
 /** The client's own screens, below "/customer". */
 export function customerRoutes(translator: Translator): RouteRecordRaw[] {
@@ -59,7 +60,7 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
       meta: titled('customer.dashboard.messages'),
     },
     { path: 'medical-file', name: 'medicalFile', component: notBuilt.ClientMedicalFile },
-    { path: 'my-health', name: 'myHealth', component: notBuilt.MyHealthMenu },
+    { path: 'my-health', name: 'myHealth', component: myHealthMenu },
     ...clientProfileTabRoutes(translator),
   ]
 }
@@ -68,7 +69,7 @@ export const clientProfileTabRoutes = (translator: Translator): RouteRecordRaw[]
   {
     path: 'profile-settings',
     name: 'profile-settings',
-    component: notBuilt.ClientProfileSettings,
+    component: clientProfileScreens.ClientProfileSettings,
     children: tabRoutes(translator, tabs),
   },
 ]
@@ -109,7 +110,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-file-invoice-dollar',
     infoText: 'customer.clientProfile.billingDetailsInfo',
     dataTst: 'BILLING_INFO',
-    component: notBuilt.BillingDetails,
+    component: clientProfileScreens.BillingTab,
   },
   {
     path: 'settings',

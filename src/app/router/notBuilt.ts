@@ -8,14 +8,11 @@ const screens = [
   'ClientInvoices',
   'ClientJournal',
   'ClientMedicalFile',
-  'ClientProfileSettings',
   'ClientSettings',
   'HealthDetails',
   'SocialDetails',
 
   'AppointmentInvoices',
-  'BillingDetails',
-  'MyHealthMenu',
   'OtherInvoices',
   'PersonalDetails',
 
@@ -27,7 +24,6 @@ const screens = [
   'ClientsAndReviews',
   'ClientsTable',
   'SpecialistReviews',
-  'SpecialistProfileSettings',
   'AboutMe',
   'ProfessionalData',
   'EducationList',

@@ -24,13 +24,20 @@ export const tabRoutes = ({ t }: Translator, tabs: ProfileTab[], namePrefix = ''
     name: namePrefix + name,
     component,
     meta: {
-      title: t(title),
+      // One of the tabs changes the language.
+      get title() {
+        return t(title)
+      },
+      get infoText() {
+        return t(infoText)
+      },
       icon: { name: icon, color: colors[index % colors.length]! },
-      infoText: t(infoText),
       dataTst,
       noScroll,
     },
   }))
+
+export const myHealthMenu = () => import('../menus/MyHealthMenu.vue')
 
 /** Clients and specialists have these two alike. */
 export const personalTab: ProfileTab = {

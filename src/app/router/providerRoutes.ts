@@ -2,10 +2,11 @@ import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
+import { practiceScreens } from '@/features/practice'
 import { specialistHomeScreens } from '@/features/specialistHome'
 import { profileTabScreens } from '@/features/profileTabs'
 import { notBuilt } from './notBuilt'
-import { personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
 /** The specialist's screens, below "/provider". The copy of a client's screen has its name with "prov-" before it. */
 export function providerRoutes(translator: Translator): RouteRecordRaw[] {
@@ -81,7 +82,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
       component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
-    { path: 'my-health', name: 'prov-myHealth', component: notBuilt.MyHealthMenu },
+    { path: 'my-health', name: 'prov-myHealth', component: myHealthMenu },
   ]
 }
 
@@ -89,7 +90,7 @@ export const specialistProfileTabRoutes = (translator: Translator): RouteRecordR
   {
     path: 'profile-settings',
     name: 'prov-profile-settings',
-    component: notBuilt.SpecialistProfileSettings,
+    component: practiceScreens.SpecialistProfileSettings,
     children: tabRoutes(translator, tabs, 'prov-'),
   },
 ]

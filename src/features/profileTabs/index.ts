@@ -4,6 +4,15 @@ export { tellRefused, tellSaved, useProfileTab } from './useProfileTab'
 export type { ProfileTab, TabAnswer, TabEvents } from './useProfileTab'
 export { fetchLanguageOptions, fetchOptions } from './options'
 
+/** The page around the tabs. */
+export { default as ProfilePage } from './page/ProfilePage.vue'
+export { default as PreviewSectionCard } from './page/PreviewSectionCard.vue'
+
+/** A picture is picked, cropped and uploaded. */
+export { default as OwnPhoto } from './photo/OwnPhoto.vue'
+export { default as PicturePicker } from './photo/PicturePicker.vue'
+export { UploadPhoto } from './photo/lazy'
+
 /** Lists whose entries are stored one by one. */
 export { default as EntryCard } from './entries/EntryCard.vue'
 export { default as EntryList } from './entries/EntryList.vue'

@@ -1,0 +1,4 @@
+export const clientProfileScreens = {
+  ClientProfileSettings: () => import('./ClientProfileSettings.vue'),
+  BillingTab: () => import('./BillingTab.vue'),
+}

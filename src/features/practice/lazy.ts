@@ -1,0 +1,3 @@
+export const practiceScreens = {
+  SpecialistProfileSettings: () => import('./page/SpecialistProfileSettings.vue'),
+}

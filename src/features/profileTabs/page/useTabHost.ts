@@ -1,0 +1,54 @@
+import { Loading } from 'quasar'
+import { computed, onBeforeUnmount, ref, type Ref } from 'vue'
+import { useRoute } from 'vue-router'
+import { replacePage } from '@/core/navigation/navigation'
+import { hint } from '@/core/notices/hint'
+import type { ProfileTab } from '../useProfileTab'
+import { buttonOf } from './tabButtons'
+
+/** Drives the routed tab for the length of one visit. */
+export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
+  const route = useRoute()
+  const tabName = String(route.name).replace('prov-', '')
+  const isTermsTab = tabName === 'termsTab'
+
+  const termsNavigation = ref(false)
+  const button = computed(() => buttonOf(tabName, route.query.newTerms === 'true' && termsNavigation.value))
+
+  let isWaiting = false
+
+  function save(): void {
+    isWaiting = true
+    Loading.show()
+    void tab.value?.save?.()
+  }
+
+  function endWait(): void {
+    if (isWaiting) Loading.hide()
+    isWaiting = false
+  }
+
+  function saved(): void {
+    endWait()
+    if (isTermsTab) replacePage(route.path)
+  }
+
+  // A tab that has been left gives no answer, and its objections are of no use on the next screen.
+  onBeforeUnmount(() => {
+    endWait()
+    hint.clear()
+  })
+
+  return {
+    button,
+    save,
+    add: () => tab.value?.emit?.('addNew'),
+    answers: {
+      saved,
+      validationError: endWait,
+      saveError: endWait,
+      saveCanceled: endWait,
+      ...(isTermsTab && { termsNavigation: (isDone: boolean) => (termsNavigation.value = isDone) }),
+    },
+  }
+}
