@@ -1,0 +1,19 @@
+import type { EInvoiceAuthStatus } from '@/types/eInvoice'
+import { remember, type State } from '../server/state'
+
+const lifetime = 90 * 24 * 60 * 60 * 1000
+
+/** When each authorisation ends, by the specialist's id. Nobody has one at first. */
+export const expiriesIn = remember(() => new Map<number, number>())
+
+/** The id in the link for each specialist's accountant. */
+export const accountantLinksIn = remember(() => new Map<number, string>())
+
+export const authorise = (state: State, specialistId: number) =>
+  expiriesIn(state).set(specialistId, Date.now() + lifetime)
+
+export function authStatusOf(state: State, specialistId: number): EInvoiceAuthStatus {
+  const expirationDate = expiriesIn(state).get(specialistId)
+  if (!expirationDate) return { status: 'NOT_AUTHORIZED' }
+  return { status: expirationDate > Date.now() ? 'AUTHORIZED' : 'EXPIRED', expirationDate }
+}

@@ -1,0 +1,71 @@
+import { html, raw } from 'hono/html'
+import { specialistParty } from '../invoices/parties'
+import { style } from '../local/page'
+import { Refusal, routes, type Call } from '../server/routes'
+import { remember } from '../server/state'
+import { authorise } from './records'
+
+/** Stands for the tax authority's page, on which one proves with a certificate that one speaks for a company. */
+export const taxServiceRoutes = routes()
+
+const home = '/api/e-factura/tax-service'
+
+/** Those that wait for an answer, by the id in the page's address. */
+const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
+
+/** The address of the page that asks, and then returns to the request's `referral`. */
+export function askTaxService(c: Call, specialistId: number): string {
+  const referral = c.req.query('referral') ?? ''
+  if (!URL.canParse(referral) || new URL(referral).origin !== new URL(c.req.url).origin) {
+    throw new Refusal({ errorMessage: 'The way back must lead to Orvia' })
+  }
+  const id = crypto.randomUUID()
+  questionsIn(c).set(id, { specialistId, referral })
+  return `${home}/${id}`
+}
+
+taxServiceRoutes.get(`${home}/:id`, (c) => {
+  const question = questionsIn(c).get(c.req.param('id'))
+  if (!question) return c.html(page(html`<p>This request has been answered. <a href="/">Back to Orvia</a></p>`))
+  return c.html(
+    page(
+      html`<p>Orvia asks to send e-invoices in the name of ${specialistParty(c, question.specialistId).name}.</p>
+        <form method="post">
+          <button name="choice" value="allow">Allow</button>
+          <button name="choice" value="deny">Deny</button>
+        </form>`,
+    ),
+  )
+})
+
+taxServiceRoutes.post(`${home}/:id`, async (c) => {
+  const isAllowed = (await c.req.formData()).get('choice') === 'allow'
+  const question = questionsIn(c).get(c.req.param('id'))
+  if (!question) return c.redirect(c.req.path, 303)
+  questionsIn(c).delete(c.req.param('id'))
+  if (isAllowed) authorise(c, question.specialistId)
+
+  const back = new URL(question.referral)
+  back.searchParams.append('eFactura', isAllowed ? 'success' : 'access_denied')
+  return c.redirect(back.href, 303)
+})
+
+const page = (body: ReturnType<typeof html>) =>
+  html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>Virtual Private Space</title>
+        <style>
+          ${raw(style)}
+        </style>
+      </head>
+      <body>
+        <main>
+          <p class="quiet">This page stands for the tax authority. Nothing is sent to it.</p>
+          <h1>Virtual Private Space</h1>
+          ${body}
+        </main>
+      </body>
+    </html>`

@@ -1,0 +1,44 @@
+import { computed, reactive } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { config } from '@/core/config'
+import { notify } from '@/core/notices/notify'
+import { apiPath } from '@/core/requests/apiPath'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { get } from '@/store/requests'
+import { isAuthorised } from './authStatus'
+import { useDeparture } from './useDeparture'
+
+/** The specialist's authorisation, and the four ways to change it. */
+export function useAuthorisation() {
+  const { t, locale } = useI18n()
+  const { dispatch, getters } = useStore()
+  const { isSending, send } = useSending()
+  const leaveFor = useDeparture()
+
+  const status = computed(() => getters['admin/einvoiceAuthStatus'])
+  // The accountant may have authorised since a refusal was stored.
+  let mayHaveChanged = !isAuthorised(status.value)
+  const statusLoad = useLoad(async () => mayHaveChanged && dispatch('admin/getEinvoiceAuthStatus'))
+
+  const accountantLink = useLoad(async () => {
+    const id = await get<string>('E_INVOICE', '/accountant/get-link')
+    const page = `${config.WEBSITE_BASE_PATH}/${locale.value}/${t('urls.einvoiceAuth')}`
+    return id ? page + apiPath`/${id}` : ''
+  })
+
+  const change = (path: string, done: string) =>
+    send(async () => {
+      await get('E_INVOICE', path)
+      notify.success({ title: t('generic.success'), text: t(done) })
+      mayHaveChanged = true
+      await statusLoad.retry()
+    })
+
+  return reactive({
+    ...{ status, statusLoad, accountantLink, isSending },
+    start: () => leaveFor(`${config.APP_BASE_PATH}${config.MODULE_PATHS.E_INVOICE}/oauth/go-to-authorize-url`),
+    renew: () => change('/oauth/refresh', 'admin.eInvoice.renewAuthSuccess'),
+    revoke: () => change('/oauth/revoke', 'admin.eInvoice.revokeAuthSuccess'),
+  })
+}
