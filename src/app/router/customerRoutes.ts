@@ -3,6 +3,7 @@ import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { clientHomeScreens } from '@/features/clientHome'
+import { invoiceScreens } from '@/features/invoices'
 import { profileTabScreens } from '@/features/profileTabs'
 import { clientProfileScreens } from '@/features/clientProfile'
 import { notBuilt } from './notBuilt'
@@ -40,11 +41,12 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'invoices',
       name: 'invoices',
-      component: notBuilt.ClientInvoices,
+      component: invoiceScreens.ClientInvoices,
       meta: titled('analytics.invoices'),
+      redirect: { name: 'appointmentInvoices' },
       children: [
-        { path: 'appointments', name: 'appointmentInvoices', component: notBuilt.AppointmentInvoices },
-        { path: 'other', name: 'otherInvoices', component: notBuilt.OtherInvoices },
+        { path: 'appointments', name: 'appointmentInvoices', component: invoiceScreens.AppointmentInvoices },
+        { path: 'other', name: 'otherInvoices', component: invoiceScreens.OtherInvoices },
       ],
     },
     {

@@ -5,21 +5,15 @@ import { notBuiltScreen } from '@/features/notBuilt'
  * Whoever builds a screen names it in its route and takes it off this list.
  */
 const screens = [
-  'ClientInvoices',
   'ClientJournal',
   'ClientMedicalFile',
   'ClientSettings',
   'HealthDetails',
   'SocialDetails',
 
-  'AppointmentInvoices',
-  'OtherInvoices',
   'PersonalDetails',
 
-  'SpecialistInvoices',
   'SpecialistStore',
-  'StorePurchases',
-  'PlatformInvoices',
   'MedicalFileGrid',
   'ClientsAndReviews',
   'ClientsTable',

@@ -3,6 +3,7 @@ import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { practiceScreens } from '@/features/practice'
+import { invoiceScreens } from '@/features/invoices'
 import { specialistHomeScreens } from '@/features/specialistHome'
 import { profileTabScreens } from '@/features/profileTabs'
 import { notBuilt } from './notBuilt'
@@ -38,14 +39,18 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'invoices',
       name: 'prov-invoices',
-      component: notBuilt.SpecialistInvoices,
+      component: invoiceScreens.SpecialistInvoices,
       meta: titled('analytics.invoices'),
       redirect: { name: 'prov-appointmentInvoices' },
       children: [
-        { path: 'appointments', name: 'prov-appointmentInvoices', component: notBuilt.AppointmentInvoices },
-        { path: 'other', name: 'prov-otherInvoices', component: notBuilt.OtherInvoices },
-        { path: 'pemix-store', name: 'prov-pemixStoreInvoices', component: notBuilt.StorePurchases },
-        { path: 'pemix-invoices', name: 'prov-pemixInvoices', component: notBuilt.PlatformInvoices },
+        {
+          path: 'appointments',
+          name: 'prov-appointmentInvoices',
+          component: invoiceScreens.AppointmentInvoices,
+        },
+        { path: 'other', name: 'prov-otherInvoices', component: invoiceScreens.OtherInvoices },
+        { path: 'pemix-store', name: 'prov-pemixStoreInvoices', component: invoiceScreens.StorePurchases },
+        { path: 'pemix-invoices', name: 'prov-pemixInvoices', component: invoiceScreens.PlatformInvoices },
       ],
     },
     {

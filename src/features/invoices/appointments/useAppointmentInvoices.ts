@@ -1,0 +1,60 @@
+import { computed, reactive } from 'vue'
+import type { ShortRole } from '@/core/navigation/userRole'
+import { useEInvoiceActions } from '@/features/eInvoicing'
+import type { AppointmentInvoiceRow as Row } from '@/types/invoiceRows'
+import { firstPeriod, wholeDays, type Period } from '../lists/period'
+import { useInvoiceRows } from '../lists/useInvoiceRows'
+import { clientItems, specialistItems } from './appointmentItems'
+import { renewValidationCode, requestMoneyBack, reverseManualInvoice } from './rowRequests'
+
+interface Filter extends Period {
+  invoiceID: string
+  /** Absent until one is chosen, null once the field is cleared. */
+  partner?: number | null
+}
+
+const listPaths = {
+  cust: '/appointment/info/client/getAppsForAnalytics',
+  prov: '/appointment/info/specialist/getAppsWithInvoices',
+}
+
+/** The list, its rows' menus, and the dialogs that these open. */
+export function useAppointmentInvoices(role: ShortRole) {
+  const isSpecialist = role === 'prov'
+  const filter = reactive<Filter>({ ...firstPeriod(), invoiceID: '' })
+  const {
+    rows: loaded,
+    face,
+    reload,
+  } = useInvoiceRows<Row>(listPaths[role], () => ({
+    ...filter,
+    ...wholeDays(filter),
+    ...(isSpecialist && { filterBy: 'startDate' }),
+  }))
+  const rows = computed(() => loaded.value.filter(({ showInvoices }) => isSpecialist || showInvoices))
+
+  function change(id: string, fields: Partial<Row>): void {
+    loaded.value = loaded.value.map((row) => (row.id === id ? { ...row, ...fields } : row))
+  }
+
+  const eInvoices = useEInvoiceActions('appointments', reload)
+  const review = reactive({ isShown: false, appId: '' })
+  const editor = reactive({ isShown: false, appId: undefined as string | undefined })
+  /** Without an appointment it writes a new invoice. */
+  const openEditor = (appId?: string) => Object.assign(editor, { isShown: true, appId })
+
+  const itemsOf = (row: Row) =>
+    isSpecialist
+      ? specialistItems(row, eInvoices.itemsOf(row), {
+          edit: ({ id }) => openEditor(id),
+          reverse: async ({ id }) => (await reverseManualInvoice(id)) && change(id, { status: 'REFUNDED' }),
+        })
+      : clientItems(row, {
+          askMoneyBack: async ({ id }) =>
+            (await requestMoneyBack(id)) && change(id, { canGetMoneyBack: false }),
+          renewCode: ({ id }) => renewValidationCode(id),
+          review: ({ id }) => Object.assign(review, { isShown: true, appId: id }),
+        })
+
+  return { filter, rows, face, reload, itemsOf, review, editor, openEditor, eInvoiceAudit: eInvoices.audit }
+}
