@@ -1,6 +1,6 @@
+import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import type { Invoice, InvoiceKind, Line } from './invoice'
-import { seriesOf } from './parties'
 
 /** Every invoice, in the order of issue. None is ever removed, so no series has a gap. */
 export const ledgerIn = remember((): Invoice[] => [])
@@ -22,6 +22,18 @@ export const totalOf = (lines: Pick<Line, 'amount'>[]) =>
 export const issuedBy = (state: State, issuerId: number | undefined) =>
   ledgerIn(state).filter(({ issuer }) => issuer.id === issuerId)
 
+const platformSeriesIn = remember(() => ({ invoiceCode: 'ORVIA', invoiceNr: '0000' }))
+
+/** A specialist's series is part of the billing details, and a form that was opened earlier may set it back. */
+function takeNumber(state: State, issuerId: number | undefined): string {
+  const series = issuerId ? (personById(state, issuerId).practice!.billing ??= {}) : platformSeriesIn(state)
+  const { invoiceCode = '', invoiceNr = '0000' } = series
+  series.invoiceNr = String((parseInt(invoiceNr) || 0) + 1).padStart(invoiceNr.length, '0')
+  const number = invoiceCode + series.invoiceNr
+  const isTaken = issuedBy(state, issuerId).some((invoice) => invoice.number === number)
+  return isTaken ? takeNumber(state, issuerId) : number
+}
+
 type Draft = Omit<Invoice, 'number' | 'total' | 'date'> & { date?: number }
 
 /** Gives it the next number of its issuer's series. What has been issued already stays as it is. */
@@ -29,8 +41,7 @@ export function issue(state: State, { date = Date.now(), ...draft }: Draft): Inv
   const issued = findInvoice(state, draft.kind, draft.about)
   if (issued) return issued
 
-  const place = String(issuedBy(state, draft.issuer.id).length + 1).padStart(4, '0')
-  const number = `${seriesOf(state, draft.issuer)}-${place}`
+  const number = takeNumber(state, draft.issuer.id)
   const invoice = { ...draft, number, date, total: totalOf(draft.lines) }
   ledgerIn(state).push(invoice)
   return invoice

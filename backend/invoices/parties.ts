@@ -1,4 +1,3 @@
-import { slugify } from '@/core/formats/text'
 import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 import type { BillingMethod } from '@/types/booking'
 import { billingIn } from '../billing/records'
@@ -35,8 +34,7 @@ export function clientParty(state: State, id: number, billed: BilledTo | Billing
   return partyOf(state, id, billed === 'LGL' ? legal : person)
 }
 
-export const specialistParty = (state: State, id: number): Party =>
-  partyOf(state, id, { address: personById(state, id).practice?.office?.address })
-
-export const seriesOf = (state: State, { id }: Party) =>
-  id ? slugify(personById(state, id).lastName).slice(0, 3).toUpperCase() : 'ORVIA'
+export function specialistParty(state: State, id: number): Party {
+  const billing = personById(state, id).practice?.billing
+  return partyOf(state, id, { ...billing, countryId: billing?.legalCountryID })
+}
