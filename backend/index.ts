@@ -40,6 +40,8 @@ const subjects: Subject[] = [
   await import('./scales'),
   await import('./content'),
   await import('./shop'),
+  await import('./health'),
+  await import('./privacy'),
 ]
 
 /** A whole back end, from its own fresh seed. Sessions outlive a restart that gives the same `sessionKey`. */

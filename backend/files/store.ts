@@ -18,6 +18,15 @@ export function storeFile(state: State, file: File, readers: number[]): StoredFi
   return stored
 }
 
+export function replaceFile(state: State, id: number, file: File): void {
+  filesIn(state)[id - 1]!.file = file
+}
+
+/** Its id stays taken. */
+export function dropFile(state: State, id: number): void {
+  filesIn(state)[id - 1] = { id, file: new File([], ''), readers: [] }
+}
+
 /** Doesn't tell others that the file exists. */
 export function fileFor(state: State, id: number, reader: number): File {
   const stored = filesIn(state).find((one) => one.id === id && one.readers.includes(reader))

@@ -16,8 +16,6 @@ import { checkMayWrite, greet, limitFor, masked } from './rules'
 
 export const messageRoutes = routes()
 
-messageRoutes.get('/rest/v2/client/showMessageNotification', signedIn, (c) => c.json(true))
-
 messageRoutes.get('/rest/v2/account/:role/unreadMessagesCount', signedIn, (c) =>
   c.json(messagesIn(c).filter(({ to, isRead }) => to === c.var.user.id && !isRead).length),
 )

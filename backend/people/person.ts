@@ -28,7 +28,9 @@ export interface Person {
   email: string
   /** Absent while the person has never set one. */
   password?: string
-  status: 'active' | 'inactive' | 'suspended'
+  status: 'active' | 'inactive' | 'suspended' | 'deleted'
+  /** The token of the session that deleted the account. It stands until its log-out. */
+  lastSession?: string
   roles: UserRoles
   terms: NewTerms
   /** Those of the user's details that follow from nothing else in this record. */

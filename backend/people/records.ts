@@ -25,14 +25,16 @@ export const accountsIn = (state: State) =>
   peopleIn(state).filter((person): person is Account => !!person.case)
 
 const practisingIn = (state: State) =>
-  peopleIn(state).filter((person): person is Specialist => !!person.practice)
+  peopleIn(state).filter((person): person is Specialist => !!person.practice && person.status !== 'deleted')
 
 /** Those whom a client can come across. */
 export const specialistsIn = (state: State) =>
   practisingIn(state).filter(({ practice }) => !practice.isUnlisted)
 
 export const accountByEmail = (state: State, address = '') =>
-  accountsIn(state).find(({ email }) => email === address.trim().toLowerCase())
+  accountsIn(state).find(
+    ({ email, status }) => status !== 'deleted' && email === address.trim().toLowerCase(),
+  )
 
 /** For seeds and tests, by the word that `/_local` shows. */
 export function demoAccount(state: State, word: string): Account {

@@ -6,7 +6,10 @@ import { accountsIn } from './records'
 
 /** For a request that visitors may send too. */
 export const whoAsks = (c: Call): Account | undefined =>
-  accountsIn(c).find(({ uuid, status }) => uuid === c.var.sessionOwner && status === 'active')
+  accountsIn(c).find(
+    ({ uuid, status, lastSession }) =>
+      uuid === c.var.sessionOwner && (status === 'active' || lastSession === c.var.token),
+  )
 
 /** Stands before what only a signed-in user may ask; the route then finds the account in `c.var.user`. */
 export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Account } }>(

@@ -1,0 +1,47 @@
+import type { ProfileDocument } from '@/types/practice'
+import { meetingsOf } from '../appointments/records'
+import { dropFile, storeFile } from '../files/store'
+import type { Person } from '../people/person'
+import { demoAccount } from '../people/records'
+import { remember, type State } from '../server/state'
+import { seededDocuments } from './seed'
+
+/** Its id is that of its stored file. */
+export interface KeptDocument extends ProfileDocument {
+  ownerId: number
+  /** Of a specialist's profile, not of a client's health. */
+  isPublic?: boolean
+}
+
+export const profileDocumentsIn = remember(
+  (state): Set<KeptDocument> =>
+    new Set(
+      seededDocuments.map(({ account, file: [fileName, text], ...document }) => {
+        const ownerId = demoAccount(state, account).id
+        const { id } = storeFile(state, new File([text], fileName, { type: 'text/plain' }), [ownerId])
+        return { ...document, id, ownerId, fileName }
+      }),
+    ),
+)
+
+export const documentsOwnedBy = (state: State, personId: number) =>
+  [...profileDocumentsIn(state)].filter(({ ownerId }) => ownerId === personId)
+
+export function removeDocument(state: State, document: KeptDocument): void {
+  profileDocumentsIn(state).delete(document)
+  dropFile(state, document.id)
+}
+
+/**
+ * The owner of a document that this reader may open: a public one, or one that a client of the reader has shared
+ * with the reader's domain.
+ */
+export function sharerOf(state: State, fileId: number, reader: Person): number | undefined {
+  const document = [...profileDocumentsIn(state)].find(({ id }) => id === fileId)
+  if (!document || document.isPublic) return document?.ownerId
+
+  const { ownerId, sharedWith } = document
+  const isInDomain = !!sharedWith && sharedWith.split(',').some((code) => code === reader.practice?.domain)
+  const isOwnClient = meetingsOf(state, reader.id).some(({ clientId }) => clientId === ownerId)
+  return isInDomain && isOwnClient ? ownerId : undefined
+}

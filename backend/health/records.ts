@@ -1,0 +1,25 @@
+import { remember, type State } from '../server/state'
+import type { HealthRecord } from './healthRecord'
+import { seededRecords } from './seed'
+
+/** By the person's id. */
+export const healthRecordsIn = remember(seededRecords)
+
+export function healthOf(state: State, personId: number): HealthRecord {
+  const records = healthRecordsIn(state)
+  if (!records.has(personId)) {
+    records.set(personId, {
+      habits: {},
+      links: {},
+      affections: [],
+      treatments: [],
+      journal: [],
+      settings: {},
+    })
+  }
+  return records.get(personId)!
+}
+
+/** No id is given twice, so a late request can't reach a newer entry. */
+const counterIn = remember(() => ({ last: 100 }))
+export const newId = (state: State) => ++counterIn(state).last

@@ -1,0 +1,50 @@
+import { meetingsOf } from '../appointments/records'
+import { notesIn } from '../appointments/papers/records'
+import { benefitsOf } from '../benefits/records'
+import { billingIn } from '../billing/records'
+import { documentsOwnedBy } from '../health/documents'
+import { healthOf } from '../health/records'
+import { settingsOf } from '../health/settings'
+import { ledgerIn } from '../invoices/ledger'
+import { messagesIn } from '../messages/records'
+import { ordersIn } from '../money/orders'
+import { nameOf, type Person } from '../people/person'
+import { personById } from '../people/records'
+import type { State } from '../server/state'
+import { creditsOf } from '../wallet/records'
+
+/** Records that hold secrets, or what others wrote in private, give their fields by name. */
+const pick = <Item, Field extends keyof Item>(item: Item, ...fields: Field[]) =>
+  Object.fromEntries(fields.map((field) => [field, item[field]]))
+
+/** All that is kept about a person. */
+export function exportOf(state: State, person: Person) {
+  const { id } = person
+  const name = (personId?: number) => personId && nameOf(personById(state, personId))
+
+  return {
+    personal: pick(person, 'firstName', 'lastName', 'email', 'home', 'contact', 'preferences'),
+    ...healthOf(state, id),
+    settings: settingsOf(state, person),
+    documents: documentsOwnedBy(state, id),
+    practice: person.practice ?? person.draftPractice,
+    billing: billingIn(state).get(id),
+    credits: creditsOf(state, id),
+    benefits: benefitsOf(state, id),
+    appointments: meetingsOf(state, id).map((meeting) => ({
+      ...pick(meeting, 'id', 'title', 'status', 'startDate', 'endDate', 'price', 'currency'),
+      specialist: name(meeting.specialistId),
+      client: name(meeting.clientId),
+    })),
+    appointmentNotes: notesIn(state).filter(({ authorId }) => authorId === id),
+    messages: messagesIn(state)
+      .filter(({ from, to }) => from === id || to === id)
+      .map(({ from, to, date, text }) => ({ from: name(from), to: name(to), date, text })),
+    orders: ordersIn(state)
+      .filter(({ buyerId }) => buyerId === id)
+      .map((order) => pick(order, 'id', 'title', 'price', 'currency', 'payment', 'status', 'createdAt')),
+    invoices: ledgerIn(state)
+      .filter(({ issuer, recipient }) => issuer.id === id || recipient.id === id)
+      .map((invoice) => pick(invoice, 'number', 'date', 'lines', 'total', 'currency')),
+  }
+}
