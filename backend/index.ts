@@ -35,6 +35,7 @@ const subjects: Subject[] = [
   await import('./videoTest'),
   await import('./booking'),
   await import('./invoices'),
+  await import('./eInvoicing'),
   await import('./money'),
   await import('./surveys'),
   await import('./scales'),

@@ -21,6 +21,10 @@ const articles: Record<string, [title: string, text: string]> = {
     'Paying by bank transfer',
     'Your session is confirmed as soon as the transfer has arrived.',
   ],
+  'e-invoicing': [
+    'E-invoices',
+    'Get a digital certificate, register it for your company in the Virtual Private Space, then authorise Orvia under "My profile". Your accountant can do it for you.',
+  ],
   'instant-invoices': [
     'Instant invoices',
     'Write one only for a session at your office that was not paid in Orvia.',

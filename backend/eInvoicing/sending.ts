@@ -64,5 +64,7 @@ sendingRoutes.get('/api/e-factura/v1/invoice/info/download/:id', signedIn, async
   const invoice = sentInvoice(c, c.var.user.id, c.req.param('id'))
   const { id, status } = invoice.eInvoice
   if (status !== 'SUCCESS') throw new Refusal({ errorMessage: 'The service has not accepted this invoice' })
-  return fileReply(await invoicePdf(invoice, 'E-invoice', [`Accepted by the e-invoicing service as no. ${id}`]))
+  return fileReply(
+    await invoicePdf(invoice, 'E-invoice', [`Accepted by the e-invoicing service as no. ${id}`]),
+  )
 })

@@ -26,10 +26,13 @@ export function askTaxService(c: Call, specialistId: number): string {
 
 taxServiceRoutes.get(`${home}/:id`, (c) => {
   const question = questionsIn(c).get(c.req.param('id'))
-  if (!question) return c.html(page(html`<p>This request has been answered. <a href="/">Back to Orvia</a></p>`))
+  if (!question)
+    return c.html(page(html`<p>This request has been answered. <a href="/">Back to Orvia</a></p>`))
   return c.html(
     page(
-      html`<p>Orvia asks to send e-invoices in the name of ${specialistParty(c, question.specialistId).name}.</p>
+      html`<p>
+          Orvia asks to send e-invoices in the name of ${specialistParty(c, question.specialistId).name}.
+        </p>
         <form method="post">
           <button name="choice" value="allow">Allow</button>
           <button name="choice" value="deny">Deny</button>

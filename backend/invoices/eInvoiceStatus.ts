@@ -1,5 +1,10 @@
 import type { EInvoiceStatus } from '@/types/eInvoice'
+import type { State } from '../server/state'
 import type { Invoice } from './invoice'
+import { ledgerIn } from './ledger'
+
+export const nextEInvoiceId = (state: State) =>
+  5001 + ledgerIn(state).filter(({ eInvoice }) => eInvoice).length
 
 export const canBeSent = ({ eInvoice }: Invoice) => !eInvoice || eInvoice.status === 'FAILED'
 

@@ -2,8 +2,11 @@ import { documentRoutes } from './documents/routes'
 import { appointmentListRoutes } from './lists/appointments'
 import { platformListRoutes } from './lists/platform'
 import { saleListRoutes } from './lists/sales'
+import { invoicedClientRoutes } from './manual/clients'
+import { manualInvoiceRoutes } from './manual/routes'
 import { moneyBackRoutes } from './moneyBack'
 import './seed'
+import './manual/seed'
 
 /** The one ledger, and the lists and documents that are read from it. */
 export const routes = [
@@ -12,4 +15,6 @@ export const routes = [
   platformListRoutes,
   documentRoutes,
   moneyBackRoutes,
+  invoicedClientRoutes,
+  manualInvoiceRoutes,
 ]

@@ -7,6 +7,7 @@ export interface Party {
   name: string
   /** Address and registration, a line each. */
   details: string[]
+  taxID?: string
 }
 
 /** "q" is the platform, "s" the specialist, "c" the client. "refund" takes an "s2c" back. */

@@ -20,6 +20,7 @@ function partyOf(state: State, id: number, billed: BilledTo = {}): Party {
   const place = [address, cityName(city), zipCode, country && countryName(country)].filter(Boolean).join(', ')
   return {
     id,
+    taxID,
     name: company || [name, surename].join(' ').trim() || nameOf(personById(state, id)),
     details: [place, taxID && `Tax ID ${taxID}`, registrationNo && `Registration ${registrationNo}`].filter(
       (line): line is string => !!line,

@@ -5,8 +5,9 @@ import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import { invoiceAppointment, reverseAppointment } from './appointmentInvoices'
+import { nextEInvoiceId } from './eInvoiceStatus'
 import type { EInvoice, Invoice } from './invoice'
-import { findInvoice, ledgerIn, totalOf } from './ledger'
+import { findInvoice, totalOf } from './ledger'
 import { clientParty } from './parties'
 import { recordPurchase } from './purchases'
 import { recordSale } from './sales'
@@ -16,7 +17,7 @@ const minute = 60_000
 const day = 24 * 60 * minute
 
 /** Some days ago, but within this month, where the lists begin. */
-function lately(days: number): number {
+export function lately(days: number): number {
   const month = new Date(new Date().setHours(0, 0, 0, 0)).setDate(1)
   return Math.max(new Date().setHours(7 - days * 24, 0, 0, 0), month + (30 - days) * 1000)
 }
@@ -28,12 +29,15 @@ interface Session extends Partial<Meeting> {
   sent?: EInvoice['status']
 }
 
+/** The e-invoicing service takes no invoice to this client. */
+export const refusedBuyer = { id: 1203, error: 'The buyer’s address is incomplete' }
+
 /** The demo specialist's, besides those of his diary. */
 const earlierSessions: Session[] = [
   { days: 3, clientId: 1203, sessionTypeCode: 'Offline' },
   { days: 4, clientId: 1204, sent: 'WORK_IN_PROGRESS' },
   { days: 5, clientId: 1205, sent: 'SUCCESS' },
-  { days: 7, clientId: 1203, sent: 'FAILED' },
+  { days: 7, clientId: refusedBuyer.id, sent: 'FAILED' },
   { days: 8, clientId: 1204, sent: 'UNKNOWN' },
   { days: 9, clientId: 1205, sessionTypeCode: 'Offline', sent: 'SUCCESS' },
   { days: 10, clientId: 1204, sent: 'SUCCESS' },
@@ -76,13 +80,13 @@ function markSent(state: State, invoice: Invoice | undefined, status: EInvoice['
   if (!invoice) return
   const steps = [...new Set(['WORK_IN_PROGRESS', status])]
   invoice.eInvoice = {
-    id: 5001 + ledgerIn(state).filter(({ eInvoice }) => eInvoice).length,
+    id: nextEInvoiceId(state),
     status,
     audit: steps.map((step, place) => ({
       revision: place + 1,
       modifyDate: invoice.date + place * minute,
       status: step,
-      error: step === 'FAILED' ? 'The buyer’s address is incomplete' : '',
+      error: step === 'FAILED' ? refusedBuyer.error : '',
     })),
   }
 }

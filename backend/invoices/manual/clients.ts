@@ -42,7 +42,10 @@ export function summaryOf(state: State, client: Person): ClientBillingSummary {
   const isCompanyAlone = isInstant(state, client) && !billingIn(state).get(client.id)?.person
   // The booking's lines keep their places: some are empty, and one stands twice.
   const tidied = (lines: string[]) => [...new Set(lines.filter(Boolean))]
-  return { personDetails: isCompanyAlone ? [] : tidied(personDetails), companyDetails: tidied(companyDetails) }
+  return {
+    personDetails: isCompanyAlone ? [] : tidied(personDetails),
+    companyDetails: tidied(companyDetails),
+  }
 }
 
 function addInstantClient(state: State, specialistId: number, email: string): Person {

@@ -45,7 +45,11 @@ function checkedSession({ practice }: Specialist, sent: InstantOfflineInvoice) {
   return { title, description, currency, price, startDate, endDate }
 }
 
-export function saveManualInvoice(state: State, specialist: Specialist, sent: InstantOfflineInvoice): Meeting {
+export function saveManualInvoice(
+  state: State,
+  specialist: Specialist,
+  sent: InstantOfflineInvoice,
+): Meeting {
   if (!sent.clientID) throw new Refusal({ translationKey: 'invoices.selectExistingClient' })
   const client = invoicedClient(state, specialist.id, sent.clientID, !!sent.instant)
   const session = { ...checkedSession(specialist, sent), clientId: client.id }
@@ -59,7 +63,12 @@ export function saveManualInvoice(state: State, specialist: Specialist, sent: In
   if (!sent.id) {
     const kind = { specialistId: by, status: 'CLOSED', sessionTypeCode: 'Instant_Offline' } as const
     const meeting = addMeeting(state, { ...session, ...kind }, { by, comment: 'Invoiced by hand' })
-    entriesIn(state).push({ id: entriesIn(state).length + 1, meetingId: meeting.id, billingType, paymentTypeCode })
+    entriesIn(state).push({
+      id: entriesIn(state).length + 1,
+      meetingId: meeting.id,
+      billingType,
+      paymentTypeCode,
+    })
     invoiceAppointment(state, meeting, payment)
     return meeting
   }
@@ -77,7 +86,8 @@ export function saveManualInvoice(state: State, specialist: Specialist, sent: In
 
 export function reverseManualInvoice(state: State, specialistId: number, id: string): void {
   const { meeting } = ownEntry(state, specialistId, ({ meetingId }) => meetingId === id)
-  if (meeting.status === 'REFUNDED') throw new Refusal({ errorMessage: 'This invoice has been reversed already' })
+  if (meeting.status === 'REFUNDED')
+    throw new Refusal({ errorMessage: 'This invoice has been reversed already' })
   reverseAppointment(state, meeting)
   setStatus(state, meeting, 'REFUNDED', { by: specialistId })
 }

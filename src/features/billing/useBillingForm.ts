@@ -123,6 +123,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
       person.take(given.person)
       legal.take(given.legal)
     },
+    { immediate: true },
   )
   onMounted(() => emit('selectedMethod', tab.value))
 

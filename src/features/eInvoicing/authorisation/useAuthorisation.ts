@@ -37,7 +37,8 @@ export function useAuthorisation() {
 
   return reactive({
     ...{ status, statusLoad, accountantLink, isSending },
-    start: () => leaveFor(`${config.APP_BASE_PATH}${config.MODULE_PATHS.E_INVOICE}/oauth/go-to-authorize-url`),
+    start: () =>
+      leaveFor(`${config.APP_BASE_PATH}${config.MODULE_PATHS.E_INVOICE}/oauth/go-to-authorize-url`),
     renew: () => change('/oauth/refresh', 'admin.eInvoice.renewAuthSuccess'),
     revoke: () => change('/oauth/revoke', 'admin.eInvoice.revokeAuthSuccess'),
   })

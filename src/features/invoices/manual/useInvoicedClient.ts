@@ -1,0 +1,59 @@
+import { computed, reactive, ref, shallowRef, type Ref } from 'vue'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { useStore } from '@/store'
+import type { ClientBillingSummary } from '@/types/invoice'
+import type { InvoiceDraft } from './invoiceDraft'
+import { getBillingSummary } from './manualRequests'
+
+interface Choice {
+  id: number | null
+  /** The invoice that is being edited names its own billing type. */
+  keepsType?: boolean
+  /** The list of clients doesn't hold the new details yet. */
+  isJustSaved?: boolean
+}
+
+/** To whom the draft is made out: the chosen client, and the summary of that client's billing details. */
+export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
+  const { dispatch, getters } = useStore()
+  const latest = createLatest()
+  const summary = shallowRef<ClientBillingSummary>()
+  const face = ref<'none' | 'loading' | 'loaded' | 'failed'>('none')
+  let lastChoice: Choice = { id: null }
+
+  const isInstant = computed(
+    () => !!getters['appointments/invoicedClients'].find(({ id }) => id === draft.value.clientID)?.instant,
+  )
+
+  async function choose(choice: Choice): Promise<void> {
+    const { id, keepsType, isJustSaved } = (lastChoice = choice)
+    const isWanted = latest.ask()
+    if (face.value === 'failed') dismissRequestFailure()
+    face.value = id ? 'loading' : 'none'
+    summary.value = undefined
+    draft.value.clientID = isJustSaved && id !== draft.value.clientID ? null : id
+    if (!id) return void (draft.value.billingType = 'PRSN')
+
+    try {
+      if (isJustSaved) await dispatch('appointments/getInvoicedClients', true)
+      if (!isWanted()) return
+      draft.value.clientID = id
+      const reply = await getBillingSummary(id, isInstant.value)
+      if (!isWanted()) return
+      summary.value = {
+        personDetails: reply?.personDetails ?? [],
+        companyDetails: reply?.companyDetails ?? [],
+      }
+      if (!keepsType) draft.value.billingType = summary.value.companyDetails.length ? 'LGL' : 'PRSN'
+      face.value = 'loaded'
+    } catch (error) {
+      if (!isWanted()) return
+      face.value = 'failed'
+      tellFailure(error)
+    }
+  }
+
+  return reactive({ summary, face, isInstant, choose, retry: () => choose(lastChoice) })
+}

@@ -1,0 +1,40 @@
+import { computed, ref } from 'vue'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { draftOf, invoiceOf, newDraft } from './invoiceDraft'
+import { saveInvoice, withId } from './manualRequests'
+import { useInvoicedClient } from './useInvoicedClient'
+
+/** A new manual invoice, or with an appointment's id the one that was written for it. */
+export function useManualInvoice(appId?: string | null) {
+  const { dispatch } = useStore()
+  const draft = ref(newDraft())
+  const client = useInvoicedClient(draft)
+
+  const load = useLoad(async () => {
+    const [settings, stored] = await Promise.all([
+      dispatch('userInfo/getProfileSettingsWithoutClients'),
+      appId ? dispatch('appointments/getInvoiceDetails', appId).then(withId) : undefined,
+      dispatch('appointments/getInvoicedClients'),
+    ])
+    draft.value = stored ? draftOf(stored) : newDraft(settings)
+    if (stored) void client.choose({ id: stored.clientID, keepsType: true })
+    return settings.currencies ?? []
+  })
+
+  const currencies = computed(() =>
+    (load.reply ?? []).map(({ name, code }) => ({ label: name, value: code })),
+  )
+
+  function chooseCurrency(chosen: unknown): void {
+    const currency = load.reply?.find(({ code }) => code === chosen)
+    if (currency) Object.assign(draft.value, { currency: currency.code, price: currency.minValue })
+  }
+
+  async function save(): Promise<true> {
+    await saveInvoice(invoiceOf(draft.value, client.isInstant))
+    return true
+  }
+
+  return { draft, client, load, currencies, chooseCurrency, save }
+}
