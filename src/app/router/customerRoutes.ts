@@ -4,6 +4,7 @@ import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { clientHomeScreens } from '@/features/clientHome'
 import { invoiceScreens } from '@/features/invoices'
+import { journalScreens } from '@/features/journal'
 import { profileTabScreens } from '@/features/profileTabs'
 import { clientProfileScreens } from '@/features/clientProfile'
 import { notBuilt } from './notBuilt'
@@ -35,7 +36,7 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'journal',
       name: 'journal',
-      component: notBuilt.ClientJournal,
+      component: journalScreens.CustomerJournalPage,
       meta: titled('customer.dashboard.myJournal'),
     },
     {
@@ -85,7 +86,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-users',
     infoText: 'customer.clientProfile.socialDetailsInfo',
     dataTst: 'SOCIAL',
-    component: notBuilt.SocialDetails,
+    component: clientProfileScreens.SocialDetails,
   },
   {
     path: 'medical',
@@ -94,7 +95,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-doctor',
     infoText: 'customer.clientProfile.healthDetailsInfo',
     dataTst: 'MEDICAL',
-    component: notBuilt.HealthDetails,
+    component: clientProfileScreens.HealthDetails,
   },
   {
     path: 'documents',
@@ -121,7 +122,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-settings-sliders',
     infoText: 'customer.clientProfile.settingsDetailsInfo',
     dataTst: 'SETTINGS',
-    component: notBuilt.ClientSettings,
+    component: clientProfileScreens.ClientSettings,
   },
   termsTab,
 ]

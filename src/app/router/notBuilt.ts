@@ -5,11 +5,7 @@ import { notBuiltScreen } from '@/features/notBuilt'
  * Whoever builds a screen names it in its route and takes it off this list.
  */
 const screens = [
-  'ClientJournal',
   'ClientMedicalFile',
-  'ClientSettings',
-  'HealthDetails',
-  'SocialDetails',
 
   'PersonalDetails',
 

@@ -1,13 +1,21 @@
 import { Dialog } from 'quasar'
 import { getI18n } from '@/core/sharedInstances'
 
-/** Asks before something that can't be taken back; true for OK, or Yes. A persistent one wants a button pressed. */
+/**
+ * Asks before something that can't be taken back; true for OK, or Yes. A persistent one wants a button pressed.
+ * `heading` and `cancel` are message keys.
+ */
 export function askConfirmation(
   message: string,
-  { persistent = false, yesOrNo = false } = {},
+  {
+    persistent = false,
+    yesOrNo = false,
+    heading = 'generic.confirmationRequired',
+    cancel = 'generic.cancel',
+  } = {},
 ): Promise<boolean> {
   const { t } = getI18n()
-  const title = t('generic.confirmationRequired')
+  const title = t(heading)
   return new Promise((resolve) => {
     Dialog.create({
       title,
@@ -16,7 +24,7 @@ export function askConfirmation(
       class: 'confirmation',
       'aria-label': title,
       ok: { label: t(yesOrNo ? 'generic.yes' : 'generic.ok'), color: 'primary' },
-      cancel: { label: t(yesOrNo ? 'generic.no' : 'generic.cancel'), color: 'primary', outline: true },
+      cancel: { label: t(yesOrNo ? 'generic.no' : cancel), color: 'primary', outline: true },
     } as Parameters<typeof Dialog.create>[0])
       .onOk(() => resolve(true))
       .onDismiss(() => resolve(false))

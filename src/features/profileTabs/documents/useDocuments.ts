@@ -1,12 +1,12 @@
 import { computed } from 'vue'
 import { askConfirmation } from '@/core/notices/confirmation'
-import { tellFailure } from '@/core/notices/tellFailure'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
 import { useStore } from '@/store'
 import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
 import { post } from '@/store/requests'
 import type { ProfileDocument } from '@/types/practice'
+import { refreshList } from '../entries/refreshList'
 import { tellSaved } from '../useProfileTab'
 
 /** What the dialog holds. A new document has no id; without a file the stored one stays. */
@@ -52,24 +52,15 @@ export function useDocuments(owner: DocumentsOwner) {
   const fetchDocuments = () => dispatch('profile/getDocumentsTabData', owner)
   const load = useLoad(async () => documents.value.length || fetchDocuments())
 
-  async function reload() {
-    try {
-      await fetchDocuments()
-    } catch (error) {
-      // The list that is held lacks the change, so nobody may go on showing it.
-      commit('profile/setDocumentsTabData', [])
-      load.face = 'failed'
-      tellFailure(error)
-    }
-  }
-
   async function upload(draft: DocumentDraft): Promise<void> {
     const form = formOf(draft, owner.isCustomer)
     await (owner.isCustomer
       ? post('PEMIX_V2', '/client/addDocument', form)
       : post('PEMIX', '/specWizard/addDocument', form, { params }))
     tellSaved()
-    await reload()
+    await refreshList(load, fetchDocuments)
+    // The list that is held lacks the change, so no later visit may show it.
+    if (load.face === 'failed') commit('profile/setDocumentsTabData', [])
   }
 
   const { send } = useSending()

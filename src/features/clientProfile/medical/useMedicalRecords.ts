@@ -1,0 +1,67 @@
+import { computed, shallowReactive } from 'vue'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { useLoad } from '@/core/requests/useRequest'
+import { refreshList, tellSaved } from '@/features/profileTabs'
+import { get, post } from '@/store/requests'
+import {
+  applyChange,
+  bodyOf,
+  medicalLists,
+  NEW_ID,
+  type Change,
+  type ListName,
+  type MedicalRecord,
+} from './medicalLists'
+
+/** A record for the dialog, and what went wrong when it was last sent. */
+export interface Draft extends Change {
+  key: symbol
+  failure?: unknown
+}
+
+const getList = async (list: ListName) =>
+  (await get<MedicalRecord[]>('PEMIX_V2', medicalLists[list].path)) || []
+
+/** A change shows at once and is sent in its turn. One that fails is taken back, and its dialog opens again. */
+export function useMedicalRecords() {
+  const loads = {
+    affections: useLoad(() => getList('affections')),
+    treatments: useLoad(() => getList('treatments')),
+  }
+  const unsent = shallowReactive<Change[]>([])
+  const recordsOf = (list: ListName) =>
+    unsent.filter((change) => change.list === list).reduce(applyChange, loads[list].reply ?? [])
+
+  // A failed record waits here while the dialog holds another.
+  const drafts = shallowReactive<Draft[]>([])
+  const draft = computed(() => drafts[0])
+  const closeDraft = () => void drafts.shift()
+
+  function open(list: ListName, record: MedicalRecord = { id: NEW_ID }) {
+    if (!draft.value) drafts.push({ list, record, key: Symbol() })
+  }
+
+  let queue = Promise.resolve()
+  function store(change: Change) {
+    unsent.push(change)
+    queue = queue.then(() => send(change))
+  }
+
+  async function send(change: Change) {
+    const load = loads[change.list]
+    try {
+      await post('PEMIX_V2', '/client/saveTabMedicalFile', bodyOf(change))
+    } catch (failure) {
+      if (change.isDeletion) tellFailure(failure)
+      else drafts.push({ ...change, failure, key: Symbol() })
+      return
+    } finally {
+      unsent.shift()
+    }
+    load.reply = applyChange(load.reply ?? [], change)
+    tellSaved()
+    if (!change.isDeletion) await refreshList(load, () => getList(change.list))
+  }
+
+  return { loads, recordsOf, draft, open, closeDraft, store }
+}

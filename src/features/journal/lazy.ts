@@ -1,0 +1,3 @@
+export const journalScreens = {
+  CustomerJournalPage: () => import('./CustomerJournalPage.vue'),
+}

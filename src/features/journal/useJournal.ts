@@ -1,0 +1,43 @@
+import { computed, reactive } from 'vue'
+import { config } from '@/core/config'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { notify } from '@/core/notices/notify'
+import { apiPath } from '@/core/requests/apiPath'
+import { sendApiRequest } from '@/core/requests/request'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { getI18n } from '@/core/sharedInstances'
+import { get, post } from '@/store/requests'
+import type { JournalNote } from '@/types/clientProfile'
+
+/** What the editor works on. The id 0 stands for a new note. */
+export type NoteDraft = Pick<JournalNote, 'id' | 'text'>
+
+export function useJournal() {
+  const { t } = getI18n()
+  const load = useLoad(async () => {
+    const reply = await get<JournalNote[]>('PEMIX_V2', '/journalNote/all')
+    return Array.isArray(reply) ? reply : []
+  })
+  const notes = computed(() => load.reply ?? [])
+  /** Ids of the notes that show in full. */
+  const expanded = reactive(new Set<number>())
+
+  async function save({ id, text }: NoteDraft): Promise<void> {
+    const saved = await post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text })
+    load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
+    expanded.delete(id)
+  }
+
+  const { send } = useSending()
+  const remove = ({ id }: JournalNote) =>
+    send(async () => {
+      const wording = { heading: 'customer.journal.confirmationRequired', cancel: 'generic.no' }
+      if (!(await askConfirmation(t('customer.journal.confirmDeleteNote'), wording))) return
+      const path = apiPath`/journalNote/${id}`
+      await sendApiRequest({ type: 'DELETE', modulePath: config.MODULE_PATHS.PEMIX_V2, path })
+      load.reply = notes.value.filter((note) => note.id !== id)
+      notify.success({ title: t('generic.success'), text: t('customer.journal.noteDeleted') })
+    })
+
+  return { load, notes, expanded, save, remove }
+}
