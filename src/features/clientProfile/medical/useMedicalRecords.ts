@@ -1,5 +1,6 @@
 import { computed, shallowReactive } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useLoad } from '@/core/requests/useRequest'
 import { refreshList, tellSaved } from '@/features/profileTabs'
 import { get, post } from '@/store/requests'
@@ -43,6 +44,7 @@ export function useMedicalRecords() {
 
   let queue = Promise.resolve()
   function store(change: Change) {
+    dismissRequestFailure()
     unsent.push(change)
     queue = queue.then(() => send(change))
   }
