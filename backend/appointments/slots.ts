@@ -1,29 +1,20 @@
 import type { AvailabilitySlot } from '@/types/slot'
-import type { Practice, Specialist } from '../people/person'
+import type { Specialist } from '../people/person'
 import type { State } from '../server/state'
 import { isOpenOffer, overlaps, takesTime, type Meeting } from './meeting'
 import { meetingsOf } from './records'
-
-const hour = 60 * 60 * 1000
-const hours = [8, 9, 10, 11, 12, 14, 15, 16, 17, 18, 19]
-
-/** The days from today on which a specialist can be booked. */
-const bookableDays: Record<Practice['free'], number[]> = {
-  week: [0, 1, 2, 3, 4, 5, 6],
-  nextMonth: [36, 37, 39],
-  none: [],
-  chatOnly: [],
-}
+import { hoursByDay, type Hour } from './weekHours'
 
 /** What a client can book with a specialist from now on: the open offers, and the usual hours that nothing takes. */
 export function slotsOf(state: State, specialist: Specialist, now = Date.now()): AvailabilitySlot[] {
   const meetings = meetingsOf(state, specialist.id)
-  const free = usualSlots(specialist)
+  const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * 60_000
+  const free = usualSlots(specialist, now)
     .filter((slot) => !meetings.some((meeting) => takesTime(meeting) && overlaps(meeting, slot)))
     // An appointment that was given up keeps its id.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   return [...free, ...meetings.filter(isOpenOffer).map(offeredSlot)]
-    .filter(({ startDate }) => startDate > now)
+    .filter(({ startDate }) => startDate > earliest)
     .sort((one, other) => one.startDate - other.startDate)
 }
 
@@ -37,25 +28,28 @@ export function offeredSlot(meeting: Meeting): AvailabilitySlot {
  * Always the same ones for the same day. The first of a day counts as an appointment that the specialist offers, and
  * has an id; the others are open slots. None of them is a `Meeting` until somebody holds it.
  */
-function usualSlots(specialist: Specialist): AvailabilitySlot[] {
-  return bookableDays[specialist.practice.free].flatMap((days) => {
-    const taken = (index: number) => (specialist.id + days + index) % 3 === 0
-    return hours
-      .filter((_, index) => !taken(index))
-      .map((start, index) => slotAt(specialist, new Date().setHours(start + days * 24, 0, 0, 0), index))
-  })
+function usualSlots(specialist: Specialist, now: number): AvailabilitySlot[] {
+  const { week } = specialist.practice
+  const isAway = ({ startDate, endDate }: Hour) =>
+    week.outOfOffice.some(({ checked, range }) => checked && range.from < endDate && startDate < range.to)
+  return hoursByDay(week, undefined, now).flatMap((hours) =>
+    hours.filter((hour) => !isAway(hour)).map((hour, index) => slotOf(specialist, hour, index)),
+  )
 }
 
-function slotAt({ id, practice }: Specialist, startDate: number, index: number): AvailabilitySlot {
-  const { serviceTypes = [] } = practice
+function slotOf(
+  { id, practice }: Specialist,
+  { startDate, endDate, range }: Hour,
+  index: number,
+): AvailabilitySlot {
   return {
     id: index === 0 ? `${id}-${startDate}` : '',
     startDate,
-    endDate: startDate + hour,
+    endDate,
     startDateStr: new Date(startDate).toISOString(),
-    price: practice.price,
-    currency: practice.currency,
-    sessionTypeCode: practice.place,
-    serviceType: serviceTypes[index % serviceTypes.length],
+    price: range.isFree ? 0 : range.price,
+    currency: range.currency,
+    sessionTypeCode: practice.week.meetingType,
+    serviceType: range.serviceType,
   }
 }

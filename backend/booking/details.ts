@@ -51,8 +51,8 @@ detailRoutes.get('/rest/v2/public/bookingWizard/slot/:pemixUrl/:slotStart/detail
 function detailsOf(c: Call, choice: Choice): BookingAppDetails {
   const { specialist, slot, meeting } = choice
   const { price, freeReason } = meeting && !isUnbooked(meeting) ? meeting : priceOf(c, whoAsks(c), choice)
-  const { provider, takesTransfer } = paymentTermsOf(specialist)
   const currency = slot.currency ?? specialist.practice.currency
+  const { provider, takesTransfer } = paymentTermsOf(specialist, currency)
   return {
     ...specialistOf(specialist),
     appUUID: meeting?.id ?? slot.id,

@@ -107,8 +107,7 @@ function addPlace(state: State, client: Person, { specialist, slot, meeting: gro
   return addMeeting(state, { ...fields, status: 'TERMS ACCEPTED' }, { by: client.id })
 }
 
-export const titleOf = ({ meeting, specialist }: Choice) =>
-  meeting?.title ?? (specialist.practice.isUnlisted ? specialist.practice.appTitle : 'Individual session')
+export const titleOf = ({ meeting, specialist }: Choice) => meeting?.title ?? specialist.practice.appTitle
 
 /** Gives the client her time anew: minutes to pay, or hours for money that is under way. */
 export function renewHold(state: State, { id }: Meeting, { awaitsPayment = false } = {}): void {

@@ -1,3 +1,4 @@
+import { roundToCents } from '@/core/formats/money'
 import type { AvailabilitySlot } from '@/types/slot'
 import { isUnbooked, takesTime, type FreeReason } from '../appointments/meeting'
 import { meetingsOf } from '../appointments/records'
@@ -21,10 +22,10 @@ export function ownPriceOf(
   specialist: Specialist,
   slot: AvailabilitySlot,
 ): OwnPrice {
-  const { price: listPrice, firstPrice = listPrice } = specialist.practice
+  const { price: listPrice, preferences } = specialist.practice
   const { price: asked = listPrice, free } = slot
-  const isFirst = asked === listPrice && !(client && hasMet(state, client, specialist))
-  const price = isFirst ? firstPrice : asked
+  const discount = client && hasMet(state, client, specialist) ? 0 : Number(preferences.firstMeetingDiscount)
+  const price = roundToCents(asked * (1 - discount / 100))
   if (free || !price) return { price: 0, freeReason: 'freeMeeting' }
 
   const benefits = client ? benefitsOf(state, client.id).filter(({ sessionsLeft }) => sessionsLeft > 0) : []

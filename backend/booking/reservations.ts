@@ -13,10 +13,11 @@ const reservationsIn = remember(
 )
 
 function demoReservation(state: State): FreeMeeting {
-  const slot = slotsOf(state, findSpecialist(state, 'id', guide.id)!).at(-1)!
+  const inFiveDays = Date.now() + 5 * 24 * 60 * 60_000
+  const [slot] = slotsOf(state, findSpecialist(state, 'id', guide.id)!, inFiveDays)
   return {
-    startDate: String(slot.startDate),
-    endDate: String(slot.endDate),
+    startDate: String(slot?.startDate),
+    endDate: String(slot?.endDate),
     timestamp: Date.now(),
     bookingMessage: 'I have been sleeping badly since the move, and I don’t know whom to ask about it.',
   }

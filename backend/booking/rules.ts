@@ -42,6 +42,8 @@ export function checkBooking(state: State, client: Person, id: unknown, place: u
 export function confirmBooking(state: State, meeting: Meeting): void {
   endHold(state, meeting)
   setStatus(state, meeting, 'BOOKED', { by: meeting.clientId })
+  const { practice } = personById(state, meeting.specialistId)
+  if (practice && meeting.clientId) (practice.buyers ??= []).push(meeting.clientId)
   for (const party of partiesOf(meeting)) mailBooking(state, meeting, personById(state, party))
 }
 

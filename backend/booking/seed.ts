@@ -17,14 +17,14 @@ export interface PaymentTerms {
 
 /** By the specialist's id; the others take cards alone. */
 const terms: Record<number, Partial<PaymentTerms>> = {
-  2001: { takesTransfer: true, takesCash: true },
+  2001: { takesTransfer: true },
   2006: { provider: 'STR', takesTransfer: true },
-  2017: { takesCash: true },
   2022: { externalMethods: [{ code: 'INSURER', name: 'Health insurance' }] },
 }
 
-export const paymentTermsOf = ({ id, practice }: Specialist): PaymentTerms => ({
-  provider: practice.currency === 'RON' ? 'MBP' : 'STR',
+export const paymentTermsOf = ({ id, practice }: Specialist, currency = practice.currency): PaymentTerms => ({
+  provider: currency === 'RON' ? 'MBP' : 'STR',
+  takesCash: practice.preferences.allowOfficePayment,
   ...terms[id],
 })
 

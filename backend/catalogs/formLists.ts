@@ -5,6 +5,7 @@ import { domains } from './fields'
 import { drinking, relationships, smoking } from './habits'
 import { languages } from './languages'
 import { countries, partsOfPlaces } from './places'
+import { firstMeetingDiscounts, minPrices, paymentIntervals } from './prices'
 
 export const formListRoutes = routes()
 
@@ -28,6 +29,15 @@ const catalogs: Record<string, { key: string; list: (c: Call) => CatalogEntry[] 
   Smoker: { key: 'smokerId', list: translated(smoking) },
   Alcohol: { key: 'alcoholId', list: translated(drinking) },
   Relationship: { key: 'relationshipId', list: translated(relationships) },
+  PaymentInterval: { key: 'PaymentInterval', list: translated(paymentIntervals) },
+  FirstMeetingDiscount: {
+    key: 'FirstMeetingDiscount',
+    list: () => firstMeetingDiscounts.map((percent) => ({ code: String(percent), name: `${percent}%` })),
+  },
+  Currency: {
+    key: 'currency',
+    list: () => Object.keys(minPrices).map((code) => ({ code, name: code })),
+  },
 }
 
 formListRoutes.post('/rest/v2/user/details/getCatalogsAsDDL', async (c) => {

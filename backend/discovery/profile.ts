@@ -4,9 +4,8 @@ import type { SpecialistProfile } from '@/types/specialistProfile'
 import { specialities } from '../catalogs/fields'
 import { spokenLanguages } from '../catalogs/languages'
 import { send } from '../local/outbox'
-import { nameOf, photoOf, type Specialist } from '../people/person'
+import { nameOf, paidChatsOffered, photoOf, type Specialist } from '../people/person'
 import { findSpecialist } from '../people/records'
-import { paidChatPrices } from '../people/seed/profiles'
 import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { signedIn, whoAsks } from '../people/signedIn'
 import { textFor } from '../server/localeText'
@@ -39,7 +38,7 @@ profileRoutes.get('/rest/v2/public/specialist-details/:userID', (c) => {
 
 profileRoutes.get(`${profilePage}/paidChatProducts`, (c) => {
   const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
-  return c.json(specialist && paidChatPrices(specialist).length ? paidChatOf(c, specialist) : null)
+  return c.json(specialist && paidChatsOffered(specialist).length ? paidChatOf(c, specialist) : null)
 })
 
 profileRoutes.post('/rest/v2/public/provider/getReviewsWithCount', async (c) => {
@@ -68,8 +67,18 @@ function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
     const speciality = specialities.find((entry) => entry.code === code)
     return speciality ? text(speciality.name) : code
   })
-  const { profileID, profession, about, price, currency, domain, free, links, qualifications, licensedIn } =
-    specialist.practice
+  const {
+    profileID,
+    profession,
+    about,
+    price,
+    currency,
+    domain,
+    preferences,
+    links,
+    qualifications,
+    licensedIn,
+  } = specialist.practice
   return {
     profile: {
       ...{ profileID, profession, price, currency, ...links },
@@ -83,14 +92,14 @@ function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
       photoSrc: photoOf(specialist),
       rating: ratingOf(specialist),
       ratingCount: reviewsOf(specialist).length,
-      sendMoneyBack: specialist.practice.sessions > 200,
+      sendMoneyBack: preferences.sendMoneyBack,
       domainObjs: [{ code: domain }],
       specs: others,
       langs: specialist.practice.languages.map(
         (code) => spokenLanguages.find((language) => language.code === code)?.name ?? code,
       ),
     },
-    showChat: free === 'week' || free === 'chatOnly',
+    showChat: preferences.showChat,
     educations: qualifications?.education,
     licenses: qualifications?.licenses,
     memberships: qualifications?.memberships,
@@ -111,14 +120,15 @@ const detailsOf = (c: Call, specialist: Specialist): SpecialistDetails => ({
 
 function paidChatOf(c: Call, specialist: Specialist): PaidChat {
   const text = textFor(c)
+  const { EN: en = '', RO: ro = '' } = specialist.practice.paidChat.names
   return {
-    type: text({ en: 'Written conversation', ro: 'Conversație scrisă' }),
-    products: paidChatPrices(specialist).map(({ product, days, price }) => ({
+    type: text({ en, ro }),
+    products: paidChatsOffered(specialist).map(({ product, days, price, currency }) => ({
       product,
       translation: text({ en: `${days} days`, ro: `${days} zile` }),
       price,
       clientPrice: price,
-      currencyCode: specialist.practice.currency,
+      currencyCode: currency,
       status: true,
     })),
   }

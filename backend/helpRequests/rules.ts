@@ -74,6 +74,7 @@ export function reachOut(state: State, request: RunningRequest): number {
     ({ id, practice }) =>
       id !== request.clientId &&
       !isBlocked(state, id, request.clientId) &&
+      practice.preferences.proactiveSearch &&
       levelOf(practice, request.query) === request.level,
   )
   for (const { id } of fitting) {

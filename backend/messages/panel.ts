@@ -4,9 +4,9 @@ import { nameOf, type Specialist } from '../people/person'
 import { specialistsIn } from '../people/records'
 import { unreachableSpecialist } from './seed'
 
-function peculiarityOf({ id, practice: { greeting, dailyMessageLimit } }: Specialist) {
+function peculiarityOf({ id, practice: { greeting, messageLimits } }: Specialist) {
   if (id === unreachableSpecialist) return 'refuses every message'
-  if (dailyMessageLimit) return `takes ${dailyMessageLimit} free messages a day`
+  if (messageLimits?.newClient) return `takes ${messageLimits.newClient} free messages a day`
   return greeting && 'has a greeting of their own'
 }
 

@@ -32,15 +32,14 @@ export function limitFor(
   sender: Person,
   partner: Person,
 ): MessageReceipt['freeMsgNumberDetails'] {
-  const hasPaid = paidChatsIn(state).some(
-    ({ clientId, specialistId, startDate, endDate }) =>
-      clientId === sender.id &&
-      specialistId === partner.id &&
-      startDate <= Date.now() &&
-      Date.now() < endDate,
+  const bought = paidChatsIn(state).filter(
+    ({ clientId, specialistId }) => clientId === sender.id && specialistId === partner.id,
   )
-  const { dailyMessageLimit, pemixUrl = '' } = partner.practice ?? {}
-  return dailyMessageLimit && !hasPaid ? { id: dailyMessageLimit, data: pemixUrl } : undefined
+  if (bought.some(({ startDate, endDate }) => startDate <= Date.now() && Date.now() < endDate)) return
+
+  const { messageLimits, buyers, pemixUrl = '' } = partner.practice ?? {}
+  const limit = messageLimits?.[bought.length || buyers?.includes(sender.id) ? 'client' : 'newClient']
+  return limit === undefined ? undefined : { id: limit, data: pemixUrl }
 }
 
 export function checkMayWrite(state: State, sender: Person, partner: Person): void {
@@ -53,7 +52,7 @@ export function checkMayWrite(state: State, sender: Person, partner: Person): vo
   const today = messagesBetween(state, sender.id, partner.id).filter(
     ({ from, date }) => from === sender.id && date >= midnight,
   )
-  if (limit && today.length >= limit) {
+  if (limit !== undefined && today.length >= limit) {
     throw new Refusal({ translationKey: 'messages.dailyMsgLimitReached', translationParams: [limit] })
   }
 }

@@ -54,7 +54,7 @@ function meetingSale(state: State, buyer: Person, form: FormData): Sale {
   const booking = checkBooking(state, buyer, form.get('appID'), form.get('sessionType'))
   const { meeting, specialist, place, price } = booking
   if (!price) throw refusal('This meeting is free for you')
-  const { provider, takesCash, takesTransfer, externalMethods } = paymentTermsOf(specialist)
+  const { provider, takesCash, takesTransfer, externalMethods } = paymentTermsOf(specialist, meeting.currency)
   const { id, title, currency } = meeting
   return {
     ...{ title, price, currency, provider, externalMethods },

@@ -1,9 +1,8 @@
 import type { PaidChatDetails } from '@/types/booking'
 import { paymentTermsOf } from '../booking/seed'
 import { refuseBlocked } from '../people/blocking'
-import { nameOf, type Person } from '../people/person'
+import { nameOf, paidChatsOffered, type Person } from '../people/person'
 import { findSpecialist } from '../people/records'
-import { paidChatPrices } from '../people/seed/profiles'
 import { signedIn, whoAsks } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, routes, type Call } from '../server/routes'
@@ -22,7 +21,7 @@ export const paidChatTitle = (days: number) => ({
 function saleOf(state: State, saleID: unknown) {
   const [profileID, code] = String(saleID).split('-')
   const specialist = findSpecialist(state, 'profileID', profileID)
-  const offer = specialist && paidChatPrices(specialist).find(({ product }) => product === code)
+  const offer = specialist && paidChatsOffered(specialist).find(({ product }) => product === code)
   if (!offer) throw new Refusal({ errorMessage: 'This paid chat isn’t on offer' })
   return { specialist, ...offer }
 }
@@ -35,19 +34,19 @@ paidChatRoutes.post('/rest/v2/specialist/store/getPaidChatWizardDetails', signed
 async function detailsOf(c: Call): Promise<PaidChatDetails> {
   const { profileID, productName } = await c.req.json()
   const saleID = `${profileID}-${productName}`
-  const { specialist, days, price } = saleOf(c, saleID)
+  const { specialist, days, price, currency } = saleOf(c, saleID)
   return {
     saleID,
     ...nextPaidChat(c, whoAsks(c)?.id, specialist.id, days),
     title: textFor(c)(paidChatTitle(days)),
     initialPrice: price,
     prices: { PRSN: price, LGL: price },
-    currency: specialist.practice.currency,
+    currency,
     specialist: nameOf(specialist),
     providerUrl: specialist.practice.pemixUrl,
     providerId: specialist.practice.profileID,
     sessionType: 'Online',
-    paymentProvider: paymentTermsOf(specialist).provider,
+    paymentProvider: paymentTermsOf(specialist, currency).provider,
   }
 }
 
@@ -61,18 +60,17 @@ paidChatRoutes.get('/rest/v2/specialist/store/acceptPaidChatTerms/:saleID', sign
 
 /** For an order, once the client has accepted the terms. */
 export function acceptedSale(state: State, client: Person, saleID: unknown) {
-  const { specialist, product, days, price } = saleOf(state, saleID)
+  const { specialist, product, days, price, currency } = saleOf(state, saleID)
   refuseBlocked(state, specialist.id, client.id)
   if (!acceptedTermsIn(state).has(`${client.id} ${saleID}`)) {
     throw new Refusal({ errorMessage: 'The terms of this paid chat aren’t accepted' })
   }
   const item: Item = { kind: 'PAID_CHAT', specialistId: specialist.id, product, days }
-  const { currency } = specialist.practice
   return {
     item,
     title: paidChatTitle(days).en,
     price,
     currency,
-    provider: paymentTermsOf(specialist).provider,
+    provider: paymentTermsOf(specialist, currency).provider,
   }
 }

@@ -1,11 +1,12 @@
 import type { MinimalUserDetails } from '@/types/booking'
 import type { PersonalDetails } from '@/types/personalDetails'
-import type { BillingLegal, BillingTab } from '@/types/practice'
+import type { BillingLegal, BillingTab, SettingsTab } from '@/types/practice'
 import type { SessionTypeCode } from '@/types/slot'
 import type { Qualification } from '@/types/specialistProfile'
 import type { SpecialistReview } from '@/types/specialistReview'
 import type { NewTerms, UserDetails, UserRoles } from '@/types/user'
 import type { Look } from '../files/portrait'
+import type { Week } from './week'
 
 /** Somebody's one record. Every reply that shows the person is made from it. */
 export interface Person {
@@ -100,12 +101,8 @@ export interface Practice {
   /** What a session costs on the list. */
   price: number
   currency: string
-  /** What the first session costs instead; 0 is free. */
-  firstPrice?: number
-  /** The usual hours of a day have these in turn; without them all are paid meetings. */
-  serviceTypes?: string[]
-  /** When one can book; with "chatOnly" and "week" one can also write. */
-  free: 'week' | 'nextMonth' | 'none' | 'chatOnly'
+  /** From which the slots are made. */
+  week: Week
   place: SessionTypeCode
   /** Without one, the specialist meets online only. */
   office?: Office
@@ -121,8 +118,16 @@ export interface Practice {
   addedClients?: number[]
   /** The first words of every conversation, in place of the usual ones. */
   greeting?: string
-  /** How many messages a day a client may write without paying. */
-  dailyMessageLimit?: number
+  /** How many messages a day one may write without paying; "new" is whoever has bought nothing yet. */
+  messageLimits?: { client?: number; newClient?: number }
+  /** Those who have booked a meeting. */
+  buyers?: number[]
+  /** Written conversations; `names` by the language's code. */
+  paidChat: { names: Record<string, string>; offers: PaidChatOffer[] }
+  /** Those settings that nothing else in this record holds. */
+  preferences: SettingsTab
+  /** The account that `details.premium` tells of. */
+  premium?: { until: number; autoRenew?: boolean }
   /** Links of partner clinics and of products find the specialist by these. */
   clinicCode?: string
   productIds?: string[]
@@ -138,6 +143,14 @@ export interface Office {
   countryCode?: string
 }
 
+interface PaidChatOffer {
+  product: string
+  days: number
+  price: number
+  currency: string
+  isActive: boolean
+}
+
 /** A person who has a login. */
 export type Account = Person & { case: string }
 
@@ -145,6 +158,10 @@ export type Account = Person & { case: string }
 export type Specialist = Person & { practice: Practice }
 
 export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`.trim()
+
+/** The written conversations that a client can buy. */
+export const paidChatsOffered = ({ practice }: Specialist) =>
+  practice.paidChat.offers.filter(({ isActive }) => isActive)
 
 /** A path below "/rest"; empty without a photo. */
 export const photoOf = ({ id, photo }: Person) => (photo ? `/public/call/getPhoto/${id}` : '')

@@ -11,7 +11,16 @@ const offersOutside = (state: State, { person }: Owner, currencies: string[]) =>
 /** Whether the specialist sells anything in a currency that is not among these. A draft has chosen none yet. */
 export function isPricedOutside(state: State, owner: Owner, currencies: string[]): boolean {
   if (!owner.person.practice) return false
-  return !currencies.includes(owner.practice.currency) || offersOutside(state, owner, currencies).length > 0
+  const { week, paidChat } = owner.practice
+  const priced = [
+    owner.practice,
+    ...week.weekdays.flatMap(({ checked, range }) => (checked ? range : [])),
+    ...paidChat.offers.filter(({ isActive }) => isActive),
+  ]
+  return (
+    priced.some(({ currency = '' }) => !currencies.includes(currency)) ||
+    offersOutside(state, owner, currencies).length > 0
+  )
 }
 
 /** Withdraws what is priced in a currency that the country doesn't offer. New prices are in those of the accounts. */
@@ -24,4 +33,15 @@ export function keepCurrencies(
   for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
   if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
   practice.currencies = [...new Set([practice.currency, ...held])]
+
+  const isLost = ({ currency = '' }) => !practice.currencies.includes(currency)
+  for (const offer of practice.paidChat.offers.filter(isLost)) {
+    Object.assign(offer, { isActive: false, currency: practice.currency })
+  }
+  for (const weekday of practice.week.weekdays) {
+    for (const range of weekday.range.filter(isLost)) {
+      weekday.checked = false
+      range.currency = practice.currency
+    }
+  }
 }

@@ -28,6 +28,11 @@ export interface AvailabilityRange {
   serviceType?: string
 }
 
+/** A currency in which a specialist can ask a price, and the lowest price in it. */
+export interface CurrencyOption extends CatalogEntry {
+  minValue: number
+}
+
 /** For whom a specialist can invoice. */
 export interface BillingLegal {
   id: number
@@ -140,7 +145,12 @@ export interface StoreTab {
     status: boolean
   }[]
   typeTranslations: { translations: { language: string; translation: string }[] }[]
-  currencies: CatalogEntry[]
+  currencies: (CatalogEntry & Partial<CurrencyOption>)[]
+}
+
+/** The store as it is saved. */
+export interface SentStore extends Omit<StoreTab, 'products' | 'currencies'> {
+  products: { product: string; price: number; currency?: string; status: boolean }[]
 }
 
 export interface PremiumTab {

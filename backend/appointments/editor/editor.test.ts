@@ -27,7 +27,7 @@ it('shows an open offer among the slots, and keeps a private one for its client'
   const open = await offer()
   const hers = await offer({ sdate: inDays(21), uuidConsumer: demoAccount(backend, 'client').uuid })
   const { slots } = await visitor(`/public/availableSlots/2001?from=${inDays(19)}`)
-  expect(slots).toMatchObject([{ id: open.id, price: 200 }])
+  expect(slots.filter(({ price }: { price: number }) => price === 200)).toMatchObject([{ id: open.id }])
   expect(meeting(hers.id)).toMatchObject({ status: 'WAITING', clientId: 1001, isPrivate: true })
 })
 

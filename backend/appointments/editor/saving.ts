@@ -1,5 +1,6 @@
 import { freeMeetingsFor } from '@/core/formats/freeMeetings'
 import type { AppointmentSaveBody } from '@/types/appointment'
+import { minPrices } from '../../catalogs/prices'
 import { push } from '../../people/messageSocket'
 import type { Practice } from '../../people/person'
 import { asSpecialist } from '../../people/records'
@@ -9,7 +10,7 @@ import { canBeEdited } from '../allowed'
 import type { Meeting } from '../meeting'
 import { addMeeting, makeReady, meetingFor, setStatus } from '../records'
 import { findClient, meetingsAt, minute, refuseOverlap, refuseThePast } from './rules'
-import { minPrices, sessionTypes } from './settings'
+import { sessionTypes } from './settings'
 
 /** A specialist makes an appointment: for later, or for now. */
 export const savingRoutes = routes()

@@ -2,6 +2,7 @@ import { isValidEmail } from '@/core/formats/email'
 import type { AppointmentClient, InstantSessionData, Partner } from '@/types/client'
 import type { SessionTypeCode } from '@/types/slot'
 import type { ProfileSettings } from '@/types/user'
+import { currencyOption, minPrices } from '../../catalogs/prices'
 import { nameOf, type Person } from '../../people/person'
 import { asSpecialist, peopleIn } from '../../people/records'
 import { newPerson } from '../../people/seed/newPerson'
@@ -15,8 +16,6 @@ export const sessionTypes: { code: SessionTypeCode; name: LocaleText }[] = [
   { code: 'Offline', name: { en: 'At the office', ro: 'La cabinet' } },
   { code: 'Both', name: { en: 'Online or at the office', ro: 'Online sau la cabinet' } },
 ]
-
-export const minPrices: Record<string, number> = { RON: 50, EUR: 10 }
 
 const asPartner = (client: Person): Partner => ({ id: client.id, uuid: client.uuid, name: nameOf(client) })
 
@@ -34,16 +33,12 @@ settingsRoutes.get('/rest/v2/provider/settings/settingsWithoutClients', signedIn
     isPremium: details.premium,
     defaultPrice: practice.price,
     minPrice: minPrices[currency],
-    currencies: practice.currencies.map((code) => ({ code, name: code, minValue: minPrices[code] ?? 0 })),
+    currencies: practice.currencies.map(currencyOption),
     sessionType: practice.place,
     sessionTypes: sessionTypes.map(({ code, name }) => ({ code, name: text(name) })),
     canSetOfflineMeeting: !!practice.office,
   })
 })
-
-settingsRoutes.get('/rest/v2/specialist/billingLegals', signedIn, (c) =>
-  c.json(asSpecialist(c.var.user).practice.billingLegals),
-)
 
 settingsRoutes.get('/rest/v2/specialist/canOneToMany', signedIn, (c) => c.json(!!c.var.user.practice))
 

@@ -11,7 +11,7 @@ export const guide = newPerson({
   roles: { isCustomer: false, isProvider: true },
   details: { providerProfileStatus: 'VERIFIED' },
   practice: {
-    ...usualSettings({ id, name, place: 'Online' }),
+    ...usualSettings({ id, name, place: 'Online', price: 0, free: 'week' }),
     ...{ profileID: id, pemixUrl: 'pemix', isUnlisted: true, appTitle: 'Free guidance session' },
     profession: 'Psychologist',
     about: 'We listen to what you need, and help you find the right specialist.',
@@ -23,7 +23,6 @@ export const guide = newPerson({
     ...{ benefits: [], reviews: 0, sessions: 0, years: 0 },
     price: 0,
     currency: 'RON',
-    free: 'week',
     place: 'Online',
   },
 })

@@ -1,5 +1,6 @@
 import type { BillingTab } from '@/types/practice'
 import type { Practice } from '../person'
+import { seededWeek, type Hours, type WeekCase } from './weeks'
 
 const service = (code: string) => ({
   code,
@@ -24,24 +25,88 @@ const offices = [
   { address: 'Strada Castelului 52, Brașov', lat: 45.6405, lng: 25.5921, city: 'Brașov', countryCode: 'RO' },
 ]
 
-interface Seed extends Pick<Practice, 'place'> {
+/** What sets a specialist's settings apart from the usual ones. */
+export interface SettingsSeed extends Pick<Practice, 'place'> {
   id: number
   name: string
+  price?: number
   currency?: string
   currencies?: string[]
+  billingLegals?: Practice['billingLegals']
+  free?: WeekCase
+  hours?: Hours[]
+  preferences?: Partial<Practice['preferences']>
 }
 
-/** How a specialist who has changed nothing makes appointments. */
-export const usualSettings = ({ id, name, place, currency = 'RON' }: Seed) => ({
-  office: place === 'Online' ? undefined : offices[id % offices.length],
-  appTitle: 'Individual session',
-  appDuration: 60,
-  currencies: [currency],
-  billingLegals: [{ id: id * 10, name, serviceTypes: [service('FFS')] }],
-  freeMeets: 0,
+const usualPreferences: Practice['preferences'] = {
+  paymentInterval: 'MONTHLY',
+  rescheduleBuffer: 24,
+  firstMeetingDiscount: '0',
+  privateMeetingExpiration: 24,
+  meetingExpiration: 0,
+  sendMoneyBack: false,
+  allowOfficePayment: false,
+  longSession: false,
+  longBeforeStartEmail: true,
+  longBeforeStartSMS: false,
+  mediumBeforeStartEmail: false,
+  mediumBeforeStartSMS: false,
+  shortBeforeStartEmail: true,
+  shortBeforeStartSMS: false,
+  shortestBeforeStartEmail: false,
+  shortestBeforeStartSMS: false,
+  onPrivateMessageEmail: true,
+  onBookingEmail: true,
+  onBookingSMS: false,
+  proactiveSearch: true,
+  showChat: true,
+}
+
+/** With the share of a session's price that each costs. */
+const paidChats = [
+  { product: 'oneWeek', days: 7, share: 0.8 },
+  { product: 'twoWeeks', days: 14, share: 1.3 },
+  { product: 'oneMonth', days: 30, share: 2 },
+]
+
+/** How a specialist who has changed nothing makes appointments. Without `free`, no day can be booked yet. */
+export function usualSettings(seed: SettingsSeed) {
+  const { id, name, place, price = 200, currency = 'RON', free = 'none' } = seed
+  const { billingLegals = [{ id: id * 10, name, serviceTypes: [service('FFS')] }] } = seed
+  return {
+    office: place === 'Online' ? undefined : offices[id % offices.length],
+    appTitle: 'Individual session',
+    appDuration: 60,
+    currencies: [currency],
+    billingLegals,
+    freeMeets: 0,
+    week: seededWeek({ ...seed, free, price, currency, billingLegals }),
+    preferences: { ...usualPreferences, ...seed.preferences },
+    paidChat: {
+      names: { EN: 'Written conversation', RO: 'Conversație scrisă' } as Record<string, string>,
+      offers: paidChats.map(({ share, ...offer }) => ({
+        ...offer,
+        price: Math.round(price * share),
+        currency,
+        isActive: free === 'chatOnly',
+      })),
+    },
+  }
+}
+
+const clinic = (id: number) => ({
+  id,
+  name: 'Dasolin Clinic',
+  clinic: 'dasolin',
+  serviceTypes: ['FFSUB', 'SUB', 'FFS'].map(service),
 })
 
-export const usualBilling = ({ id, name, currency = 'RON', currencies = [currency] }: Seed): BillingTab => ({
+export const usualBilling = ({
+  id,
+  name,
+  currency = 'RON',
+  currencies = [currency],
+}: SettingsSeed): BillingTab => ({
   ...{ company: `Cabinet ${name}`, taxID: `RO4100${id}`, registrationNo: `F40/${id}/2019` },
   ...{ legalCountryID: 'RO', vat: '19', regForVAT: false },
   ...{ state: 'B', city: 'SECTOR2', address: 'Strada Plantelor 27', zipCode: '023971' },
@@ -59,21 +124,25 @@ export const emptyPractice = (id: number, language = 'EN'): Practice => ({
   ...{ profileID: id + 5000, pemixUrl: '', profession: '', about: '' },
   ...{ domain: '', specialities: [''], proficiencies: [], benefits: [], languages: [language] },
   ...{ reviews: 0, sessions: 0, years: 0 },
-  ...{ price: 0, currency: 'RON', free: 'none', place: 'Online' },
+  ...{ price: 0, currency: 'RON', place: 'Online' },
 })
 
 /** The demo specialist has one of every choice to make. */
-export const andreisSettings: Partial<Practice> = {
+export const andreisSettings = {
   appTitle: 'Consultation',
   currencies: ['RON', 'EUR'],
-  billingLegals: [
-    { id: 20010, name: 'Cabinet Dr. Munteanu', serviceTypes: [service('FFS')] },
-    {
-      id: 20011,
-      name: 'Dasolin Clinic',
-      clinic: 'dasolin',
-      serviceTypes: ['FFSUB', 'SUB', 'FFS'].map(service),
-    },
-  ],
+  billingLegals: [{ id: 20010, name: 'Cabinet Dr. Munteanu', serviceTypes: [service('FFS')] }, clinic(20011)],
   freeMeets: 3,
+  preferences: { allowOfficePayment: true },
+  buyers: [1001, 1200, 1201, 1202],
+}
+
+/** An hour for everybody, one that is free for the clinic's subscribers, and two for them alone. */
+export const elenasSettings: Pick<SettingsSeed, 'billingLegals' | 'hours'> = {
+  billingLegals: [clinic(20030)],
+  hours: [
+    [10, 11, 'FFS'],
+    [11, 12, 'FFSUB'],
+    [14, 16, 'SUB'],
+  ],
 }

@@ -111,13 +111,3 @@ export function withProfile(seed: Seed): Practice {
     ...seed.practice,
   }
 }
-
-/** The offers for written conversations, of those who make any. */
-export const paidChatPrices = ({ practice: { price, free } }: Specialist) =>
-  free === 'chatOnly'
-    ? [
-        { product: 'oneWeek', days: 7, price: Math.round(price * 0.8) },
-        { product: 'twoWeeks', days: 14, price: Math.round(price * 1.3) },
-        { product: 'oneMonth', days: 30, price: price * 2 },
-      ]
-    : []

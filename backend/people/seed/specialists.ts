@@ -1,7 +1,13 @@
 import { slugify } from '@/core/formats/text'
 import type { Practice } from '../person'
 import { newPerson, type PersonSeed } from './newPerson'
-import { andreisSettings, usualBilling, usualSettings } from './practiceSettings'
+import {
+  andreisSettings,
+  elenasSettings,
+  usualBilling,
+  usualSettings,
+  type SettingsSeed,
+} from './practiceSettings'
 import { withProfile } from './profiles'
 
 type Optional = 'benefits' | 'currency' | keyof ReturnType<typeof usualSettings>
@@ -10,7 +16,8 @@ interface SpecialistSeed
   extends
     Pick<PersonSeed, 'id' | 'title' | 'name' | 'photo'>,
     Omit<Practice, 'profileID' | 'pemixUrl' | 'proficiencies' | Optional>,
-    Partial<Pick<Practice, Optional>> {
+    Partial<Pick<Practice, Exclude<Optional, 'preferences'>>>,
+    Pick<SettingsSeed, 'free' | 'hours' | 'preferences'> {
   proficiency: string
   /** With this line the specialist can log in. It also takes whatever else sets the account apart. */
   login?: Partial<PersonSeed> & { case: string }
@@ -61,7 +68,7 @@ const seeds: SpecialistSeed[] = [
     sessions: 640,
     years: 4,
     price: 220,
-    firstPrice: 150,
+    preferences: { firstMeetingDiscount: '30' },
     greeting: 'Hello, I am Ilinca. What brings you here today?',
     free: 'week',
     place: 'Online',
@@ -102,7 +109,7 @@ const seeds: SpecialistSeed[] = [
     sessions: 99,
     years: 1,
     price: 280,
-    serviceTypes: ['', 'FFSUB', 'SUB'],
+    ...elenasSettings,
     free: 'nextMonth',
     place: 'Offline',
     clinicCode: 'dasolin',
@@ -122,7 +129,7 @@ const seeds: SpecialistSeed[] = [
     years: 0,
     price: 45,
     currency: 'EUR',
-    firstPrice: 0,
+    preferences: { firstMeetingDiscount: '100' },
     free: 'week',
     place: 'Online',
   },
@@ -140,7 +147,7 @@ const seeds: SpecialistSeed[] = [
     sessions: 29,
     years: 2,
     price: 250,
-    dailyMessageLimit: 3,
+    messageLimits: { client: 3, newClient: 3 },
     free: 'chatOnly',
     place: 'Both',
   },
@@ -197,7 +204,7 @@ const seeds: SpecialistSeed[] = [
     years: 5,
     price: 55,
     currency: 'EUR',
-    firstPrice: 40,
+    preferences: { firstMeetingDiscount: '25' },
     free: 'week',
     place: 'Online',
   },
@@ -233,7 +240,7 @@ const seeds: SpecialistSeed[] = [
     sessions: 980,
     years: 5,
     price: 240,
-    firstPrice: 0,
+    preferences: { firstMeetingDiscount: '100' },
     free: 'week',
     place: 'Both',
   },
@@ -276,7 +283,7 @@ const seeds: SpecialistSeed[] = [
     years: 3,
     price: 50,
     currency: 'EUR',
-    firstPrice: 35,
+    preferences: { firstMeetingDiscount: '30' },
     free: 'week',
     place: 'Online',
   },
@@ -351,7 +358,7 @@ const seeds: SpecialistSeed[] = [
     years: 2,
     price: 30,
     currency: 'EUR',
-    firstPrice: 15,
+    preferences: { firstMeetingDiscount: '50' },
     free: 'week',
     place: 'Online',
   },
@@ -370,6 +377,7 @@ const seeds: SpecialistSeed[] = [
     sessions: 760,
     years: 6,
     price: 260,
+    preferences: { allowOfficePayment: true },
     free: 'week',
     place: 'Both',
   },
@@ -413,6 +421,8 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2020,
     name: 'Lena Hoffmann',
+    login: { case: 'premium', email: 'lena@example.com', details: { premium: true } },
+    premium: { until: new Date().setHours(200 * 24 + 12, 0, 0, 0), autoRenew: true },
     profession: 'Dietitian',
     about: 'Food after an illness, food with children, food alone: every table is different.',
     photo: { skin: '#f6dccb', hair: '#dcb567', style: 'curly', clothes: '#6c9a8b', background: '#e4f0ec' },
@@ -460,7 +470,7 @@ const seeds: SpecialistSeed[] = [
     sessions: 580,
     years: 4,
     price: 300,
-    firstPrice: 240,
+    preferences: { firstMeetingDiscount: '20' },
     free: 'week',
     place: 'Both',
   },
@@ -491,8 +501,14 @@ const seeds: SpecialistSeed[] = [
   },
 ]
 
-export const specialists = seeds.map(({ id, title, name, photo, login, proficiency, ...practice }) =>
-  newPerson({
+export const specialists = seeds.map((seed) => {
+  const { id, title, name, photo, login, proficiency, free, hours, preferences: own, ...practice } = seed
+  const preferences = {
+    sendMoneyBack: practice.sessions > 200,
+    showChat: free === 'week' || free === 'chatOnly',
+    ...own,
+  }
+  return newPerson({
     ...{ id, title, name, photo, ...login },
     roles: { isCustomer: false, isProvider: true, ...login?.roles },
     details: { providerProfileStatus: 'VERIFIED', ...login?.details },
@@ -505,9 +521,9 @@ export const specialists = seeds.map(({ id, title, name, photo, login, proficien
         currency: 'RON',
         profileID: id + 5000,
         pemixUrl: slugify(name),
-        ...usualSettings({ id, name, ...practice }),
+        ...usualSettings({ id, name, free, hours, preferences, ...practice }),
         ...practice,
       },
     }),
-  }),
-)
+  })
+})

@@ -22,8 +22,11 @@ export const ordersOf = async (page: Page): Promise<Order[]> => (await ask(page,
 export const balanceOf = async (page: Page): Promise<number> =>
   (await ask(page, '/rest/v2/user/details/credits')).credit
 
-export const slotsOf = async (page: Page, specialistId: number): Promise<AvailabilitySlot[]> =>
-  (await ask(page, `/rest/v2/public/availableSlots/${specialistId}`)).slots
+/** Those of the coming week. */
+export async function slotsOf(page: Page, specialistId: number): Promise<AvailabilitySlot[]> {
+  const to = new Date().setHours(7 * 24, 0, 0, 0)
+  return (await ask(page, `/rest/v2/public/availableSlots/${specialistId}?to=${to}`)).slots
+}
 
 /** At the week's end, so that it can't pass while the journey runs. */
 export const lastOpenStart = async (page: Page, specialistId: number) =>

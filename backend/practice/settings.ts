@@ -1,0 +1,90 @@
+import { isValidEmail } from '@/core/formats/email'
+import type { SettingsTab } from '@/types/practice'
+import { languages } from '../catalogs/languages'
+import { firstMeetingDiscounts } from '../catalogs/prices'
+import type { Practice } from '../people/person'
+import { signedIn } from '../people/signedIn'
+import { routes } from '../server/routes'
+import { ownerOf, type Owner } from './owner'
+import { badInput, checkDuration, checkPrice } from './prices'
+
+export const settingsRoutes = routes()
+
+/** The platform's share, in percent. */
+const fees = { firstMeetingProviderPercent: 30, pemixPercent: 15 }
+
+const premiumOnly = [
+  'paymentInterval',
+  'rescheduleBuffer',
+  'longBeforeStartSMS',
+  'mediumBeforeStartSMS',
+  'shortBeforeStartSMS',
+  'shortestBeforeStartSMS',
+]
+
+settingsRoutes.get('/rest/v2/specWizard/settings', signedIn, (c) => {
+  const { person, practice } = ownerOf(c)
+  const { details, notificationEmail } = person
+  const { price, currency, appTitle, appDuration, freeMeets } = practice
+  return c.json<SettingsTab>({
+    ...{ ...fees, ...practice.preferences },
+    ...{ price, currency, appTitle, appDuration, freeMeets, notificationEmail },
+    offersCorporateDiscount: practice.benefits.includes('COMPANY_SESSIONS'),
+    preferredAppointmentType: practice.place,
+    language: details.language,
+    proactiveSearchMessage: practice.greeting,
+  })
+})
+
+settingsRoutes.post('/rest/v2/specWizard/:role{cust|prov}/settings', signedIn, async (c) => {
+  const { person, practice } = ownerOf(c)
+  const sent = await c.req.json<Required<SettingsTab>>()
+  // The wizard asks for no currency.
+  sent.currency ||= practice.currency
+  check(practice, sent)
+
+  setDefaultPrice({ person, practice }, sent)
+  setPreferences(practice, sent, person.details.premium || c.var.user.roles.isAdmin)
+  offerBenefit(practice, 'COMPANY_SESSIONS', sent.offersCorporateDiscount)
+  offerBenefit(practice, 'FIRST_SESSION', Number(sent.firstMeetingDiscount) > 0)
+  practice.appTitle = sent.appTitle.trim()
+  practice.appDuration = sent.appDuration
+  practice.place = sent.preferredAppointmentType
+  practice.greeting = sent.proactiveSearchMessage?.trim() || undefined
+  person.details.language = sent.language
+  person.notificationEmail = sent.notificationEmail?.trim() || person.email
+  return c.json(true)
+})
+
+function check(practice: Practice, sent: Required<SettingsTab>): void {
+  checkDuration(sent.appDuration)
+  checkPrice(practice, sent.price, sent.currency)
+  if (!sent.appTitle?.trim()) throw badInput('A session needs a title')
+  if (!languages.some(({ code }) => code === sent.language)) throw badInput('There is no such language')
+  if (!firstMeetingDiscounts.includes(Number(sent.firstMeetingDiscount))) {
+    throw badInput('There is no such discount')
+  }
+  const address = sent.notificationEmail?.trim()
+  if (address && !isValidEmail(address)) throw badInput(`"${address}" is no e-mail address`)
+}
+
+/** Hours that cost the default price follow it: a card must not promise what no slot keeps. */
+function setDefaultPrice({ person, practice }: Owner, { price, currency }: Required<SettingsTab>): void {
+  const isDraft = !person.practice
+  for (const range of practice.week.weekdays.flatMap((weekday) => weekday.range)) {
+    if (isDraft || (range.price === practice.price && range.currency === practice.currency)) {
+      Object.assign(range, { price, currency })
+    }
+  }
+  Object.assign(practice, { price, currency })
+}
+
+function setPreferences({ preferences }: Practice, sent: SettingsTab, hasPremium: boolean): void {
+  const mayChange = (name: string) => name in preferences && (hasPremium || !premiumOnly.includes(name))
+  Object.assign(preferences, Object.fromEntries(Object.entries(sent).filter(([name]) => mayChange(name))))
+}
+
+/** The search's filters find the specialist by these. */
+function offerBenefit(practice: Practice, code: string, isOffered: boolean): void {
+  practice.benefits = [...practice.benefits.filter((other) => other !== code), ...(isOffered ? [code] : [])]
+}
