@@ -10,3 +10,6 @@ export interface SpecialistReview {
   /** Epoch milliseconds. */
   timestamp?: number
 }
+
+/** As the specialist's own list has it, where it can be answered. */
+export type ProviderReview = SpecialistReview & Required<Pick<SpecialistReview, 'id' | 'timestamp'>>

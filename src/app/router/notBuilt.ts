@@ -11,9 +11,6 @@ const screens = [
 
   'SpecialistStore',
   'MedicalFileGrid',
-  'ClientsAndReviews',
-  'ClientsTable',
-  'SpecialistReviews',
   'AboutMe',
   'ProfessionalData',
   'EducationList',

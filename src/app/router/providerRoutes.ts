@@ -5,6 +5,7 @@ import { chatScreens } from '@/features/chat'
 import { practiceScreens } from '@/features/practice'
 import { invoiceScreens } from '@/features/invoices'
 import { specialistHomeScreens } from '@/features/specialistHome'
+import { workspaceScreens } from '@/features/workspace'
 import { profileTabScreens } from '@/features/profileTabs'
 import { notBuilt } from './notBuilt'
 import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
@@ -67,11 +68,11 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     },
     {
       path: 'customers',
-      component: notBuilt.ClientsAndReviews,
+      component: workspaceScreens.ClientsAndReviews,
       meta: titled('provider.dashboard.customers'),
       children: [
-        { path: '', name: 'prov-customersPage', component: notBuilt.ClientsTable },
-        { path: 'reviews', name: 'prov-reviewsPage', component: notBuilt.SpecialistReviews },
+        { path: '', name: 'prov-customersPage', component: workspaceScreens.ClientsTable },
+        { path: 'reviews', name: 'prov-reviewsPage', component: workspaceScreens.SpecialistReviews },
       ],
     },
     ...specialistProfileTabRoutes(translator),

@@ -54,12 +54,14 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
     receivers.forEach((receiver) => receiver(message))
   }
 
-  async function answer(path: string, data: unknown, settle: () => void): Promise<void> {
+  async function answer(path: string, data: unknown, settle: () => void): Promise<boolean> {
     try {
       await request('POST', path, data)
       settle()
+      return true
     } catch (error) {
       tellFailure(error)
+      return false
     }
   }
 

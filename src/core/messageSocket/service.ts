@@ -16,9 +16,9 @@ export interface MessageSocket {
   /** Whether the user wants notices of new chat messages. */
   getShowNotification(): boolean
   setShowNotification(isWanted: boolean): void
-  /** Answers a client's request for help; an empty text rejects it. */
-  respondToNotification(id: HelpRequestId, text: string): Promise<void>
-  removeAll(ids: HelpRequestId[]): Promise<void>
+  /** Answers a client's request for help; an empty text rejects it. Both tell the user how it went, and give false for a failure. */
+  respondToNotification(id: HelpRequestId, text: string): Promise<boolean>
+  removeAll(ids: HelpRequestId[]): Promise<boolean>
   addProactiveSearchNotification(request: HelpRequest): void
   showJoinNotification(appointmentId: string, role: 'client'): void
   showJoinNotification(appointment: StartableAppointment, role: 'specialist' | 'admin'): void

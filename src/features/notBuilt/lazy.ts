@@ -9,10 +9,7 @@ const NotBuiltDialog = defineAsyncComponent(() => import('./NotBuiltDialog.vue')
  * Whoever builds a dialog imports it where it is opened and takes it off this list.
  */
 const titles = {
-  DialogCustomerInfo: 'appointments.customerInfo',
   DialogMedicalFile: 'videoConf.medicalInfo.label',
-  QDlgNotifications: 'customer.proactiveSearch.usersAskingForHelp',
-  QDlgReply: 'generic.reply',
   SpecialistWizard: 'generic.corporateSpecialistWizard',
 }
 

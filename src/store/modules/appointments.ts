@@ -12,7 +12,7 @@ import type {
   PrescriptionPayload,
 } from '@/types/prescription'
 import type { SpecialistDetails } from '@/types/specialistDetails'
-import type { SpecialistReview } from '@/types/specialistReview'
+import type { ProviderReview, SpecialistReview } from '@/types/specialistReview'
 import { createPagedList } from '../pagedList'
 import { createPromiseCache } from '../promiseCache'
 import { get, post } from '../requests'
@@ -56,7 +56,7 @@ const buildState = () => ({
   providerAppointments: [] as Appointment[],
   allProviderClients: [] as ProviderClient[],
   invoicedClients: [] as Partner[],
-  providerReviews: [] as SpecialistReview[],
+  providerReviews: [] as ProviderReview[],
   appsForAnalytics: [] as Appointment[],
   invoiceDetails: null as ManualInvoice | null,
   /** The specialists whom the client has met. */
@@ -104,7 +104,7 @@ export function buildAppointments() {
   const state = buildState()
   const latest = createLatest()
   const testimonialPages = createPagedList()
-  const reviews = createPromiseCache<SpecialistReview[]>()
+  const reviews = createPromiseCache<ProviderReview[]>()
   /** For whom the clients are held. */
   let clientsRole: ClientsRole | undefined
 
@@ -134,7 +134,7 @@ export function buildAppointments() {
         concatTestimonials(state, testimonials: SpecialistReview[]) {
           state.testimonials = state.testimonials.concat(testimonials)
         },
-        addMoreProviderReviews(state, reviews: SpecialistReview[]) {
+        addMoreProviderReviews(state, reviews: ProviderReview[]) {
           state.providerReviews = state.providerReviews.concat(reviews)
         },
         addTreatment(state, drug: PrescriptionDrug) {

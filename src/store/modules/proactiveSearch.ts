@@ -68,7 +68,6 @@ export function buildProactiveSearch() {
           return requests
         } catch (error) {
           logFailure(error)
-          commit('updateProNotifications', [])
           throw error
         }
       },

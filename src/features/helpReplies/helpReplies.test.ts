@@ -1,0 +1,95 @@
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
+import { messageSocket } from '@/core/messageSocket'
+import { notify } from '@/core/notices/notify'
+import { createStore, type AppStore } from '@/store'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
+import QDlgNotifications from './QDlgNotifications.vue'
+import QDlgReply from './QDlgReply.vue'
+
+const page = new DOMWrapper(document.body)
+const ana = { proSearchID: 1, clientName: 'Ana' }
+const dan = { proSearchID: 2, clientName: 'Dan' }
+const eva = { proSearchID: 3, clientName: 'Eva' }
+const bodies = (asked: Asked[]) => asked.map(({ body }) => body)
+
+let store: AppStore
+beforeEach(() => {
+  store = createStore()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+
+async function open(dialog: Component, questions: (typeof ana)[]) {
+  store.commit('proactiveSearch/updateProNotifications', questions)
+  const props = dialog === QDlgReply ? { notification: questions[0] } : {}
+  const wrapper = await mountApp(dialog, { store, props, plugins: [messageSocket] })
+  const isOpen = () => wrapper.getComponent({ name: 'QPemixModal' }).props('modelValue')
+  return { wrapper, isOpen }
+}
+
+async function tap(label: string, times = 1) {
+  const button = page.findAll('button').find((one) => one.text() === label)!
+  for (let count = 0; count < times; count++) void button.trigger('click')
+  await flushPromises()
+}
+
+it('sends no blanks, keeps the answer after a failure, and sends it once', async () => {
+  const replies = [new TypeError('No network'), true]
+  const asked = answerRequests({ '*': () => replies.shift() })
+  const { isOpen } = await open(QDlgReply, [ana])
+  await page.get('textarea').setValue('  ')
+  await tap('Reply')
+  expect(page.text()).toContain('Message cannot be empty!')
+
+  await page.get('textarea').setValue(' I can help ')
+  await tap('Reply', 2)
+  expect([asked.length, isOpen()]).toEqual([1, true])
+  await tap('Reply', 2)
+  expect(bodies(asked)).toEqual(Array(2).fill({ id: 1, data: 'I can help' }))
+  expect(isOpen()).toBe(false)
+})
+
+it('keeps each text with its question, and stays open for the one that came meanwhile', async () => {
+  const sending = laterReply()
+  const asked = answerRequests({ '*': sending.reply })
+  const { wrapper, isOpen } = await open(QDlgReply, [ana, dan])
+  await page.get('textarea').setValue('Dear Ana')
+  await wrapper.setProps({ notification: dan })
+  expect(page.get('h2').text()).toBe('Reply - Dan')
+  expect(page.get('textarea').element.value).toBe('')
+
+  await wrapper.setProps({ notification: ana })
+  await tap('Reply')
+  await wrapper.setProps({ notification: dan })
+  sending.arrive(true)
+  await flushPromises()
+  expect(bodies(asked)).toEqual([{ id: 1, data: 'Dear Ana' }])
+  expect(isOpen()).toBe(true)
+})
+
+it('rejects one and then all, and closes when none is left', async () => {
+  const asked = answerRequests({ '*': true })
+  const told = vi.spyOn(notify, 'info')
+  const { isOpen } = await open(QDlgNotifications, [ana, dan, eva])
+  await tap('Reject', 2)
+  expect(isOpen()).toBe(true)
+  await tap('Reject all')
+  expect(bodies(asked)).toEqual([{ id: 1, data: '' }, [2, 3]])
+  expect(told.mock.calls).toMatchObject([[{ text: expect.stringContaining('expired') }]])
+  expect(isOpen()).toBe(false)
+})
+
+it.each([
+  ['one question', [ana], 'Ana'],
+  ['none', [], 'Help Center'],
+])('stays open with %s when a reload fails, without "Reject all"', async (_, questions, shown) => {
+  answerRequests({ '*': new TypeError('No network') })
+  const { isOpen } = await open(QDlgNotifications, questions)
+  await store.dispatch('proactiveSearch/getProNotifications', true).catch(() => {})
+  await flushPromises()
+  expect(isOpen()).toBe(true)
+  expect(page.text()).toContain(shown)
+  expect(page.text()).not.toContain('Reject all')
+})

@@ -1,0 +1,2 @@
+/** The specialist's side of clients' requests for help. */
+export * from './lazy'

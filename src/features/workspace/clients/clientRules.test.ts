@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest'
+import { changeFor, filterClients, identifierLabels } from './clientRules'
+
+const clients = [
+  { id: 1, name: 'Ana Pop', status: 'ACTIVE' },
+  { id: 2, name: 'Dan Popa', status: 'Inactive' },
+  { id: 3, name: 'Eva Lind', status: 'Blocked' },
+]
+
+it('offers to block the active, in any letter case, and to activate everybody else', () => {
+  expect(clients.map((client) => changeFor(client).status)).toEqual(['Block', 'Activate', 'Activate'])
+})
+
+it.each([
+  [null, '', [1, 2, 3]],
+  ['POP', null, [1, 2]],
+  ['', 'act', [1, 2]],
+  ['n', 'block', [3]],
+  ['pop', 'block', []],
+])('keeps for the name %j and the status %j the clients %j', (name, status, ids) => {
+  expect(filterClients(clients, { name, status }).map(({ id }) => id)).toEqual(ids)
+})
+
+it.each([
+  ['corvane', ['customer.clientProfile.phoneNumber.label']],
+  ['unknown', []],
+  [undefined, []],
+])('names the identifiers of the clinic %s', (clinicCode, labels) => {
+  expect(identifierLabels({ clinicCode })).toEqual(labels)
+})

@@ -1,0 +1,2 @@
+/** A specialist's clients, and their reviews. */
+export * from './lazy'
