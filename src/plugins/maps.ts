@@ -1,4 +1,7 @@
-/** Pictures of places, and links that lead there. No script of the maps service is loaded. */
+/// <reference types="google.maps" />
+import { loadScript } from './loadScript'
+
+/* Pictures of places, links that lead there, and the script for a map that can be moved. */
 
 export interface MapMarker {
   lat: number
@@ -31,3 +34,27 @@ export function navigationLinks(marker: MapMarker) {
     Uber: `https://m.uber.com/ul/?action=setPickup&pickup=my_location&dropoff[latitude]=${lat}&dropoff[longitude]=${lng}`,
   }
 }
+
+/** Without a key there is only the stand-in that the local back end offers. */
+const scriptAddress = (key?: string) =>
+  key
+    ? `https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(key)}&v=weekly&libraries=places`
+    : '/_local/maps.js'
+
+let script: Promise<void> | undefined
+
+/** Loads the service once, and again after a failure. */
+export async function loadMaps(key?: string) {
+  await (script ??= loadScript(scriptAddress(key))).catch(() => {
+    script = undefined
+    // The first error names the address, and with it the key.
+    throw new Error('The maps script can’t be loaded')
+  })
+  const { Map } = (await google.maps.importLibrary('maps')) as google.maps.MapsLibrary
+  const { Marker } = (await google.maps.importLibrary('marker')) as google.maps.MarkerLibrary
+  const { Geocoder } = (await google.maps.importLibrary('geocoding')) as google.maps.GeocodingLibrary
+  const { Autocomplete } = (await google.maps.importLibrary('places')) as google.maps.PlacesLibrary
+  return { Map, Marker, Geocoder, Autocomplete }
+}
+
+export type MapsService = Awaited<ReturnType<typeof loadMaps>>

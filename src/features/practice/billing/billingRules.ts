@@ -1,0 +1,43 @@
+import type { BillingTab } from '@/types/practice'
+
+export type BankAccount = NonNullable<BillingTab['bankAccounts']>[number]
+
+const isFilled = (value: unknown) => String(value ?? '').trim() !== ''
+
+export const isComplete = ({ currency, iban, bankName }: BankAccount) =>
+  [currency, iban, bankName].every(isFilled)
+
+/** The key of the first rule that the accounts break. */
+export function accountsFault(accounts: BankAccount[] = []): string | undefined {
+  if (!accounts.length) return 'customer.clientProfile.alertMandatoryBankAccount'
+  const currencies = new Set(accounts.map(({ currency }) => currency || ''))
+  if (currencies.size < accounts.length) return 'provider.specialistProfile.onlyOneCurrencyAllowed'
+  if (!accounts.every(isComplete)) return 'customer.clientProfile.alertMandatoryFieldsBankAccount'
+}
+
+// prettier-ignore
+const required = [
+  'company', 'taxID', 'registrationNo', 'vat', 'legalCountryID', 'state', 'city', 'address', 'zipCode', 'invoiceCode',
+] as const
+
+export const isEntityValid = (record: BillingTab) =>
+  required.every((field) => isFilled(record[field])) &&
+  /^\d+(\.\d+)?$/.test(String(record.invoiceNr)) &&
+  (!record.phoneNumber || isFilled(record.phoneCountryCode))
+
+/** The key of what looks wrong with a phone number. It stops no save. */
+export function phoneDoubt(number?: string | null): string | undefined {
+  if (!number) return
+  if (![8, 9, 10, 13].includes(number.length))
+    return 'customer.clientProfile.validations.phoneNumber.lengthRule'
+  if (Number.isNaN(Number(number))) return 'customer.clientProfile.validations.phoneNumber.numericRule'
+}
+
+/** The key of why no number can follow this one. */
+export function invoiceNumberFault(last: string): string | undefined {
+  if (!last) return 'provider.specialistProfile.alertInvoiceNoCantBeEmpty'
+  if (Number.isNaN(Number(last))) return 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo'
+}
+
+/** The width stays while leading zeros last: 0099 is followed by 0100, and 99 by 100. */
+export const nextInvoiceNumber = (last: string) => String(Number(last) + 1).padStart(last.length, '0')

@@ -1,0 +1,129 @@
+import { computed, reactive, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { config } from '@/core/config'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { notify } from '@/core/notices/notify'
+import { logFailure } from '@/core/notices/tellFailure'
+import { failureText } from '@/core/requests/failureText'
+import type { ApiErrorBody } from '@/core/requests/request'
+import { useLoad } from '@/core/requests/useRequest'
+import { tellRefused, tellSaved, type TabAnswer, type TabEvents } from '@/features/profileTabs'
+import { useStore } from '@/store'
+import { get, post } from '@/store/requests'
+import type { CatalogEntry } from '@/types/catalogOption'
+import { accountsFault, isComplete, isEntityValid, type BankAccount } from './billingRules'
+
+const noAccount = (): BankAccount => ({ currency: '', iban: '', bankName: '' })
+
+interface BillingSettings {
+  specialistId?: number | string
+  specWizard?: boolean
+}
+
+/** The store's billing record, edited in place, with the lists that it chooses from. */
+export function useBillingEntity({ specialistId, specWizard }: BillingSettings, answer: TabEvents) {
+  const { t } = useI18n()
+  const { state, dispatch } = useStore()
+  const record = computed(() => state.profile.billingTabData)
+  const accounts = computed(() => record.value.bankAccounts ?? [])
+  const newAccount = ref(noAccount())
+
+  const load = useLoad(async () => {
+    const [countries, currencies] = await Promise.all([
+      get<(CatalogEntry & { vat: string })[]>('PEMIX_V2', '/user/details/countriesWithVAT'),
+      get<(CatalogEntry & { countryCode: string })[]>('PEMIX_V2', '/specialist/profile/bankCurrencies'),
+      Object.keys(record.value).length || dispatch('profile/getBillingTabData', { specialistId }),
+    ])
+    record.value.regForVAT ??= false
+    record.value.bankAccounts ??= []
+    return { countries, currencies }
+  })
+
+  const countries = computed(() => load.reply?.countries ?? [])
+  const currencies = computed(() => {
+    const country = record.value.legalCountryID
+    const offered = load.reply?.currencies.filter(({ countryCode }) => !country || countryCode === country)
+    // Several countries share a currency.
+    return [...new Map(offered?.map((currency) => [currency.code, currency])).values()]
+  })
+
+  function chooseCountry(code: string) {
+    record.value.legalCountryID = code
+    record.value.vat = countries.value.find((country) => country.code === code)?.vat
+    hint.info({ text: t('provider.specialistProfile.billingCountryCurrenciesAlert') })
+    for (const account of accounts.value) account.currency = currencies.value[0]?.code ?? ''
+    if (!currencies.value.some(({ code }) => code === newAccount.value.currency))
+      newAccount.value.currency = ''
+  }
+
+  function addAccount() {
+    if (accounts.value.some(({ currency }) => currency === newAccount.value.currency)) {
+      notify.error({
+        title: t('generic.error.label'),
+        text: t('provider.specialistProfile.onlyOneCurrencyAllowed'),
+      })
+      return
+    }
+    accounts.value.push(newAccount.value)
+    newAccount.value = noAccount()
+  }
+
+  const removeAccount = (place: number) => accounts.value.splice(place, 1)
+
+  async function save(): Promise<TabAnswer> {
+    if (isComplete(newAccount.value)) addAccount()
+    const incomplete = specWizard
+      ? 'generic.alertCompleteAllMandatory'
+      : 'customer.clientProfile.alertMandatryFieldsLegal'
+    const fault = accountsFault(accounts.value) ?? (!isEntityValid(record.value) && incomplete)
+    if (fault) return tellRefused(t(fault))
+
+    try {
+      const asked = {
+        currencies: currencies.value.map(({ code }) => code),
+        countryCode: record.value.legalCountryID,
+      }
+      await post('PEMIX_V2', '/specWizard/checkProductsForOtherCurrencies', asked, {
+        suppressNotifyErrors: true,
+      })
+    } catch (error) {
+      if ((error as ApiErrorBody)?.errorCode === config.constants.errorCodes.BAD_INPUT_ERROR_CODE)
+        return storeIfAgreed()
+      logFailure(error)
+      hint.error({ title: t('generic.error.label'), text: failureText(error) })
+      return 'saveError'
+    }
+    return store()
+  }
+
+  async function storeIfAgreed(): Promise<TabAnswer> {
+    // The host takes its overlay away, which would lie over the question.
+    answer('saveError')
+    if (!(await askConfirmation(t('provider.specialistProfile.inactiveProductsForCurrency'))))
+      return 'saveCanceled'
+    loadingOverlay.show()
+    return store().finally(loadingOverlay.hide)
+  }
+
+  async function store() {
+    await post('PEMIX_V2', '/specWizard/billingInfo', record.value, {
+      params: { specialistID: specialistId || undefined },
+    })
+    return tellSaved()
+  }
+
+  return reactive({
+    load,
+    record,
+    accounts,
+    newAccount,
+    countries,
+    currencies,
+    chooseCountry,
+    addAccount,
+    removeAccount,
+    save,
+  })
+}

@@ -1,0 +1,34 @@
+import { isWebAddress } from '@/core/requests/addresses'
+import type { ProfessionalTab } from '@/types/practice'
+
+export const networks = [
+  {
+    field: 'facebookLink',
+    domain: 'facebook.com',
+    label: 'customer.clientProfile.facebookProfileURL',
+    fault: 'generic.facebookInvalid',
+  },
+  {
+    field: 'linkedInLink',
+    domain: 'linkedin.com',
+    label: 'customer.clientProfile.linkedInProfileURL',
+    fault: 'generic.linkedInInvalid',
+  },
+  {
+    field: 'twitterLink',
+    domain: 'twitter.com',
+    label: 'customer.clientProfile.twitterProfileURL',
+    fault: 'generic.twitterInvalid',
+  },
+] as const
+
+/** Clients follow these links under the network's sign, so its name must be the host's, not just some part of the address. */
+const leadsTo = (link: string, domain: string) =>
+  isWebAddress(link) && link.includes(domain) && `.${new URL(link).hostname}`.endsWith(`.${domain}`)
+
+/** The key of what keeps the record from being saved. */
+export function faultOf(record: ProfessionalTab): string | undefined {
+  const network = networks.find(({ field, domain }) => record[field] && !leadsTo(record[field], domain))
+  if (network) return network.fault
+  if (!record.domainCode || !record.mainSpeciality) return 'generic.alertCompleteAllMandatory'
+}

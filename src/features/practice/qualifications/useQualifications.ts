@@ -1,0 +1,54 @@
+import { computed } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { tellSaved } from '@/features/profileTabs'
+import { useStore } from '@/store'
+import { post } from '@/store/requests'
+import type { Qualification } from '@/types/specialistProfile'
+import type { Kind } from './kinds'
+
+export const NEW_ID = -1
+
+/** One of the three lists. Each change is stored by itself, so the store's list is always what is stored. */
+export function useQualifications({ path, list, action }: Kind, specialistId?: number | string) {
+  const { t } = useI18n()
+  const { state, dispatch } = useStore()
+  const { send } = useSending()
+  const entries = computed(() => state.profile[list])
+
+  const load = useLoad(async () => {
+    if (!entries.value.length) await dispatch(action, { specialistId })
+  })
+
+  async function change(edited: Qualification[], deleted: number[]) {
+    await post('PEMIX_V2', path, { edited, deleted }, { params: { specialistID: specialistId || undefined } })
+    tellSaved()
+  }
+
+  function replace(id: number, ...others: Qualification[]) {
+    const place = entries.value.findIndex((entry) => entry.id === id)
+    if (place >= 0) entries.value.splice(place, 1, ...others)
+  }
+
+  async function save(entry: Qualification): Promise<true> {
+    await change([entry], [])
+    if (entry.id !== NEW_ID) replace(entry.id, entry)
+    else {
+      // Only the back end knows the new id. If the reload fails, no list without the entry is left to be shown again.
+      entries.value.length = 0
+      void load.retry()
+    }
+    return true
+  }
+
+  async function remove({ id }: Qualification) {
+    if (!(await askConfirmation(t('generic.confirmDeleteRow')))) return
+    await send(async () => {
+      await change([], [id])
+      replace(id)
+    })
+  }
+
+  return { entries, load, save, remove }
+}
