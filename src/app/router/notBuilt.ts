@@ -11,13 +11,7 @@ const screens = [
 
   'SpecialistStore',
   'MedicalFileGrid',
-  'AboutMe',
-  'ProfessionalData',
-  'EducationList',
-  'LicenceList',
-  'MembershipList',
   'WeeklyAvailability',
-  'BillingEntity',
   'SpecialistSettings',
   'PremiumAccount',
   'OwnStore',

@@ -11,6 +11,7 @@ export interface ProfileTab {
   infoText: string
   dataTst: string
   component: () => Promise<unknown>
+  props?: Record<string, unknown>
   noScroll?: boolean
 }
 
@@ -19,10 +20,11 @@ const colors = ['primary', 'secondary', 'brand-2']
 
 /** The settings page lists these routes as its cards, each with what its `meta` holds. */
 export const tabRoutes = ({ t }: Translator, tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[] =>
-  tabs.map(({ path, name, component, title, icon, infoText, dataTst, noScroll }, index) => ({
+  tabs.map(({ path, name, component, props, title, icon, infoText, dataTst, noScroll }, index) => ({
     path,
     name: namePrefix + name,
     component,
+    props,
     meta: {
       // One of the tabs changes the language.
       get title() {

@@ -110,7 +110,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-following',
     infoText: 'provider.specialistProfile.aboutMeInfo',
     dataTst: 'ABOUT',
-    component: notBuilt.AboutMe,
+    component: practiceScreens.AboutMe,
   },
   {
     path: 'professional',
@@ -119,7 +119,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-users-gear',
     infoText: 'provider.specialistProfile.professionalInfo',
     dataTst: 'PROFESSIONAL',
-    component: notBuilt.ProfessionalData,
+    component: practiceScreens.ProfessionalData,
   },
   {
     path: 'education',
@@ -128,7 +128,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-graduation-cap',
     infoText: 'provider.specialistProfile.educationInfo',
     dataTst: 'EDUCATION',
-    component: notBuilt.EducationList,
+    component: practiceScreens.QualificationList,
+    props: { kindName: 'education' },
   },
   {
     path: 'licenses',
@@ -137,7 +138,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-diploma',
     infoText: 'provider.specialistProfile.licensesInfo',
     dataTst: 'LICENSES',
-    component: notBuilt.LicenceList,
+    component: practiceScreens.QualificationList,
+    props: { kindName: 'licences' },
   },
   {
     path: 'membership',
@@ -146,7 +148,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-id-badge',
     infoText: 'provider.specialistProfile.memberOfInfo',
     dataTst: 'MEMBERSHIP',
-    component: notBuilt.MembershipList,
+    component: practiceScreens.QualificationList,
+    props: { kindName: 'memberships' },
   },
   {
     path: 'documents',
@@ -174,7 +177,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-file-invoice-dollar',
     infoText: 'customer.clientProfile.billingDetailsInfo',
     dataTst: 'BILLING_INFO',
-    component: notBuilt.BillingEntity,
+    component: practiceScreens.BillingEntity,
   },
   {
     path: 'settings',

@@ -31,6 +31,8 @@ export interface RequestOptions {
   credentials?: boolean
   /** The caller shows its own message when the request fails; with a list, for these statuses. */
   suppressNotifyErrors?: boolean | number[]
+  /** The reply is a file, such as a picture that only a session may see. */
+  asBlob?: boolean
   /** For the store's actions: use `sendServerApiRequest`. */
   isServer?: boolean
 }
@@ -51,6 +53,7 @@ export async function sendApiRequest<Reply = unknown>(options: RequestOptions): 
       data: options.data,
       timeout: options.timeout ?? 90_000,
       cookies: options.credentials ?? isOwnAddress(url),
+      asBlob: options.asBlob,
     })
     if (hasLostSession(reply)) throw leaveForLogin()
     return reply as Reply

@@ -28,6 +28,7 @@ export interface OutgoingRequest {
   /** Milliseconds; 0 for no limit. */
   timeout: number
   cookies: boolean
+  asBlob?: boolean
 }
 
 /** Sends a request and resolves with the reply's body: parsed when it is JSON, else as text. */
@@ -38,6 +39,7 @@ export async function transmit({
   data,
   timeout,
   cookies,
+  asBlob,
 }: OutgoingRequest): Promise<unknown> {
   let response: Response
   let reply: unknown
@@ -49,7 +51,7 @@ export async function transmit({
       credentials: cookies ? 'include' : 'omit',
       signal: timeout ? AbortSignal.timeout(timeout) : undefined,
     })
-    reply = parse(await response.text())
+    reply = asBlob && response.ok ? await response.blob() : parse(await response.text())
   } catch (error) {
     const timedOut = error instanceof Error && error.name === 'TimeoutError'
     throw new TransportError(timedOut ? `No reply within ${timeout} ms` : 'Network error')
