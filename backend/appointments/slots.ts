@@ -50,6 +50,6 @@ function slotOf(
     price: range.isFree ? 0 : range.price,
     currency: range.currency,
     sessionTypeCode: practice.week.meetingType,
-    serviceType: range.serviceType,
+    serviceType: range.serviceType ?? undefined,
   }
 }

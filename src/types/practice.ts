@@ -24,8 +24,8 @@ export interface AvailabilityRange {
   currency?: string
   price?: number
   /** `id` of a `BillingLegal`, and the code of one of its services. */
-  billingLegal?: number
-  serviceType?: string
+  billingLegal?: number | null
+  serviceType?: string | null
 }
 
 /** A currency in which a specialist can ask a price, and the lowest price in it. */

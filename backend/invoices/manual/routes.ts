@@ -1,5 +1,5 @@
 import type { InstantOfflineInvoice, ManualInvoice } from '@/types/invoice'
-import { minPrices } from '../../appointments/editor/settings'
+import { minPrices } from '../../catalogs/prices'
 import type { Meeting } from '../../appointments/meeting'
 import { addMeeting, meetingFor, setStatus } from '../../appointments/records'
 import type { Specialist } from '../../people/person'

@@ -310,6 +310,7 @@ const seeds: SpecialistSeed[] = [
     id: 2014,
     name: 'Ruxandra Ionașcu',
     login: { case: 'many-clients', email: 'ruxandra@example.com', details: { premium: true } },
+    premium: { until: new Date().setHours(20 * 24 + 12, 0, 0, 0) },
     profession: 'Psychologist for teenagers',
     about: 'I talk with teenagers, not about them.',
     photo: { skin: '#f0c9ae', hair: '#241814', style: 'long', clothes: '#d08a9b', background: '#f7e6ea' },

@@ -11,10 +11,6 @@ const screens = [
 
   'SpecialistStore',
   'MedicalFileGrid',
-  'WeeklyAvailability',
-  'SpecialistSettings',
-  'PremiumAccount',
-  'OwnStore',
 
   'ScalesPage',
   'ScaleList',

@@ -167,7 +167,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-calendar-check',
     infoText: 'provider.specialistProfile.availability.info',
     dataTst: 'AVAILABILITY',
-    component: notBuilt.WeeklyAvailability,
+    component: practiceScreens.WeeklyAvailability,
     noScroll: true,
   },
   {
@@ -186,7 +186,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-settings-sliders',
     infoText: 'provider.specialistProfile.settingsInfo',
     dataTst: 'SETTINGS',
-    component: notBuilt.SpecialistSettings,
+    component: practiceScreens.SpecialistSettings,
   },
   {
     path: 'premium-account',
@@ -195,7 +195,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-diamond',
     infoText: 'provider.specialistProfile.premiumInfo',
     dataTst: 'PREMIUM_ACCOUNT',
-    component: notBuilt.PremiumAccount,
+    component: practiceScreens.PremiumAccount,
   },
   {
     path: 'my-store',
@@ -204,7 +204,7 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-store-alt',
     infoText: 'provider.specialistProfile.myStoreInfo',
     dataTst: 'MY_STORE',
-    component: notBuilt.OwnStore,
+    component: practiceScreens.OwnStore,
   },
   termsTab,
 ]

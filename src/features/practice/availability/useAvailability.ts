@@ -1,0 +1,48 @@
+import { computed } from 'vue'
+import { useRoute } from 'vue-router'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import type { Availability } from '@/types/practice'
+import { fetchCurrencies } from '../currencies'
+import type { SpecialistId } from '../specialistId'
+import { newAbsence, type Choices } from './weekRules'
+
+/** Loads and stores a week: the user's own, that of `specialistId`, or for a clinic that of the route's specialist. */
+export function useAvailability({
+  specialistId,
+  externalEdit,
+}: {
+  specialistId?: SpecialistId
+  externalEdit?: boolean
+}) {
+  const { state, dispatch } = useStore()
+  const specialistUUID = String(useRoute().params.specialistId ?? '')
+  const week = computed(() => state.profile.availability as Availability)
+
+  const load = useLoad(async () => {
+    await (externalEdit
+      ? dispatch('profile/getClinicSpecialistsAvailabilities', specialistUUID)
+      : dispatch('profile/getAvailability', { specialistId }))
+    if (!week.value.outOfOffice.length) week.value.outOfOffice.push(newAbsence(false))
+  })
+
+  const currencies = useLoad(() => fetchCurrencies(specialistId))
+  const legals = useLoad(() => dispatch('profile/getBillingLegals', { specialistId, specialistUUID }))
+  const choices = computed((): Choices => ({
+    currencies: currencies.reply ?? [],
+    billingLegals: state.profile.billingLegals,
+  }))
+  const failedChoices = computed(() => [currencies, legals].filter(({ face }) => face === 'failed'))
+
+  async function storeForClinic(): Promise<void> {
+    loadingOverlay.show()
+    const change = { specialistId: specialistUUID, payload: week.value }
+    await dispatch('profile/saveClinicSpecialistAvailability', change).finally(loadingOverlay.hide)
+  }
+
+  const store = () =>
+    externalEdit ? storeForClinic() : dispatch('profile/saveAvailability', { specialistId, data: week.value })
+
+  return { week, load, choices, failedChoices, store }
+}

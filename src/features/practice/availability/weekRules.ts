@@ -1,0 +1,75 @@
+import { minutesOfClock } from '@/core/formats/clock'
+import { getI18n } from '@/core/sharedInstances'
+import { toLocalTime } from '@/design-system/controls/utcTime'
+import type { Availability, AvailabilityRange, BillingLegal, CurrencyOption } from '@/types/practice'
+
+export type Weekday = Availability['weekdays'][number]
+export type Absence = Availability['outOfOffice'][number]
+
+/** What a range chooses from. */
+export interface Choices {
+  currencies: CurrencyOption[]
+  billingLegals: BillingLegal[]
+}
+
+/** The message of each field that is at fault. */
+export type RangeFaults = Partial<Record<keyof AvailabilityRange, string>>
+
+export const faultText = (name: string, values: unknown[] = []) =>
+  getI18n().t(`customer.specialistWizard.availability.${name}`, values)
+
+export const minPriceOf = (currencies: CurrencyOption[], currency?: string) =>
+  currencies.find(({ code }) => code === (currency || 'RON'))?.minValue ?? 50
+
+const localMinutes = (utcTime: string) => minutesOfClock(toLocalTime(utcTime))
+
+export function rangeFaults(range: AvailabilityRange, { currencies, billingLegals }: Choices): RangeFaults {
+  const { from, to, billingLegal, serviceType, currency, price, isFree } = range
+  const faults: RangeFaults = {}
+  // A range stays within the specialist's own day, whichever UTC day that is.
+  if (from && to && localMinutes(from) >= localMinutes(to)) {
+    faults.from = faultText('invalidRangeFrom')
+    faults.to = faultText('invalidRangeTo')
+  }
+
+  const minPrice = minPriceOf(currencies, currency)
+  if (!isFree && Number(price) < minPrice) faults.price = faultText('minPriceError', [minPrice])
+
+  const required = {
+    ...{ from, to, serviceType },
+    billingLegal: billingLegals.find(({ id }) => id === billingLegal),
+    ...(!isFree && { currency, price }),
+  }
+  for (const [field, value] of Object.entries(required)) {
+    if (!value) faults[field as keyof typeof required] = faultText('mandatory')
+  }
+  return faults
+}
+
+export const isWeekSound = ({ meetingDuration, weekdays }: Availability, choices: Choices) =>
+  !!meetingDuration &&
+  weekdays
+    .flatMap(({ checked, range }) => (checked ? range : []))
+    .every((range) => !Object.keys(rangeFaults(range, choices)).length)
+
+export const isAbsenceSound = ({ checked, range }: Absence) => !checked || +range.to > +range.from
+
+/** Its hours are in UTC, like all others. */
+export function newRange({ currencies, billingLegals: [legal] }: Choices): AvailabilityRange {
+  const currency = currencies[0]?.code ?? 'RON'
+  return {
+    from: '09:00',
+    to: '18:00',
+    isFree: false,
+    currency,
+    price: minPriceOf(currencies, currency),
+    billingLegal: legal?.id ?? null,
+    serviceType: legal?.serviceTypes[0]?.code ?? null,
+  }
+}
+
+/** All of today. */
+export const newAbsence = (checked: boolean): Absence => ({
+  checked,
+  range: { from: new Date().setHours(0, 0, 0, 0), to: new Date().setHours(23, 59, 59, 999) },
+})

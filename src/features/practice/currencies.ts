@@ -1,0 +1,7 @@
+import { get } from '@/store/requests'
+import type { CurrencyOption } from '@/types/practice'
+import { forSpecialist, type SpecialistId } from './specialistId'
+
+/** Those in which the specialist can ask a price. */
+export const fetchCurrencies = (specialistId?: SpecialistId) =>
+  get<CurrencyOption[]>('PEMIX_V2', '/provider/settings/currencies', forSpecialist(specialistId))

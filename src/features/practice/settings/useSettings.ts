@@ -1,0 +1,78 @@
+import { computed, onActivated } from 'vue'
+import { useI18n } from 'vue-i18n'
+import type { ShortRole } from '@/core/navigation/userRole'
+import { apiPath } from '@/core/requests/apiPath'
+import { useLoad } from '@/core/requests/useRequest'
+import {
+  fetchLanguageOptions,
+  fetchOptions,
+  tellRefused,
+  tellSaved,
+  type TabAnswer,
+} from '@/features/profileTabs'
+import { useStore } from '@/store'
+import { post } from '@/store/requests'
+import type { SelectOption } from '@/types/catalogOption'
+import type { SettingsTab } from '@/types/practice'
+import { fetchCurrencies } from '../currencies'
+import { sessionTypeOptions } from '../sessionTypes'
+import { forSpecialist, type SpecialistId } from '../specialistId'
+import { faultyFields, lockedFields, minPriceOf } from './settingsRules'
+
+export interface SettingsProps {
+  userRole?: ShortRole
+  wizard?: boolean
+  hideDeleteAndExport?: boolean
+  specialistId?: SpecialistId
+}
+
+export function useSettings({ userRole = 'prov', wizard, specialistId }: SettingsProps) {
+  const { t } = useI18n()
+  const { state, commit, dispatch } = useStore()
+  const settings = computed(() => state.profile.settingsTabData)
+
+  // A record that the store holds keeps its unsaved edits.
+  const load = useLoad(async () => {
+    if (!Object.keys(settings.value).length) await dispatch('profile/getSettingsTabData', { specialistId })
+  })
+
+  const languages = useLoad(fetchLanguageOptions)
+  const catalogs = useLoad(() => fetchOptions(['PaymentInterval', 'FirstMeetingDiscount']))
+  const currencies = useLoad(() => fetchCurrencies(specialistId))
+  // The wizard's billing step may have changed them meanwhile.
+  onActivated(() => currencies.face !== 'loading' && void currencies.retry())
+
+  const options = computed((): Partial<Record<keyof SettingsTab, SelectOption[]>> => ({
+    language: languages.reply,
+    paymentInterval: catalogs.reply?.PaymentInterval,
+    firstMeetingDiscount: catalogs.reply?.FirstMeetingDiscount,
+    currency: currencies.reply?.map(({ code, name }) => ({ value: code, label: name })),
+    preferredAppointmentType: sessionTypeOptions(),
+  }))
+
+  const hasPremium = computed(() => state.userInfo.userHasPremium)
+  const locked = computed(() =>
+    lockedFields({
+      hasPremium: hasPremium.value,
+      forOther: !!specialistId,
+      hasCurrencies: !!currencies.reply?.length,
+    }),
+  )
+  const minPrice = computed(() => minPriceOf(currencies.reply ?? [], settings.value.currency))
+  const faulty = computed(() => faultyFields(settings.value, minPrice.value, wizard))
+
+  async function save(): Promise<TabAnswer> {
+    if (faulty.value.length) return tellRefused(t('generic.alertCompleteAllMandatory'))
+    const { language = '' } = settings.value
+    const path = apiPath`/specWizard/${specialistId ? 'prov' : userRole}/settings`
+    await post('PEMIX_V2', path, settings.value, forSpecialist(specialistId))
+
+    // New appointments take their price and length from this copy.
+    commit('userInfo/updateProfileSettingsWithoutClients', {})
+    const answer = tellSaved()
+    if (!specialistId) await dispatch('userInfo/updateUserLang', language)
+    return answer
+  }
+
+  return { settings, load, options, hasPremium, locked, minPrice, faulty, save }
+}
