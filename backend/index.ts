@@ -26,6 +26,7 @@ const subjects: Subject[] = [
   await import('./appointments'),
   await import('./practice'),
   await import('./video'),
+  await import('./medical'),
   await import('./messages'),
   await import('./helpRequests'),
   await import('./workspace'),

@@ -5,7 +5,8 @@ export const maya = 1001
 export const andrei = 2001
 const ilinca = 2002
 const ruxandra = 2014
-const [carmen, victor, alma] = [1200, 1201, 1202]
+const nikos = 2011
+const [carmen, victor, alma, paul, irina] = [1200, 1201, 1202, 1203, 1204]
 
 /** The one that has notes and files. */
 export const withPapers = 'sleep-review'
@@ -117,6 +118,18 @@ function busyQuarter(): Seed[] {
   }))
 }
 
+/** What fills the medical files: a visit every second week, long enough ago to stay out of the lists' first view. */
+export const checkUps = (): Seed[] =>
+  [...Array<number>(27).fill(maya), paul, irina].map((clientId, place) => ({
+    id: `check-up-${place + 1}`,
+    title: 'Check-up',
+    status: 'PAID',
+    startDate: at(clientId === maya ? -45 - 14 * place : -20 - place, 13),
+    clientId,
+    ...(place % 3 === 2 && clientId === maya && { specialistId: nikos, price: 70, currency: 'EUR' }),
+    ...(place % 4 === 1 && atOffice),
+  }))
+
 /** How it came to its status. */
 function auditOf({ status, startDate, endDate, specialistId, clientId, proposedBy }: Omit<Meeting, 'audit'>) {
   const created = Math.min(startDate, Date.now()) - 4 * day
@@ -129,7 +142,7 @@ function auditOf({ status, startDate, endDate, specialistId, clientId, proposedB
 }
 
 export const seededMeetings = (): Meeting[] =>
-  [...past(), ...coming(), ...group(), ...busyQuarter()].map((seed) => {
+  [...past(), ...coming(), ...group(), ...busyQuarter(), ...checkUps()].map((seed) => {
     const meeting = {
       specialistId: andrei,
       clientId: maya,

@@ -1,7 +1,7 @@
 import type { CatalogEntry } from '@/types/catalogOption'
 import { textFor, type LocaleText } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
-import { domains } from './fields'
+import { domains, specialities } from './fields'
 import { drinking, relationships, smoking } from './habits'
 import { languages } from './languages'
 import { countries, partsOfPlaces } from './places'
@@ -48,5 +48,9 @@ formListRoutes.post('/rest/v2/user/details/getCatalogsAsDDL', async (c) => {
 formListRoutes.post('/rest/v2/user/details/getFilteredDDL', async (c) => {
   const { catalog, filterValue } = await c.req.json<Record<string, string>>()
   if (catalog === 'Language') return c.json(languages)
+  if (catalog === 'Speciality') {
+    const ofDomain = specialities.filter(({ domain }) => domain === filterValue?.toUpperCase())
+    return c.json(ofDomain.map(({ id, name }) => ({ id, name: textFor(c)(name) })))
+  }
   return c.json(partsOfPlaces[`${catalog} ${filterValue}`] ?? [])
 })

@@ -1,4 +1,3 @@
-import { makePdf } from '../files/pdf'
 import { fileReply, typeOf } from '../files/replies'
 import { fileFor } from '../files/store'
 import { sharerOf } from '../health/documents'
@@ -19,12 +18,3 @@ documentRoutes.get('/rest/client/fileInfo', signedIn, (c) => {
 })
 
 documentRoutes.get('/rest/client/fileDownload', signedIn, (c) => fileReply(namedFile(c, c.var.user)))
-
-/** Until a subject brings its own, each is a page that says what it stands for. */
-const sheets = {
-  '/api/medical-service/pdf/*': 'Medical document',
-}
-
-for (const [path, title] of Object.entries(sheets)) {
-  documentRoutes.get(path, signedIn, async (c) => fileReply(await makePdf(title, [c.req.path])))
-}

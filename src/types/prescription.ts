@@ -28,6 +28,17 @@ export interface DrugOption {
   id?: number | string
 }
 
+/** What a search of the drug catalogue finds. Concentrations and trade names have an `id`. */
+export type DrugCatalogReply = Partial<
+  Record<'dciCodes' | 'pharmaForm' | 'concentration' | 'tradeName', DrugCatalogEntry[]>
+>
+
+export interface DrugCatalogEntry {
+  code: string
+  name: string
+  id?: number | string
+}
+
 /** What is saved. */
 export interface PrescriptionPayload {
   diagnosisIds: (number | string)[]

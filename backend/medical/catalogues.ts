@@ -1,0 +1,38 @@
+import { searchText } from '@/core/formats/text'
+import type { DrugCatalogEntry, DrugCatalogReply } from '@/types/prescription'
+import { signedIn } from '../people/signedIn'
+import { routes } from '../server/routes'
+import { diagnosisNames } from './diagnoses'
+import { drugs } from './drugs'
+
+export const catalogueRoutes = routes()
+
+catalogueRoutes.get('/api/medical-service/catalog/diagnosis', signedIn, (c) =>
+  c.json([...diagnosisNames].map(([code, name]) => ({ code, name }))),
+)
+
+/** Each search looks among the drugs that the ones before it have left. */
+const searches = [
+  { path: 'dci', field: 'dciCode', list: 'dciCodes', hasIds: false },
+  { path: 'pharmaForm', field: 'pharmaForm', list: 'pharmaForm', hasIds: false },
+  { path: 'concentration', field: 'concentration', list: 'concentration', hasIds: true },
+  { path: 'tradeName', field: 'tradeName', list: 'tradeName', hasIds: true },
+] as const
+
+for (const [place, { path, field, list, hasIds }] of searches.entries()) {
+  catalogueRoutes.get(`/api/medical-service/catalog/drug/${path}`, signedIn, (c) => {
+    const asked = (name: string) => searchText(c.req.query(name) ?? '').trim()
+    const left = drugs.filter((drug) =>
+      searches.slice(0, place).every((above) => searchText(drug[above.field] ?? '') === asked(above.field)),
+    )
+    // The first of a name is the drug without a trade name.
+    const entries = left.flatMap((drug): DrugCatalogEntry[] => {
+      const name = drug[field]
+      if (!name || left.find((other) => other[field] === name) !== drug) return []
+      return [{ code: name, name, id: hasIds ? drug.id : undefined }]
+    })
+    const exact = entries.filter(({ name }) => searchText(name) === asked(field))
+    const found = exact.length ? exact : entries.filter(({ name }) => searchText(name).includes(asked(field)))
+    return c.json<DrugCatalogReply>({ [list]: found })
+  })
+}

@@ -1,0 +1,39 @@
+import type { Meeting } from '../appointments/meeting'
+import { meetingsIn } from '../appointments/records'
+import type { Person } from '../people/person'
+import { personById } from '../people/records'
+import { Refusal } from '../server/routes'
+import { remember, type State } from '../server/state'
+import { emptyConsultation } from './consultation'
+import { seededConsultations } from './seed'
+
+/** By the appointment's id; one is here from its first save on. */
+export const consultationsIn = remember(seededConsultations)
+
+export type MedicalMeeting = Meeting & { clientId: number }
+
+const editableFor = 96 * 3_600_000
+
+export const canEdit = (user: Person, { specialistId, endDate }: Meeting) =>
+  user.id === specialistId && Date.now() <= endDate + editableFor
+
+const isMedical = (state: State, meeting: Meeting): meeting is MedicalMeeting =>
+  !!meeting.clientId && personById(state, meeting.specialistId).practice?.domain === 'MEDICAL'
+
+/** Its two parties and administrators read it; others aren't told that it exists. */
+export function consultationFor(state: State, id: string | undefined, user: Person) {
+  const meeting = meetingsIn(state).find((candidate) => candidate.id === id)
+  const mayRead = user.roles.isAdmin || user.id === meeting?.specialistId || user.id === meeting?.clientId
+  if (!meeting || !mayRead || !isMedical(state, meeting)) {
+    throw new Refusal({ translationKey: 'videoConf.medicalInfo.notAllowed' })
+  }
+  return { meeting, consultation: consultationsIn(state).get(meeting.id) ?? emptyConsultation() }
+}
+
+export function consultationToEdit(state: State, id: string | undefined, user: Person) {
+  const found = consultationFor(state, id, user)
+  if (!canEdit(user, found.meeting)) {
+    throw new Refusal({ translationKey: 'videoConf.medicalInfo.editableRestrictions' })
+  }
+  return found
+}

@@ -1,0 +1,70 @@
+import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
+import { makePdf } from '../files/pdf'
+import { fileReply } from '../files/replies'
+import { nameOf } from '../people/person'
+import { personById } from '../people/records'
+import { signedIn } from '../people/signedIn'
+import { routes } from '../server/routes'
+import { catalogueNameOf, type Consultation, type Diagnosis, type Line } from './consultation'
+import { drugById } from './drugs'
+import { consultationFor } from './records'
+
+export const sheetRoutes = routes()
+
+/** A line for each paragraph and each item of a list. */
+function linesOf(markup: string): string[] {
+  const broken = markup
+    .replace(/<(script|style)\b.*?<\/\1>/gis, '')
+    .replace(/\s+/g, ' ')
+    .replace(/<li\b/gi, '\n• $&')
+    .replace(/<\/?(p|div|br|hr|h\d|pre|ul|ol)\b/gi, '\n$&')
+  return decodeHtmlEntities(stripTags(broken))
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean)
+}
+
+const diagnosisLine = (one: Diagnosis) => `• ${one.diagnosis ?? `${one.diagnosisId} ${catalogueNameOf(one)}`}`
+
+function treatmentLine({ drug, drugId, treatmentScheme, quantity }: Line): string {
+  const { dciCode, pharmaForm, concentration, tradeName } = drugById(drugId) ?? {}
+  const name = drug || [dciCode, pharmaForm, concentration, tradeName].filter(Boolean).join(', ')
+  return [`• ${name}`, treatmentScheme, quantity && `Quantity: ${quantity}`].filter(Boolean).join('\n   ')
+}
+
+/** Each document's sections, by their headings. */
+const sheets: Record<string, { title: string; sections: (of: Consultation) => Record<string, string[]> }> = {
+  medicalReport: {
+    title: 'Medical report',
+    sections: ({ medicalHistory, investigations, clinic, diagnoses, recommendation }) => ({
+      History: linesOf(medicalHistory),
+      Investigations: linesOf(investigations),
+      Clinic: linesOf(clinic),
+      Diagnoses: diagnoses.map(diagnosisLine),
+      Recommendations: linesOf(recommendation),
+    }),
+  },
+  prescription: {
+    title: 'Prescription',
+    sections: ({ diagnoses, prescription, lines }) => ({
+      Diagnoses: diagnoses.filter((one) => one.useForPrescription).map(diagnosisLine),
+      Treatment: [...linesOf(prescription), ...lines.map(treatmentLine)],
+    }),
+  },
+}
+
+for (const [path, { title, sections }] of Object.entries(sheets)) {
+  sheetRoutes.get(`/api/medical-service/pdf/${path}/:id`, signedIn, async (c) => {
+    const { meeting, consultation } = consultationFor(c, c.req.param('id'), c.var.user)
+    const head = [
+      `${meeting.title}, ${new Date(meeting.startDate).toLocaleString('en-GB', { dateStyle: 'long', timeStyle: 'short' })}`,
+      `Doctor: ${nameOf(personById(c, meeting.specialistId))}`,
+      `Patient: ${nameOf(personById(c, meeting.clientId))}`,
+    ]
+    const body = Object.entries(sections(consultation)).flatMap(([heading, lines]) => [
+      `\n${heading.toUpperCase()}`,
+      ...(lines.length ? lines : ['None']),
+    ])
+    return fileReply(await makePdf(title, [...head, ...body]))
+  })
+}
