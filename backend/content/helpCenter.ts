@@ -4,7 +4,34 @@ import { routes } from '../server/routes'
 /** Stands for the help centre, whose articles the app links to. */
 export const helpCenterRoutes = routes()
 
-const articles: Record<string, [title: string, text: string]> = {
+type Article = [title: string, text: string]
+
+/** By their numbers, the English one first and then the Romanian. */
+const creditArticles: [numbers: number[], ...Article][] = [
+  [
+    [36471072, 36438245],
+    'Orvia Credit for specialists',
+    'Earn it with your referral code. Spend it in the Orvia Store, or cash it out.',
+  ],
+  [
+    [35815651, 35717397],
+    'Orvia Credit',
+    'Earn it with your referral code, or add a voucher. It pays for sessions and chats.',
+  ],
+  [
+    [36438167, 35946760],
+    'Cashing out',
+    'Once you have reached the limit, all your credit goes to your bank account, less a fee.',
+  ],
+  [[35422548, 36471000], 'Who can cash out', 'Specialists can. Clients use their credit to book.'],
+]
+
+const articles: Record<string, Article> = {
+  ...Object.fromEntries(
+    creditArticles.flatMap(([numbers, ...article]) =>
+      numbers.map((number) => [`servicedesk/customer/portal/4/article/${number}`, article]),
+    ),
+  ),
   messages: [
     'Messages',
     'Write to your specialist at any time. You see here when your message has been read.',

@@ -4,6 +4,7 @@ import { nameOf, type Practice, type Specialist } from '../people/person'
 import { specialistsIn } from '../people/records'
 import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { routes, type Call } from '../server/routes'
+import { productIdsOf } from '../shop/products'
 
 export const searchRoutes = routes()
 
@@ -16,21 +17,21 @@ searchRoutes.get('/api/helpstore/v1/specialists-captions', (c) => {
 })
 
 /** What each filter compares: one of the chosen codes must be among the specialist's. */
-const codesOf: Record<string, (practice: Practice) => (string | undefined)[]> = {
+const codesOf: Record<string, (practice: Practice, id: number) => (string | undefined)[]> = {
   domain: ({ domain }) => [domain],
   benefit: ({ benefits }) => benefits,
   specialities: ({ specialities }) => specialities,
   proficiencies: ({ proficiencies }) => proficiencies,
-  productIds: ({ productIds = [] }) => productIds,
+  productIds: (_, id) => productIdsOf(id),
   clinicCodes: ({ clinicCode }) => [clinicCode],
 }
 
 function search(c: Call): Specialist[] {
   const leastRating = Number(c.req.query('rating') ?? 0)
-  const isFound = ({ practice }: Specialist) =>
+  const isFound = ({ id, practice }: Specialist) =>
     Object.entries(codesOf).every(([filter, codes]) => {
       const chosen = c.req.query(filter)?.split(',')
-      return !chosen || chosen.some((code) => codes(practice).includes(code))
+      return !chosen || chosen.some((code) => codes(practice, id).includes(code))
     })
   return specialistsIn(c).filter((specialist) => ratingOf(specialist) >= leastRating && isFound(specialist))
 }

@@ -2,7 +2,7 @@ import { apiPath, apiQuery, type QueryRecord } from '@/core/requests/apiPath'
 import { findSpecialist } from '../people/records'
 import type { Call } from '../server/routes'
 import type { State } from '../server/state'
-import type { Order } from './order'
+import { isPack, type Order } from './order'
 
 /** Where the card is asked for. */
 export const cardAddress = (c: Call, { provider, id, secret }: Order) =>
@@ -14,6 +14,7 @@ export const cardAddress = (c: Call, { provider, id, secret }: Order) =>
 export function returnAddress(state: State, order: Order, more?: QueryRecord): string {
   const { item, id, provider } = order
   const query = { rediFrom: provider === 'STR' ? 'stripe' : 'mobilpay', orderId: id, ...more }
+  if (isPack(item)) return `/provider/invoices/pemix-store${apiQuery({ ...query, purchase: item.kind })}`
   if (item.kind === 'VOUCHER') return apiPath`/customer/booking/voucher/${item.code}` + apiQuery(query)
 
   const { pemixUrl = '', profileID = '' } = findSpecialist(state, 'id', item.specialistId)?.practice ?? {}

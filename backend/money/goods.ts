@@ -1,10 +1,10 @@
 import { paidChatsIn } from '../messages/records'
 import { mail } from '../people/mail'
 import { nameOf, type Person } from '../people/person'
-import { personById } from '../people/records'
+import { asSpecialist, personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import { addCredit } from '../wallet/records'
-import type { Item } from './order'
+import type { Item, PackItem } from './order'
 
 const day = 24 * 60 * 60 * 1000
 
@@ -28,8 +28,17 @@ export function deliverPaidChat(state: State, client: Person, item: Item & { kin
   for (const reader of [client, specialist]) mail(state, reader, text)
 }
 
+const aYearAhead = () => Date.now() + 365 * day
+
 /** What a gift is worth, by its code. */
-export const giftsIn = remember(() => new Map<string, { value: number; isUsed?: boolean }>())
+export const giftsIn = remember(
+  () =>
+    new Map<string, { value: number; expires: number; isUsed?: boolean }>([
+      ['WELCOME-100', { value: 100, expires: aYearAhead() }],
+      ['SPRING-200', { value: 200, expires: aYearAhead(), isUsed: true }],
+      ['WINTER-50', { value: 50, expires: Date.now() - day }],
+    ]),
+)
 
 export function deliverVoucher(state: State, buyer: Person, { value, isGift }: Item & { kind: 'VOUCHER' }) {
   if (!isGift) {
@@ -37,6 +46,22 @@ export function deliverVoucher(state: State, buyer: Person, { value, isGift }: I
     return mail(state, buyer, `Your voucher of ${value} RON has been added to your credit.`)
   }
   const code = `GIFT-${crypto.randomUUID().slice(0, 8).toUpperCase()}`
-  giftsIn(state).set(code, { value })
-  mail(state, buyer, `Here is your gift voucher of ${value} RON. It can be used once.`, code)
+  giftsIn(state).set(code, { value, expires: aYearAhead() })
+  mail(state, buyer, `Here is your gift voucher of ${value} RON. It can be used once, within a year.`, code)
+}
+
+/** Premium access begins when the one that is running ends. */
+export function deliverPack(buyer: Person, item: PackItem): void {
+  const { practice, details } = asSpecialist(buyer)
+  if (item.kind === 'PACK') {
+    practice.freeMeets += item.meetings
+    return
+  }
+  const end = new Date(Math.max(Date.now(), practice.premium?.until ?? 0))
+  practice.premium = {
+    autoRenew: false,
+    ...practice.premium,
+    until: end.setMonth(end.getMonth() + item.months),
+  }
+  details.premium = true
 }

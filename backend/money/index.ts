@@ -5,9 +5,9 @@ import { paidChatRoutes } from './paidChats'
 import { packRoutes } from './packs'
 import { orderPanel, orderPanelRoutes } from './panel'
 import { orderRoutes } from './routes'
-import { voucherRoutes } from './vouchers'
+import { voucherPanel, voucherRoutes } from './vouchers'
 
-/** Orders for meetings, paid chats and vouchers, and the ways to pay them. */
+/** Orders for meetings, paid chats, vouchers and packs, and the ways to pay them. */
 export const routes = [
   orderRoutes,
   paidChatRoutes,
@@ -17,5 +17,5 @@ export const routes = [
   cardFormRoutes,
   orderPanelRoutes,
 ]
-export const panels = [orderPanel]
+export const panels = [orderPanel, voucherPanel]
 export const ticks = [followMeetings]

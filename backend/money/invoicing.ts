@@ -2,9 +2,10 @@ import { roundToCents } from '@/core/formats/money'
 import { isClosed, type Meeting } from '../appointments/meeting'
 import { invoiceAppointment } from '../invoices/appointmentInvoices'
 import { clientParty } from '../invoices/parties'
+import { recordPurchase } from '../invoices/purchases'
 import { recordSale } from '../invoices/sales'
 import type { State } from '../server/state'
-import { amountDue, type Order } from './order'
+import { amountDue, isPack, isUnpaid, type Order } from './order'
 
 const paymentNames = { Card: 'Card', Cash: 'Cash', DirectTransfer: 'Bank transfer', Full: 'A third party' }
 
@@ -20,7 +21,7 @@ function paymentOf(state: State, order: Order) {
   }
 }
 
-/** Enters a client's completed order into the ledger, once. Cash has been paid when the session is closed. */
+/** Enters a completed order into the ledger, once. Cash has been paid when the session is closed. */
 export function invoiceOrder(state: State, order: Order, meeting?: Meeting): void {
   const { id, item, buyerId, title, price, currency, createdAt } = order
   if (meeting) {
@@ -30,5 +31,26 @@ export function invoiceOrder(state: State, order: Order, meeting?: Meeting): voi
     const specialistId = item.kind === 'PAID_CHAT' ? item.specialistId : undefined
     const sale = { id, clientId: buyerId, specialistId, product: title, price, currency }
     recordSale(state, { ...sale, productType: item.kind, orderedAt: createdAt }, paymentOf(state, order))
+  } else {
+    listPurchase(state, order)
   }
+}
+
+/** A pack stands among the specialist's purchases from when it is ordered, whatever becomes of it. */
+export function listPurchase(state: State, order: Order): void {
+  const { id, item, buyerId: specialistId, title: product, price, failure } = order
+  if (!isPack(item)) return
+  const status = isUnpaid(order) ? 'UNPAID' : order.status === 'completed' ? 'PAID' : 'FAILED'
+  const { paidWith } = paymentOf(state, order)
+  const { description } = item
+  recordPurchase(state, {
+    id,
+    specialistId,
+    product,
+    description,
+    price,
+    status,
+    paidWith,
+    comment: failure?.en,
+  })
 }

@@ -9,6 +9,14 @@ export type Item =
   | { kind: 'APPOINTMENT'; specialistId: number; meetingId: string }
   | { kind: 'PAID_CHAT'; specialistId: number; product: string; days: number }
   | { kind: 'VOUCHER'; code: string; value: number; isGift: boolean }
+  | PackItem
+
+/** Free meetings to give away, or months of premium access. */
+export type PackItem = { code: string; description: string } & (
+  { kind: 'PACK'; meetings: number } | { kind: 'PREM'; months: number }
+)
+
+export const isPack = (item: Item): item is PackItem => item.kind === 'PACK' || item.kind === 'PREM'
 
 /** "Full": one of the specialist's external methods pays. */
 export type Payment = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
@@ -52,6 +60,8 @@ export interface Order {
 export const amountDue = ({ price, credits }: Pick<Order, 'price' | 'credits'>) =>
   roundToCents(credits.reduce((rest, { value }) => rest - value, price))
 
+export const leastByCard = 2
+
 export const isUnpaid = ({ status }: Order) => status === 'open' || status === 'pending'
 
 export const stillProcessing = () =>
@@ -72,5 +82,9 @@ export const failures = {
     ro: 'Întâlnirea a fost anulată și rambursată.',
   },
   credit: { en: 'Your credit no longer covers this order.', ro: 'Creditul nu mai acoperă această comandă.' },
+  split: {
+    en: 'This much credit can’t be used for this purchase.',
+    ro: 'Nu puteți folosi atât credit pentru această achiziție.',
+  },
   replaced: { en: 'A newer order has replaced this one.', ro: 'O comandă mai nouă a înlocuit-o pe aceasta.' },
 } satisfies Record<string, LocaleText>

@@ -6,7 +6,7 @@ import type { Person } from '../people/person'
 import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { creditsOf } from '../wallet/records'
-import { amountDue, stillProcessing, type Order, type Payment } from './order'
+import { amountDue, leastByCard, stillProcessing, type Order, type Payment } from './order'
 import { placeOrder, processingOrderFor, unpaidOrderFor, type NewOrder } from './orders'
 import { acceptedSale } from './paidChats'
 
@@ -18,7 +18,6 @@ interface Sale extends Pick<NewOrder, 'item' | 'title' | 'price' | 'currency' | 
   prepare?(): void
 }
 
-const leastByCard = 2
 const proofTypes = ['application/pdf', 'image/png', 'image/jpeg']
 
 const refusal = (errorMessage: string) => new Refusal({ errorCode: -2434, errorMessage })

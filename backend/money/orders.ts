@@ -9,9 +9,9 @@ import type { LocaleText } from '../server/localeText'
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
 import { addCredit, creditsOf } from '../wallet/records'
-import { deliverPaidChat, deliverVoucher } from './goods'
-import { invoiceOrder } from './invoicing'
-import { failures, isUnpaid, type Item, type Order } from './order'
+import { deliverPack, deliverPaidChat, deliverVoucher } from './goods'
+import { invoiceOrder, listPurchase } from './invoicing'
+import { failures, isPack, isUnpaid, type Item, type Order } from './order'
 
 /** The oldest comes first. An order's status changes only in this file. */
 export const ordersIn = remember((): Order[] => [])
@@ -27,7 +27,7 @@ export type NewOrder = Omit<Order, 'id' | 'status' | 'secret' | 'createdAt'>
 
 function thingOf(item: Item): string {
   if (item.kind === 'APPOINTMENT') return `meeting ${item.meetingId}`
-  return item.kind === 'PAID_CHAT' ? `chat with ${item.specialistId}` : `voucher ${item.code}`
+  return item.kind === 'PAID_CHAT' ? `chat with ${item.specialistId}` : `${item.kind} ${item.code}`
 }
 
 /** The order that a new one for the same thing would replace. */
@@ -51,6 +51,7 @@ export function placeOrder(state: State, fields: NewOrder): Order {
   const { person, legal } = billingIn(state).get(order.buyerId) ?? {}
   order.billedTo = structuredClone(order.billingMethod === 'LGL' ? legal : person)
   ordersIn(state).push(order)
+  listPurchase(state, order)
   const meeting = heldMeetingOf(state, order)
   if (meeting) {
     renewHold(state, meeting)
@@ -82,6 +83,7 @@ export function completeOrder(state: State, order: Order): void {
   if (meeting) confirmBooking(state, meeting)
   else if (item.kind === 'PAID_CHAT') deliverPaidChat(state, personById(state, buyerId), item)
   else if (item.kind === 'VOUCHER') deliverVoucher(state, personById(state, buyerId), item)
+  else if (isPack(item)) deliverPack(personById(state, buyerId), item)
   invoiceOrder(state, order, meeting)
 }
 
@@ -120,15 +122,16 @@ function heldMeetingOf(state: State, order: Order) {
   return meeting && isHeld(meeting) ? meeting : undefined
 }
 
+export const isCovered = (state: State, { buyerId, credits }: Order) =>
+  credits.every(({ name, value }) =>
+    creditsOf(state, buyerId).some((credit) => credit.name === name && credit.value >= value),
+  )
+
 /** Takes the credits, unless they are taken; fails an order that can't be kept any more. */
 function begin(state: State, order: Order): boolean {
   const isOpen = order.status === 'open'
-  const wallet = creditsOf(state, order.buyerId)
-  const isCovered = order.credits.every(({ name, value }) =>
-    wallet.some((credit) => credit.name === name && credit.value >= value),
-  )
   if (isOrphaned(state, order)) failOrder(state, order, failures.gone)
-  else if (isOpen && !isCovered) failOrder(state, order, failures.credit)
+  else if (isOpen && !isCovered(state, order)) failOrder(state, order, failures.credit)
   else if (isOpen) moveCredits(state, order, -1)
   return isUnpaid(order)
 }
@@ -136,6 +139,7 @@ function begin(state: State, order: Order): boolean {
 function endUnpaid(state: State, order: Order, status: 'failed' | 'replaced', failure: LocaleText): void {
   if (order.status === 'pending') moveCredits(state, order, +1)
   Object.assign(order, { status, failure })
+  listPurchase(state, order)
 }
 
 function moveCredits(state: State, { buyerId, credits }: Order, sign: number): void {

@@ -1,21 +1,79 @@
-import type { StorePack } from '@/types/paymentOrder'
+import { roundToCents } from '@/core/formats/money'
+import type { StoreContent, StorePack } from '@/types/paymentOrder'
+import { asSpecialist } from '../people/records'
 import { signedIn } from '../people/signedIn'
-import { routes } from '../server/routes'
+import { textFor } from '../server/localeText'
+import { Refusal, routes } from '../server/routes'
+import { walletTerms } from '../wallet/seed'
+import { returnAddress } from './addresses'
+import { beginPayment } from './beginPayment'
+import { amountDue, failures, leastByCard, type Order, type PackItem } from './order'
+import { failOrder, isCovered, placeOrder, processingOrderFor } from './orders'
 
 /** What the platform sells to specialists. */
 export const packRoutes = routes()
 
-const meetingPacks: StorePack[] = [
-  { code: 'PCK_START', name: 'Start', description: '5 free meetings', price: 45 },
-  { code: 'PCK_STND', name: 'Standard', description: '15 free meetings', price: 120 },
-  { code: 'PCK_PROF', name: 'Professional', description: '40 free meetings', price: 280 },
-]
+type Pack = StorePack & PackItem
 
-const premiumPacks: StorePack[] = [
-  { code: '5perMonth', name: 'Monthly', price: 25 },
-  { code: '50perYear', name: 'Yearly', price: 250 },
-  { code: 'Lifetime', name: 'Lifetime', price: 900 },
-]
+const meetingPacks = [
+  { code: 'PCK_START', name: 'Start', meetings: 5, price: 45 },
+  { code: 'PCK_STND', name: 'Standard', meetings: 15, price: 120 },
+  { code: 'PCK_PROF', name: 'Professional', meetings: 40, price: 280 },
+].map((pack): Pack => ({ ...pack, kind: 'PACK', description: `${pack.meetings} free meetings` }))
 
-packRoutes.get('/rest/v2/specialist/meetingPacks', signedIn, (c) => c.json(meetingPacks))
-packRoutes.get('/rest/v2/specialist/premiumPacks', signedIn, (c) => c.json(premiumPacks))
+const premiumPacks = [
+  { code: '5perMonth', name: 'Monthly', months: 1, price: 25 },
+  { code: '50perYear', name: 'Yearly', months: 12, price: 250 },
+  { code: 'Lifetime', name: 'Lifetime', months: 1200, price: 900 },
+].map((pack): Pack => ({ ...pack, kind: 'PREM', description: 'Premium access' }))
+
+const explanations = {
+  FreeMeetings: {
+    en: '<p>Offer a client a <b>first half hour</b> at no cost. Each free meeting that you add to your calendar uses one from your pack.</p>',
+    ro: '<p>Oferiți unui client <b>prima jumătate de oră</b> fără cost. Fiecare întâlnire gratuită adăugată în calendar consumă una din pachet.</p>',
+  },
+  PremiumAccess: {
+    en: '<p>With <b>premium access</b> you can:</p><ul><li>remind clients by SMS</li><li>reply to reviews</li><li>block a client</li></ul>',
+    ro: '<p>Cu <b>acces premium</b> puteți:</p><ul><li>trimite mementouri prin SMS</li><li>răspunde la recenzii</li><li>bloca un client</li></ul>',
+  },
+}
+
+packRoutes.get('/rest/v2/specialist/storeContent', signedIn, (c) => {
+  const text = textFor(c)
+  const { FreeMeetings, PremiumAccess } = explanations
+  return c.json<StoreContent>({
+    productHelper: { FreeMeetings: text(FreeMeetings), PremiumAccess: text(PremiumAccess) },
+  })
+})
+
+for (const [list, purchase, packs] of [
+  ['meetingPacks', 'payPackRedirect', meetingPacks],
+  ['premiumPacks', 'payPremiumRedirect', premiumPacks],
+] as const) {
+  packRoutes.get(`/rest/v2/specialist/${list}`, signedIn, (c) => c.json<StorePack[]>(packs))
+
+  /** The payment window opens here. Only a return closes it, so a split that isn't allowed is an order that fails. */
+  packRoutes.get(`/rest/store/${purchase}`, signedIn, (c) => {
+    const buyerId = asSpecialist(c.var.user).id
+    const pack = packs.find(({ code }) => code === c.req.query('code'))
+    if (!pack) throw new Refusal({ errorMessage: 'There is no such pack' })
+    const processing = processingOrderFor(c, buyerId, pack)
+    if (processing) return c.redirect(returnAddress(c, processing))
+
+    const value = roundToCents(Number(c.req.query('credit') ?? 0))
+    const order = placeOrder(c, {
+      ...{ buyerId, item: pack, title: pack.name, price: pack.price, currency: 'RON' },
+      ...{ payment: 'Card', provider: 'MBP', billingMethod: 'PRSN' },
+      credits: value === 0 ? [] : [{ name: 'Pemix', value }],
+    })
+    if (!isAllowedSplit(order)) failOrder(c, order, failures.split)
+    else if (!isCovered(c, order)) failOrder(c, order, failures.credit)
+    return c.redirect(beginPayment(c, order))
+  })
+}
+
+function isAllowedSplit(order: Order): boolean {
+  const due = amountDue(order)
+  const isWithinLimit = order.credits.every(({ value }) => value > 0 && value <= walletTerms.storeCreditLimit)
+  return isWithinLimit && (due === 0 || due >= leastByCard)
+}

@@ -3,12 +3,11 @@ import type { PaymentOrderDetails } from '@/types/paymentOrder'
 import { findSpecialist } from '../people/records'
 import { signedIn } from '../people/signedIn'
 import { textFor } from '../server/localeText'
-import { Refusal, routes, type Call } from '../server/routes'
-import { savedCardsIn } from '../wallet/records'
-import { cardAddress, returnAddress } from './addresses'
+import { Refusal, routes } from '../server/routes'
+import { beginPayment } from './beginPayment'
 import { amountDue, failures, stillProcessing, type Order } from './order'
 import { orderFromForm } from './orderForm'
-import { awaitMoney, completeOrder, orderFor } from './orders'
+import { orderFor } from './orders'
 import { paidChatTitle } from './paidChats'
 
 export const orderRoutes = routes()
@@ -20,27 +19,10 @@ orderRoutes.post('/rest/bookings', signedIn, async (c) =>
 /** The payment window opens here; the card page asks here for its order. */
 orderRoutes.get('/rest/bookings', signedIn, (c) => {
   const order = orderFor(c, c.req.query('orderID'), c.var.user.id)
-  return c.req.query('withoutRedirect') ? c.json({ obj: detailsOf(order) }) : c.redirect(pay(c, order))
+  return c.req.query('withoutRedirect')
+    ? c.json({ obj: detailsOf(order) })
+    : c.redirect(beginPayment(c, order))
 })
-
-/** Does what needs no card, and tells where the window goes on. */
-function pay(c: Call, order: Order): string {
-  const isDue = amountDue(order) > 0
-  if (isDue && order.payment === 'Card') {
-    if (order.status !== 'open') return returnAddress(c, order)
-    const { pf, pm } = c.req.query()
-    order.keepsCard = pf === 'true'
-    order.savedCard = order.keepsCard && pm === savedCardsIn(c).get(order.buyerId) ? pm : undefined
-    return cardAddress(c, order)
-  }
-  if (isDue && order.payment === 'DirectTransfer') {
-    awaitMoney(c, order)
-    const directpay = order.status === 'pending' ? 'y' : undefined
-    return returnAddress(c, order, { rediFrom: 'directtransfer', directpay })
-  }
-  completeOrder(c, order)
-  return returnAddress(c, order, { offpay: isDue && order.payment === 'Cash' ? 'y' : undefined })
-}
 
 function detailsOf(order: Order): PaymentOrderDetails {
   const { item, currency, secret, provider, payment } = order

@@ -1,4 +1,6 @@
+import { html } from 'hono/html'
 import type { Voucher, VoucherDetails } from '@/types/booking'
+import type { Panel } from '../local/panel'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import { addCredit } from '../wallet/records'
@@ -18,8 +20,8 @@ const vouchers = [
 ].map(({ quantity, price }) => ({
   ...{ quantity, price },
   code: `VOUCHER_${quantity}`,
-  name: `Voucher ${quantity}`,
-  description: `Orvia voucher ${quantity} RON`,
+  name: `Orvia voucher ${quantity} RON`,
+  description: `Voucher ${quantity}`,
 })) satisfies Voucher[]
 
 const provider = 'STR'
@@ -33,9 +35,9 @@ function voucherOf(asked: unknown) {
 voucherRoutes.get('/rest/v2/public/store/vouchers', (c) => c.json(vouchers))
 
 voucherRoutes.post('/rest/v2/store/getWizardDetails', signedIn, async (c) => {
-  const { description, price } = voucherOf((await c.req.json()).productName)
+  const { name, price } = voucherOf((await c.req.json()).productName)
   return c.json<VoucherDetails>({
-    title: description,
+    title: name,
     initialPrice: price,
     prices: { PRSN: price, LGL: price },
     currency: 'RON',
@@ -45,7 +47,7 @@ voucherRoutes.post('/rest/v2/store/getWizardDetails', signedIn, async (c) => {
 
 /** The payment window opens here. */
 voucherRoutes.get('/rest/v2/store/payProduct', signedIn, (c) => {
-  const { code, quantity, price, description } = voucherOf(c.req.query('code'))
+  const { code, quantity, price, name } = voucherOf(c.req.query('code'))
   const item: Item = { kind: 'VOUCHER', code, value: quantity, isGift: c.req.query('buyForMe') === 'false' }
   const processing = processingOrderFor(c, c.var.user.id, item)
   if (processing) return c.redirect(returnAddress(c, processing))
@@ -53,7 +55,7 @@ voucherRoutes.get('/rest/v2/store/payProduct', signedIn, (c) => {
   const order = placeOrder(c, {
     buyerId: c.var.user.id,
     item,
-    title: description,
+    title: name,
     price,
     currency: 'RON',
     credits: [],
@@ -68,7 +70,19 @@ voucherRoutes.get('/rest/v2/account/useVoucher/:code', signedIn, (c) => {
   const gift = giftsIn(c).get(c.req.param('code').trim().toUpperCase())
   if (!gift) throw new Refusal({ errorMessage: 'There is no voucher with this code' })
   if (gift.isUsed) throw new Refusal({ errorMessage: 'This voucher has been used already' })
+  if (gift.expires < Date.now()) throw new Refusal({ errorMessage: 'This voucher has expired' })
   gift.isUsed = true
   addCredit(c, c.var.user.id, { name: 'Pemix', value: gift.value })
   return c.json(true)
 })
+
+export const voucherPanel: Panel = {
+  title: 'Voucher codes',
+  draw: (state) =>
+    html`<ul>
+      ${[...giftsIn(state)].map(([code, { value, expires, isUsed }]) => {
+        const standing = isUsed ? 'used' : expires < Date.now() ? 'expired' : 'good'
+        return html`<li><code>${code}</code> <small>${value} RON, ${standing}</small></li>`
+      })}
+    </ul>`,
+}

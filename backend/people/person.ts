@@ -49,6 +49,8 @@ export interface Person {
   joinsWithCode?: boolean
   /** Codes of what the person is interested in. */
   preferences?: { interests: string[]; services: string[] }
+  /** The code that was given at sign-up, until it has been rewarded. */
+  referredWith?: string
   /** Opens the page that sets a new password, once. */
   resetToken?: string
 }
@@ -128,9 +130,8 @@ export interface Practice {
   preferences: SettingsTab
   /** The account that `details.premium` tells of. */
   premium?: { until: number; autoRenew?: boolean }
-  /** Links of partner clinics and of products find the specialist by these. */
+  /** A partner clinic's links find the specialist by it. */
   clinicCode?: string
-  productIds?: string[]
 }
 
 /** One that was never put on the map has its address alone. */

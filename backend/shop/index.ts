@@ -1,4 +1,5 @@
+import { checkoutRoutes } from './checkout'
 import { productRoutes } from './routes'
 
-/** The topics of the help store; so far only those that a match recommends. */
-export const routes = [productRoutes]
+/** The help store's categories and topics, and the subscriptions' checkout. */
+export const routes = [productRoutes, checkoutRoutes]

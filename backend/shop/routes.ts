@@ -1,39 +1,95 @@
 import { slugify } from '@/core/formats/text'
+import type { HelpStoreCategory, HelpStoreProduct } from '@/types/product'
 import { pictureReply } from '../files/replies'
 import { nameOf } from '../people/person'
 import { specialistsIn } from '../people/records'
+import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { textFor } from '../server/localeText'
-import { routes } from '../server/routes'
-import { products } from './seed'
+import { routes, type Call } from '../server/routes'
+import { categories, type Category } from './categories'
+import { draw, plainDrawing } from './pictures'
+import { products, type Product } from './products'
 
 export const productRoutes = routes()
 
-productRoutes.get('/rest/pemix-products/v1/tag/:tag/page/:page/count/:count', (c) => {
-  const found = products.filter(({ tags }) =>
-    tags.some(({ en, ro }) => [en, ro].map(slugify).includes(c.req.param('tag'))),
-  )
-  const count = Number(c.req.param('count'))
-  const start = (Number(c.req.param('page')) - 1) * count
-  const text = textFor(c)
-  return c.json({
-    total: found.length,
-    products: found.slice(start, start + count).map(({ id, slug, category, title, specialists }) => ({
-      ...{ id, slug, title: text(title), category: { slug: category } },
-      image: { uploadedSrc: `/pictures/${slug}`, alt: '' },
-      specialists: specialistsIn(c)
-        .filter((specialist) => specialists.includes(specialist.id))
-        .map((specialist) => ({ name: nameOf(specialist), avatarId: String(specialist.id) })),
-    })),
+const base = '/rest/pemix-products/v1'
+const paged = 'page/:page/count/:count'
+const ordered = `${paged}/orderBy/:orderBy/:order`
+
+const inBothLanguages = (path: string) => ({ en: path, ro: path })
+
+function categoryReply(c: Call, { code, slug, title, text, drawing, isHidden }: Category): HelpStoreCategory {
+  const words = text && textFor(c)(text)
+  return {
+    ...{ code, slug, title: textFor(c)(title), visibleHelpstore: !isHidden },
+    ...{ content: words && `<p>${words}</p>`, metaDescription: words },
+    image: drawing && { uploadedSrc: `/pictures/${slug}/0`, alt: '' },
+  }
+}
+
+function productReply(c: Call, product: Product): HelpStoreProduct & { title: string } {
+  const { id, slug, category, title, specialists, isUnlinked } = product
+  const words = textFor(c)({
+    en: 'In a first meeting you say what is on your mind, at your own pace. Together you then decide what the next step could be.',
+    ro: 'La prima întâlnire spuneți ce vă preocupă, în ritmul dvs. Apoi hotărâți împreună care ar putea fi pasul următor.',
   })
+  return {
+    ...{ id, slug, title: textFor(c)(title), category: { slug: category } },
+    ...{ content: `<p><b>${textFor(c)(title)}.</b> ${words}</p>`, metaDescription: words },
+    parentUuid: isUnlinked ? undefined : slug,
+    image: { uploadedSrc: `/pictures/${category}/${id}`, alt: '' },
+    canonical: inBothLanguages(`${category}/${slug}`),
+    specialists: specialistsIn(c)
+      .filter((specialist) => specialists.includes(specialist.id))
+      .map((specialist) => ({
+        name: nameOf(specialist),
+        avatarId: specialist.photo && String(specialist.id),
+        specialty: specialist.practice.profession,
+        rating: ratingOf(specialist),
+        ratingCount: reviewsOf(specialist).length,
+      })),
+  }
+}
+
+function pageOf(c: Call, isWanted: (product: Product) => unknown) {
+  const { page, count, orderBy, order } = c.req.param() as Record<string, string>
+  const found = products.filter(isWanted).map((product) => productReply(c, product))
+  if (orderBy === 'title') found.sort((one, other) => one.title.localeCompare(other.title))
+  if (order === 'desc') found.reverse()
+  const start = (Number(page) - 1) * Number(count)
+  return Response.json({ total: found.length, products: found.slice(start, start + Number(count)) })
+}
+
+productRoutes.get(`${base}/categories/company/:company`, (c) =>
+  c.json({ total: categories.length, categories: categories.map((one) => categoryReply(c, one)) }),
+)
+
+productRoutes.get(`${base}/category/canonical/:slug`, (c) => c.json(inBothLanguages(c.req.param('slug'))))
+
+productRoutes.get(`${base}/category/slug/:slug/products/${ordered}`, (c) =>
+  pageOf(c, ({ category }) => category === c.req.param('slug')),
+)
+
+productRoutes.get(`${base}/tag/:tag/${paged}`, (c) =>
+  pageOf(c, ({ tag }) => tag && [tag.en, tag.ro].map(slugify).includes(c.req.param('tag'))),
+)
+
+productRoutes.on('GET', [`${base}/:code/${ordered}`, `${base}/clinic/:code/${ordered}`], (c) =>
+  pageOf(c, ({ partner }) => ['pemix', partner].includes(c.req.param('code'))),
+)
+
+productRoutes.get('/rest/v2/public/products/category/:category/:slug', (c) => {
+  const asked = c.req.param()
+  const product = products.find(({ slug, category }) => slug === asked.slug && category === asked.category)
+  return c.json(product ? productReply(c, product) : '')
 })
 
-productRoutes.get('/rest/pemix-products/pictures/:slug', (c) => {
-  const product = products.find(({ slug }) => slug === c.req.param('slug'))
-  if (!product) return c.notFound()
-  const [ground, shape] = product.colours
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 384 240">
-    <rect width="384" height="240" fill="${ground}"/><circle cx="192" cy="124" r="74" fill="#fff"/>
-    <path d="M172 78h40v28h28v40h-28v28h-40v-28h-28v-40h28z" fill="${shape}"/>
-  </svg>`
-  return pictureReply(picture)
+productRoutes.get('/rest/v2/public/products/product/:uuid/summary', (c) => {
+  const product = products.find(({ slug }) => slug === c.req.param('uuid'))
+  return c.json({ title: product && textFor(c)(product.title) })
+})
+
+productRoutes.get('/rest/pemix-products/pictures/:category/:variant{[0-9]+}', (c) => {
+  const { drawing = plainDrawing } = categories.find(({ slug }) => slug === c.req.param('category')) ?? {}
+  return pictureReply(draw(drawing, Number(c.req.param('variant'))))
 })

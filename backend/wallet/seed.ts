@@ -2,16 +2,22 @@ import type { CreditEntry } from '@/types/credits'
 import { demoAccount } from '../people/records'
 import type { State } from '../server/state'
 
+/** In RON; the fee in percent. */
+export const walletTerms = { cashOutFee: 7, cashOutLimit: 100, storeCreditLimit: 50, referralReward: 25 }
+
 /** By the account's case. */
 const credits: Record<string, CreditEntry[]> = {
   client: [{ name: 'Pemix', value: 400, currencyCode: 'RON' }],
+  specialist: [{ name: 'Pemix', value: 120, currencyCode: 'RON' }],
+  'no-office': [{ name: 'Pemix', value: 55.5, currencyCode: 'RON' }],
   'two-credits': [
     { name: 'Pemix', value: 150, currencyCode: 'RON' },
     { name: 'Norvela', value: 250, buyLimit: 100, currencyCode: 'RON' },
   ],
 }
 
-export const seededCards = (state: State) => new Map([[demoAccount(state, 'saved-card').id, '5****4444']])
+export const seededCards = (state: State) =>
+  new Map(['saved-card', 'specialist'].map((word) => [demoAccount(state, word).id, '5****4444']))
 
 export const seededCredits = (state: State) =>
   Object.entries(credits).flatMap(([word, entries]) =>

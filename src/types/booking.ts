@@ -119,11 +119,11 @@ export interface VoucherDetails {
 export interface Voucher {
   code: string
   name?: string
-  /** Its name as clients read it. */
+  /** Its value as clients read it. */
   description: string
-  /** In RON. */
+  /** In RON: what it costs, and the credit that it gives. */
   price: number
-  quantity?: number
+  quantity: number
 }
 
 /** A paid chat or something else from the store that was bought. */

@@ -16,3 +16,9 @@ export interface CreditEntry {
   buyLimit?: number
   currencyCode?: string
 }
+
+/** The card that a specialist has asked to keep. */
+export interface StoreInfo {
+  payFaster: boolean
+  panMasked?: string
+}

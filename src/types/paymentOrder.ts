@@ -22,3 +22,8 @@ export interface StorePack {
   /** In RON. */
   price: number
 }
+
+/** What the two kinds of packs are, as markup. */
+export interface StoreContent {
+  productHelper: { FreeMeetings: string; PremiumAccess: string }
+}

@@ -44,6 +44,7 @@ export interface HelpStoreImage {
   title?: string
   alt?: string
   alt_text?: string
+  sizes?: Partial<Record<'landscape-desktop' | 'medium_large' | 'full', { source_url: string }>>
 }
 
 export interface ProductSpecialist {
@@ -59,5 +60,7 @@ export interface ProductSpecialist {
 export interface ProductList {
   items: HelpStoreProduct[]
   total?: number
+  /** The code of the company whose whole list it is a page of. */
+  listOf?: string
   companyLogo?: PartnerLogo[]
 }

@@ -17,7 +17,8 @@ signUpRoutes.get('/api/customer-company/v1/client/company/benefits/check-email',
 })
 
 signUpRoutes.post('/rest/v2/public/signup', async (c) => {
-  const { username, password, specialist, langCode, reCaptchaResp } = await c.req.json<SignupRequest>()
+  const { username, password, specialist, langCode, refCode, reCaptchaResp } =
+    await c.req.json<SignupRequest>()
   checkCaptcha(c, reCaptchaResp)
   if (accountByEmail(c, username)) throw new Refusal({ errorMessage: 'This account exists' }, 406)
 
@@ -26,6 +27,7 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
     name: username.split('@')[0] ?? '',
     email: username.toLowerCase(),
     password,
+    referredWith: refCode ?? undefined,
     id: 5000 + peopleIn(c).length,
     details: {
       language: langCode,

@@ -72,7 +72,6 @@ const seeds: SpecialistSeed[] = [
     greeting: 'Hello, I am Ilinca. What brings you here today?',
     free: 'week',
     place: 'Online',
-    productIds: ['calm-at-work'],
   },
   {
     id: 3001,
@@ -93,7 +92,6 @@ const seeds: SpecialistSeed[] = [
     currency: 'EUR',
     free: 'week',
     place: 'Online',
-    productIds: ['calm-at-work'],
   },
   {
     id: 2003,
@@ -399,7 +397,6 @@ const seeds: SpecialistSeed[] = [
     price: 210,
     free: 'week',
     place: 'Online',
-    productIds: ['calm-at-work'],
   },
   {
     id: 2019,

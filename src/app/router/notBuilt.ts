@@ -9,7 +9,6 @@ const screens = [
 
   'PersonalDetails',
 
-  'SpecialistStore',
   'MedicalFileGrid',
 
   'ScalesPage',
@@ -18,11 +17,6 @@ const screens = [
   'ScaleQuestionnaire',
   'CampaignQuestionnaire',
   'HelplinePage',
-  'VouchersShop',
-  'PsychotherapySubscriptions',
-  'ProductList',
-  'ProductCategory',
-  'ProductPage',
   'BlogHome',
   'BlogPostList',
   'BlogPost',

@@ -5,6 +5,7 @@ import { chatScreens } from '@/features/chat'
 import { practiceScreens } from '@/features/practice'
 import { invoiceScreens } from '@/features/invoices'
 import { specialistHomeScreens } from '@/features/specialistHome'
+import { shopScreens } from '@/features/shop'
 import { workspaceScreens } from '@/features/workspace'
 import { profileTabScreens } from '@/features/profileTabs'
 import { notBuilt } from './notBuilt'
@@ -57,7 +58,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'store',
       name: 'prov-store',
-      component: notBuilt.SpecialistStore,
+      component: shopScreens.SpecialistStore,
       meta: titled('analytics.pemixStore'),
     },
     {

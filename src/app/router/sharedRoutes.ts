@@ -5,6 +5,8 @@ import { discoveryScreens } from '@/features/discovery'
 import { freeMeetingScreens } from '@/features/freeMeeting'
 import { getHelpScreens } from '@/features/getHelp'
 import { paymentScreens } from '@/features/payment'
+import { helpStoreScreens } from '@/features/helpStore'
+import { shopScreens } from '@/features/shop'
 import { notBuilt } from './notBuilt'
 
 /** Finding help, self-assessment, the store, booking and the library: below "/customer" too. */
@@ -96,7 +98,8 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
 
 function storeRoutes({ t }: Translator): RouteRecordRaw[] {
   const productList = {
-    component: notBuilt.ProductList,
+    component: helpStoreScreens.ProductList,
+    props: true,
     meta: { pageTitle: t('products.pemixWebstoreTitle') },
   }
   return [
@@ -105,24 +108,26 @@ function storeRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: 'help-store/:company/:categorySlug',
       name: 'categoryPage',
-      component: notBuilt.ProductCategory,
+      component: helpStoreScreens.ProductCategory,
+      props: true,
     },
     {
       path: 'help-store/:company/:categorySlug/:slug',
       name: 'productPage',
-      component: notBuilt.ProductPage,
+      component: helpStoreScreens.ProductPage,
+      props: true,
     },
     {
       path: 'vouchers-shop',
       name: 'vouchers',
-      component: notBuilt.VouchersShop,
-      meta: { pageTitle: t('pageTitles.vouchers') },
+      component: shopScreens.VouchersShop,
+      meta: { pageTitle: t('pageTitles.vouchers'), headerOverlap: true },
     },
     {
       path: t('urls.psychoterapySubscriptions'),
       name: 'psychotherapy-subscriptions',
-      component: notBuilt.PsychotherapySubscriptions,
-      meta: { pageTitle: t('pageTitles.psychoterapySubscriptions') },
+      component: shopScreens.PsychotherapySubscriptions,
+      meta: { pageTitle: t('pageTitles.psychoterapySubscriptions'), headerOverlap: true },
     },
   ]
 }

@@ -1,1 +1,2 @@
 export * from './lazy'
+export { default as SpecialistCard } from './SpecialistCard.vue'

@@ -1,4 +1,5 @@
 export * from './lazy'
+export { storePackImages } from './card/storePackImages'
 export { default as BookedPhoto } from './summaries/BookedPhoto.vue'
 export { default as MeetingSpecialist } from './summaries/MeetingSpecialist.vue'
 export { default as VoucherProductInfo } from './summaries/VoucherProductInfo.vue'

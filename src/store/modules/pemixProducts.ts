@@ -162,15 +162,20 @@ export function buildPemixProducts() {
       },
     },
     {
-      /** A failure leaves an empty list. */
-      async getProducts({ commit, fillLatest }, question: ProductsQuestion) {
+      /** A failure leaves an empty list and, as with the other lists, resolves with nothing. */
+      getProducts({ commit, fillLatest }, question: ProductsQuestion) {
         const { admin, companyCode, isServer, page } = question
         const load = async () =>
           get<ProductsReply>(admin ? 'PRODUCTS_ADMIN' : 'PRODUCTS', productsPath(question), { isServer })
-        await fillLatest('updateProducts', optional(load), (reply) => {
+        return fillLatest('updateProducts', optional(load), (reply) => {
           if (reply) commit('updateCurrentPageProducts', page)
           const companyLogo = admin ? undefined : companyOf(companyCode).logos
-          return { items: reply?.products ?? [], total: reply?.total ?? 0, companyLogo }
+          return {
+            items: reply?.products ?? [],
+            total: reply?.total ?? 0,
+            companyLogo,
+            listOf: companyCode ?? '',
+          }
         })
       },
 
@@ -180,23 +185,23 @@ export function buildPemixProducts() {
       },
 
       /** A failure leaves no categories. */
-      async getCategoriesForData({ fillLatest }, { admin, clinic, company, isServer }: CategoriesQuestion) {
+      getCategoriesForData({ fillLatest }, { admin, clinic, company, isServer }: CategoriesQuestion) {
         const load = async () =>
           get<{ categories: HelpStoreCategory[]; total: number }>(
             admin ? 'PRODUCTS_ADMIN' : 'PRODUCTS',
             clinic ? apiPath`/categories/clinic/${clinic}` : apiPath`/categories/company/${company ?? ''}`,
             { isServer },
           )
-        await fillLatest('updateCategories', optional(load), (reply) => ({
+        return fillLatest('updateCategories', optional(load), (reply) => ({
           items: reply?.categories ?? [],
           total: reply?.total ?? 0,
         }))
       },
 
       /** A failure leaves an empty list. */
-      async getProductsForCategory({ fillLatest }, question: PageQuestion & { slug: string }) {
+      getProductsForCategory({ fillLatest }, question: PageQuestion & { slug: string }) {
         const load = () => getProductsForCategoryHttp(question)
-        await fillLatest('updateProducts', optional(load), (reply) => ({
+        return fillLatest('updateProducts', optional(load), (reply) => ({
           items: reply?.products ?? [],
           total: reply?.total ?? 0,
         }))
@@ -208,16 +213,13 @@ export function buildPemixProducts() {
           suppressNotifyErrors: true,
         }),
 
-      async getProductDetails(
-        { fillLatest },
-        { categorySlug, slug, companyCode, isServer }: ProductQuestion,
-      ) {
+      getProductDetails({ fillLatest }, { categorySlug, slug, companyCode, isServer }: ProductQuestion) {
         const load = async (): Promise<HelpStoreProduct> => {
           const path = apiPath`/products/category/${categorySlug}/${slug}`
           const product = await get<HelpStoreProduct | ''>('PEMIX_PUBLIC_V2', path, { isServer })
           return product ? { ...product, canonical: inHelpStore(product.canonical) } : { status: 404 }
         }
-        await fillLatest('updateProductDetails', optional(load), (rsp) => {
+        return fillLatest('updateProductDetails', optional(load), (rsp) => {
           if (rsp?.canonical) getStore().commit('pageMeta/updateCanonicalData', rsp.canonical)
           return { rsp, companyInfo: companyOf(companyCode) }
         })

@@ -134,22 +134,25 @@ export function buildUserInfo() {
       },
     },
     {
-      getUserInfo: ({ commit }) =>
-        userInfo(async () => {
-          const detailsReply = get<UserDetails>('PEMIX_V2', '/user/details/')
-          const rolesReply = getRoles()
-          // Without the details, nobody waits for the roles.
-          rolesReply.catch(() => {})
-          const details = await detailsReply
-          const language = details.language?.toLowerCase() ?? ''
-          getSessionStorage().setItem('userLang', language)
-          commit('updateFromDetails', details)
-          commit('updateUserLang', details.language)
-          setMonitoringUser({ id: String(details.id ?? details.fullName) })
-          setI18nLanguage(language || 'en', true)
-          commit('updateUserRole', await rolesReply)
-          return details
-        }),
+      getUserInfo: ({ commit }, { renew }: { renew?: boolean } = {}) =>
+        userInfo(
+          async () => {
+            const detailsReply = get<UserDetails>('PEMIX_V2', '/user/details/')
+            const rolesReply = getRoles()
+            // Without the details, nobody waits for the roles.
+            rolesReply.catch(() => {})
+            const details = await detailsReply
+            const language = details.language?.toLowerCase() ?? ''
+            getSessionStorage().setItem('userLang', language)
+            commit('updateFromDetails', details)
+            commit('updateUserLang', details.language)
+            setMonitoringUser({ id: String(details.id ?? details.fullName) })
+            setI18nLanguage(language || 'en', true)
+            commit('updateUserRole', await rolesReply)
+            return details
+          },
+          { renew },
+        ),
 
       getIsLoggedIn: async ({ state, commit }, force?: boolean) => {
         if (!force && state.isLoggedIn !== null) return state.isLoggedIn

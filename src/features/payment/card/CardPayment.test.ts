@@ -44,7 +44,7 @@ async function openPage(order: object, confirmCardPayment = succeed) {
 const voucher = { productType: 'VOUCHER', productId: 'VOUCHER_500' }
 
 it.each([
-  [voucher, 'Orvia voucher 500 RON', '/customer/booking/voucher/VOUCHER_500?rediFrom=stripe&orderId=a%26b'],
+  [voucher, 'Voucher 500', '/customer/booking/voucher/VOUCHER_500?rediFrom=stripe&orderId=a%26b'],
   [
     { productType: 'PACK', productId: 'PCK_STND', url: 'https://orvia.example/back?x=1' },
     'Standard 15 free meetings',

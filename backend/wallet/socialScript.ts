@@ -1,0 +1,17 @@
+import { routes } from '../server/routes'
+
+/** Stands for the social network's script: its feed dialog shows what would be posted. */
+export const socialScriptRoutes = routes()
+
+socialScriptRoutes.get('/_local/social.js', (c) =>
+  c.body(script, 200, { 'Content-Type': 'text/javascript; charset=utf-8' }),
+)
+
+const script = `{
+  window.FB = {
+    init() {},
+    ui: ({ link, caption }, onAnswer) =>
+      navigator.notification.alert(link + '\\n\\n' + caption, onAnswer, 'Post to your feed'),
+  }
+  window.fbAsyncInit?.()
+}`

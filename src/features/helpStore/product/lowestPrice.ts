@@ -1,0 +1,11 @@
+import type { SpecialistCard, SpecialistsPage } from '@/types/specialistCard'
+import { get } from '@/store/requests'
+
+/** Of the search's first six for the product. The plain number decides, and of equal ones the first. */
+export async function lowestPrice(productIds: string): Promise<SpecialistCard | undefined> {
+  const params = { productIds, page: 0, size: 6, sort: '' }
+  const { content } = await get<SpecialistsPage>('HELPSTORE', '/specialists', { params })
+  const priced = content.filter(({ price }) => typeof price === 'number')
+  const lowest = Math.min(...priced.map(({ price }) => Number(price)))
+  return priced.find(({ price }) => price === lowest)
+}

@@ -1,0 +1,38 @@
+import { computed, onScopeDispose } from 'vue'
+import { useRouter } from 'vue-router'
+import { createLatest } from '@/core/requests/latestReply'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { arrived } from '../arrived'
+
+/** The product of the address; the one that the store holds is shown without a request. */
+export function useProduct(address: () => { categorySlug: string; slug: string }) {
+  const { getters, commit, dispatch } = useStore()
+  const router = useRouter()
+  const latest = createLatest()
+  const product = computed(() => getters['pemixProducts/productDetails'] ?? {})
+  const forget = () => commit('pemixProducts/updateProductDetails', { rsp: {}, companyInfo: {} })
+
+  async function requestInitialData(): Promise<void> {
+    const isWanted = latest.ask()
+    if (!product.value.id || product.value.slug !== address().slug) {
+      forget()
+      await arrived(dispatch('pemixProducts/getProductDetails', address()))
+    }
+    if (!isWanted()) return
+    const { status, title, name, metaDescription } = product.value
+    // Replaced, so that Back doesn't land here again.
+    if (status === 404) return void (await router.replace({ name: '404' }))
+    commit('pageMeta/updatePageTitle', title || name)
+    commit('pageMeta/updateMetaDescription', metaDescription)
+  }
+
+  const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()) })
+  onScopeDispose(() => {
+    latest.forget()
+    // A reply that is still under way would put its addresses into the next page's head.
+    if (load.face === 'loading') forget()
+  })
+
+  return { product, load }
+}

@@ -1,0 +1,55 @@
+import { computed, onScopeDispose } from 'vue'
+import { config } from '@/core/config'
+import { setCanonicalPaths } from '@/core/navigation/navigation'
+import { logFailure } from '@/core/notices/tellFailure'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { createLatest } from '@/core/requests/latestReply'
+import { useLoad } from '@/core/requests/useRequest'
+import { useRouter } from 'vue-router'
+import { useStore } from '@/store'
+import type { HelpStoreCategory } from '@/types/product'
+import { arrived } from './arrived'
+
+/** Finds the category, also a hidden one, and brings its products into the store. */
+export function useCategory(slug: () => string) {
+  const store = useStore()
+  const router = useRouter()
+  const latest = createLatest()
+  onScopeDispose(() => latest.forget())
+
+  const all = computed(() => store.state.pemixProducts.categories.items)
+  const category = computed(() => all.value.findLast((one) => one.slug === slug()))
+
+  async function open(): Promise<void> {
+    const isWanted = latest.ask()
+    const { hasOwnCategories, code } = getCurrentCompany()
+    const company = hasOwnCategories ? code : 'Pemix'
+    if (!all.value.length) await arrived(store.dispatch('pemixProducts/getCategoriesForData', { company }))
+    if (!isWanted()) return
+    // Replaced, so that Back doesn't land here again.
+    if (!category.value) return void (await router.replace({ name: '404' }))
+
+    setMeta(category.value)
+    publishOtherLanguages(isWanted).catch(logFailure)
+    store.commit('pemixProducts/updateProducts', { items: [], total: 0 })
+    await arrived(
+      store.dispatch('pemixProducts/getProductsForCategory', { slug: slug(), page: 1, count: 600 }),
+    )
+  }
+
+  function setMeta({ title, metaDescription, image }: HelpStoreCategory): void {
+    store.commit('pageMeta/updatePageTitle', title)
+    store.commit('pageMeta/updateMetaDescription', metaDescription)
+    if (image?.uploadedSrc) {
+      store.commit('pageMeta/updatePageImage', config.MODULE_PATHS.PRODUCTS_ASSETS + image.uploadedSrc)
+    }
+  }
+
+  async function publishOtherLanguages(isWanted: () => boolean): Promise<void> {
+    const slugs = await store.dispatch('pemixProducts/getProductCategoryCanonical', slug())
+    const paths = Object.entries(slugs).map(([locale, theirs]) => [locale, `/help-store/${theirs}`])
+    if (isWanted()) setCanonicalPaths(store, Object.fromEntries(paths))
+  }
+
+  return { category, load: useLoad(open, { follows: slug }) }
+}

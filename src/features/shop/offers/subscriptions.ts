@@ -1,0 +1,46 @@
+import { config } from '@/core/config'
+import { settings } from '@/core/settings'
+import { getI18n } from '@/core/sharedInstances'
+import blossom from './images/blossom.svg'
+import seedling from './images/seedling.svg'
+import sprig from './images/sprig.svg'
+
+export const texts = 'psychotherapySubsriptions'
+
+/** Without its setting, an offer leads to the stand-in that the local back end has. */
+export const offers = (
+  [
+    { sessions: 3, price: '300 lei', tag: '', colour: 'primary-50', picture: seedling },
+    { sessions: 6, price: '500 lei', tag: '100 lei discount', colour: 'magic-mint', picture: sprig },
+    { sessions: 10, price: '800 lei', tag: '200 lei discount', colour: 'mustard', picture: blossom },
+  ] as const
+).map((offer) => ({
+  ...offer,
+  checkout:
+    settings.subscriptionCheckouts[offer.sessions] ||
+    `${config.APP_BASE_PATH}/_local/checkout/${offer.sessions}`,
+}))
+
+export type SubscriptionOffer = (typeof offers)[number]
+
+export const benefitIcons = {
+  financingEconomy: 'fi-rr-piggy-bank',
+  dedicatedTherapist: 'fi-rr-hand-holding-heart',
+  priorityScheduling: 'fi-rr-calendar-days',
+}
+
+export const questions = Array.from({ length: 7 }, (_, place) => `${texts}.question${place + 1}`)
+
+/** The questions, as search engines read them. */
+export function questionsSchema() {
+  const { t } = getI18n()
+  return {
+    '@context': 'https://schema.org',
+    '@type': 'FAQPage',
+    mainEntity: questions.map((key) => ({
+      '@type': 'Question',
+      name: t(`${key}.question`),
+      acceptedAnswer: { '@type': 'Answer', text: `<p>${t(`${key}.answer`)}</p>` },
+    })),
+  }
+}
