@@ -12,10 +12,9 @@ import {
 import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
 import { clientHomeScreens } from '@/features/clientHome'
-import { specialistHomeScreens } from '@/features/specialistHome'
 import { afterNavigation, keepsPosition, routeGuard } from './guard'
 import { customerRoutes } from './customerRoutes'
-import { providerRoutes } from './providerRoutes'
+import { providerRoutes, specialistHome } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
 
 const customerArea = (translator: Translator): RouteRecordRaw => ({
@@ -52,7 +51,7 @@ export function createLoggedInRouter(translator: Translator): Router {
 /** Nearly every start leads to one of these, and needn't search the routes for it. */
 const homes = new Map<string, () => Promise<unknown>>([
   ['/customer', clientHomeScreens.ClientHome],
-  ['/provider', specialistHomeScreens.SpecialistHomeTiles],
+  ['/provider', specialistHome],
 ])
 
 /** Fetches the screen of a path before there is a router: that one must wait for the user's language. */

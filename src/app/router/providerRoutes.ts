@@ -1,7 +1,9 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { isWebsite } from '@/core/build'
 import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
+import { specialistDashboard } from '@/features/dashboard'
 import { practiceScreens } from '@/features/practice'
 import { invoiceScreens } from '@/features/invoices'
 import { specialistHomeScreens } from '@/features/specialistHome'
@@ -10,6 +12,8 @@ import { workspaceScreens } from '@/features/workspace'
 import { profileTabScreens } from '@/features/profileTabs'
 import { notBuilt } from './notBuilt'
 import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+
+export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
 
 /** The specialist's screens, below "/provider". The copy of a client's screen has its name with "prov-" before it. */
 export function providerRoutes(translator: Translator): RouteRecordRaw[] {
@@ -20,8 +24,8 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: ':_(.*)*',
       name: 'prov-index',
-      component: specialistHomeScreens.SpecialistHomeTiles,
-      meta: titled('generic.dashboard'),
+      component: specialistHome,
+      meta: titled(isWebsite ? 'generic.specialistDashboard' : 'generic.dashboard'),
     },
     {
       path: 'appointments',

@@ -16,3 +16,6 @@ export const DialogLoginSignup = defineAsyncComponent(() => import('./DialogLogi
 /** For the client's home. */
 export const ModalTerms = defineAsyncComponent(() => import('./terms/ModalTerms.vue'))
 export const OnboardingClient = defineAsyncComponent(() => import('./onboarding/OnboardingClient.vue'))
+
+/** For the specialist's dashboard. */
+export const Onboarding = defineAsyncComponent(() => import('./onboarding/Onboarding.vue'))

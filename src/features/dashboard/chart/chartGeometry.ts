@@ -1,0 +1,58 @@
+import type { AppointmentKind, AppointmentsChartRow } from '@/types/dashboard'
+
+export const series: { kind: AppointmentKind; label: string; color: string }[] = [
+  { kind: 'instant', label: 'dashboard.instant', color: '#000' },
+  { kind: 'online', label: 'provider.specialistProfile.sessionType.online', color: '#74c31f' },
+  { kind: 'offline', label: 'provider.specialistProfile.sessionType.offline', color: '#3576cf' },
+  { kind: 'paid', label: 'dashboard.paid', color: '#ff9415' },
+  { kind: 'free', label: 'appCalendar.free', color: '#888' },
+]
+
+/** In pixels: the room for the axes' labels and titles, and what one date needs. */
+const margin = { left: 48, right: 24, top: 8, bottom: 44 }
+const dateWidth = 60
+
+/** From 0 to the highest count or beyond, in at most five round, whole steps. */
+export function countTicks(highest: number): number[] {
+  const roughStep = Math.max(highest / 5, 1)
+  const power = 10 ** Math.floor(Math.log10(roughStep))
+  const step = power * ([1, 2, 5].find((factor) => factor * power >= roughStep) ?? 10)
+  return Array.from({ length: Math.max(Math.ceil(highest / step), 1) + 1 }, (_, place) => place * step)
+}
+
+/** Where everything lies in a picture of that size. */
+export function chartGeometry(
+  rows: AppointmentsChartRow[],
+  { width, height }: { width: number; height: number },
+) {
+  const plot = {
+    left: margin.left,
+    right: width - margin.right,
+    top: margin.top,
+    bottom: height - margin.bottom,
+  }
+  const dates = rows.map(({ sd }) => sd).sort((one, other) => one - other)
+  const [first = 0, last = 0] = [dates[0], dates.at(-1)]
+  const counts = countTicks(Math.max(0, ...rows.flatMap((row) => series.map(({ kind }) => row[kind] || 0))))
+
+  // A single date stands in the middle.
+  const xOf = (date: number) =>
+    plot.left + (plot.right - plot.left) * (last > first ? (date - first) / (last - first) : 0.5)
+  const yOf = (count: number) => plot.bottom - ((plot.bottom - plot.top) * count) / counts.at(-1)!
+
+  const dateTicks: { date: number; x: number }[] = []
+  for (const date of dates) {
+    if (xOf(date) - (dateTicks.at(-1)?.x ?? -Infinity) >= dateWidth) dateTicks.push({ date, x: xOf(date) })
+  }
+
+  return {
+    plot,
+    dateTicks,
+    countTicks: counts.map((count) => ({ count, y: yOf(count) })),
+    lines: series.map(({ kind, color }) => ({
+      kind,
+      color,
+      points: rows.map((row) => ({ x: xOf(row.sd), y: yOf(row[kind] || 0) })),
+    })),
+  }
+}

@@ -1,0 +1,77 @@
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { Notify } from 'quasar'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { messageSocket } from '@/core/messageSocket'
+import { createStore, type AppStore } from '@/store'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import SpecialistDashboard from './SpecialistDashboard.vue'
+
+const backend = useLocalBackend()
+const page = new DOMWrapper(document.body)
+const figures = 'GET /rest/v2/appointment/info/dashbordAnalyticInfo'
+const chartRows = 'GET /rest/v2/specialist/profile/dashboardAnalyticInfo'
+const slowly = { timeout: 10_000 }
+
+let store: AppStore
+beforeEach(() => {
+  store = createStore()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+
+async function open(replies = {}) {
+  await backend.signIn('specialist')
+  answerRequests(replies, backend.answer)
+  return mountApp(SpecialistDashboard, { store, plugins: [messageSocket] })
+}
+
+const shown = () => page.findAll('.dashboard-tile__figure').map((figure) => figure.text())
+
+it('shows the figures as they came, in a panel that the tile opens and its controls don’t', async () => {
+  await open({ [figures]: { monthMoneyTotal: '1.200,505 lei', monthFreeAppCount: 0 } })
+  expect(shown()).toEqual(['0', '1.200,505 lei', '0', '0'])
+
+  await page.get('[title="Download the Orvia App"]').trigger('click')
+  expect(page.find('.figures-panel').exists()).toBe(false)
+  await page.get('.dashboard-tile').trigger('click')
+  expect(
+    page
+      .findAll('.figures-panel li')
+      .map((line) => line.text())
+      .slice(1, 3),
+  ).toEqual(['Paid appointment to date:', 'Free appointment this month:\u00a0 0'])
+  await page.get('.figures-panel').trigger('click')
+  expect(page.find('.figures-panel').exists()).toBe(false)
+})
+
+it('takes a failure neither for a revenue of 0 nor for a chart without rows', async () => {
+  const offline = new TypeError('No network')
+  await open({ [figures]: offline, [chartRows]: offline })
+  expect(shown()).toEqual(['–', '–', '0', '–'])
+  expect(page.find('.line-chart').exists()).toBe(false)
+
+  answerRequests({ [figures]: { monthMoneyTotal: 320 }, [chartRows]: null }, backend.answer)
+  for (const retry of page.findAll('[role=alert] button')) await retry.trigger('click')
+  await flushPromises()
+  expect(shown()[1]).toBe('320')
+  expect(page.get('.line-chart').text()).toMatch(/Period\s*Count/)
+})
+
+it('refuses a suspended specialist the instant session, but not a new appointment', async () => {
+  store.commit('userInfo/updateUserHasPremium', true)
+  store.commit('userInfo/updateSuspendedSpecialistComment', 'Licence expired')
+  await open()
+  const notices = vi.spyOn(Notify, 'create').mockReturnValue(() => {})
+  await page.get('[data-tst=ADD_INSTANT_SESSION]').trigger('click')
+  await page.get('[data-tst=ADD_APPOINTMENT]').trigger('click')
+  await vi.waitFor(() => expect(page.findAll('.pemix-modal')).toHaveLength(1), slowly)
+  expect(notices.mock.calls).toMatchObject([[{ message: 'Licence expired' }]])
+}, 15_000)
+
+it('lets go of the chat partner when the page is left', async () => {
+  const dashboard = await open()
+  store.commit('messages/updateSelectedUserToMessage', { id: 1001, name: 'Maya' })
+  dashboard.unmount()
+  expect(store.getters['messages/selectedUserToMessage']?.id).toBeFalsy()
+})

@@ -1,0 +1,1 @@
+export const specialistDashboard = () => import('./SpecialistDashboard.vue')
