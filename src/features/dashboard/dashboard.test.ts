@@ -2,6 +2,7 @@ import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { Notify } from 'quasar'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { messageSocket } from '@/core/messageSocket'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { createStore, type AppStore } from '@/store'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -23,7 +24,7 @@ beforeEach(() => {
 async function open(replies = {}) {
   await backend.signIn('specialist')
   answerRequests(replies, backend.answer)
-  return mountApp(SpecialistDashboard, { store, plugins: [messageSocket] })
+  return mountApp(SpecialistDashboard, { store, plugins: [messageSocket, pemixRoute] })
 }
 
 const shown = () => page.findAll('.dashboard-tile__figure').map((figure) => figure.text())

@@ -8,7 +8,8 @@ import { answerRequests } from '../../../../tests/support/replies'
 import QPemixChatActions from './QPemixChatActions.vue'
 
 vi.mock('@/core/build', async (original) => ({ ...(await original<object>()), isWebsite: true }))
-vi.mock('@/features/appointmentEditor', () => ({
+vi.mock('@/features/appointmentEditor', async (original) => ({
+  ...(await original<object>()),
   InstantSession: {
     props: ['predefinedCustomer'],
     setup: (props: { predefinedCustomer: number }) => () => `Session with ${props.predefinedCustomer}`,
