@@ -1,4 +1,5 @@
-import type { Meeting } from '../appointments/meeting'
+import { takesTime, type Meeting } from '../appointments/meeting'
+import { meetingsIn } from '../appointments/records'
 import type { State } from '../server/state'
 import type { Invoice, Party } from './invoice'
 import { findInvoice, issue, totalOf } from './ledger'
@@ -55,4 +56,9 @@ export function reverseAppointment(state: State, { id }: Meeting, date?: number)
     amount: -amount,
   }))
   return issue(state, { kind: 'refund', about: id, issuer, recipient, currency, lines, date })
+}
+
+/** A meeting is cancelled or refunded without knowing of its invoice. */
+export function reverseGivenUp(state: State): void {
+  for (const meeting of meetingsIn(state)) if (!takesTime(meeting)) reverseAppointment(state, meeting)
 }

@@ -1,3 +1,4 @@
+import { reverseGivenUp } from './appointmentInvoices'
 import { documentRoutes } from './documents/routes'
 import { appointmentListRoutes } from './lists/appointments'
 import { platformListRoutes } from './lists/platform'
@@ -18,3 +19,5 @@ export const routes = [
   invoicedClientRoutes,
   manualInvoiceRoutes,
 ]
+
+export const ticks = [reverseGivenUp]

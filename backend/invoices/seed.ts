@@ -4,8 +4,8 @@ import { andrei, maya } from '../appointments/seed'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
-import { invoiceAppointment, reverseAppointment } from './appointmentInvoices'
 import { nextEInvoiceId } from './eInvoiceStatus'
+import { invoiceAppointment, reverseGivenUp } from './appointmentInvoices'
 import type { EInvoice, Invoice } from './invoice'
 import { findInvoice, totalOf } from './ledger'
 import { clientParty } from './parties'
@@ -40,7 +40,6 @@ const earlierSessions: Session[] = [
   { days: 7, clientId: refusedBuyer.id, sent: 'FAILED' },
   { days: 8, clientId: 1204, sent: 'UNKNOWN' },
   { days: 9, clientId: 1205, sessionTypeCode: 'Offline', sent: 'SUCCESS' },
-  { days: 10, clientId: 1204, sent: 'SUCCESS' },
 ]
 
 function addEarlierSessions(state: State): void {
@@ -71,9 +70,7 @@ function invoiceMeetings(state: State): void {
     const client = clientParty(state, clientId)
     invoiceAppointment(state, meeting, { client, paidWith, throughPlatform, date: bookedAt(meeting) })
   }
-  for (const meeting of meetingsIn(state)) {
-    if (meeting.status === 'REFUNDED') reverseAppointment(state, meeting)
-  }
+  reverseGivenUp(state)
 }
 
 function markSent(state: State, invoice: Invoice | undefined, status: EInvoice['status']): void {

@@ -3,7 +3,6 @@ import { meetingsOf, setStatus } from '../appointments/records'
 import { billingIn } from '../billing/records'
 import { renewHold } from '../booking/holds'
 import { confirmBooking, mailBooking } from '../booking/rules'
-import { reverseAppointment } from '../invoices/appointmentInvoices'
 import { personById } from '../people/records'
 import type { LocaleText } from '../server/localeText'
 import { Refusal } from '../server/routes'
@@ -105,7 +104,6 @@ export function followMeetings(state: State): void {
     if (!meeting) continue
     if (order.payment === 'Cash') invoiceOrder(state, order, meeting)
     if (meeting.status !== 'CANCELED') continue
-    reverseAppointment(state, meeting)
     Object.assign(order, { status: 'refunded', failure: failures.cancelled })
     moveCredits(state, order, +1)
   }

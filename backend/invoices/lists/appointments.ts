@@ -1,5 +1,5 @@
 import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
-import { isUnbooked, takesTime, type Meeting } from '../../appointments/meeting'
+import { isClosed, type Meeting } from '../../appointments/meeting'
 import { meetingsOf } from '../../appointments/records'
 import { signedIn } from '../../people/signedIn'
 import { routes } from '../../server/routes'
@@ -31,7 +31,8 @@ function clientRow(state: State, meeting: Meeting): AppointmentInvoiceRow {
     p2CRefundInvoiceID: refund?.number,
     canGetMoneyBack: canGetMoneyBack(state, meeting),
     offlineAppID: meeting.offlineCode && meeting.id,
-    showInvoices: !!s2c || (takesTime(meeting) && !isUnbooked(meeting)),
+    // Otherwise its menu would be empty.
+    showInvoices: !!s2c || isClosed(meeting) || !!meeting.offlineCode,
   }
 }
 

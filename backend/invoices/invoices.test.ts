@@ -1,0 +1,123 @@
+// @vitest-environment node
+import { unzipSync } from 'fflate'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
+import { createBackend } from '..'
+import { askAs } from '../../tests/support/askBackend'
+import { andrei } from '../appointments/seed'
+import { personById } from '../people/records'
+import { invoicesAbout, issue, issuedBy, ledgerIn } from './ledger'
+import { purchasesIn, recordPurchase } from './purchases'
+
+// A page of plain text, so that what it says can be read back.
+vi.mock('../files/pdf', () => ({
+  makePdf: async (title: string, paragraphs: string[]) =>
+    new File([[title, ...paragraphs].join('\n')], `${title}.pdf`),
+}))
+
+const backend = createBackend()
+beforeEach(() => backend.reset())
+
+const json = async (word: string, path: string, body?: object) =>
+  (await askAs(backend, word)(`/rest/v2${path}`, body)).json()
+const hisRows = (filter: object): Promise<AppointmentInvoiceRow[]> =>
+  json('specialist', '/appointment/info/specialist/getAppsWithInvoices', filter)
+
+it.each([
+  ['invoice/pemixToCust/booked', ['client'], /From: Orvia.*To: Maya Lindqvist.*Total: 100.00 RON/s],
+  [
+    'invoice/provToCust/booked',
+    ['client', 'specialist'],
+    /From: Cabinet.*Munteanu.*To: Maya.*Follow-up.*Total: 320.00/s,
+  ],
+  ['invoice/refund/refunded', ['client', 'specialist'], /^Reverse invoice.*Reverses CAB.*Total: -320.00/s],
+  ['invoice/provToCustReceipt/earlier-3', ['specialist'], /^Receipt.*Received from Paul Neagu: 320.00/s],
+  ['invoice/provToCustReceipt/booked-office', [], /./],
+  ['invoice/provToPemix/booked', ['specialist'], /From: Cabinet.*To: Orvia.*Total: 100.00/s],
+  ['invoiceStore/provToCustomer/ORV-90003', ['client', 'specialist'], /7 days.*Total: 256.00/s],
+  ['invoiceStore/Q2C/ci/ORV-90002', ['client'], /voucher 500.*Total: 475.00/s],
+  ['invoiceStore/provToPemix/ORV-90003', ['specialist'], /To: Orvia.*Total: 56.00/s],
+  ['invoice/pemixToProv/ST-1001', ['specialist'], /Commission.*Total: 128.00/s],
+  ['invoice/pemixToProvBalance/ST-1001', ['specialist'], /Sales: 1280.00.*Balance.*1152.00/s],
+  ['invoice/cashOut/ST-1003', ['specialist'], /^Cash-out.*fee: -14.00.*Total: 186.00/s],
+  ['invoice/shop/ORV-90011', ['specialist'], /Start.*Total: 45.00/s],
+  ['invoice/shop/ORV-90012', [], /./],
+])('gives %s to %j alone', async (path, readers: string[], facts) => {
+  for (const word of ['client', 'specialist', 'company', 'admin']) {
+    const reply = await askAs(backend, word)(`/rest/${path}`)
+    expect(reply.ok, word).toBe(readers.includes(word))
+    if (reply.ok) expect(await reply.text()).toMatch(facts)
+  }
+})
+
+it('archives the invoices that the caller has issued, each once', async () => {
+  const form = new FormData()
+  form.set('appUUIDs', JSON.stringify(['refunded', 'refunded', 'with-ilinca']))
+  const reply = await askAs(backend, 'specialist')('/rest/invoice/archiveInvoice', form)
+  const { s2c, refund } = invoicesAbout(backend, 'refunded')
+  expect(Object.keys(unzipSync(new Uint8Array(await reply.arrayBuffer())))).toEqual([
+    `Invoice ${s2c?.number}.pdf`,
+    `Reverse invoice ${refund?.number}.pdf`,
+  ])
+  expect((await askAs(backend, 'admin')('/rest/invoice/archiveInvoice', form)).ok).toBe(false)
+})
+
+it('numbers without a gap or a repeat, also after the series was set back', () => {
+  personById(backend, andrei).practice!.billing!.invoiceNr = '0100'
+  issue(backend, { ...issuedBy(backend, andrei)[0]!, about: 'another' })
+  const numbers = issuedBy(backend, andrei).map(({ number }) => number)
+  expect(numbers).toEqual(numbers.map((_, place) => `CAB0${100 + place}`))
+})
+
+it('narrows the appointments by date, client and number', async () => {
+  const all = await hisRows({})
+  const { date, invoiceID } = all.find(({ id }) => id === 'booked')!
+  const ids = async (filter: object) => (await hisRows(filter)).map(({ id }) => id)
+  expect(await ids({ startDate: date, endDate: date })).toEqual(['booked'])
+  expect(await ids({ invoiceID: ` ${invoiceID?.toLowerCase()}` })).toEqual(['booked'])
+  expect(await ids({ partner: 1200 })).toEqual(['group-1200'])
+  expect(all.filter(({ id }) => id === 'refunded').map((row) => row.invoiceType)).toEqual([
+    'invoice',
+    'reverse',
+  ])
+})
+
+it('keeps a purchase’s history, invoices it once, and counts the end day whole', async () => {
+  const pack = {
+    id: 'p',
+    specialistId: andrei,
+    product: 'Yearly',
+    price: 250,
+    date: Date.UTC(2020, 0, 5, 23),
+  }
+  for (const status of ['UNPAID', 'PAID', 'PAID'] as const) recordPurchase(backend, { ...pack, status })
+  expect(
+    purchasesIn(backend)
+      .at(-1)
+      ?.audit.map(({ status }) => status),
+  ).toEqual(['UNPAID', 'PAID'])
+  expect(ledgerIn(backend).filter(({ about }) => about === 'p')).toHaveLength(1)
+
+  const listed = (endDate: number | string) =>
+    json('specialist', '/specialist/paid-pemix-invoices', { endDate })
+  expect(await listed('2020-01-05T00:00:00.000Z')).toMatchObject([{ id: 'p', status: 'PAID' }])
+  expect(await listed(Date.UTC(2020, 0, 4))).toEqual([])
+})
+
+it.each([
+  '/specialist/auditForOrder/ORV-90011',
+  '/specialist/store/auditForProduct/ORV-90001',
+  '/specialist/invoiceProducts/ST-1001',
+])('refuses %s to others', async (path) => {
+  const status = async (word: string) => (await askAs(backend, word)(`/rest/v2${path}`)).status
+  expect([await status('specialist'), await status('admin'), await status('client')]).toEqual([200, 400, 400])
+})
+
+it('takes a client’s request for the money back once', async () => {
+  const ask = async (word: string, data: string) =>
+    (await askAs(backend, word)('/rest/v2/appointment/info/requestMoneyBack', { id: 'sleep-review', data }))
+      .ok
+  expect(await ask('specialist', 'Why not')).toBe(false)
+  expect(await ask('client', ' ')).toBe(false)
+  expect([await ask('client', 'No sound'), await ask('client', 'No sound')]).toEqual([true, false])
+})

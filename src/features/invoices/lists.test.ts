@@ -1,0 +1,145 @@
+import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { createRouter, createWebHistory } from 'vue-router'
+import QPemixDatepicker from '@/design-system/controls/QPemixDatepicker.vue'
+import QPemixSelectLegacy from '@/design-system/controls/QPemixSelectLegacy.vue'
+import { createStore } from '@/store'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
+import AppointmentInvoices from './appointments/AppointmentInvoices.vue'
+import PlatformInvoices from './platform/PlatformInvoices.vue'
+import StorePurchases from './platform/StorePurchases.vue'
+
+const backend = useLocalBackend()
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+
+const page = () => new DOMWrapper(document.body)
+const bodies = (asked: Asked[], path: string) =>
+  asked.filter(({ request }) => request === path).map(({ body }) => body)
+
+async function press(selector: string, text = ''): Promise<void> {
+  const target = await vi.waitUntil(() =>
+    page()
+      .findAll(selector)
+      .findLast((one) => one.text().includes(text)),
+  )
+  await target.trigger('click')
+  await flushPromises()
+}
+
+async function choose(
+  view: VueWrapper,
+  control: typeof QPemixSelectLegacy | typeof QPemixDatepicker,
+  value: unknown,
+) {
+  view.findComponent(control).vm.$emit('update:modelValue', value)
+  await flushPromises()
+}
+
+describe('the appointments', () => {
+  const hers = 'POST /rest/v2/appointment/info/client/getAppsForAnalytics'
+  const his = 'POST /rest/v2/appointment/info/specialist/getAppsWithInvoices'
+  const row = { id: 'a', date: 1, status: 'CLOSED', partner: 'Andrei', showInvoices: true }
+
+  it('are those of the newest filter, and stay through a failure', async () => {
+    const older = laterReply()
+    const lost = new TypeError('No network')
+    const replies = [lost, older.reply(), [row, { id: 'b', partner: 'Unlisted' }], lost]
+    const asked = answerRequests({ [hers]: () => replies.shift(), '*': [] })
+    const view = await mountApp(AppointmentInvoices)
+    expect(view.text()).not.toContain('No data')
+
+    await press('[role=alert] button')
+    await choose(view, QPemixSelectLegacy, 2001)
+    older.arrive([{ ...row, partner: 'Older' }])
+    await choose(view, QPemixSelectLegacy, null)
+    expect(view.text()).toMatch(/Retry.*Andrei/)
+    expect(view.text()).not.toMatch(/Older|Unlisted/)
+    expect(bodies(asked, hers).map((body) => Object(body).partner)).toEqual([
+      undefined,
+      undefined,
+      2001,
+      null,
+    ])
+  })
+
+  it('get their e-invoice columns when the licence arrives', async () => {
+    answerRequests({ [his]: [row], '*': [] })
+    const store = createStore()
+    const view = await mountApp(AppointmentInvoices, { store, props: { userRole: 'prov' } })
+    expect(view.text()).not.toContain('E-Invoice')
+    store.commit('userInfo/updateLicensedInRo', true)
+    await flushPromises()
+    expect(view.text()).toMatch(/Invoice type.*E-Invoice/)
+  })
+
+  it('bring the motivation back when the request for the money fails', async () => {
+    const path = 'POST /rest/v2/appointment/info/requestMoneyBack'
+    const replies = [new TypeError('No network'), true]
+    const asked = answerRequests({
+      [hers]: [{ ...row, canGetMoneyBack: true }],
+      [path]: () => replies.shift(),
+      '*': [],
+    })
+    await mountApp(AppointmentInvoices)
+    await press('[aria-haspopup=menu]')
+    await press('[role=menuitem]', 'Request Money Back')
+
+    await press('.confirmation button', 'OK')
+    expect(bodies(asked, path)).toEqual([])
+    await page().findAll('textarea').at(-1)!.setValue('No sound')
+    await press('.confirmation button', 'OK')
+    await press('.confirmation button', 'OK')
+    expect(bodies(asked, path)).toEqual(Array(2).fill({ id: 'a', data: 'No sound' }))
+    expect(page().text()).toContain('Your request was sent.')
+  })
+})
+
+it('narrows the platform’s invoices by number without a request', async () => {
+  await backend.signIn('specialist')
+  const asked = answerRequests({}, backend.answer)
+  const view = await mountApp(PlatformInvoices)
+  await vi.waitFor(() => expect(view.text()).toContain('Commission'))
+  const options = view.getComponent(QPemixSelectLegacy).props('options')
+  expect(options).toHaveLength(3)
+
+  await choose(view, QPemixSelectLegacy, options[0]?.value)
+  expect(view.text()).toContain('Credit cashed out')
+  expect(view.text()).not.toContain('Commission')
+  expect(asked).toHaveLength(1)
+})
+
+describe('the purchases', () => {
+  const list = 'POST /rest/v2/specialist/paid-pemix-invoices'
+
+  it('send their dates as texts until a day is picked', async () => {
+    const asked = answerRequests({ [list]: [] })
+    await choose(await mountApp(StorePurchases), QPemixDatepicker, 1000)
+    const text = expect.stringMatching(/^\d{4}-.+Z$/)
+    expect(bodies(asked, list)).toEqual([
+      { startDate: text, endDate: text },
+      { startDate: 1000, endDate: text },
+    ])
+  })
+
+  it.each([
+    ['stripe', 'PAID'],
+    ['directtransfer', 'UNPAID'],
+  ])('after a return from "%s" show the pack as %s', async (provider, shown) => {
+    let status = 'UNPAID'
+    answerRequests({
+      [list]: () => [{ id: 'o', product: 'Start', date: 1, price: 45, status }],
+      'GET /rest/v2/appointment/info/verifyBookingOrder/o': () => (status = 'PAID'),
+      '*': {},
+    })
+    const router = createRouter({
+      history: createWebHistory(),
+      routes: [{ path: '/', component: StorePurchases }],
+    })
+    await router.push(`/?rediFrom=${provider}&purchase=PACK&orderId=o`)
+    const view = await mountApp(StorePurchases, { router })
+    await flushPromises()
+    expect(/(UN)?PAID/.exec(view.text())?.[0]).toBe(shown)
+  })
+})
