@@ -1,6 +1,7 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createRouter, createWebHistory } from 'vue-router'
+import { notify } from '@/core/notices/notify'
 import QPemixDatepicker from '@/design-system/controls/QPemixDatepicker.vue'
 import QPemixSelectLegacy from '@/design-system/controls/QPemixSelectLegacy.vue'
 import { createStore } from '@/store'
@@ -54,7 +55,7 @@ describe('the appointments', () => {
     await choose(view, QPemixSelectLegacy, 2001)
     older.arrive([{ ...row, partner: 'Older' }])
     await choose(view, QPemixSelectLegacy, null)
-    expect(view.text()).toMatch(/Retry.*Andrei/)
+    await vi.waitFor(() => expect(view.text()).toMatch(/Retry.*Andrei/))
     expect(view.text()).not.toMatch(/Older|Unlisted/)
     expect(bodies(asked, hers).map((body) => Object(body).partner)).toEqual([
       undefined,
@@ -82,6 +83,7 @@ describe('the appointments', () => {
       [path]: () => replies.shift(),
       '*': [],
     })
+    const success = vi.spyOn(notify, 'success')
     await mountApp(AppointmentInvoices)
     await press('[aria-haspopup=menu]')
     await press('[role=menuitem]', 'Request Money Back')
@@ -92,7 +94,7 @@ describe('the appointments', () => {
     await press('.confirmation button', 'OK')
     await press('.confirmation button', 'OK')
     expect(bodies(asked, path)).toEqual(Array(2).fill({ id: 'a', data: 'No sound' }))
-    expect(page().text()).toContain('Your request was sent.')
+    expect(success).toHaveBeenCalledExactlyOnceWith({ text: 'Your request was sent.' })
   })
 })
 
