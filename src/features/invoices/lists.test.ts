@@ -51,11 +51,11 @@ describe('the appointments', () => {
     const view = await mountApp(AppointmentInvoices)
     expect(view.text()).not.toContain('No data')
 
-    await press('[role=alert] button')
+    await press('button', 'Retry')
     await choose(view, QPemixSelectLegacy, 2001)
     older.arrive([{ ...row, partner: 'Older' }])
     await choose(view, QPemixSelectLegacy, null)
-    await vi.waitFor(() => expect(view.text()).toMatch(/Retry.*Andrei/))
+    expect(view.text()).toMatch(/Retry.*Andrei/)
     expect(view.text()).not.toMatch(/Older|Unlisted/)
     expect(bodies(asked, hers).map((body) => Object(body).partner)).toEqual([
       undefined,

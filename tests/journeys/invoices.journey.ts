@@ -1,0 +1,74 @@
+import { readFile } from 'node:fs/promises'
+import type { Locator, Page } from '@playwright/test'
+import { unzipSync } from 'fflate'
+import * as steps from './booking/steps'
+import { expect, failNext, sidewaysOverflow, test } from './support'
+
+const cards = (page: Page) => page.getByRole('article')
+const item = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true })
+
+async function download(page: Page, button: Locator) {
+  const [file] = await Promise.all([page.waitForEvent('download'), button.click()])
+  return { name: file.suggestedFilename(), bytes: await readFile(await file.path()) }
+}
+
+test('a client pays a session and downloads its invoice, which the specialist finds by its number', async ({
+  page,
+  browser,
+}) => {
+  await steps.arriveAs(page, 'two-credits')
+  await steps.openLastSlot(page, 'andrei-munteanu', 2001)
+  await page.getByTestId('MEETING_LOCATION_ONLINE').click()
+  await steps.book(page)
+  await steps.answerProvider(page, 'Pay')
+  await steps.expectOutcome(page, 'success')
+
+  await page.goto('/customer/invoices')
+  const number = await steps.fact(page, 'Invoice id').innerText()
+  await cards(page).filter({ hasText: 'Andrei Munteanu' }).click()
+  const { name, bytes } = await download(page, item(page, 'Specialist Invoice'))
+  expect(name).toMatch(/^p2c [\w-]+\.pdf$/)
+  expect(bytes.toString('latin1')).toMatch(new RegExp(`^%PDF.*\\(Invoice ${number}\\)`, 's'))
+  await expect(page).toHaveURL(/\/customer\/invoices\/appointments$/)
+
+  const him = await browser.newPage()
+  await steps.arriveAs(him, 'specialist')
+  await him.goto('/provider/invoices')
+  await him.getByLabel('Invoice id').fill(number)
+  await expect(cards(him)).toHaveText([/Livia Marin/])
+  await him.close()
+})
+
+test('a specialist exports all invoices, and each tab stays as it was left', async ({ page }) => {
+  const tab = (name: string) => page.getByRole('tab', { name }).click()
+  await steps.arriveAs(page, 'specialist')
+  await page.goto('/provider/invoices')
+  await expect(cards(page)).toHaveCount(10)
+  expect(await sidewaysOverflow(page)).toBe(0)
+  const { bytes } = await download(page, page.getByRole('button', { name: 'Export' }))
+  expect(Object.keys(unzipSync(bytes)).length).toBeGreaterThan(10)
+
+  await page.getByRole('button', { name: 'Next page' }).click()
+  const secondPage = await cards(page).allTextContents()
+
+  await failNext(page, '/rest/v2/specialist/store/myStoreSales')
+  await tab('Additional services')
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await cards(page).filter({ hasText: 'Maya Lindqvist' }).click()
+  await item(page, 'Audit').click()
+  await expect(page.getByRole('dialog').getByRole('article')).toHaveText([/ORDERED/, /PAID/])
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('button', { name: 'Add', exact: true })).toBeHidden()
+
+  await tab('Orvia Invoices')
+  await cards(page).filter({ hasText: 'Credit cashed out' }).click()
+  expect((await download(page, item(page, 'Generate Balance'))).bytes.toString('latin1')).toContain(
+    '(Cash-out',
+  )
+
+  await failNext(page, '/rest/v2/appointment/info/specialist/getAppsWithInvoices', 'silence')
+  await tab('Appointments')
+  await expect(cards(page)).toHaveText(secondPage)
+  await page.getByRole('button', { name: 'Add', exact: true }).click()
+  await expect(page.getByRole('dialog', { name: 'Add Instant Invoice' })).toBeVisible()
+})
