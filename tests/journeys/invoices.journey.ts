@@ -57,7 +57,7 @@ test('a specialist exports all invoices, and each tab stays as it was left', asy
   await cards(page).filter({ hasText: 'Maya Lindqvist' }).click()
   await item(page, 'Audit').click()
   await expect(page.getByRole('dialog').getByRole('article')).toHaveText([/ORDERED/, /PAID/])
-  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
   await expect(page.getByRole('button', { name: 'Add', exact: true })).toBeHidden()
 
   await tab('Orvia Invoices')
