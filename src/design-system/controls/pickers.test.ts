@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { QDate, QForm, QTime } from 'quasar'
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { defineComponent, h } from 'vue'
@@ -7,6 +7,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import QPemixAppDuration from './QPemixAppDuration.vue'
 import QPemixDatepicker from './QPemixDatepicker.vue'
 import QPemixDatetime from './QPemixDatetime.vue'
+import QPemixTimepicker from './QPemixTimepicker.vue'
 
 const shown = (wrapper: VueWrapper) => wrapper.findAll('input').map(({ element }) => element.value)
 
@@ -23,6 +24,32 @@ async function pick(
   await flushPromises()
   return wrapper.emitted('update:modelValue')?.at(-1)?.[0]
 }
+
+describe('the time picker', () => {
+  afterEach(() => void vi.useRealTimers().unstubAllEnvs())
+
+  it.each([
+    ['Europe/Bucharest', '2027-01-10T12:00Z', '22:30', '00:30'],
+    ['Europe/Bucharest', '2027-07-10T12:00Z', '22:00', '01:00'],
+    ['America/New_York', '2027-01-10T12:00Z', '03:00', '22:00'],
+    ['Asia/Kathmandu', '2027-01-10T12:00Z', '03:15', '09:00'],
+    // Before and after the clocks change, on that day.
+    ['Europe/Bucharest', '2027-03-27T23:00Z', '06:00', '09:00'],
+    ['Europe/Bucharest', '2027-10-31T15:00Z', '07:00', '09:00'],
+  ])('in %s on %s shows a stored %s as %s, and stores it so', async (zone, now, stored, local) => {
+    vi.stubEnv('TZ', zone).useFakeTimers({ toFake: ['Date'], now: new Date(now) })
+    const wrapper = await mountApp(QPemixTimepicker, { props: { modelValue: '12:00', emitAsUtc: true } })
+    expect(await pick(wrapper, QTime, local)).toBe(stored)
+    await wrapper.setProps({ modelValue: stored })
+    expect(shown(wrapper)).toEqual([local])
+  })
+
+  it('otherwise suggests 09:00, and reports what is picked', async () => {
+    const wrapper = await mountApp(QPemixTimepicker, { props: { modelValue: '' } })
+    expect(shown(wrapper)).toEqual(['09:00'])
+    expect(await pick(wrapper, QTime, '10:15')).toBe('10:15')
+  })
+})
 
 describe('the date picker', () => {
   const modelValue = new Date(2024, 4, 17, 9)

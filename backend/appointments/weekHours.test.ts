@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest'
+import type { Week } from '../people/week'
+import { hoursByDay } from './weekHours'
+
+/** A Sunday, two weeks before Europe's clocks change. */
+const now = Date.parse('2027-03-14T12:00Z')
+
+const tuesdays = (meetingDuration: number, ranges: string[]): Week => ({
+  meetingType: 'Online',
+  meetingDuration,
+  outOfOffice: [],
+  weekdays: [
+    { code: 'MONDAY', checked: false, range: [{ from: '08:00', to: '16:00' }] },
+    {
+      code: 'TUESDAY',
+      checked: true,
+      range: ranges.map((text) => ({ from: text.slice(0, 5), to: text.slice(6) })),
+    },
+  ],
+})
+
+const startsOf = (week: Week, zone: string) =>
+  hoursByDay(week, zone, now)
+    .filter((hours) => hours.length)
+    .map((hours) => hours.map(({ startDate }) => new Date(startDate).toISOString().slice(5, 16)))
+
+it.each([
+  ['is cut by the duration', 'Europe/Bucharest', 45, ['08:00-10:00'], ['03-16T08:00', '03-16T08:45']],
+  ['begins on Monday in UTC', 'Europe/Istanbul', 120, ['22:00-02:00'], ['03-15T22:00', '03-16T00:00']],
+  ['ends on Wednesday in UTC', 'America/Lima', 60, ['23:00-01:00'], ['03-16T23:00', '03-17T00:00']],
+  ['gives no time twice', 'UTC', 60, ['09:30-11:30', '09:00-10:00'], ['03-16T09:00', '03-16T10:30']],
+])('a Tuesday %s', (_, zone, minutes, ranges, starts) => {
+  expect(startsOf(tuesdays(minutes, ranges), zone)[0]).toEqual(starts)
+})
+
+it('keeps the stored hour when the clocks change', () => {
+  const starts = startsOf(tuesdays(60, ['08:00-09:00']), 'Europe/Bucharest').flat()
+  expect(starts.slice(0, 3)).toEqual(['03-16T08:00', '03-23T08:00', '03-30T08:00'])
+})

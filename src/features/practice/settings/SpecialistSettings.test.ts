@@ -1,0 +1,85 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import type { ProfileTab } from '@/features/profileTabs'
+import { createStore } from '@/store'
+import SpecialistSettings from './SpecialistSettings.vue'
+
+const backend = useLocalBackend()
+
+async function open(word: string, { props = {}, replies = {}, store = createStore() } = {}) {
+  const { details } = await backend.signIn(word)
+  store.state.userInfo.userHasPremium = details.premium
+  const asked = answerRequests(replies, backend.answer)
+  const tab = await mountApp(SpecialistSettings, { props, store })
+  await expect.poll(() => tab.text()).toContain('Meeting preferences')
+  await flushPromises()
+  return {
+    tab,
+    store,
+    field: (label: string) => tab.get<HTMLInputElement>(`input[aria-label^="${label}"]`),
+    saves: () => asked.map(({ request }) => request).filter((request) => /^POST.*settings/.test(request)),
+    save: () => (tab.vm as unknown as ProfileTab).save(),
+  }
+}
+
+it.each([
+  ['specialist', 6],
+  ['premium', 0],
+])('locks for "%s" %i settings besides the fees and the free sessions', async (word, count) => {
+  const { tab } = await open(word)
+  expect(tab.findAll('.q-field--disabled, .q-checkbox.disabled')).toHaveLength(count + 3)
+  expect(tab.findAll('.q-checkbox').at(-1)?.classes()).not.toContain('disabled')
+})
+
+it.each([
+  ['Session title', ' ', 'Session title'],
+  ['Default price', '30', 'cannot be lower then 50'],
+])('refuses "%s" with "%s"', async (label, value, marked) => {
+  const page = await open('specialist')
+  await page.field(label).setValue(value)
+  await page.save()
+  expect(page.tab.get('.setting-row:has(.q-field--error)').text()).toContain(marked)
+  expect(page.tab.emitted()).toHaveProperty('validationError')
+  expect(page.saves()).toEqual([])
+})
+
+it('gives new appointments the saved price, and the app the saved language', async () => {
+  const { store, field, save } = await open('specialist')
+  await store.dispatch('userInfo/getProfileSettingsWithoutClients')
+  Object.assign(store.state.profile.settingsTabData, { currency: 'EUR', language: 'RO' })
+  await field('Default price').setValue('30')
+  await save()
+  const offered = await store.dispatch('userInfo/getProfileSettingsWithoutClients')
+  expect(offered).toMatchObject({ defaultPrice: 30, currency: 'EUR' })
+  expect(store.state.userInfo.userLang).toBe('RO')
+})
+
+it('answers a failed save with "saveError" alone, and keeps the edit for the next visit', async () => {
+  const replies = { 'POST /rest/v2/specWizard/prov/settings': new Error() }
+  const { tab, store, field, save } = await open('specialist', { replies })
+  await field('Session title').setValue('Talk')
+  await save()
+  expect([tab.emitted('saveError'), tab.emitted('saved')]).toEqual([[[]], undefined])
+  tab.unmount()
+  expect((await open('specialist', { store })).field('Session title').element.value).toBe('Talk')
+})
+
+it('needs no currency in the wizard, and offers no deletion there', async () => {
+  const page = await open('client', { props: { userRole: 'cust', wizard: true, hideDeleteAndExport: true } })
+  Object.assign(page.store.state.profile.settingsTabData, { price: 150, currency: '' })
+  await page.save()
+  expect(page.saves()).toEqual(['POST /rest/v2/specWizard/cust/settings'])
+  expect(page.tab.emitted()).toHaveProperty('saved')
+  expect(page.tab.text()).not.toMatch(/Currency\*|Delete & Export/)
+})
+
+it('lets an administrator set another’s, and keeps the own language', async () => {
+  const page = await open('admin', { props: { userRole: 'cust', specialistId: 2002 } })
+  await page.save()
+  expect(page.saves()).toEqual(['POST /rest/v2/specWizard/prov/settings?specialistID=2002'])
+  expect(page.field('This is your safety buffer').element.disabled).toBe(false)
+  expect(page.store.state.userInfo.userLang).toBe('')
+})
