@@ -4,6 +4,7 @@ import { routes, type Call } from '../server/routes'
 import { domains, specialities } from './fields'
 import { drinking, relationships, smoking } from './habits'
 import { languages } from './languages'
+import { genders, studies } from './personal'
 import { countries, partsOfPlaces } from './places'
 import { firstMeetingDiscounts, minPrices, paymentIntervals } from './prices'
 
@@ -26,6 +27,8 @@ const catalogs: Record<string, { key: string; list: (c: Call) => CatalogEntry[] 
   },
   PaymentType: { key: 'PaymentType', list: translated(paymentTypes) },
   Domain: { key: 'domainCode', list: translated(domains.map(({ code, name }) => ({ code, ...name }))) },
+  Gender: { key: 'genderId', list: translated(genders) },
+  Studies: { key: 'studiesId', list: translated(studies) },
   Smoker: { key: 'smokerId', list: translated(smoking) },
   Alcohol: { key: 'alcoholId', list: translated(drinking) },
   Relationship: { key: 'relationshipId', list: translated(relationships) },

@@ -3,6 +3,7 @@ import { accountPanel } from './panel'
 import { accountRoutes } from './routes/account'
 import { personalDetailRoutes } from './routes/personalDetails'
 import { phoneRoutes } from './routes/phone'
+import { pictureRoutes } from './routes/pictures'
 import { sessionRoutes } from './routes/session'
 import { signUpRoutes } from './routes/signUp'
 import { socialLoginRoutes } from './routes/socialLogin'
@@ -17,6 +18,7 @@ export const routes = [
   accountRoutes,
   personalDetailRoutes,
   phoneRoutes,
+  pictureRoutes,
   welcomeRoutes,
   userRoutes,
   messageSocketRoutes,

@@ -1,6 +1,8 @@
 import { acceptSocket, routes } from '../server/routes'
 import { dropped, type SocketMessage } from '../server/sockets'
 import type { State } from '../server/state'
+import { nameOf } from './person'
+import { accountsIn } from './records'
 import { signedIn } from './signedIn'
 
 const roomOf = (personId: number) => `messages of ${personId}`
@@ -8,6 +10,10 @@ const roomOf = (personId: number) => `messages of ${personId}`
 /** Sends a message to every open page of a person. */
 export const push = (state: State, personId: number, message: SocketMessage) =>
   void state.env.sockets.send(roomOf(personId), message)
+
+export function tellAdministrators(state: State, message: SocketMessage): void {
+  for (const { id, roles } of accountsIn(state)) if (roles.isAdmin) push(state, id, message)
+}
 
 export const cutMessageSocket = (state: State, personId: number) =>
   state.env.sockets.close(roomOf(personId), dropped)
@@ -19,6 +25,8 @@ messageSocketRoutes.get('/rest/wsock/pemixMsgWebSocket', signedIn, (c) =>
     room: roomOf(c.var.user.id),
     received({ type, data }, reply) {
       if (type === 'ping') reply({ type: 'pong' })
+      if (type === 'validReq' && c.var.user.details.providerProfileStatus === 'VALIDATION REQUESTED')
+        tellAdministrators(c, { type, data: { from: nameOf(c.var.user) } })
       if (type === 'typing') {
         // It comes with the partner's id, and goes on with the typist's.
         const { userID, isTyping } = (data ?? {}) as { userID?: unknown; isTyping?: boolean }

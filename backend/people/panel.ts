@@ -1,7 +1,7 @@
 import { html } from 'hono/html'
 import type { Panel } from '../local/panel'
 import { mainAccountsIn } from './describeDemo'
-import { lookOf, nameOf, photoOf, type Account } from './person'
+import { nameOf, photoOf, type Account } from './person'
 import { accountsIn } from './records'
 import { demoPassword } from './seed/newPerson'
 
@@ -11,7 +11,7 @@ const ownPassword = ({ password }: Account) =>
 
 const entry = (account: Account) =>
   html`<li>
-    ${lookOf(account) ? html`<img src="/rest${photoOf(account)}" alt="" />` : ''}
+    ${account.photo && account.photo !== 'broken' ? html`<img src="/rest${photoOf(account)}" alt="" />` : ''}
     <strong>${nameOf(account)}</strong> <small>${account.case}</small><br />
     <code>${account.email}</code> ${ownPassword(account)}
   </li>`

@@ -16,8 +16,11 @@ export interface Person {
   title?: string
   firstName: string
   lastName: string
-  /** Drawn, or one that can't be loaded. */
-  photo?: Look | 'broken'
+  /** Drawn, one that can't be loaded, or the `uploadedPhoto`. */
+  photo?: Look | 'broken' | 'uploaded'
+  /** Cropped pictures, as SVG. */
+  uploadedPhoto?: string
+  signature?: string
   /** What a specialist offers. */
   practice?: Practice
   /** What a client has entered on the way to becoming a specialist, and the wizard's last stored step. */
@@ -43,6 +46,9 @@ export interface Person {
   /** The person's company allows no meetings at an office. */
   isOfficeBanned?: boolean
   home?: Pick<PersonalDetails, 'countryId' | 'state' | 'city' | 'address' | 'zipCode'>
+  personal?: Pick<PersonalDetails, 'ssn' | 'genderId' | 'birthDate' | 'studiesId'>
+  /** Such as "Europe/Bucharest". */
+  timezone?: string
   /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
   /** A code is sent to that number before each video session. */
@@ -167,4 +173,4 @@ export const paidChatsOffered = ({ practice }: Specialist) =>
 /** A path below "/rest"; empty without a photo. */
 export const photoOf = ({ id, photo }: Person) => (photo ? `/public/call/getPhoto/${id}` : '')
 
-export const lookOf = ({ photo }: Person) => (photo === 'broken' ? undefined : photo)
+export const lookOf = ({ photo }: Person) => (typeof photo === 'string' ? undefined : photo)

@@ -7,6 +7,7 @@ import { professionalRoutes } from './professional'
 import { qualificationRoutes } from './qualifications'
 import { settingsRoutes } from './settings'
 import { storeRoutes } from './store'
+import { validationPanel, validationRoutes } from './validation'
 import { wizardRoutes } from './wizard'
 
 /** What specialists set up for their practice, a file for each tab, and how a client becomes one of them. */
@@ -21,4 +22,7 @@ export const routes = [
   storeRoutes,
   premiumRoutes,
   wizardRoutes,
+  validationRoutes,
 ]
+
+export const panels = [validationPanel]

@@ -1,7 +1,7 @@
 import type { Person, Practice } from '../people/person'
-import { findSpecialist } from '../people/records'
+import { personMeant } from '../people/personMeant'
 import { emptyPractice } from '../people/seed/practiceSettings'
-import { Refusal, type Call } from '../server/routes'
+import type { Call } from '../server/routes'
 
 /** A practice and the person who runs it, or is about to. */
 export interface Owner {
@@ -14,15 +14,8 @@ export interface Owner {
  * on a draft, which nobody else sees until the wizard's last step.
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
-  const { user } = c.var
-  const id = c.req.query(idParameter)
-  if (!id) {
-    const practice = user.practice ?? (user.draftPractice ??= emptyPractice(user.id, user.details.language))
-    return { person: user, practice }
-  }
-
-  if (!user.roles.isAdmin) throw new Refusal({ errorMessage: 'Only an administrator can do this' }, 403)
-  const person = findSpecialist(c, 'id', id)
-  if (!person) throw new Refusal({ errorMessage: 'There is no such specialist' })
-  return { person, practice: person.practice }
+  const person = personMeant(c, idParameter)
+  const practice =
+    person.practice ?? (person.draftPractice ??= emptyPractice(person.id, person.details.language))
+  return { person, practice }
 }

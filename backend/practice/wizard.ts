@@ -1,8 +1,8 @@
 import { slugify } from '@/core/formats/text'
 import { specialities } from '../catalogs/fields'
-import { push } from '../people/messageSocket'
+import { tellAdministrators } from '../people/messageSocket'
 import { nameOf } from '../people/person'
-import { accountsIn, findSpecialist } from '../people/records'
+import { findSpecialist } from '../people/records'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
@@ -29,7 +29,5 @@ export function becomeSpecialist(state: State, { person, practice }: Owner): voi
   Object.assign(person.roles, { isCustomer: false, isProvider: true })
   Object.assign(person.details, { providerProfileStatus: 'ACTIVE', wizardStarted: false })
 
-  for (const { id, roles } of accountsIn(state)) {
-    if (roles.isAdmin) push(state, id, { type: 'wizCompleted', data: { from: name } })
-  }
+  tellAdministrators(state, { type: 'wizCompleted', data: { from: name } })
 }

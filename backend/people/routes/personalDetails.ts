@@ -1,14 +1,50 @@
 import type { MinimalUserDetails } from '@/types/booking'
 import type { PersonalDetails } from '@/types/personalDetails'
 import { Refusal, routes } from '../../server/routes'
+import { photoOf } from '../person'
+import { personMeant } from '../personMeant'
 import { signedIn } from '../signedIn'
 
 export const personalDetailRoutes = routes()
 
 personalDetailRoutes.get('/rest/v2/client/personalInfo', signedIn, (c) => {
-  const { email, firstName, lastName, home, contact } = c.var.user
-  return c.json<PersonalDetails>({ username: email, name: firstName, surname: lastName, ...home, ...contact })
+  const person = personMeant(c)
+  const { email, firstName, lastName, home, contact, personal, timezone } = person
+  return c.json<PersonalDetails>({
+    ...{ username: email, name: firstName, surname: lastName, timezone, photoPath: photoOf(person) },
+    ...{ ...home, ...contact, ...personal },
+    birthDate: personal?.birthDate?.toString(),
+  })
 })
+
+personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c) => {
+  const sent = await c.req.json<PersonalDetails>()
+  const { name, surname, timezone, phoneCountryCode, phoneNumber } = sent
+  if (!name || !surname || !isTimeZone(timezone))
+    throw new Refusal({ translationKey: 'generic.alertCompleteAllMandatory' })
+
+  const { countryId, state, city, address, zipCode, ssn, genderId, birthDate, studiesId } = sent
+  Object.assign(personMeant(c), {
+    ...{ firstName: name, lastName: surname, timezone },
+    home: { countryId, state, city, address, zipCode },
+    contact: phoneNumber ? { phoneCountryCode, phoneNumber } : undefined,
+    personal: { ssn, genderId, birthDate: Number(birthDate), studiesId },
+  })
+  return c.json(true)
+})
+
+/** A specialist's hours are counted in it. */
+function isTimeZone(timeZone?: string): boolean {
+  try {
+    return !!timeZone && !!new Intl.DateTimeFormat('en', { timeZone })
+  } catch {
+    return false
+  }
+}
+
+personalDetailRoutes.get('/rest/v2/specWizard/profile', signedIn, (c) =>
+  c.json({ providerUrl: personMeant(c).practice?.pemixUrl }),
+)
 
 personalDetailRoutes.get('/rest/client/personalInfoSimple', signedIn, (c) => {
   const { firstName, lastName, contact } = c.var.user

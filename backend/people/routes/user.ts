@@ -1,12 +1,10 @@
 import type { AuditEntry } from '@/types/audit'
 import type { UserDetails } from '@/types/user'
 import { languages } from '../../catalogs/languages'
-import { portrait } from '../../files/portrait'
-import { pictureReply } from '../../files/replies'
 import { send } from '../../local/outbox'
 import { Refusal, routes } from '../../server/routes'
-import { lookOf, nameOf, photoOf, type Account } from '../person'
-import { accountsIn, peopleIn } from '../records'
+import { nameOf, photoOf, type Account } from '../person'
+import { accountsIn } from '../records'
 import { signedIn } from '../signedIn'
 
 export const userRoutes = routes()
@@ -36,12 +34,6 @@ function detailsOf(account: Account): UserDetails {
     licensedInRo: practice?.licensedIn === 'RO',
   }
 }
-
-userRoutes.get('/rest/public/call/getPhoto/:userID', (c) => {
-  const person = peopleIn(c).find(({ id }) => id === Number(c.req.param('userID')))
-  const look = person && lookOf(person)
-  return look ? pictureReply(portrait(look)) : c.body(null, 404)
-})
 
 userRoutes.post('/rest/v2/client/saveLanguage', signedIn, async (c) => {
   const code = (await c.req.text()).trim().toUpperCase()

@@ -17,6 +17,8 @@ const seeds: PersonSeed[] = [
       address: 'Strada Viitorului 21',
       zipCode: '020612',
     },
+    personal: { genderId: 'F', birthDate: Date.UTC(1991, 3, 17, 12), studiesId: 'MASTER' },
+    timezone: 'Europe/Bucharest',
     photo: { skin: '#f3d3bd', hair: '#d8b26a', style: 'long', clothes: '#4f7f8f' },
   },
   {
@@ -138,6 +140,16 @@ const seeds: PersonSeed[] = [
         memberships: [],
       },
     },
+  },
+  {
+    case: 'odd-details',
+    name: 'Edith Crane',
+    email: 'edith@example.com',
+    id: 1260,
+    home: { countryId: 'GB', state: 'Kent', city: 'Dover', address: '4 Castle Street', zipCode: 'CT16 1PW' },
+    contact: { phoneCountryCode: 'null', phoneNumber: 'null' },
+    personal: { genderId: 'F', birthDate: Date.UTC(1958, 10, 3, 12) },
+    timezone: 'UTC',
   },
   { case: 'offers-fail', name: 'Felix Auer', email: 'felix@example.com', id: 1225 },
 ]

@@ -29,7 +29,12 @@ const seeds: SpecialistSeed[] = [
     id: 2001,
     title: 'Dr.',
     name: 'Andrei Munteanu',
-    login: { case: 'specialist', email: 'andrei@example.com' },
+    login: {
+      case: 'specialist',
+      email: 'andrei@example.com',
+      home: { countryId: 'RO', state: 'B', city: 'SECTOR1', address: 'Strada Paris 12', zipCode: '011815' },
+      personal: { genderId: 'M', birthDate: Date.UTC(1979, 8, 5, 12), studiesId: 'DOCTORATE' },
+    },
     profession: 'Psychiatrist',
     about: 'I listen first, and prescribe only what you and I both find useful.',
     photo: {

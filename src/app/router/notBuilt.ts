@@ -7,8 +7,6 @@ import { notBuiltScreen } from '@/features/notBuilt'
 const screens = [
   'ClientMedicalFile',
 
-  'PersonalDetails',
-
   'MedicalFileGrid',
 
   'ScalesPage',

@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { accountScreens } from '@/features/accounts'
-import { notBuilt } from './notBuilt'
+import { profileTabScreens } from '@/features/profileTabs'
 
 export interface ProfileTab {
   path: string
@@ -49,7 +49,7 @@ export const personalTab: ProfileTab = {
   icon: 'fi-rr-following',
   infoText: 'customer.clientProfile.personalDetailsInfo',
   dataTst: 'PERSONAL',
-  component: notBuilt.PersonalDetails,
+  component: profileTabScreens.PersonalTab,
 }
 
 export const termsTab: ProfileTab = {

@@ -17,9 +17,9 @@ export const isNumberAllowed = (number?: string | null, longest = LONGEST_NUMBER
 
 /** Testers can't receive an SMS, so one identity that the deployment names needs none. Never in production. */
 export function isTestIdentity(
-  ...identity: [firstName?: string, lastName?: string, number?: string]
+  ...identity: [firstName: string | undefined, lastName: string | undefined, number?: string]
 ): boolean {
   const { testIdentity } = settings
   if (config.APP_ENV === 'production' || testIdentity.length !== 3) return false
-  return testIdentity.every((part, place) => part === identity[place])
+  return identity.every((part, place) => part === testIdentity[place])
 }

@@ -41,6 +41,8 @@ type SentDocuments = ProfileDocument[] | { obj: ProfileDocument[] }
 
 const buildTabs = () => ({
   personalTabData: {} as PersonalDetails,
+  /** The same as last loaded or saved, and whose it is. */
+  personalOnFile: undefined as (Owner & { details: PersonalDetails }) | undefined,
   aboutTabData: { description: '', videos: [] } as AboutTab,
   professionalTabData: {} as ProfessionalTab,
   educationTabData: [] as Qualification[],

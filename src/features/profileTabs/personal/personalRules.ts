@@ -1,0 +1,36 @@
+import { isValidEmail } from '@/core/formats/email'
+import { ROMANIA } from '@/features/phoneValidation'
+import type { PersonalDetails } from '@/types/personalDetails'
+
+const requiredFields = [
+  ...['name', 'surname', 'countryId', 'state', 'city', 'address', 'zipCode'],
+  ...['genderId', 'timezone'],
+] as (keyof PersonalDetails)[]
+
+const unlessNull = (text?: string | null) => (text && text !== 'null' ? text : '')
+
+/** The phone as the form shows it. */
+export const phoneOf = ({ phoneCountryCode, phoneNumber }: PersonalDetails) => ({
+  phoneCountryCode: unlessNull(phoneCountryCode) || ROMANIA,
+  phoneNumber: unlessNull(phoneNumber),
+})
+
+/** Before 1970 it is negative, and on that year's first day it may be 0. */
+export function birthDateOf({ birthDate }: PersonalDetails): number | null {
+  const moment = parseInt(String(birthDate))
+  return Number.isNaN(moment) ? null : moment
+}
+
+export const isComplete = (details: PersonalDetails): boolean =>
+  isValidEmail(details.username ?? '') &&
+  requiredFields.every((field) => String(details[field] ?? '').trim()) &&
+  birthDateOf(details) !== null &&
+  (!details.phoneNumber || !!details.phoneCountryCode)
+
+const fullName = ({ name = '', surname = '' }: PersonalDetails) => `${name} ${surname}`.trim()
+
+/** The name that the app shows may begin with a title, which stays. */
+export function renamed(shownName: string, before: PersonalDetails, after: PersonalDetails): string {
+  const title = shownName.endsWith(fullName(before)) ? shownName.slice(0, -fullName(before).length) : ''
+  return title + fullName(after)
+}

@@ -1,0 +1,58 @@
+import { computed, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useLoad } from '@/core/requests/useRequest'
+import { isTestIdentity, usePhoneCheck } from '@/features/phoneValidation'
+import { useStore } from '@/store'
+import type { PersonalDetails } from '@/types/personalDetails'
+import { tellRefused, tellSaved, type TabAnswer } from '../useProfileTab'
+import { isComplete, phoneOf, renamed } from './personalRules'
+
+/** Edits the store's record in place, so that what was typed is still there at the next visit. */
+export function usePersonalDetails(specialistId: number | undefined, markFaults: () => void) {
+  const { t } = useI18n()
+  const { state, getters, commit, dispatch } = useStore()
+
+  const details = computed(() => state.profile.personalTabData)
+  const onFile = computed(() => state.profile.personalOnFile?.details ?? {})
+  const putOnFile = (stored: PersonalDetails) =>
+    commit('profile/setPersonalOnFile', { specialistId, details: { ...stored } })
+
+  const load = useLoad(async () => {
+    const held = state.profile.personalOnFile
+    if (held && held.specialistId === specialistId) return
+    await dispatch('profile/getPersonalTabData', { specialistId })
+    putOnFile(Object.assign(details.value, phoneOf(details.value)))
+  })
+
+  const phoneCheck = usePhoneCheck(
+    () => details.value,
+    () => !!getters['userInfo/userRole'].isAdmin,
+  )
+  watch(onFile, phoneCheck.trust, { immediate: true })
+
+  async function save(): Promise<TabAnswer> {
+    if (isComplete(details.value)) await phoneCheck.ask()
+    // From here on nothing waits, so the record that is sent is the one that was checked.
+    if (!isComplete(details.value)) {
+      markFaults()
+      return tellRefused(t('generic.alertCompleteAllMandatory'))
+    }
+    const { name, surname, phoneNumber } = details.value
+    const verifiedPhoneNumber = !phoneNumber || phoneCheck.isVerified
+    if (!verifiedPhoneNumber && !isTestIdentity(name, surname)) {
+      markFaults()
+      return tellRefused(t('generic.alertValidatePhoneNo'))
+    }
+
+    const data = { ...details.value, verifiedPhoneNumber }
+    await dispatch('profile/savePersonalTabData', { specialistId, data })
+    if (!specialistId) {
+      commit('userInfo/updateUserName', renamed(getters['userInfo/userName'], onFile.value, data))
+      commit('userInfo/updateFirstName', name ?? '')
+    }
+    putOnFile(data)
+    return tellSaved()
+  }
+
+  return { details, onFile, load, phoneCheck, save }
+}
