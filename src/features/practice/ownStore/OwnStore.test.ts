@@ -1,7 +1,8 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
+import { hint } from '@/core/notices/hint'
 import QPemixSelect from '@/design-system/controls/QPemixSelect.vue'
 import type { ProfileTab } from '@/features/profileTabs'
 import OwnStore from './OwnStore.vue'
@@ -75,12 +76,13 @@ it.each([
 })
 
 it('names the minimum of the chosen currency', async () => {
+  const told = vi.spyOn(hint, 'error')
   const { tab } = await open()
   await edit('A week')
   await tab.getComponent(QPemixSelect).setValue('EUR')
   await field('Price').setValue(9)
   await tap('[data-tst-field=OK]')
-  await expect.poll(() => page.text()).toContain('Minimum price is 10 Euro')
+  expect(told).toHaveBeenCalledWith({ title: 'Info', text: 'Minimum price is 10 Euro' })
 })
 
 it.each([
