@@ -1,0 +1,58 @@
+import { expect, it, vi } from 'vitest'
+import type { ProfileTab } from '@/features/profileTabs'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import AboutMe from './AboutMe.vue'
+import { isVideoLink } from './videoLinks'
+
+const { answer, signIn } = useLocalBackend()
+const path = '/rest/v2/specWizard/personal'
+
+it.each([
+  ['https://www.youtube.com/watch?v=abc', true],
+  ['https://youtu.be/abc', true],
+  ['https://vimeo.com/channels/calm/123', true],
+  ['www.youtube.com/watch?v=abc', false],
+  ['https://m.youtube.com/watch?v=abc', false],
+  ['https://youtube.com:8443/watch?v=abc', false],
+  ['https://player.vimeo.com/video/123', false],
+  ['https://vimeo.com/about', false],
+  ['javascript://youtube.com/v/%0Aalert(1)', false],
+])('%s is a video link: %s', (link, isAccepted) => expect(isVideoLink(link)).toBe(isAccepted))
+
+it('stores nothing over a record that failed to load, and cleans the one that Retry brings', async () => {
+  await signIn('no-office')
+  const asked = answerRequests(
+    { [`GET ${path}`]: vi.fn().mockReturnValueOnce(new TypeError('offline')) },
+    answer,
+  )
+  const tab = await mountApp(AboutMe)
+  await (tab.vm as unknown as ProfileTab).save()
+  expect(asked).toHaveLength(1)
+
+  await tab.get('[role="alert"] button').trigger('click')
+  await vi.waitFor(() => expect(tab.text()).toContain('What a session looks like'))
+  expect(tab.find('script, [onerror], [onclick]').exists()).toBe(false)
+})
+
+it('saves the last accepted links, a comma encoded, for the specialist whom an administrator names', async () => {
+  await signIn('admin')
+  const asked = answerRequests({}, answer)
+  const tab = await mountApp(AboutMe, { props: { specialistId: 2002 } })
+  const newLink = await vi.waitFor(() => tab.get('input[type="url"]'))
+  await newLink.setValue('https://youtu.be/abc?list=1,2')
+  await newLink.trigger('keydown.enter')
+  await tab.get('[aria-label="Video 1"]').setValue('https://example.com')
+  await newLink.setValue('https://youtu.be/not-added')
+
+  await (tab.vm as unknown as ProfileTab).save()
+  expect(asked.at(-1)).toMatchObject({
+    request: `POST ${path}?specialistID=2002`,
+    body: {
+      description: expect.stringContaining('Anxiety is loud'),
+      videos: 'https://youtu.be/abc?list=1%2C2',
+    },
+  })
+  expect(tab.emitted('saved')).toHaveLength(1)
+})

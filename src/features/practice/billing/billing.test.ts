@@ -1,0 +1,95 @@
+import { expect, it, vi } from 'vitest'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { notify } from '@/core/notices/notify'
+import TypeaheadSelect from '@/design-system/controls/TypeaheadSelect.vue'
+import type { ProfileTab } from '@/features/profileTabs'
+import { usualBilling } from '../../../../backend/people/seed/practiceSettings'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import BankAccountRow from './BankAccountRow.vue'
+import BillingEntity from './BillingEntity.vue'
+import { accountsFault, isEntityValid, nextInvoiceNumber } from './billingRules'
+
+vi.mock('@/core/notices/confirmation')
+const { answer, signIn } = useLocalBackend()
+const checking = 'POST /rest/v2/specWizard/checkProductsForOtherCurrencies'
+const saving = 'POST /rest/v2/specWizard/billingInfo'
+
+it.each([
+  ['0099', '0100'],
+  ['0000', '0001'],
+  ['0', '1'],
+  ['999', '1000'],
+])('lets %s be followed by %s', (last, next) => expect(nextInvoiceNumber(last)).toBe(next))
+
+const account = (currency: string, iban = 'RO49') => ({ currency, iban, bankName: 'Bank' })
+
+it.each([
+  [[], 'alertMandatoryBankAccount'],
+  [[account(''), account('')], 'onlyOneCurrencyAllowed'],
+  [[account('RON'), account('EUR', ' ')], 'alertMandatoryFieldsBankAccount'],
+  [[account('RON'), account('EUR')], undefined],
+])('judges the accounts %j: %s', (accounts, fault) =>
+  expect(accountsFault(accounts)?.split('.').at(-1)).toBe(fault),
+)
+
+it.each([
+  [{ vat: '0', phoneCountryCode: 'Romania (+40)' }, true],
+  [{ phoneCountryCode: 'Romania (+40)', phoneNumber: '12345678901' }, true],
+  [{ phoneNumber: '0712345678' }, false],
+  [{ zipCode: ' ' }, false],
+  [{ invoiceNr: '-1' }, false],
+])('takes an entity with %o: %s', (fields, isValid) =>
+  expect(isEntityValid({ ...usualBilling({ id: 1, name: 'Ana', place: 'Online' }), ...fields })).toBe(
+    isValid,
+  ),
+)
+
+async function open(replies = {}) {
+  const { practice } = await signIn('specialist')
+  const asked = answerRequests(replies, answer)
+  const answers: string[] = []
+  const listeners = ['Saved', 'SaveError', 'SaveCanceled', 'ValidationError'].map((name) => [
+    `on${name}`,
+    () => answers.push(name),
+  ])
+  const tab = await mountApp(BillingEntity, { props: Object.fromEntries(listeners) })
+  await vi.waitFor(() => tab.get('.bank-account'))
+  const bodyOf = (wanted: string) => asked.find(({ request }) => request === wanted)?.body
+  return { tab, practice: practice!, answers, bodyOf, save: (tab.vm as unknown as ProfileTab).save }
+}
+
+it.each([
+  ['the check', { [checking]: () => Response.json({ errorMessage: 'Down' }, { status: 500 }) }],
+  ['the save', { [saving]: new TypeError('offline') }],
+])('tells that %s has failed, and answers "saveError" alone', async (_, replies) => {
+  const told = vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  const { answers, save } = await open(replies)
+  await save()
+  expect(answers).toEqual(['SaveError'])
+  expect(told).toHaveBeenCalledOnce()
+})
+
+it('saves a complete pending account too, and checks all currencies of the country', async () => {
+  const { tab, bodyOf, save } = await open()
+  await tab.get('[aria-label="Delete EUR"]').trigger('click')
+  Object.assign(tab.getComponent(BankAccountRow).props('modelValue'), account('EUR', 'DE89'))
+  await save()
+  expect(bodyOf(saving)).toMatchObject({ bankAccounts: [{ currency: 'RON' }, { iban: 'DE89' }] })
+  expect(bodyOf(checking)).toEqual({ currencies: ['RON', 'EUR'], countryCode: 'RO' })
+})
+
+it('stores another country only once the loss of the prices is agreed to', async () => {
+  const { tab, practice, answers, save } = await open()
+  tab.getComponent(TypeaheadSelect).vm.$emit('update:modelValue', 'FR')
+  await save()
+  expect(answers.splice(0)).toEqual(['ValidationError'])
+
+  await tab.get('[aria-label="Delete EUR"]').trigger('click')
+  vi.mocked(askConfirmation).mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  await save()
+  expect([answers.splice(0), practice.currency]).toEqual([['SaveError', 'SaveCanceled'], 'RON'])
+  await save()
+  expect([answers, practice.currency, practice.billing?.vat]).toEqual([['SaveError', 'Saved'], 'EUR', '20'])
+})
