@@ -8,6 +8,8 @@ import { isVideoLink } from './videoLinks'
 
 const { answer, signIn } = useLocalBackend()
 const path = '/rest/v2/specWizard/personal'
+// The editor asks for it, and only browsers have it.
+document.execCommand = () => true
 
 it.each([
   ['https://www.youtube.com/watch?v=abc', true],

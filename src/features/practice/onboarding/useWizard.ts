@@ -1,0 +1,82 @@
+import { computed, onBeforeUnmount, reactive, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { hint } from '@/core/notices/hint'
+import { useLoad } from '@/core/requests/useRequest'
+import { getSessionStorage } from '@/core/storage'
+import type { ModalAction, ModalResult } from '@/design-system/controls/QPemixModal.vue'
+import { logOut } from '@/features/accounts'
+import type { ProfileTab, TabAnswer } from '@/features/profileTabs'
+import { get } from '@/store/requests'
+import { steps } from './steps'
+
+/** A list is done at once, so the second tap of a double one would meet the step after it. */
+const DOUBLE_TAP_TIME = 400
+
+/** Leads through the steps, from the last one that is stored. Only a step that answers "saved" is left forwards. */
+export function useWizard(tabAt: (index: number) => ProfileTab | null | undefined) {
+  const { t } = useI18n()
+  const isShown = ref(true)
+  const index = ref(0)
+  /** Steps that have been shown stay, with what was typed into them. */
+  const visited = reactive(new Set<number>())
+  const isSaving = ref(false)
+  const hasJustMoved = ref(false)
+  const step = computed(() => steps[index.value]!)
+  const tab = computed(() => tabAt(index.value))
+  onBeforeUnmount(hint.clear)
+
+  function show(place: number) {
+    index.value = place
+    visited.add(place)
+  }
+
+  const resumption = useLoad(async () => {
+    const stored = await get<string>('PEMIX_V2', '/specWizard/lastSavedTab')
+    show(
+      Math.max(
+        0,
+        steps.findIndex(({ key }) => key === stored),
+      ),
+    )
+  })
+
+  const actions = computed<ModalAction[]>(() => {
+    if (resumption.face !== 'loaded') return []
+    const disable = isSaving.value || hasJustMoved.value || !tab.value || tab.value.isReady === false
+    const next = { name: 'NEXT', label: t('generic.next'), disable }
+    const { add } = step.value
+    return add
+      ? [{ name: add, label: t('generic.add'), color: 'white', 'text-color': 'primary', disable }, next]
+      : [next]
+  })
+
+  function move(by: 1 | -1) {
+    hint.clear()
+    show(index.value + by)
+    hasJustMoved.value = true
+    setTimeout(() => (hasJustMoved.value = false), DOUBLE_TAP_TIME)
+  }
+
+  function onAction({ simple, detailed }: ModalResult) {
+    if (isSaving.value || hasJustMoved.value || !isShown.value) return
+    if (detailed === 'NEXT') {
+      isSaving.value = true
+      tab.value?.emit('save')
+    } else if (simple === 'action') tab.value?.emit('addNew')
+    else if (detailed === 'action_close' && index.value > 0) move(-1)
+    else isShown.value = false
+  }
+
+  function onAnswer(answer: TabAnswer) {
+    isSaving.value = false
+    if (answer !== 'saved') return
+    if (index.value < steps.length - 1) return move(1)
+
+    getSessionStorage().setItem('wizardOk', 'true')
+    isShown.value = false
+    // The specialist's side of the app comes with the next login.
+    void logOut()
+  }
+
+  return reactive({ isShown, index, step, visited, isSaving, resumption, actions, onAction, onAnswer })
+}
