@@ -2,6 +2,7 @@ import type { ProfileDocument } from '@/types/practice'
 import { replaceFile, storeFile } from '../files/store'
 import type { Person } from '../people/person'
 import { signedIn } from '../people/signedIn'
+import { noteWizardStep } from '../people/wizardSteps'
 import { ownerOf } from '../practice/owner'
 import { Refusal, routes, type Call } from '../server/routes'
 import { documentsOwnedBy, profileDocumentsIn, removeDocument, type KeptDocument } from './documents'
@@ -37,9 +38,11 @@ documentRoutes.post('/rest/v2/client/addDocument', signedIn, async (c) =>
   c.json(await keep(c, privateShelf(c))),
 )
 
-documentRoutes.post('/rest/specWizard/addDocument', signedIn, async (c) =>
-  c.json(await keep(c, publicShelf(c))),
-)
+documentRoutes.post('/rest/specWizard/addDocument', signedIn, async (c) => {
+  const id = await keep(c, publicShelf(c))
+  noteWizardStep(c.var.user, 'documents7')
+  return c.json(id)
+})
 
 /** With an id the form changes a document, and may leave the file out. */
 async function keep(c: Call, shelf: Shelf): Promise<number> {

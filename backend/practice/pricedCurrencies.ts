@@ -8,17 +8,18 @@ const offersOutside = (state: State, { person }: Owner, currencies: string[]) =>
     (meeting) => isOpenOffer(meeting) && !currencies.includes(meeting.currency),
   )
 
+const currenciesInUse = ({ practice }: Owner) =>
+  [
+    practice,
+    ...practice.week.weekdays.flatMap(({ checked, range }) => (checked ? range : [])),
+    ...practice.paidChat.offers.filter(({ isActive }) => isActive),
+  ].map(({ currency = '' }) => currency)
+
 /** Whether the specialist sells anything in a currency that is not among these. A draft has chosen none yet. */
 export function isPricedOutside(state: State, owner: Owner, currencies: string[]): boolean {
   if (!owner.person.practice) return false
-  const { week, paidChat } = owner.practice
-  const priced = [
-    owner.practice,
-    ...week.weekdays.flatMap(({ checked, range }) => (checked ? range : [])),
-    ...paidChat.offers.filter(({ isActive }) => isActive),
-  ]
   return (
-    priced.some(({ currency = '' }) => !currencies.includes(currency)) ||
+    currenciesInUse(owner).some((currency) => !currencies.includes(currency)) ||
     offersOutside(state, owner, currencies).length > 0
   )
 }
@@ -32,7 +33,9 @@ export function keepCurrencies(
   const { practice } = owner
   for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
   if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
-  practice.currencies = [...new Set([practice.currency, ...held])]
+  // The check asks about the country's currencies only, so what is priced in one of those stays.
+  const kept = owner.person.practice ? currenciesInUse(owner).filter((code) => offered.includes(code)) : []
+  practice.currencies = [...new Set([practice.currency, ...held, ...kept])]
 
   const isLost = ({ currency = '' }) => !practice.currencies.includes(currency)
   for (const offer of practice.paidChat.offers.filter(isLost)) {

@@ -4,6 +4,7 @@ import { languages } from '../catalogs/languages'
 import { firstMeetingDiscounts } from '../catalogs/prices'
 import type { Practice } from '../people/person'
 import { signedIn } from '../people/signedIn'
+import { noteWizardStep } from '../people/wizardSteps'
 import { routes } from '../server/routes'
 import { ownerOf, type Owner } from './owner'
 import { badInput, checkDuration, checkPrice } from './prices'
@@ -53,6 +54,7 @@ settingsRoutes.post('/rest/v2/specWizard/:role{cust|prov}/settings', signedIn, a
   practice.greeting = sent.proactiveSearchMessage?.trim() || undefined
   person.details.language = sent.language
   person.notificationEmail = sent.notificationEmail?.trim() || person.email
+  noteWizardStep(person, 'settings8')
   return c.json(true)
 })
 

@@ -4,6 +4,7 @@ import { Refusal, routes } from '../../server/routes'
 import { photoOf } from '../person'
 import { personMeant } from '../personMeant'
 import { signedIn } from '../signedIn'
+import { noteWizardStep } from '../wizardSteps'
 
 export const personalDetailRoutes = routes()
 
@@ -30,6 +31,7 @@ personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c)
     contact: phoneNumber ? { phoneCountryCode, phoneNumber } : undefined,
     personal: { ssn, genderId, birthDate: Number(birthDate), studiesId },
   })
+  noteWizardStep(c.var.user, 'personal1')
   return c.json(true)
 })
 

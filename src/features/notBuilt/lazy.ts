@@ -10,7 +10,6 @@ const NotBuiltDialog = defineAsyncComponent(() => import('./NotBuiltDialog.vue')
  */
 const titles = {
   DialogMedicalFile: 'videoConf.medicalInfo.label',
-  SpecialistWizard: 'generic.corporateSpecialistWizard',
 }
 
 const standIn =

@@ -1,3 +1,5 @@
+import { defineAsyncComponent } from 'vue'
+
 export const practiceScreens = {
   WeeklyAvailability: () => import('./availability/WeeklyAvailability.vue'),
   SpecialistSettings: () => import('./settings/SpecialistSettings.vue'),
@@ -9,3 +11,5 @@ export const practiceScreens = {
   QualificationList: () => import('./qualifications/QualificationList.vue'),
   BillingEntity: () => import('./billing/BillingEntity.vue'),
 }
+
+export const SpecialistWizard = defineAsyncComponent(() => import('./onboarding/SpecialistWizard.vue'))

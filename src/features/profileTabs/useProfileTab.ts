@@ -10,10 +10,11 @@ import { getI18n } from '@/core/sharedInstances'
  * How a save ends. "validationError": the tab has refused its data and sent nothing. "saveError": the request has
  * failed. "saveCanceled": the user has declined a question. Only "saved" lets a host move on.
  */
-export type TabAnswer = 'saved' | 'validationError' | 'saveError' | 'saveCanceled'
+export type TabAnswer = Parameters<TabEvents>[0]
 
 export interface TabEvents {
-  (event: TabAnswer): void
+  // Spelt out: the compiler of a tab in another file wouldn't follow a name to its events.
+  (event: 'saved' | 'validationError' | 'saveError' | 'saveCanceled'): void
 }
 
 interface TabWork {

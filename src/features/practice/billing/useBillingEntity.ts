@@ -25,7 +25,7 @@ interface BillingSettings {
 /** The store's billing record, edited in place, with the lists that it chooses from. */
 export function useBillingEntity({ specialistId, specWizard }: BillingSettings, answer: TabEvents) {
   const { t } = useI18n()
-  const { state, dispatch } = useStore()
+  const { state, commit, dispatch } = useStore()
   const record = computed(() => state.profile.billingTabData)
   const accounts = computed(() => record.value.bankAccounts ?? [])
   const newAccount = ref(noAccount())
@@ -111,6 +111,8 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     await post('PEMIX_V2', '/specWizard/billingInfo', record.value, {
       params: { specialistID: specialistId || undefined },
     })
+    // New appointments choose from the accounts' currencies.
+    commit('userInfo/updateProfileSettingsWithoutClients', {})
     return tellSaved()
   }
 

@@ -25,7 +25,7 @@ export const steps: Step[] = [
   {
     key: 'personal1',
     title: title('personal'),
-    screen: profileTabScreens.PersonalDetails,
+    screen: profileTabScreens.PersonalTab,
     props: { userRole: 'cust' },
   },
   { key: 'about2', title: title('aboutMe'), screen: () => import('../about/AboutMe.vue') },
