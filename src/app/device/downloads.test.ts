@@ -43,6 +43,8 @@ const storedAs = (filename: string, mimeType = 'image/png') =>
 
 it.each([
   ['/rest/v2/appointment/a-1/download', 'a-1.zip', 'application/zip'],
+  ['/rest/client/downloadProfile', 'profile.json', 'application/json'],
+  ['/rest/v2/specialist/profile/downloadProfile', 'profile.json', 'application/json'],
   ['/rest/invoice/pemixToCust/7', 'q2c 7.pdf', 'application/pdf'],
   ['/rest/invoiceStore/provToCustomer/7', 'p2c 7.pdf', 'application/pdf'],
   ['/rest/audit/7', 'audit 7.pdf', 'application/pdf'],

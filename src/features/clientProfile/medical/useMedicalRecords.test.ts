@@ -1,0 +1,75 @@
+import { expect, it, vi } from 'vitest'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { useTexts } from '../../../../tests/support/core'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
+import { withWholeDays } from './medicalLists'
+import { useMedicalRecords } from './useMedicalRecords'
+
+const backend = useLocalBackend()
+const save = 'POST /rest/v2/client/saveTabMedicalFile'
+const none = { deleted: [], edited: [] }
+const migraine = { id: -1, diagnostic: 'Migraine' }
+
+async function openRecords() {
+  useTexts()
+  await backend.signIn('client')
+  const medical = useMedicalRecords()
+  await vi.waitFor(() => expect(medical.loads.affections.face).toBe('loaded'))
+  const shown = () => medical.recordsOf('affections').map(({ id, diagnostic }) => [id, diagnostic])
+  return { ...medical, shown }
+}
+
+it('shows changes at once, and sends each once, in its turn', async () => {
+  const { store, shown, loads } = await openRecords()
+  const turn = laterReply()
+  const asked = answerRequests({ [save]: turn.reply }, backend.answer)
+  const saves = () => asked.filter(({ request }) => request === save).map(({ body }) => body)
+
+  store({ list: 'affections', record: migraine })
+  store({ list: 'affections', record: { id: 1 }, isDeletion: true })
+  expect(shown()).toEqual([
+    [2, 'Iron deficiency'],
+    [-1, 'Migraine'],
+  ])
+  await vi.waitFor(() => expect(saves()).toHaveLength(1))
+
+  turn.arrive(undefined)
+  await vi.waitFor(() => expect(loads.affections.reply?.map(({ id }) => id)).toEqual([2, 101]))
+  expect(saves()).toEqual([
+    { affections: { deleted: [], edited: [migraine] }, treatments: none },
+    { affections: { deleted: [1], edited: [] }, treatments: none },
+  ])
+})
+
+it('takes failed changes back, and offers what was typed once the dialog is free', async () => {
+  const { store, shown, open, draft, closeDraft } = await openRecords()
+  const before = shown()
+  answerRequests({ [save]: new TypeError('No network') })
+
+  store({ list: 'affections', record: migraine })
+  store({ list: 'affections', record: { id: 1 }, isDeletion: true })
+  open('treatments')
+  await vi.waitFor(() => expect(shown()).toEqual(before))
+
+  expect(draft.value?.list).toBe('treatments')
+  closeDraft()
+  expect(draft.value?.record).toEqual(migraine)
+  closeDraft()
+  expect(draft.value).toBeUndefined()
+})
+
+it('doesn’t offer a stored record again when only the reload fails', async () => {
+  const { store, loads, draft } = await openRecords()
+  answerRequests({ 'GET /rest/v2/client/loadAffectionsTab': new TypeError('No network') }, backend.answer)
+  store({ list: 'affections', record: migraine })
+  await vi.waitFor(() => expect(loads.affections.face).toBe('failed'))
+  expect(draft.value).toBeUndefined()
+})
+
+it('sends a date as the start of its day, and none that wasn’t picked', () => {
+  const record = { id: 3, startDate: new Date(2024, 4, 9, 15, 30).getTime(), unknown: 7 }
+  expect(withWholeDays('treatments', record)).toStrictEqual({
+    ...record,
+    startDate: new Date(2024, 4, 9).getTime(),
+  })
+})

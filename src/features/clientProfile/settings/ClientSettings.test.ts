@@ -1,0 +1,46 @@
+import { expect, it, vi } from 'vitest'
+import type { App } from 'vue'
+import type { ProfileTab } from '@/features/profileTabs'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import ClientSettings from './ClientSettings.vue'
+
+const backend = useLocalBackend()
+const [load, save] = ['GET /rest/v2/client/loadSettingsTab', 'POST /rest/v2/client/saveTabSettings']
+const stored = { languageId: 'EN', notificationEmail: 'me@example.com', infoNewMessage: true, unknown: 7 }
+
+async function openSettings(replies: Record<string, unknown>) {
+  await backend.signIn('client')
+  const asked = answerRequests({ [load]: stored, ...replies }, backend.answer)
+  const setShowNotification = vi.fn()
+  const plugins = [{ install: (app: App) => app.provide('wsObj', { setShowNotification }) }]
+  const tab = await mountApp(ClientSettings, { plugins })
+  await vi.waitFor(() => expect(tab.find('[aria-busy]').exists()).toBe(false))
+
+  async function pressSave() {
+    await (tab.vm as unknown as ProfileTab).save()
+    return asked.filter(({ request }) => request === save).map(({ body }) => body)
+  }
+  return { tab, pressSave, setShowNotification }
+}
+
+it('sends the whole record back, and notices of new messages follow at once', async () => {
+  const { tab, pressSave, setShowNotification } = await openSettings({})
+  await tab.get('[aria-label="Show new message notification"]').trigger('click')
+  expect(await pressSave()).toEqual([{ ...stored, infoNewMessage: false }])
+  expect(setShowNotification.mock.calls).toEqual([[false]])
+  expect(tab.emitted('saved')).toHaveLength(1)
+})
+
+it.each([
+  ['a failed load', { [load]: new TypeError('No network') }, 'validationError', 0],
+  ['no language', { [load]: { ...stored, languageId: '' } }, 'validationError', 0],
+  ['an address without an at sign', { [load]: { ...stored, notificationEmail: 'me' } }, 'validationError', 0],
+  ['a failed save', { [save]: new TypeError('No network') }, 'saveError', 1],
+])('%s changes nothing', async (_, replies, answer, requests) => {
+  const { tab, pressSave, setShowNotification } = await openSettings(replies)
+  expect(await pressSave()).toHaveLength(requests)
+  expect(Object.keys(tab.emitted())).toEqual([answer])
+  expect(setShowNotification).not.toHaveBeenCalled()
+})

@@ -1,0 +1,13 @@
+import { expect, it } from 'vitest'
+import { noteIntro } from './noteIntro'
+
+const letters = (count: number) => 'a'.repeat(count)
+
+it.each([
+  ['no text', undefined, '', false],
+  ['100 letters', letters(100), letters(100), false],
+  ['101 letters', letters(101), letters(100), true],
+  ['a short text in long markup', `<b>${letters(95)}</b>`, letters(95), true],
+  ['two paragraphs', '<p>Tea &amp; cake</p><p>Rain</p>', 'Tea & cakeRain', false],
+  ['an emoji at the cut', `${letters(99)}🙂!`, `${letters(99)}🙂`, true],
+])('the intro of %s', (_, markup, text, hasMore) => expect(noteIntro(markup)).toEqual({ text, hasMore }))

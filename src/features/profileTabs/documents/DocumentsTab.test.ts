@@ -1,0 +1,62 @@
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { createStore } from '@/store'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
+import type { ProfileTab } from '../useProfileTab'
+import DocumentsTab from './DocumentsTab.vue'
+
+const backend = useLocalBackend()
+const page = new DOMWrapper(document.body)
+const pressSave = () => page.get('[data-tst-field=SAVE]').trigger('click')
+
+async function openTab(props: Record<string, unknown>, store = createStore()) {
+  const tab = await mountApp(DocumentsTab, { props, store })
+  await vi.waitFor(() => expect(tab.find('[aria-busy]').exists()).toBe(false))
+  return tab
+}
+
+it('never lists a client’s own documents in the wizard, and asks once for a list that it holds', async () => {
+  await backend.signIn('client')
+  const asked = answerRequests({}, backend.answer)
+  const store = createStore()
+
+  expect((await openTab({ userRole: 'cust' }, store)).text()).toContain('Blood test')
+  expect((await openTab({ userRole: 'cust' }, store)).text()).toContain('Blood test')
+  const wizard = await openTab({ userRole: 'cust', specialistWizard: true }, store)
+  expect(wizard.text()).toContain('Show users relevant Documents')
+  expect(asked.map(({ request }) => request).filter((request) => request.includes('Documents'))).toEqual([
+    'GET /rest/v2/client/loadDocumentsTab',
+    'GET /rest/specWizard/loadDocumentsTab',
+  ])
+
+  ;(wizard.vm as unknown as ProfileTab).emit('save')
+  await flushPromises()
+  expect(wizard.emitted('saved')).toHaveLength(1)
+})
+
+it.each([
+  [{ userRole: 'cust' }, '/rest/v2/client/addDocument', '', { sharedWith: 'PSIHO,FAM' }],
+  [{ userRole: 'prov' }, '/rest/specWizard/addDocument', '', {}],
+  [{ userRole: 'prov', specialistId: 7 }, '/rest/specWizard/addDocument', '?specialistID=7', {}],
+])('%j sends an edit without a file to %s, once', async (props, path, query, sharing) => {
+  const list = [{ id: 4, name: 'Diploma', fileName: 'diploma.pdf', sharedWith: 'PSIHO,FAM' }]
+  const asked = answerRequests({
+    [`POST ${path}`]: laterReply().reply,
+    'POST /rest/v2/user/details/getCatalogsAsDDL': { domainCode: [] },
+    '*': list,
+  })
+  const tab = await openTab(props)
+  expect(tab.text().includes('Can be viewed by: PSIHO,FAM')).toBe('sharedWith' in sharing)
+
+  await tab.get('.row-button').trigger('click')
+  await vi.waitFor(() => page.get('[role=menuitem]').trigger('click'))
+  await vi.waitFor(pressSave)
+  await pressSave()
+  await flushPromises()
+  const uploads = asked.filter(({ request }) => request === `POST ${path}${query}`)
+  expect(uploads.map(({ body }) => body)).toEqual([
+    { file: 'null', id: '4', name: 'Diploma', comments: '', ...sharing },
+  ])
+})

@@ -1,0 +1,138 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from '@playwright/test'
+import { enterCredentials, expect, failNext, logIn, test } from './support'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const dialogSave = (page: Page) => page.locator('[data-tst-field=SAVE]')
+const openTab = (page: Page, path: string) => page.goto(`/customer/profile-settings/${path}`)
+
+async function enter(page: Page, account: string) {
+  await logIn(page, account)
+  await page.waitForURL('**/customer**')
+}
+
+async function choose(page: Page, card: string, entry: string) {
+  await page
+    .getByRole('article')
+    .filter({ hasText: card })
+    .getByRole('button', { name: /^Actions/ })
+    .click()
+  await page.getByRole('menuitem', { name: entry }).click()
+}
+
+async function downloaded(page: Page, start: () => Promise<void>) {
+  const [download] = await Promise.all([page.waitForEvent('download'), start()])
+  return { name: download.suggestedFilename(), text: await readFile(await download.path(), 'utf8') }
+}
+
+test('a client fills her tabs, finds it all in her export, and leaves', async ({ page }) => {
+  await enter(page, 'nothing')
+
+  await test.step('habits and links', async () => {
+    await openTab(page, 'social')
+    await page.getByLabel('Smoker').click()
+    await page.getByRole('option', { name: 'Former smoker' }).click()
+    await page.getByLabel('Facebook Profile URL').fill('https://social.example/oskar')
+    await page.getByTestId('SAVE_PAGE').click()
+    await expect(page.getByText('Information saved successfully!')).toBeVisible()
+    await page.reload()
+    await expect(page.getByText('Former smoker')).toBeVisible()
+  })
+
+  await test.step('a condition whose save fails is there to send again', async () => {
+    await openTab(page, 'medical')
+    await page.locator('.no-entries').getByTestId('ADD_NEW').click()
+    await page.getByLabel('Diagnostic').fill('Migraine')
+    await expect(page.getByRole('textbox', { name: 'Start' })).toHaveValue('')
+    await failNext(page, '/rest/v2/client/saveTabMedicalFile')
+    const first = await dialogSave(page).elementHandle()
+    await first!.click()
+    await first!.waitForElementState('hidden')
+    await expect(page.getByLabel('Diagnostic')).toHaveValue('Migraine')
+    await expect(page.getByTestId('SAVED_DIAGNOSTIC')).toHaveCount(0)
+    await dialogSave(page).dblclick()
+    await expect(button(page, 'Actions: Migraine')).toBeVisible()
+  })
+
+  await test.step('a document is uploaded, edited, downloaded and deleted', async () => {
+    await openTab(page, 'documents')
+    await page.getByTestId('ADD_NEW').click()
+    await dialogSave(page).click()
+    await expect(page.getByText('Please select a document to upload')).toBeVisible()
+    const file = { name: 'scan.txt', mimeType: 'text/plain', buffer: Buffer.from('All clear') }
+    await page.getByRole('dialog').locator('input[type=file]').setInputFiles(file)
+    await dialogSave(page).dblclick()
+    await expect(dialogSave(page)).toBeHidden()
+
+    await choose(page, 'scan.txt', 'Edit')
+    await page.getByLabel('Name', { exact: true }).fill('Head scan')
+    await dialogSave(page).click()
+    const saved = await downloaded(page, () => choose(page, 'Head scan', 'Download'))
+    expect(saved).toEqual({ name: 'scan.txt', text: 'All clear' })
+    await choose(page, 'Head scan', 'Delete')
+    await button(page, 'OK').click()
+    await expect(page.getByText('Start adding Documents now')).toBeVisible()
+  })
+
+  await test.step('the export holds it all, once', async () => {
+    await openTab(page, 'settings')
+    await page
+      .getByRole('group', { name: '1h before meeting' })
+      .getByRole('checkbox', { name: 'SMS' })
+      .click()
+    await page.getByTestId('SAVE_PAGE').click()
+    await expect(page.getByText('Information saved successfully!')).toBeVisible()
+    await page.reload()
+    const { name, text } = await downloaded(page, () => button(page, 'EXPORT PROFILE').click())
+    expect(name).toBe('profile.json')
+    expect(JSON.parse(text)).toMatchObject({
+      links: { facebookLink: 'https://social.example/oskar' },
+      affections: [{ diagnostic: 'Migraine' }],
+      documents: [],
+      settings: { longBeforeStartSMS: true },
+    })
+  })
+
+  await test.step('the deleted account is logged out and stays out', async () => {
+    await page.clock.install()
+    await button(page, 'DELETE ACCOUNT').click()
+    await expect(page.getByText('Before deleting your account')).toBeVisible()
+    await button(page, 'DELETE ACCOUNT').click()
+    await button(page, 'OK').click()
+    await expect(page.getByText('You will be logged out of Orvia in a few seconds.')).toBeVisible()
+    await page.clock.fastForward(7000)
+    await page.waitForURL('**/en**')
+    await enterCredentials(page, 'nothing', 'Calm-river-7')
+    await expect(page.getByRole('alert')).toBeVisible()
+    await expect(page).toHaveURL(/\/en/)
+  })
+})
+
+test('the journal runs no stored script, and keeps a note whose save fails', async ({ page }) => {
+  await enter(page, 'client')
+  await failNext(page, '/rest/v2/journalNote/all')
+  await page.goto('/customer/journal')
+  await expect(button(page, 'Add')).toBeDisabled()
+  await button(page, 'Retry').click()
+  const editor = page.getByRole('dialog').locator('[contenteditable]')
+
+  await choose(page, 'Copied from a web page', 'Edit')
+  await expect(editor).toContainText('breathe in for four')
+  await expect(editor.locator('script, [onerror]')).toHaveCount(0)
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await expect(editor).toBeHidden()
+
+  await button(page, 'Add').click()
+  await editor.fill('Went for a swim.')
+  await failNext(page, '/rest/v2/journalNote/0')
+  await Promise.all([page.waitForResponse('**/journalNote/0'), dialogSave(page).click()])
+  await expect(editor).toHaveText('Went for a swim.')
+  await dialogSave(page).dblclick()
+  await expect(page.getByRole('article').first()).toContainText('Went for a swim.')
+
+  await choose(page, 'Not a good day', 'Delete')
+  await button(page, 'OK').click()
+  await expect(page.getByText('Note deleted')).toBeVisible()
+  await page.reload()
+  await expect(page.getByRole('article')).toHaveCount(6)
+})
