@@ -30,7 +30,7 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
 
   await test.step('habits and links', async () => {
     await openTab(page, 'social')
-    await page.getByLabel('Smoker').click()
+    await page.locator('.q-select', { hasText: 'Smoker' }).click()
     await page.getByRole('option', { name: 'Former smoker' }).click()
     await page.getByLabel('Facebook Profile URL').fill('https://social.example/oskar')
     await page.getByTestId('SAVE_PAGE').click()

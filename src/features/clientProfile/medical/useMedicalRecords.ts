@@ -38,8 +38,9 @@ export function useMedicalRecords() {
   const draft = computed(() => drafts[0])
   const closeDraft = () => void drafts.shift()
 
+  /** Takes the place of a dialog that is still sliding away. */
   function open(list: ListName, record: MedicalRecord = { id: NEW_ID }) {
-    if (!draft.value) drafts.push({ list, record, key: Symbol() })
+    drafts[0] = { list, record, key: Symbol() }
   }
 
   let queue = Promise.resolve()
