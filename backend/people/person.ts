@@ -23,6 +23,8 @@ export interface Person {
   signature?: string
   /** What a specialist offers. */
   practice?: Practice
+  /** When a client became one. */
+  specialistSince?: number
   /** What a client has entered on the way to becoming a specialist, and the wizard's last stored step. */
   draftPractice?: Practice
   wizardStep?: string

@@ -27,6 +27,7 @@ export function becomeSpecialist(state: State, { person, practice }: Owner): voi
 
   Object.assign(person, { practice, draftPractice: undefined, wizardStep: undefined })
   Object.assign(person.roles, { isCustomer: false, isProvider: true })
+  person.specialistSince = Date.now()
   Object.assign(person.details, { providerProfileStatus: 'ACTIVE', wizardStarted: false })
 
   tellAdministrators(state, { type: 'wizCompleted', data: { from: name } })

@@ -4,13 +4,15 @@ import { totalOf } from '../ledger'
 import type { Statement } from '../statements'
 import { dayText, moneyText, timeText } from '../wording'
 
+/** An empty line. */
+const gap = ' '
+
 const partyText = (role: string, { name, details }: Party) => [`${role}: ${name}`, ...details].join('\n')
 
 /** The facts of an invoice, a paragraph each. */
 export const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: Invoice): string[] => [
   `Issued on ${dayText(date)}`,
-  partyText('From', issuer),
-  partyText('To', recipient),
+  ...[gap, partyText('From', issuer), gap, partyText('To', recipient), gap],
   ...lines.map(({ text, amount }) => `${text}: ${moneyText(amount, currency)}`),
   `Total: ${moneyText(total, currency)}`,
   ...(paidWith ? [`Paid with: ${paidWith}`] : []),
@@ -21,7 +23,7 @@ export const invoicePdf = (
   invoice: Invoice,
   heading = invoice.kind === 'refund' ? 'Reverse invoice' : 'Invoice',
   more: string[] = [],
-) => makePdf(`${heading} ${invoice.number}`, [...factsOf(invoice), ...more])
+) => makePdf(`${heading} ${invoice.number}`, [...factsOf(invoice), gap, ...more])
 
 export const receiptLines = ({ recipient, total, currency }: Invoice) => [
   `Received from ${recipient.name}: ${moneyText(total, currency)}`,

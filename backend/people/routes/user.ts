@@ -11,16 +11,22 @@ export const userRoutes = routes()
 
 userRoutes.get('/rest/v2/user/details', signedIn, (c) => c.json(detailsOf(c.var.user)))
 
-/** No status has changed since the demo began. */
-userRoutes.get('/rest/v2/specialist/myAudit', signedIn, (c) =>
-  c.json<AuditEntry[]>([
-    {
-      partnerName: 'Orvia',
-      date: new Date().setHours(-30 * 24 + 9, 0, 0, 0),
-      status: c.var.user.details.providerProfileStatus,
-    },
-  ]),
-)
+userRoutes.get('/rest/v2/specialist/myAudit', signedIn, (c) => c.json(historyOf(c.var.user)))
+
+/** The specialist completes the profile, and the platform decides on it. The seeded ones did so long ago. */
+function historyOf(account: Account): AuditEntry[] {
+  const daysAgo = (days: number) => new Date().setHours(9 - days * 24, 0, 0, 0)
+  const { specialistSince = daysAgo(32), details } = account
+  const completed = {
+    partnerName: nameOf(account),
+    date: specialistSince,
+    status: 'ACTIVE',
+    comment: 'Profile completed',
+  }
+  const { providerProfileStatus: status, suspendedSpecialistComment: comment } = details
+  if (status === completed.status) return [completed]
+  return status ? [completed, { partnerName: 'Orvia', date: daysAgo(30), status, comment }] : []
+}
 
 function detailsOf(account: Account): UserDetails {
   const { id, uuid, title, firstName, roles, practice } = account
