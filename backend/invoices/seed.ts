@@ -22,7 +22,7 @@ export function lately(days: number): number {
   return Math.max(new Date().setHours(7 - days * 24, 0, 0, 0), month + (30 - days) * 1000)
 }
 
-interface Session extends Partial<Meeting> {
+interface Session extends Partial<Pick<Meeting, 'sessionTypeCode'>> {
   days: number
   clientId: number
   /** How far its invoice has come with the e-invoicing service. */
@@ -43,14 +43,14 @@ const earlierSessions: Session[] = [
 ]
 
 function addEarlierSessions(state: State): void {
-  for (const { days, sent: _, ...session } of earlierSessions) {
+  for (const { days, clientId, sessionTypeCode = 'Online' } of earlierSessions) {
     const startDate = lately(days)
     const endDate = startDate + 50 * minute
     meetingsIn(state).push({
       ...{ id: `earlier-${days}`, title: 'Consultation', status: 'CLOSED', specialistId: andrei },
-      ...{ startDate, endDate, sessionTypeCode: 'Online', price: 320, currency: 'RON', ...session },
+      ...{ startDate, endDate, clientId, sessionTypeCode, price: 320, currency: 'RON' },
       audit: [
-        { date: startDate - 3 * day, status: 'BOOKED', by: session.clientId },
+        { date: startDate - 3 * day, status: 'BOOKED', by: clientId },
         { date: endDate, status: 'CLOSED', by: andrei },
       ],
     })
