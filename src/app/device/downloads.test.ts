@@ -50,6 +50,7 @@ it.each([
   ['/rest/audit/7', 'audit 7.pdf', 'application/pdf'],
   ['/rest/invoice/refund/7', 'refund 7.pdf', 'application/pdf'],
   ['/rest/invoice/cashOut/7', ' 7.pdf', 'application/pdf'],
+  ['/api/e-factura/v1/invoice/info/download/7', 'e-invoice 7.pdf', 'application/pdf'],
   ['/api/medical-service/pdf/7', expect.stringMatching(/^medical-file-\d+\.pdf$/), 'application/pdf'],
   ['/rest/client/fileDownload?fileID=7', 'scan.png', 'image/png'],
 ])('%s is saved as "%s"', async (path, name, type) => {

@@ -1,0 +1,63 @@
+import { beforeEach, expect, it } from 'vitest'
+import { createBackend } from '../..'
+import { askAs } from '../../../tests/support/askBackend'
+import { maya } from '../../appointments/seed'
+import { invoicesAbout } from '../ledger'
+
+const backend = createBackend()
+beforeEach(backend.reset)
+
+const ask = askAs(backend, 'specialist')
+const startDate = Date.now() - 86_400_000
+const invoice = {
+  ...{ clientID: maya, instant: false, billingType: 'PRSN', paymentTypeCode: 'Cash', title: 'Talk' },
+  ...{ currency: 'RON', price: '200.00', startDate, endDate: startDate + 3_600_000 },
+}
+const save = (fields = {}, as = ask) =>
+  as('/rest/v2/appointment/action/createInstantOfflineInvoice', { ...invoice, ...fields })
+
+async function written() {
+  const appId: string = await (await save()).json()
+  const { id } = await (await ask(`/rest/v2/customerInvoice/byAppUuid/${appId}`)).json()
+  return { appId, id }
+}
+
+it.each([
+  { clientID: null },
+  { price: 49 },
+  { price: '' },
+  { currency: 'XXX' },
+  { endDate: startDate },
+  { id: 99 },
+])('refuses an invoice with %j', async (fields) => expect((await save(fields)).status).toBe(400))
+
+it('keeps the number through an edit, shows it to the client, and reverses it once', async () => {
+  const { appId, id } = await written()
+  const { number } = invoicesAbout(backend, appId).s2c!
+  await save({ id, price: 250 })
+  const rows = await askAs(backend, 'client')('/rest/v2/appointment/info/client/getAppsForAnalytics', {
+    invoiceID: number,
+  })
+  expect(await rows.json()).toMatchObject([
+    { id: appId, status: 'CLOSED', sessionTypeCode: 'Instant_Offline' },
+  ])
+
+  const reverse = async (as = ask) => (await as(`/rest/v2/appointment/${appId}/refundInstantOffline`)).status
+  expect([await reverse(askAs(backend, 'client')), await reverse(), await reverse()]).toEqual([400, 200, 400])
+  expect(invoicesAbout(backend, appId)).toMatchObject({
+    s2c: { number, total: 250 },
+    refund: { total: -250 },
+  })
+})
+
+it('refuses an edit once the invoice has been sent', async () => {
+  const { appId, id } = await written()
+  invoicesAbout(backend, appId).s2c!.eInvoice = { id: 1, status: 'WORK_IN_PROGRESS', audit: [] }
+  expect((await save({ id })).status).toBe(400)
+})
+
+it.each(['instantUser/700001', 'instantUserDetails/700001', 'userDetails/700001'])(
+  'keeps %s from another specialist',
+  async (path) =>
+    expect((await askAs(backend, 'premium')(`/rest/v2/client/billingInfo/${path}`)).status).toBe(400),
+)

@@ -1,0 +1,57 @@
+import { DOMWrapper } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
+import { askAs } from '../../../tests/support/askBackend'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { watchPageLoads } from '../../../tests/support/core'
+import { mountApp } from '../../../tests/support/mountApp'
+import { createAppI18n } from '@/i18n'
+import { websiteRoutes } from './websiteRoutes'
+
+const backend = useLocalBackend()
+const page = new DOMWrapper(document.body)
+const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text))
+const mainButton = () => page.findAll('button').find((one) => one.text() === 'Autorizeaza Orvia in S.P.V.')!
+
+const askAsSpecialist = async (path: string) =>
+  (await askAs(backend, 'specialist')(`/api/e-factura/v1${path}`)).json()
+
+async function visit(path: string) {
+  history.replaceState(null, '', path)
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: websiteRoutes(createAppI18n().i18n.global),
+  })
+  await router.push(path)
+  return mountApp(RouterView, { router })
+}
+
+it('lets the accountant authorise after a refusal, without a login', async () => {
+  const path = `/ro/autorizare-efactura/${await askAsSpecialist('/accountant/get-link')}`
+  const loads = watchPageLoads()
+  const refused = await visit(`${path}?eFactura=access_denied`)
+  await shows('Autorizeaza contul Orvia al Cabinet Andrei Munteanu in S.P.V.')
+  expect(page.text()).toMatch(/Possible reasons:.*CIFRO\d+/)
+
+  await mainButton().trigger('click')
+  await shows('Waiting for S.P.V. response')
+  await vi.waitFor(() => expect(loads).toHaveLength(1), 3000)
+  const follow = async (address: string, init?: RequestInit) =>
+    (await backend.fetch(new Request(new URL(address, location.href), init))).headers.get('Location')!
+  const back = await follow(await follow(loads[0]!), {
+    method: 'POST',
+    body: new URLSearchParams({ choice: 'allow' }),
+  })
+  expect(back).toBe(`${location.origin}${path}?eFactura=success`)
+  expect(await askAsSpecialist('/oauth/status/details')).toMatchObject({ status: 'AUTHORIZED' })
+
+  refused.unmount()
+  await visit(`${path}?eFactura=success`)
+  expect(mainButton().element.disabled).toBe(true)
+})
+
+it("leaves the accountant's button usable when the company can't be loaded", async () => {
+  await visit('/en/einvoice-authorization/unknown')
+  await shows('Retry')
+  expect(mainButton().element.disabled).toBe(false)
+})

@@ -1,0 +1,154 @@
+import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { personById } from '../../../../backend/people/records'
+import { askAs } from '../../../../tests/support/askBackend'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
+import QPemixSelectLegacy from '@/design-system/controls/QPemixSelectLegacy.vue'
+import { invoiceOf, newDraft } from './invoiceDraft'
+import ModalAddInstantClient from './ModalAddInstantClient.vue'
+import ModalAddInvoice from './ModalAddInvoice.vue'
+
+const backend = useLocalBackend()
+const page = new DOMWrapper(document.body)
+const [person, company] = [700_001, 700_002]
+const summaryPath = (id: number) => `GET /rest/v2/client/billingInfo/instantUserDetails/${id}`
+const bothDetails = { personDetails: ['Ana Pop'], companyDetails: ['Pop SRL'] }
+
+const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text))
+const field = (label: string) => page.get<HTMLInputElement>(`input[aria-label="${label}"]`)
+const select = (dialog: VueWrapper, place: number, value: unknown) =>
+  dialog.findAllComponents(QPemixSelectLegacy)[place]!.setValue(value)
+const tap = (label: string) =>
+  page
+    .findAll('button')
+    .findLast((button) => [button.text(), button.attributes('aria-label')].includes(label))!
+    .trigger('click')
+
+async function open(
+  component: typeof ModalAddInvoice | typeof ModalAddInstantClient,
+  props = {},
+  replies = {},
+) {
+  await backend.signIn('specialist')
+  const asked = answerRequests(replies, backend.answer)
+  const dialog = await mountApp(component, { props })
+  const saved = () =>
+    asked.filter(({ request }) => /createInstant|addOrUpdate/.test(request)).map(({ body }) => body)
+  return { dialog, saved }
+}
+
+it('begins at the full hour a day ago, and ends the duration later', () => {
+  vi.setSystemTime(new Date(2031, 4, 6, 14, 40))
+  const draft = newDraft({ defaultPrice: 200, appDuration: 75 })
+  vi.useRealTimers()
+  expect(invoiceOf(draft, false)).toMatchObject({
+    price: '200.00',
+    startDate: new Date(2031, 4, 5, 14).getTime(),
+    endDate: new Date(2031, 4, 5, 15, 15).getTime(),
+  })
+})
+
+it("saves once, to the chosen client's company, at the minimum of the chosen currency", async () => {
+  const { dialog, saved } = await open(ModalAddInvoice)
+  await shows('Customer paid with')
+  expect(field('Price').element.value).toBe('320.00')
+  await select(dialog, 0, company)
+  await shows('Bulevardul Teilor 3')
+  await select(dialog, 1, 'RON')
+
+  await Promise.all([tap('Save'), tap('Save')])
+  await vi.waitFor(() => expect(dialog.emitted('invoiceAdded')).toHaveLength(1))
+  expect(saved()).toMatchObject([{ clientID: company, instant: true, billingType: 'LGL', price: 50 }])
+})
+
+it('edits only what has loaded, and keeps its price and billing type', async () => {
+  const session = { startDate: 1_000_000_020_000, endDate: 1_000_003_020_000, title: 'Talk', price: 275 }
+  const stored = {
+    ...session,
+    clientID: person,
+    billingType: 'PRSN',
+    currency: 'RON',
+    paymentTypeCode: 'Card',
+  }
+  const reply = await askAs(backend, 'specialist')(
+    '/rest/v2/appointment/action/createInstantOfflineInvoice',
+    {
+      ...stored,
+      instant: true,
+    },
+  )
+  const appId = await reply.json()
+  const details = vi.fn().mockReturnValueOnce(new TypeError('offline'))
+  const { saved } = await open(
+    ModalAddInvoice,
+    { appId },
+    { [`GET /rest/v2/customerInvoice/byAppUuid/${appId}`]: details, [summaryPath(person)]: bothDetails },
+  )
+  await shows('Retry')
+  await tap('Save')
+  await tap('Retry')
+  await shows('Pop SRL')
+  await tap('Save')
+  await vi.waitFor(() => expect(saved()).toMatchObject([{ ...stored, id: expect.any(Number) }]))
+})
+
+it("drops an earlier client's summary, and offers to retry a failed one", async () => {
+  const late = laterReply()
+  const failing = vi.fn().mockReturnValueOnce(new TypeError('offline'))
+  const { dialog } = await open(
+    ModalAddInvoice,
+    {},
+    { [summaryPath(company)]: late.reply, [summaryPath(person)]: failing },
+  )
+  await shows('Customer paid with')
+  await select(dialog, 0, company)
+  await select(dialog, 0, person)
+  await shows('Retry')
+  await tap('Retry')
+  await shows('Strada Școlii 14')
+  late.arrive(bothDetails)
+  await flushPromises()
+  expect(page.text()).not.toContain('Pop SRL')
+
+  await select(dialog, 0, null)
+  expect(page.text()).not.toContain('Choose billing details')
+})
+
+it("doesn't open the details of a client who has an account", async () => {
+  const { dialog } = await open(ModalAddInvoice)
+  await shows('Customer paid with')
+  await select(dialog, 0, backend.state.accounts.find((account) => account.case === 'client')!.id)
+  await tap('Edit')
+  await shows('You cannot edit the billing info')
+  expect(dialog.findComponent(ModalAddInstantClient).exists()).toBe(false)
+})
+
+it('refuses a new client without a sound address', async () => {
+  const { saved } = await open(ModalAddInstantClient)
+  await field('New Client email address *').setValue('ana@')
+  await tap('Save')
+  await shows('The email provided seems invalid')
+  expect(saved()).toEqual([])
+})
+
+it('saves an instant client once, and only after loading', async () => {
+  const details = vi.fn().mockReturnValueOnce({})
+  const { dialog, saved } = await open(
+    ModalAddInstantClient,
+    { selectedClientId: company },
+    { [`GET /rest/v2/client/billingInfo/instantUser/${company}`]: details },
+  )
+  await shows('Retry')
+  await tap('Save')
+  await tap('Retry')
+  await shows('Company details')
+  expect(field('New Client email address *').element.disabled).toBe(true)
+
+  await field('Company *').setValue('Atelier Nou SRL')
+  await Promise.all([tap('Save'), tap('Save')])
+  await vi.waitFor(() => expect(dialog.emitted('instantClientAdded')).toEqual([[company]]))
+  expect(saved()).toMatchObject([{ id: company, person: null }])
+  expect(personById(backend, company).firstName).toBe('Atelier Nou SRL')
+})
