@@ -1,7 +1,9 @@
 import { DOMWrapper } from '@vue/test-utils'
+import { Loading } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
+import { notify } from '@/core/notices/notify'
 import { createStore } from '@/store'
 import EInvoiceAuditModal from './EInvoiceAuditModal.vue'
 import { offeredActions, showsEInvoiceChip, type EInvoiceRow } from './rowRules'
@@ -63,9 +65,12 @@ it.each([
   [{ '*': new TypeError('offline') }, 'e-Invoice sending failed!', 2],
 ])('tells why a send came to nothing, and frees the page', async (replies, notice, requestCount) => {
   const { runLast, reload, requests } = await listOf('sales', replies)
-  await runLast({ s2cInvoiceId: 'A1', ...sendable })
-  await shows(notice)
-  await vi.waitFor(() => expect(page.find('.q-loading').exists()).toBe(false))
+  const error = vi.spyOn(notify, 'error')
+  const sending = runLast({ s2cInvoiceId: 'A1', ...sendable })
+  expect(Loading.isActive).toBe(true)
+  await sending
+  expect(error.mock.lastCall?.[0].text).toContain(notice)
+  expect(Loading.isActive).toBe(false)
   expect(requests()).toHaveLength(requestCount)
   expect(reload).not.toHaveBeenCalled()
 })

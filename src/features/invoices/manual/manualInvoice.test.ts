@@ -5,6 +5,7 @@ import { askAs } from '../../../../tests/support/askBackend'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
+import { notify } from '@/core/notices/notify'
 import QPemixSelectLegacy from '@/design-system/controls/QPemixSelectLegacy.vue'
 import { invoiceOf, newDraft } from './invoiceDraft'
 import ModalAddInstantClient from './ModalAddInstantClient.vue'
@@ -120,16 +121,18 @@ it("doesn't open the details of a client who has an account", async () => {
   const { dialog } = await open(ModalAddInvoice)
   await shows('Customer paid with')
   await select(dialog, 0, backend.state.accounts.find((account) => account.case === 'client')!.id)
+  const notice = vi.spyOn(notify, 'notice')
   await tap('Edit')
-  await shows('You cannot edit the billing info')
+  expect(notice.mock.lastCall?.[0].text).toContain('You cannot edit the billing info')
   expect(dialog.findComponent(ModalAddInstantClient).exists()).toBe(false)
 })
 
 it('refuses a new client without a sound address', async () => {
   const { saved } = await open(ModalAddInstantClient)
   await field('New Client email address *').setValue('ana@')
+  const error = vi.spyOn(notify, 'error')
   await tap('Save')
-  await shows('The email provided seems invalid')
+  expect(error.mock.lastCall?.[0].text).toContain('The email provided seems invalid')
   expect(saved()).toEqual([])
 })
 
