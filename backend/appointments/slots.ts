@@ -32,7 +32,7 @@ function usualSlots(specialist: Specialist, now: number): AvailabilitySlot[] {
   const { week } = specialist.practice
   const isAway = ({ startDate, endDate }: Hour) =>
     week.outOfOffice.some(({ checked, range }) => checked && range.from < endDate && startDate < range.to)
-  return hoursByDay(week, undefined, now).flatMap((hours) =>
+  return hoursByDay(week, specialist.timezone, now).flatMap((hours) =>
     hours.filter((hour) => !isAway(hour)).map((hour, index) => slotOf(specialist, hour, index)),
   )
 }
