@@ -293,6 +293,11 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2013,
     name: 'Kofi Mensah',
+    login: {
+      case: 'phone-specialist',
+      email: 'kofi@example.com',
+      terms: { acceptedTerms: true, shouldValidatePhone: true },
+    },
     profession: 'Physiotherapist and trainer',
     about: 'We start with what your body can do today.',
     photo: { skin: '#6d432a', hair: '#17100c', style: 'short', clothes: '#c94f3d', background: '#f2e2d5' },

@@ -1,3 +1,4 @@
+import { createHead } from '@unhead/vue/client'
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { Notify } from 'quasar'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -24,7 +25,7 @@ beforeEach(() => {
 async function open(replies = {}) {
   await backend.signIn('specialist')
   answerRequests(replies, backend.answer)
-  return mountApp(SpecialistDashboard, { store, plugins: [messageSocket, pemixRoute] })
+  return mountApp(SpecialistDashboard, { store, plugins: [createHead(), messageSocket, pemixRoute] })
 }
 
 const shown = () => page.findAll('.dashboard-tile__figure').map((figure) => figure.text())

@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test'
+import { answerProvider, arriveAs, ask, book, expectOutcome, openLastSlot } from './booking/steps'
+import { expect, failNext } from './support'
+import { arrive, test } from './twoWindows'
+
+async function choose(page: Page, entry: string, name: string) {
+  await page.getByRole('button', { name: `Actions: ${name}` }).click()
+  await page.getByRole('menuitem', { name: entry }).click()
+}
+
+async function comment(page: Page, action: string, text?: string) {
+  if (text) await page.getByRole('textbox', { name: 'Comment' }).fill(text)
+  await page.getByRole('dialog').getByRole('button', { name: action }).click()
+  await page.getByRole('button', { name: 'Yes' }).click()
+}
+
+test('a blocked client books again once she is activated, and a review gets its reply', async ({
+  page,
+  other,
+}) => {
+  await Promise.all([arriveAs(page, 'many-clients'), arriveAs(other, 'regular')])
+  await page.goto('/provider/customers')
+  await page.getByRole('textbox', { name: 'Customer' }).fill('teo')
+  await choose(page, 'Block', 'Teodora Albu')
+  await failNext(page, '/rest/v2/specialist/manageCustomer')
+  await comment(page, 'Block', 'Missed three sessions')
+  await comment(page, 'Block')
+  await expect(page.getByRole('article')).toContainText('Blocked')
+
+  await openLastSlot(other, 'ruxandra-ionascu', 2014)
+  await book(other)
+  await expect(other.getByText('doesn’t take your bookings')).toBeVisible()
+
+  await choose(page, 'Audit', 'Teodora Albu')
+  await expect(page.getByRole('dialog').getByText('Missed three sessions')).toBeVisible()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await choose(page, 'Activate', 'Teodora Albu')
+  await comment(page, 'Activate', 'We have talked')
+  await expect(page.getByText('Customer successfully Activated')).toBeVisible()
+
+  await book(other)
+  await answerProvider(other, 'Pay')
+  await expectOutcome(other, 'success')
+
+  await page.getByRole('tab', { name: 'Reviews' }).click()
+  await choose(page, 'Reply', 'Daria')
+  await comment(page, 'Reply', 'Thank you, Daria')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  expect((await ask(page, '/_local.json')).outbox[0].text).toContain('Thank you, Daria')
+
+  await page.goBack()
+  await expect(page.getByRole('textbox', { name: 'Customer' })).toHaveValue('teo')
+})
+
+test('the specialist answers a request for help from its notice', async ({ page, other }) => {
+  await Promise.all([arrive(page, 'specialist', '/provider'), arrive(other, 'client', '/customer/messages')])
+  const { id: domainID } = (await ask(other, '/rest/v2/public/domains')).at(-1)
+  const query = { languageID: 'EN', domainID, specialityIDs: [14], message: 'I cannot sleep' }
+  await ask(other, '/rest/v2/client/startProactiveSearch', query)
+
+  await page.getByRole('button', { name: 'Reply' }).click()
+  const dialog = page.getByRole('dialog', { name: 'Reply - Maya Lindqvist' })
+  await expect(dialog.getByRole('textbox')).toBeFocused()
+  await page.keyboard.type('Shall we talk today?')
+  await dialog.getByRole('button', { name: 'Reply' }).dblclick()
+  await expect(dialog).toBeHidden()
+  await expect(other.getByText('Shall we talk today?')).toBeVisible()
+})
