@@ -2,12 +2,12 @@ import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
+import { medicalFileScreens } from '@/features/medicalFile'
 import { clientHomeScreens } from '@/features/clientHome'
 import { invoiceScreens } from '@/features/invoices'
 import { journalScreens } from '@/features/journal'
 import { profileTabScreens } from '@/features/profileTabs'
 import { clientProfileScreens } from '@/features/clientProfile'
-import { notBuilt } from './notBuilt'
 import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
 /** The client's own screens, below "/customer". */
@@ -62,7 +62,7 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
       component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
-    { path: 'medical-file', name: 'medicalFile', component: notBuilt.ClientMedicalFile },
+    { path: 'medical-file', name: 'medicalFile', component: medicalFileScreens.ClientMedicalFile },
     { path: 'my-health', name: 'myHealth', component: myHealthMenu },
     ...clientProfileTabRoutes(translator),
   ]

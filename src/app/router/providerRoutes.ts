@@ -4,13 +4,13 @@ import type { Translator } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { specialistDashboard } from '@/features/dashboard'
+import { medicalFileScreens } from '@/features/medicalFile'
 import { practiceScreens } from '@/features/practice'
 import { invoiceScreens } from '@/features/invoices'
 import { specialistHomeScreens } from '@/features/specialistHome'
 import { shopScreens } from '@/features/shop'
 import { workspaceScreens } from '@/features/workspace'
 import { profileTabScreens } from '@/features/profileTabs'
-import { notBuilt } from './notBuilt'
 import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 
 export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
@@ -68,7 +68,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
     {
       path: 'medical-file',
       name: 'prov-medicalFile',
-      component: notBuilt.MedicalFileGrid,
+      component: medicalFileScreens.SpecialistMedicalFile,
       meta: titled('provider.dashboard.medicalFile'),
     },
     {

@@ -1,2 +1,2 @@
-/** What stands in for the screens and dialogs that are still to come. It goes with the last of them. */
+/** What stands in for the screens that are still to come. It goes with the last of them. */
 export * from './lazy'

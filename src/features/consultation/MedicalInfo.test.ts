@@ -1,0 +1,156 @@
+import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { Dialog } from 'quasar'
+import { beforeEach, expect, it, vi } from 'vitest'
+import QPemixModal from '@/design-system/controls/QPemixModal.vue'
+import { consultationsIn } from '../../../backend/medical/records'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
+import MedicalInfo from './MedicalInfo.vue'
+
+const backend = useLocalBackend()
+const page = new DOMWrapper(document.body)
+const stored = () => consultationsIn(backend).get('sleep-review')!
+const [record, prescription] = ['medicalInfo', 'prescription'].map(
+  (name) => `/api/medical-service/${name}/sleep-review`,
+)
+const noNetwork = new TypeError('No network')
+const posts = (asked: Asked[]) => asked.filter(({ request }) => request.startsWith('POST'))
+
+// The kit's editor calls it, and the tests' page has none.
+document.execCommand = () => true
+
+async function open(appUUID = 'sleep-review', userRole = 'prov') {
+  await backend.signIn(userRole === 'prov' ? 'specialist' : 'client')
+  const dialog = await mountApp(MedicalInfo, { props: { appUUID, userRole } })
+  await vi.waitFor(() => page.get('.report-sections'))
+  return dialog
+}
+
+const openTab = (label: string) =>
+  page
+    .findAll('[role=tab]')
+    .find((tab) => tab.text() === label)!
+    .trigger('click')
+
+async function addDiagnosis(text: string) {
+  await openTab('Diagnoses')
+  await page.get('input[aria-label="Other diagnoses"]').setValue(text)
+  await page.get('input[aria-label="Other diagnoses"]').trigger('blur')
+}
+
+const saveButton = () => page.get('[data-tst-field=SAVE]')
+async function save() {
+  await Promise.all([saveButton().trigger('click'), saveButton().trigger('click')])
+  await vi.waitFor(() => expect(page.find('[data-tst-field=SAVE][disabled]').exists()).toBe(false))
+}
+
+async function leave(dialog: VueWrapper, how: string) {
+  dialog.findComponent(QPemixModal).vm.$emit('action', { simple: 'hide', detailed: `action_${how}` })
+  await flushPromises()
+  return !dialog.findComponent(QPemixModal).props('modelValue')
+}
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+
+it('sends nothing while the lines fail to load, and keeps them once they have', async () => {
+  const { lines } = structuredClone(stored())
+  const failures = [noNetwork, noNetwork]
+  const asked = answerRequests({ [`GET ${prescription}`]: () => failures.shift() }, backend.answer)
+  const dialog = await open()
+  await save()
+  expect(posts(asked)).toEqual([])
+
+  await save()
+  expect(posts(asked).map(({ request }) => request)).toEqual([`POST ${record}`, `POST ${prescription}`])
+  expect(stored().lines).toMatchObject(lines)
+  expect(dialog.emitted('onMedicalFileAdded')).toHaveLength(1)
+})
+
+it.each([
+  ['the reload', `GET ${record}`, [undefined, noNetwork]],
+  ['the prescription', `POST ${prescription}`, [noNetwork]],
+])('stores new diagnoses once when %s fails at first', async (_, request, replies) => {
+  const asked = answerRequests({ [request]: () => replies.shift() }, backend.answer)
+  const dialog = await open()
+  await addDiagnosis('Jet lag')
+  await addDiagnosis('Jet lag')
+  await save()
+  expect(dialog.emitted('onMedicalFileAdded')).toBeUndefined()
+
+  await save()
+  const [notes, ticks] = posts(asked).slice(-2)
+  expect(notes?.body).toMatchObject({ diagnoses: [1, 2, 3, 1001, 1002].map((id) => ({ id })) })
+  expect(ticks?.body).toMatchObject({ diagnosisIds: [1, 3, 1001, 1002] })
+})
+
+it('finishes a save with all its lines when the dialog is closed meanwhile', async () => {
+  const slow = laterReply()
+  const asked = answerRequests({ [`POST ${record}`]: slow.reply }, backend.answer)
+  const dialog = await open()
+  await saveButton().trigger('click')
+  await vi.waitFor(() => expect(posts(asked)).toHaveLength(1))
+  dialog.unmount()
+  slow.arrive(true)
+  await vi.waitFor(() => expect(posts(asked)).toHaveLength(2))
+  expect(posts(asked)[1]?.body).toMatchObject({ diagnosisIds: [1, 3], drugs: [{}, { drug: 'Valerian tea' }] })
+})
+
+it('counts a tick as a change, and keeps it when a diagnosis is added', async () => {
+  const dialog = await open()
+  const question = vi.spyOn(Dialog, 'create')
+  await openTab('Prescription')
+  await page.get('[role=checkbox]').trigger('click')
+  expect([await leave(dialog, 'esc'), await leave(dialog, 'backdrop')]).toEqual([false, false])
+  expect(question).toHaveBeenCalledOnce()
+
+  await addDiagnosis('Jet lag')
+  const ticks = page.findAll('[role=checkbox]').map((box) => box.attributes('aria-checked'))
+  expect(ticks).toEqual(['false', 'false', 'true', 'true'])
+  expect(await leave(dialog, 'close')).toBe(true)
+})
+
+it('closes at a click outside while nothing has changed', async () => {
+  const dialog = await open()
+  await openTab('Prescription')
+  await vi.waitFor(() => page.get('.treatment-card'))
+  expect(await leave(dialog, 'backdrop')).toBe(true)
+})
+
+it.each([
+  ['the client', 'sleep-review', 'cust'],
+  ['the doctor of a locked record', 'check-up-1', 'prov'],
+])('lets %s only read', async (_, appUUID, userRole) => {
+  await open(appUUID, userRole)
+  expect(page.findAll('[contenteditable=true]')).toEqual([])
+  await openTab('Prescription')
+  await (await vi.waitFor(() => page.get('.treatment-card'))).trigger('click')
+  await flushPromises()
+  expect(page.findAll('.pemix-modal')).toHaveLength(1)
+  expect(page.findAll('.medical-prescription button, [role=checkbox]:not(.disabled)')).toEqual([])
+  expect(page.findAll('[data-tst-field]').map((action) => action.text())).toEqual(['Download prescription'])
+})
+
+it('edits an old prescription as a text, and sends unknown fields back', async () => {
+  const old = {
+    canBeEdited: true,
+    prescription: 'Tea',
+    clinic: null,
+    ward: 7,
+  }
+  const asked = answerRequests({ [`GET ${record}`]: old }, backend.answer)
+  await open()
+  await openTab('Prescription')
+  const editor = page.get('[aria-label=Prescription]')
+  editor.element.textContent = 'Tea, twice'
+  await editor.trigger('input')
+
+  await addDiagnosis('Jet lag')
+  await save()
+  expect(posts(asked)[0]?.body).toMatchObject({
+    ward: 7,
+    clinic: '',
+    prescription: 'Tea, twice',
+    diagnoses: [{ diagnosis: 'Jet lag' }],
+  })
+})

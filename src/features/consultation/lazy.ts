@@ -1,0 +1,3 @@
+import { defineAsyncComponent } from 'vue'
+
+export const MedicalInfo = defineAsyncComponent(() => import('./MedicalInfo.vue'))

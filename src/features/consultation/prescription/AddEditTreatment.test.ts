@@ -1,0 +1,77 @@
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { hint } from '@/core/notices/hint'
+import { createStore } from '@/store'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
+import AddEditTreatment from './AddEditTreatment.vue'
+
+const backend = useLocalBackend()
+const page = new DOMWrapper(document.body)
+const field = (place: number) => page.findAll('.q-field')[place]!
+const [dci, form, concentration] = [0, 1, 2]
+const save = () => page.get('[data-tst-field=SAVE]').trigger('click')
+const dciSearch = 'GET /api/medical-service/catalog/drug/dci'
+
+async function search(place: number, text: string) {
+  await field(place).get('input').setValue(text)
+  await field(place).get('input').trigger('keydown.enter')
+  await flushPromises()
+}
+const chosen = (place: number) => vi.waitFor(() => field(place).get('.q-field__native > span').text())
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await backend.signIn('specialist')
+})
+
+it('adds a line while none is selected, and chooses a single result at once', async () => {
+  const store = createStore()
+  const notice = vi.spyOn(hint, 'notice')
+  await mountApp(AddEditTreatment, { store })
+  expect(field(form).classes()).toContain('q-field--disabled')
+
+  await search(dci, 'melat')
+  expect(await chosen(dci)).toBe('Melatonin')
+  await search(form, 'syrup')
+  await vi.waitFor(() => expect(notice.mock.lastCall?.[0].text).toContain('did not provide any result'))
+  expect(field(form).get('input').element.value).toBe('')
+
+  await search(form, '')
+  await chosen(form)
+  await save()
+  expect(notice.mock.lastCall?.[0].text).toContain('mandatory')
+
+  await search(concentration, '')
+  await chosen(concentration)
+  await Promise.all([save(), save()])
+  expect(store.state.appointments.treatment).toMatchObject([
+    { dciCode: 'Melatonin', concentration: { label: '2 mg', id: expect.any(Number) }, fromList: true },
+  ])
+})
+
+it('forgets the forms of a substance that is given up', async () => {
+  await mountApp(AddEditTreatment)
+  await search(dci, 'melat')
+  await chosen(dci)
+  await search(form, '')
+  await chosen(form)
+  await field(dci).get('[aria-label="Try another search"]').trigger('click')
+  expect(page.findAll('.q-select')).toEqual([])
+  expect(field(form).get('input').element.value).toBe('')
+})
+
+it("drops an earlier search's reply, and ends the indicator after a failure", async () => {
+  const late = laterReply()
+  const replies = [late.reply(), new TypeError('No network')]
+  answerRequests({ [dciSearch]: () => replies.shift() })
+  await mountApp(AddEditTreatment)
+  await search(dci, 'sert')
+  expect(field(dci).find('.q-spinner').exists()).toBe(true)
+  await search(dci, 'melat')
+  late.arrive({ dciCodes: [{ code: 'Sertraline', name: 'Sertraline' }] })
+  await flushPromises()
+  expect(field(dci).get('input').element.value).toBe('melat')
+  expect(field(dci).find('.q-spinner').exists()).toBe(false)
+})

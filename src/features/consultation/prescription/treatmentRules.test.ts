@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest'
+import type { PrescriptionDrug } from '@/types/prescription'
+import { asSaved, isComplete, mapDrugs, opensFromList, withValue } from './treatmentRules'
+
+const stored: PrescriptionDrug = {
+  ...{ dciCode: 'Sertraline', pharmaForm: 'Tablet', concentration: '50 mg', tradeName: 'Serelvia' },
+  ...{ drugId: 8, tradeNameSelected: true },
+}
+const option = (value: string, id: number) => ({ value, label: value, id })
+const byId = (drugId: number, tradeNameSelected: boolean) => ({ drug: '', drugId, tradeNameSelected })
+const byName = (drug: string) => ({ drug, drugId: '', tradeNameSelected: false })
+
+it.each<[string, PrescriptionDrug, object]>([
+  ['a stored line', stored, byId(8, true)],
+  ['its substance, found again', withValue(stored, 'dciCode', 'Sertraline'), byId(8, true)],
+  ['its concentration, found again', withValue(stored, 'concentration', option('50 mg', 7)), byId(8, true)],
+  ['another substance', withValue(stored, 'dciCode', 'Melatonin'), byName('Melatonin')],
+  ['another chosen concentration', withValue(stored, 'concentration', option('100 mg', 10)), byId(10, false)],
+  ['a typed concentration', withValue(stored, 'concentration', '75 mg'), byName('Sertraline, Tablet, 75 mg')],
+  ['another trade name', withValue(stored, 'tradeName', option('Lumetrane', 9)), byId(9, true)],
+  [
+    'a typed trade name',
+    withValue({ ...stored, concentration: option('50 mg', 7) }, 'tradeName', 'Other'),
+    byName('Sertraline, Tablet, 50 mg, Other'),
+  ],
+  ['a name saved as manual', asSaved({ ...stored, drug: 'Tea' }, false), byName('Tea')],
+  ['a name left behind for the list', asSaved({ ...stored, drug: 'Tea' }, true), byId(8, true)],
+])('prescribes %s', (_, line, sent) => {
+  expect(mapDrugs([line])).toEqual([sent])
+})
+
+it.each<[PrescriptionDrug, { fromList: boolean; complete: boolean }]>([
+  [{}, { fromList: true, complete: false }],
+  [stored, { fromList: true, complete: true }],
+  [
+    { ...stored, concentration: { value: '' } },
+    { fromList: true, complete: false },
+  ],
+  [{ drug: 'Tea' }, { fromList: false, complete: true }],
+  [{ drug: ' ' }, { fromList: false, complete: false }],
+  [asSaved({ ...stored, drug: 'Tea' }, false), { fromList: false, complete: true }],
+])('opens %j as %o', (line, { fromList, complete }) => {
+  expect([opensFromList(line), isComplete(line, fromList)]).toEqual([fromList, complete])
+})

@@ -1,0 +1,113 @@
+import { onScopeDispose, reactive, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { hint } from '@/core/notices/hint'
+import { tellFailure } from '@/core/notices/tellFailure'
+import { apiQuery } from '@/core/requests/apiPath'
+import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { get } from '@/store/requests'
+import type { DrugCatalogReply, DrugOption, PrescriptionDrug } from '@/types/prescription'
+import { drugFields, fieldsBelow, textOf, withValue, type DrugField, type DrugValue } from './treatmentRules'
+
+/** Each field's request and its list in a reply. The first two keep a code, the others the option with its id. */
+const searches = {
+  dciCode: { path: 'dci', list: 'dciCodes', keepsCode: true },
+  pharmaForm: { path: 'pharmaForm', list: 'pharmaForm', keepsCode: true },
+  concentration: { path: 'concentration', list: 'concentration', keepsCode: false },
+  tradeName: { path: 'tradeName', list: 'tradeName', keepsCode: false },
+} as const
+
+const indicatorLingers = 2500
+
+/** A field is typed into until a search has found something; then it is a select. */
+const unsearched = () => ({ options: [] as DrugOption[], isSelect: false, isLoading: false })
+
+/** Fills in a line's drug from the catalogue, field by field. */
+export function useDrugSearch(line: Ref<PrescriptionDrug>) {
+  const { t } = useI18n()
+  const latest = createLatest()
+  const fields = reactive({
+    dciCode: unsearched(),
+    pharmaForm: unsearched(),
+    concentration: unsearched(),
+    tradeName: unsearched(),
+  })
+  onScopeDispose(() => drugFields.forEach(latest.forget))
+
+  function set(field: DrugField, value: DrugValue) {
+    const kept = searches[field].keepsCode ? textOf(value) : value
+    if (textOf(kept) !== textOf(line.value[field])) {
+      for (const below of fieldsBelow(field)) {
+        latest.forget(below)
+        fields[below] = unsearched()
+      }
+    }
+    line.value = withValue(line.value, field, kept)
+  }
+
+  /** What the user types or chooses isn't overwritten by the reply to an earlier search. */
+  function enter(field: DrugField, value: DrugValue) {
+    latest.forget(field)
+    fields[field].isLoading = false
+    set(field, value)
+  }
+
+  function searchAnew(field: DrugField) {
+    enter(field, '')
+    fields[field].isSelect = false
+  }
+
+  function offer(reply: DrugCatalogReply) {
+    for (const field of drugFields) {
+      const { list, keepsCode } = searches[field]
+      const options = reply[list]?.map(({ code, name, id }) => ({ value: code, label: name, id })) ?? []
+      if (!options.length) continue
+      Object.assign(fields[field], { options, isSelect: true })
+      if (options.length === 1) set(field, options[0])
+      else if (keepsCode) set(field, '')
+    }
+  }
+
+  function notifyNoResult(field: DrugField) {
+    if (field === 'pharmaForm') set(field, '')
+    const text = t('videoConf.medicalInfo.prescriptionDetails.searchNoResult')
+    hint.notice({ title: t('generic.notice'), text })
+  }
+
+  async function search(field: DrugField) {
+    const { path, list } = searches[field]
+    const asked = drugFields.slice(0, drugFields.indexOf(field) + 1)
+    const query = apiQuery(Object.fromEntries(asked.map((name) => [name, textOf(line.value[name])])))
+    const isWanted = latest.ask(field)
+    const endLoading = () => isWanted() && (fields[field].isLoading = false)
+    hint.clear()
+    dismissRequestFailure()
+    fields[field].isLoading = true
+    try {
+      const reply = await get<DrugCatalogReply>('MEDICAL_SERVICE', `/catalog/drug/${path}${query}`)
+      if (!isWanted()) return
+      offer(reply)
+      if (!reply[list]?.length) notifyNoResult(field)
+      setTimeout(endLoading, indicatorLingers)
+    } catch (error) {
+      if (isWanted()) tellFailure(error)
+      endLoading()
+    }
+  }
+
+  const hasOptions = (field: DrugField) => fields[field].options.length > 0
+  const hasValue = (field: DrugField) => !!textOf(line.value[field])
+
+  /** The field before it has neither options nor a value. */
+  function isWaiting(field: DrugField) {
+    const above = drugFields[drugFields.indexOf(field) - 1]
+    return !!above && !hasOptions(above) && !hasValue(above)
+  }
+
+  const isLocked = (field: DrugField) =>
+    field === 'pharmaForm' ? !(hasOptions('dciCode') && hasValue('dciCode')) : isWaiting(field)
+
+  return { fields, enter, search, searchAnew, isWaiting, isLocked }
+}
+
+export type DrugSearch = ReturnType<typeof useDrugSearch>

@@ -1,0 +1,4 @@
+export const medicalFileScreens = {
+  ClientMedicalFile: () => import('./ClientMedicalFile.vue'),
+  SpecialistMedicalFile: () => import('./SpecialistMedicalFile.vue'),
+}
