@@ -6,6 +6,7 @@ import { documentsOwnedBy } from '../health/documents'
 import { healthOf } from '../health/records'
 import { settingsOf } from '../health/settings'
 import { ledgerIn } from '../invoices/ledger'
+import { consultationsIn } from '../medical/records'
 import { messagesIn } from '../messages/records'
 import { ordersIn } from '../money/orders'
 import { nameOf, type Person } from '../people/person'
@@ -23,7 +24,10 @@ export function exportOf(state: State, person: Person) {
   const name = (personId?: number) => personId && nameOf(personById(state, personId))
 
   return {
-    personal: pick(person, 'firstName', 'lastName', 'email', 'home', 'contact', 'preferences'),
+    personal: {
+      ...pick(person, 'firstName', 'lastName', 'email', 'home', 'contact', 'timezone', 'preferences'),
+      ...person.personal,
+    },
     ...healthOf(state, id),
     settings: settingsOf(state, person),
     documents: documentsOwnedBy(state, id),
@@ -35,6 +39,8 @@ export function exportOf(state: State, person: Person) {
       ...pick(meeting, 'id', 'title', 'status', 'startDate', 'endDate', 'price', 'currency'),
       specialist: name(meeting.specialistId),
       client: name(meeting.clientId),
+      // A medical record is about the client.
+      consultation: meeting.clientId === id ? consultationsIn(state).get(meeting.id) : undefined,
     })),
     appointmentNotes: notesIn(state).filter(({ authorId }) => authorId === id),
     messages: messagesIn(state)

@@ -16,10 +16,13 @@ for (const path of ['/rest/client/downloadProfile', '/rest/v2/specialist/profile
   })
 }
 
+const erased = ['password', 'resetToken', 'personal', 'contact', 'photo', 'uploadedPhoto'] as const
+
 /** What is the person's alone goes. Appointments, messages and invoices are somebody else's too, and stay. */
 privacyRoutes.delete('/rest/v2/account', signedIn, (c) => {
   const { user, token } = c.var
-  Object.assign(user, { status: 'deleted', lastSession: token, password: undefined, resetToken: undefined })
+  Object.assign(user, { status: 'deleted', lastSession: token })
+  for (const field of erased) delete user[field]
 
   healthRecordsIn(c).delete(user.id)
   savedCardsIn(c).delete(user.id)

@@ -103,8 +103,7 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
     await page.clock.fastForward(7000)
     await page.waitForURL('**/en**')
     await enterCredentials(page, 'nothing', 'Calm-river-7')
-    await expect(page.getByRole('alert')).toBeVisible()
-    await expect(page).toHaveURL(/\/en/)
+    await expect(page.getByText('Wrong username or password.')).toBeVisible()
   })
 })
 
