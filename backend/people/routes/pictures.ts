@@ -23,7 +23,7 @@ pictureRoutes.post('/rest/v2/client/uploadUserPhoto', signedIn, async (c) => {
 
 pictureRoutes.get('/api/medical-service/signature', signedIn, (c) => {
   const { signature } = personMeant(c, 'forUser')
-  return signature ? pictureReply(signature) : c.body(null, 404)
+  return signature ? pictureReply(signature) : c.body(null, 204)
 })
 
 pictureRoutes.post('/api/medical-service/signature', signedIn, async (c) => {

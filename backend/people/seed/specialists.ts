@@ -34,6 +34,8 @@ const seeds: SpecialistSeed[] = [
       email: 'andrei@example.com',
       home: { countryId: 'RO', state: 'B', city: 'SECTOR1', address: 'Strada Paris 12', zipCode: '011815' },
       personal: { genderId: 'M', birthDate: Date.UTC(1979, 8, 5, 12), studiesId: 'DOCTORATE' },
+      // The demo's hours are those of the machine that runs it.
+      timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
     },
     profession: 'Psychiatrist',
     about: 'I listen first, and prescribe only what you and I both find useful.',

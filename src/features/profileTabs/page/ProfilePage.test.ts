@@ -1,0 +1,87 @@
+import { flushPromises } from '@vue/test-utils'
+import { Loading } from 'quasar'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { defineComponent, h } from 'vue'
+import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
+import { replacePage } from '@/core/navigation/navigation'
+import { mountApp } from '../../../../tests/support/mountApp'
+import ProfilePage from './ProfilePage.vue'
+
+vi.mock('@/core/navigation/navigation')
+
+/** Answers only when the test says so. */
+const Tab = defineComponent({
+  setup(_, { expose }) {
+    expose({ save() {} })
+    return () => h('div')
+  },
+})
+
+beforeEach(() => Loading.hide())
+
+async function open(address: string) {
+  const meta = { title: 'A tab', infoText: '', icon: { name: '', color: '' } }
+  const children = ['personalTab', 'educationTab', 'tabPremiumAccount', 'termsTab'].map((path) => ({
+    ...{ path, meta },
+    name: `prov-${path}`,
+    component: Tab,
+  }))
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [
+      {
+        path: '/',
+        name: 'prov-profile-settings',
+        component: ProfilePage,
+        props: { userRole: 'prov' },
+        children,
+      },
+    ],
+  })
+  await router.push(address)
+  const page = await mountApp(RouterView, { router })
+  return {
+    buttons: () => page.findAll('.q-btn').map((button) => button.attributes('data-tst')),
+    save: () => page.get('[data-tst="SAVE_PAGE"]').trigger('click'),
+    go: (to: string) => router.push(to).then(flushPromises),
+    async answer(event: string, value?: unknown) {
+      page.getComponent(Tab).vm.$emit(event, value)
+      await flushPromises()
+    },
+  }
+}
+
+it.each([
+  ['/personalTab', ['SAVE_PAGE']],
+  ['/educationTab', ['ADD_NEW']],
+  ['/tabPremiumAccount', []],
+  ['/termsTab', []],
+])('%s has the buttons %j', async (address, buttons) => {
+  const page = await open(address)
+  await page.answer('termsNavigation', true)
+  expect(page.buttons()).toEqual(buttons)
+})
+
+it('offers Save for new terms after their introduction, at each visit, and starts anew once they are saved', async () => {
+  const page = await open('/termsTab?newTerms=true')
+  await page.answer('termsNavigation', true)
+  await page.go('/')
+  await page.go('/termsTab?newTerms=true')
+  expect(page.buttons()).toEqual([])
+
+  await page.answer('termsNavigation', true)
+  await page.save()
+  await page.answer('saved')
+  expect(replacePage).toHaveBeenCalledExactlyOnceWith('/termsTab')
+})
+
+it.each(['saved', 'validationError', 'saveError', 'saveCanceled', 'leaving'])(
+  'covers the screen from Save to %s',
+  async (end) => {
+    const page = await open('/personalTab')
+    await page.save()
+    expect(Loading.isActive).toBe(true)
+    await (end === 'leaving' ? page.go('/') : page.answer(end))
+    expect(Loading.isActive).toBe(false)
+  },
+)

@@ -1,0 +1,145 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { notify } from '@/core/notices/notify'
+import TypeaheadSelect from '@/design-system/controls/TypeaheadSelect.vue'
+import { createStore, type AppStore } from '@/store'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
+import type { ProfileTab } from '../useProfileTab'
+import PersonalTab from './PersonalTab.vue'
+
+const { answer, signIn } = useLocalBackend()
+const loading = 'GET /rest/v2/client/personalInfo'
+const saving = 'POST /rest/v2/client/saveTabPersonal'
+const asking = 'POST /rest/v2/client/isPhoneNumberValidated'
+const phoneOnFile = { phoneCountryCode: 'Romania (+40)', phoneNumber: '0722123456' }
+
+let store: AppStore
+let tab: VueWrapper
+let asked: Asked[]
+
+beforeEach(() => {
+  store = createStore()
+  asked = answerRequests({}, answer)
+  for (const kind of ['success', 'error'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
+})
+
+async function open(props: Record<string, unknown> = {}) {
+  tab = await mountApp(PersonalTab, { store, props: { userRole: 'cust', ...props } })
+  await vi.waitFor(() => expect(tab.find('.q-skeleton').exists()).toBe(false))
+}
+const field = (id: string) => tab.get<HTMLInputElement>(`input[data-tst="${id}"], [data-tst="${id}"] input`)
+const select = (id: string) =>
+  tab.findAllComponents(TypeaheadSelect).find((one) => one.find(`[data-tst="${id}"]`).exists())!
+const choose = (id: string, value: string) => select(id).setValue(value)
+const sent = () => asked.filter(({ request }) => request.startsWith(saving))
+
+/** Gives the answers so far. */
+async function save() {
+  await (tab.vm.$.exposed as ProfileTab).save()
+  return ['validationError', 'saveError', 'saved'].filter((name) => tab.emitted(name))
+}
+
+it('takes "null" for no phone, "UTC" for a zone and a birth before 1970, and sends unknown fields back', async () => {
+  await signIn('odd-details')
+  await open()
+  const shown = ['USER_TIMEZONE_COUNTRY', 'USER_TIMEZONE_CITY', 'USER_PHONE_COUNTRY', 'USER_PHONE_NUMBER']
+  expect(shown.map((id) => field(id).element.value)).toEqual(['Others', 'UTC', 'Romania (+40)', ''])
+  expect(field('USER_BIRTH_DATE').element.value).toMatch(/^0[34]\/11\/1958$/)
+  expect(await save()).toEqual(['saved'])
+  expect(sent()[0]?.body).toMatchObject({ timezone: 'UTC', phoneNumber: '', photoPath: '' })
+})
+
+it('shows no birth date that nobody has picked, and refuses an incomplete record with one notice', async () => {
+  await signIn('nothing')
+  await open()
+  expect(field('USER_BIRTH_DATE').element.value).toBe('')
+  expect(await save()).toEqual(['validationError'])
+  expect(notify.error).toHaveBeenCalledOnce()
+  expect(sent()).toEqual([])
+})
+
+it('wants a region of the new group, and keeps a zone of three parts whole', async () => {
+  await signIn('client')
+  await open()
+  await choose('USER_TIMEZONE_COUNTRY', 'America')
+  expect(await save()).toEqual(['validationError'])
+  await choose('USER_TIMEZONE_CITY', 'North_Dakota/Center')
+  await save()
+  expect(sent()).toMatchObject([{ body: { timezone: 'America/North_Dakota/Center' } }])
+})
+
+it.each<[string, () => Promise<unknown>]>([
+  ['another dial code alone', () => choose('USER_PHONE_COUNTRY', 'Germany (+49)')],
+  ['a number typed just before', () => field('USER_PHONE_NUMBER').setValue('0733123456')],
+  [
+    'a number typed at an earlier visit',
+    async () => {
+      await field('USER_PHONE_NUMBER').setValue('0733123456')
+      tab.unmount()
+      await open()
+      expect(field('USER_PHONE_NUMBER').element.value).toBe('0733123456')
+    },
+  ],
+])('refuses %s without its SMS code, but takes the phone on file again', async (_, change) => {
+  Object.assign(await signIn('client'), { contact: phoneOnFile })
+  await open()
+  await change()
+  expect(await save()).toEqual(['validationError'])
+  expect(sent()).toEqual([])
+
+  await choose('USER_PHONE_COUNTRY', phoneOnFile.phoneCountryCode)
+  await field('USER_PHONE_NUMBER').setValue(phoneOnFile.phoneNumber)
+  expect(await save()).toContain('saved')
+})
+
+it('lets a late answer count only for the number that it is about', async () => {
+  await signIn('client')
+  const { reply, arrive } = laterReply()
+  asked = answerRequests({ [asking]: reply }, answer)
+  await open()
+  await field('USER_PHONE_NUMBER').setValue('0722123456')
+  const answers = save()
+  await flushPromises()
+  await field('USER_PHONE_NUMBER').setValue('0733123456')
+  arrive(true)
+  expect(await answers).toEqual(['validationError'])
+})
+
+it('answers a failed save with "saveError" alone, and renames the user only once it is stored', async () => {
+  await signIn('specialist')
+  store.commit('userInfo/updateUserName', 'Dr. Andrei Munteanu')
+  answerRequests({ [saving]: new TypeError('offline') }, answer)
+  await open({ userRole: 'prov' })
+  await field('USER_NAME').setValue('Andi')
+  expect(await save()).toEqual(['saveError'])
+  expect(store.state.userInfo.userName).toBe('Dr. Andrei Munteanu')
+
+  answerRequests({}, answer)
+  await save()
+  expect(store.state.userInfo).toMatchObject({ userName: 'Dr. Andi Munteanu', firstName: 'Andi' })
+})
+
+it('saves nothing after a failed load', async () => {
+  await signIn('client')
+  asked = answerRequests({ [loading]: new TypeError('offline') }, answer)
+  await open()
+  expect(tab.text()).toContain('Retry')
+  expect(await save()).toEqual(['validationError'])
+  expect(sent()).toEqual([])
+})
+
+it('lets an administrator edit a specialist, not the own held record, and needs no SMS for it', async () => {
+  await signIn('admin')
+  store.commit('userInfo/updateUserRole', { isAdmin: true })
+  await open({ userRole: 'admin' })
+  tab.unmount()
+
+  await open({ userRole: 'admin', specialistId: 2001 })
+  await vi.waitFor(() => expect(field('PROV_URL').element.value).toMatch(/\/en\/a\/andrei-munteanu$/))
+  await field('USER_PHONE_NUMBER').setValue('0733123456')
+  expect(await save()).toEqual(['saved'])
+  expect(sent()).toMatchObject([{ request: `${saving}?specialistID=2001`, body: { name: 'Andrei' } }])
+  expect(store.state.userInfo.userName).toBe('')
+})
