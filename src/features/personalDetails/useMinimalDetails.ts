@@ -95,6 +95,8 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved }: Host) {
       commit('booking/setBeneficiary', beneficiary)
       try {
         await dispatch('booking/saveBookingUserDetails', record)
+        // The personal tab would otherwise save the name and phone that it holds over these.
+        commit('profile/setPersonalOnFile', undefined)
         if (needsPin()) await dispatch('booking/saveBeneficiary', beneficiary)
         notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
         isDirty.value = false
