@@ -1,4 +1,4 @@
-import { computed, onActivated } from 'vue'
+import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
 import type { ShortRole } from '@/core/navigation/userRole'
 import { apiPath } from '@/core/requests/apiPath'
@@ -39,8 +39,6 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
   const languages = useLoad(fetchLanguageOptions)
   const catalogs = useLoad(() => fetchOptions(['PaymentInterval', 'FirstMeetingDiscount']))
   const currencies = useLoad(() => fetchCurrencies(specialistId))
-  // The wizard's billing step may have changed them meanwhile.
-  onActivated(() => currencies.face !== 'loading' && void currencies.retry())
 
   const options = computed((): Partial<Record<keyof SettingsTab, SelectOption[]>> => ({
     language: languages.reply,
