@@ -6,7 +6,7 @@ import type { MessageTree } from './mergeCatalogs'
 const files = import.meta.glob<MessageTree>('./catalogs/*/*.json', { eager: true, import: 'default' })
 
 /** Texts that use other placeholders than the English ones on purpose. */
-const ownPlaceholders = ['pageMetaDesc.specialistProfile']
+const ownPlaceholders = ['referral.cashoutInfoSpecialist', 'pageMetaDesc.specialistProfile']
 
 function messages(tree: MessageTree, path = ''): [string, string][] {
   return Object.entries(tree).flatMap(([key, value]): [string, string][] => {

@@ -1,0 +1,98 @@
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { notify } from '@/core/notices/notify'
+import { openShareSheet } from '@/plugins/shareSheet'
+import { createStore } from '@/store'
+import ReferralWidget from './ReferralWidget.vue'
+
+vi.mock('@/plugins/shareSheet')
+vi.mock('@/plugins/socialScript', () => ({ loadSocialScript: async () => {} }))
+
+const credits = 'GET /rest/v2/user/details/credits'
+const fee = 'GET /rest/v2/user/details/cashOutFee'
+const code = 'GET /rest/v2/account/createReferralForUser'
+const inTurn =
+  (...replies: unknown[]) =>
+  () =>
+    replies.length > 1 ? replies.shift() : replies[0]
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  for (const kind of ['info', 'success', 'error'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
+})
+
+async function open(userRole: string, replies: Record<string, unknown>, language = 'EN') {
+  const usual = { [credits]: { credit: 120 }, [fee]: 7, [code]: 'ANA1' }
+  const asked = answerRequests({ ...usual, 'GET /rest/v2/user/details/cashOutLimit': 55.5, ...replies })
+  const store = createStore()
+  store.commit('userInfo/updateUserLang', language)
+  await mountApp(ReferralWidget, { props: { userRole, modelValue: true }, store })
+  return asked
+}
+
+async function tap(text: string) {
+  ;[...document.querySelectorAll<HTMLElement>('.q-item')]
+    .find((row) => row.textContent?.includes(text))
+    ?.click()
+  await flushPromises()
+}
+const cashOutDialog = () => document.querySelector('.pemix-modal')?.textContent
+
+it('offers to cash out today’s balance, when that reaches the limit', async () => {
+  await open('prov', { [credits]: inTurn({ credit: 10 }, { credit: 55.5 }) })
+  await tap('Cash out')
+  expect(cashOutDialog()).toContain("You'll receive 51.615 RON")
+})
+
+it.each([
+  ['prov', 'EN', 'You need at least 55.5 RON to be able to Cash Out!', '36438167'],
+  ['prov', 'ro', 'You need at least', '35946760'],
+  ['cust', 'DE', 'only to book appointments', '35422548'],
+])('tells a %s with the account language %s why not', async (role, language, text, article) => {
+  await open(role, { [credits]: { credit: role === 'prov' ? 55.49 : 900 } }, language)
+  await tap('Cash out')
+  expect(cashOutDialog()).toBeUndefined()
+  expect(vi.mocked(notify.info).mock.lastCall?.[0]).toMatchObject({
+    text: expect.stringContaining(text),
+    learnMore: expect.stringContaining(article),
+  })
+})
+
+it('promises nothing while the fee is unknown, and asks for it again', async () => {
+  await open('prov', { [fee]: inTurn(new Error('offline'), new Error('offline'), 10) })
+  await tap('Cash out')
+  expect(cashOutDialog()).toBeUndefined()
+  expect(notify.error).toHaveBeenCalled()
+  await tap('Cash out')
+  expect(cashOutDialog()).toContain('108 RON')
+})
+
+it('waits for the code before it shares, once', async () => {
+  const late = laterReply()
+  await open('cust', { [code]: late.reply })
+  await tap('Share your')
+  await tap('Share your')
+  late.arrive('ANA1')
+  await flushPromises()
+  expect(vi.mocked(openShareSheet).mock.calls).toEqual([[expect.stringContaining('/en/signup?ref=ANA1 ')]])
+})
+
+it('redeems a code once, and calls it a success without the new balance', async () => {
+  const redeeming = 'GET /rest/v2/account/useVoucher/A%2FB'
+  const asked = await open('cust', {
+    [redeeming]: true,
+    [credits]: inTurn({ credit: 0 }, new Error('offline')),
+  })
+  await tap('Add voucher')
+  const form = document.querySelector('form')!
+  Object.assign(form.querySelector('input')!, { value: 'A/B' }).dispatchEvent(new Event('input'))
+  form.dispatchEvent(new Event('submit'))
+  form.dispatchEvent(new Event('submit'))
+  await flushPromises()
+  form.dispatchEvent(new Event('submit'))
+  await flushPromises()
+  expect(asked.filter(({ request }) => request === redeeming)).toHaveLength(1)
+  expect(vi.mocked(notify.success).mock.lastCall?.[0].title).toBe('Voucher added')
+})

@@ -1,0 +1,52 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import { openPaymentInAppBrowser } from '@/features/payment'
+import DialogStoreWizard from './DialogStoreWizard.vue'
+import { splitPrice } from './splitPrice'
+
+vi.mock('@/features/payment', () => ({ openPaymentInAppBrowser: vi.fn(), storePackImages: {} }))
+
+it.each([
+  // price, asked, usable: credit, card, whether the credit gave way
+  [120, 80, 50, 50, 70, false],
+  [51, 50, 50, 49, 2, true],
+  [40, 45, 50, 40, 0, false],
+  [45, -3, 50, 0, 45, false],
+  [45, NaN, 50, 0, 45, false],
+  [45, 15.2, 50, 15.2, 29.8, false],
+  [32.3, 30.3, 50, 30.3, 2, false],
+  [1.5, 1, 50, 0, 1.5, true],
+  [1.5, 0, 50, 0, 1.5, false],
+])('splits %d RON with %d asked of %d', (price, asked, usable, creditsUsed, finalPrice, isLowered) => {
+  expect(splitPrice(price, asked, usable)).toEqual({ creditsUsed, finalPrice, isLowered })
+})
+
+it('shows the cap each time, opens one payment at an encoded address, and asks for the balance after it', async () => {
+  const balance = 'GET /rest/v2/user/details/credits'
+  const asked = answerRequests({
+    [balance]: { credit: 100 },
+    'GET /rest/v2/user/details/storeCreditLimit': 50,
+    'GET /rest/v2/store/info': { payFaster: true, panMasked: '5#&4' },
+  })
+  const props = { action: 'buyPack', itemCode: 'A&credit=0', productPrice: 120, itemTitle: 'Pack' }
+  await mountApp(DialogStoreWizard, { props })
+
+  const field = document.querySelector('input')!
+  for (const value of ['80', '800']) {
+    Object.assign(field, { value }).dispatchEvent(new Event('input'))
+    await flushPromises()
+    expect(field.value).toBe('50')
+  }
+  const pay = document.querySelector<HTMLElement>('[data-tst-field=PAY]')!
+  pay.click()
+  pay.click()
+  await flushPromises()
+  expect(vi.mocked(openPaymentInAppBrowser).mock.calls.map(([address]) => address)).toEqual([
+    expect.stringMatching(
+      /\/rest\/store\/payPackRedirect\?code=A%26credit%3D0&pm=5%23%264&pf=true&credit=50$/,
+    ),
+  ])
+  expect(asked.filter(({ request }) => request === balance)).toHaveLength(2)
+})
