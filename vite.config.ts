@@ -7,7 +7,7 @@ import packageInfo from './package.json' with { type: 'json' }
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
-import { localeTexts, websiteCatalogs } from './vite/localeTexts.ts'
+import { localeTexts, loginCatalogs, websiteCatalogs } from './vite/localeTexts.ts'
 import { quickStart } from './vite/quickStart.ts'
 
 const buildKind = process.env.BUILD_KIND ?? 'mobile'
@@ -26,9 +26,10 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({
   plugins: [
-    // Unit tests mount the website's parts too.
+    // Unit tests mount the website's parts too, and any screen without starting the app.
     localeTexts(here('src/i18n/catalogs'), {
       without: buildKind === 'mobile' && !process.env.VITEST ? websiteCatalogs : [],
+      forLogin: process.env.VITEST ? undefined : loginCatalogs,
     }),
     gallery(),
     quickStart(),

@@ -6,18 +6,36 @@ import { deepMerge, type MessageTree } from '../src/i18n/mergeCatalogs.ts'
 
 const textsOf = 'virtual:texts/'
 const routeWords = 'virtual:route-words'
+const loginTexts = 'virtual:login-texts'
 
 /** The folders that only the website's pages read. The phone app is built without them. */
 export const websiteCatalogs = ['lp_corporate_clients']
+
+/** The folders that the login form and the frame around it read. It doesn't wait for the other English texts. */
+export const loginCatalogs = [
+  'app',
+  'customer_dashboard',
+  'general',
+  'referral_widget',
+  'seo_meta',
+  'seo_page_url',
+  'signup',
+]
+
+interface Folders {
+  without: string[]
+  /** By default all. */
+  forLogin?: string[]
+}
 
 /**
  * Merges each language's catalogs when the app is built, and ships them as one JSON text in a file of its own.
  * The words of the addresses ("urls") also ship apart, in all languages together.
  */
-export function localeTexts(catalogs: string, { without }: { without: string[] }): Plugin {
+export function localeTexts(catalogs: string, { without, forLogin }: Folders): Plugin {
   /** A language's files in ascending order of folder name: the later one wins. */
-  const filesOf = (locale: string) =>
-    readdirSync(catalogs)
+  const filesOf = (locale: string, folders = readdirSync(catalogs)) =>
+    folders
       .filter((folder) => !without.includes(folder))
       .sort()
       .map((folder) => join(catalogs, folder, `${locale}.json`))
@@ -25,10 +43,11 @@ export function localeTexts(catalogs: string, { without }: { without: string[] }
 
   return {
     name: 'orvia:locale-texts',
-    resolveId: (id) => (id.startsWith(textsOf) || id === routeWords ? `\0${id}` : undefined),
+    resolveId: (id) =>
+      id.startsWith(textsOf) || [routeWords, loginTexts].includes(id) ? `\0${id}` : undefined,
     load(id) {
-      const treeOf = (locale: string) => {
-        const files = filesOf(locale)
+      const treeOf = (locale: string, folders?: string[]) => {
+        const files = filesOf(locale, folders)
         files.forEach((file) => this.addWatchFile(file))
         return deepMerge({}, ...files.map(readCatalog))
       }
@@ -37,6 +56,7 @@ export function localeTexts(catalogs: string, { without }: { without: string[] }
         return moduleOf(
           Object.fromEntries(supportedLocales.map((code) => [code, { urls: treeOf(code).urls }])),
         )
+      if (id === `\0${loginTexts}`) return moduleOf(JSON.stringify(treeOf('en', forLogin)))
       if (id.startsWith(`\0${textsOf}`)) return moduleOf(JSON.stringify(treeOf(id.slice(textsOf.length + 1))))
     },
   }

@@ -10,6 +10,7 @@ import { announceServices, setStore } from '@/core/sharedInstances'
 import { stripHtml } from '@/core/formats/text'
 import { scssVariables } from '@/design-system/scssVariables'
 import { login } from '@/features/accounts'
+import '@/i18n/english'
 import { createStore, type AppStore } from '@/store'
 
 let store: AppStore | undefined

@@ -1,6 +1,6 @@
-import { markRaw, shallowReactive } from 'vue'
+import { computed, markRaw, shallowReactive } from 'vue'
+import loginTexts from 'virtual:login-texts'
 import routeWords from 'virtual:route-words'
-import english from 'virtual:texts/en'
 import { fillAddresses } from './addresses'
 import { isSupported, supportedLocales, type Locale } from './locales'
 import type { MessageTree } from './mergeCatalogs'
@@ -17,8 +17,12 @@ const files = {
   uk: () => import('virtual:texts/uk'),
 }
 
-/** English comes with the app: it stands in for whatever another language lacks. */
-const fetched = shallowReactive<Partial<Record<Locale, string>>>({ en: english })
+/** English stands in for whatever another language lacks. The login form's comes with it, all of it with the app. */
+const fetched = shallowReactive<Partial<Record<Locale, string>>>({ en: loginTexts })
+
+export function completeEnglish(text: string): void {
+  fetched.en = text
+}
 
 export const hasTexts = (locale: Locale) => fetched[locale] !== undefined
 
@@ -29,17 +33,11 @@ export const hasTexts = (locale: Locale) => fetched[locale] !== undefined
 export const texts: Record<string, MessageTree> = markRaw({})
 
 for (const locale of supportedLocales) {
-  Object.defineProperty(texts, locale, {
-    enumerable: true,
-    configurable: true,
-    get() {
-      const text = fetched[locale]
-      if (!text) return routeWords[locale]
-      const value: MessageTree = JSON.parse(fillAddresses(text, locale))
-      Object.defineProperty(texts, locale, { value })
-      return value
-    },
+  const tree = computed((): MessageTree | undefined => {
+    const text = fetched[locale]
+    return text ? JSON.parse(fillAddresses(text, locale)) : routeWords[locale]
   })
+  Object.defineProperty(texts, locale, { enumerable: true, get: () => tree.value })
 }
 
 /** Fetches languages, by default all. One that can't be fetched speaks English until the connection is back. */

@@ -9,3 +9,9 @@ declare module 'virtual:route-words' {
   const trees: Record<string, { urls?: Record<string, string> }>
   export default trees
 }
+
+/** The English texts of the login form, in the same form. */
+declare module 'virtual:login-texts' {
+  const text: string
+  export default text
+}
