@@ -1,5 +1,6 @@
 import type { BillingTab } from '@/types/practice'
 import { countryName } from '../catalogs/places'
+import { issuedBy } from '../invoices/ledger'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import { ownerOf } from './owner'
@@ -43,10 +44,9 @@ billingRoutes.get('/rest/v2/specWizard/billingInfo', signedIn, (c) =>
   c.json(ownerOf(c).practice.billing ?? { bankAccounts: [] }),
 )
 
-billingRoutes.get('/rest/v2/specWizard/lastGenereatedInvoiceID', signedIn, (c) => {
-  const { invoiceCode = '', invoiceNr = '' } = ownerOf(c).practice.billing ?? {}
-  return c.json(Number(invoiceNr) ? invoiceCode + invoiceNr : '')
-})
+billingRoutes.get('/rest/v2/specWizard/lastGenereatedInvoiceID', signedIn, (c) =>
+  c.json(issuedBy(c, c.var.user.id).at(-1)?.number ?? ''),
+)
 
 billingRoutes.post('/rest/v2/specWizard/checkProductsForOtherCurrencies', signedIn, async (c) => {
   const { currencies } = await c.req.json<{ currencies: string[] }>()

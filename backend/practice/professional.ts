@@ -1,5 +1,6 @@
 import type { ProfessionalTab } from '@/types/practice'
 import { demographics, proficiencies, specialities, type Field } from '../catalogs/fields'
+import { countryName } from '../catalogs/places'
 import type { Office, Practice } from '../people/person'
 import { signedIn } from '../people/signedIn'
 import { noteWizardStep } from '../people/wizardSteps'
@@ -55,7 +56,7 @@ function tabOf(practice: Practice): ProfessionalTab {
     demographics: practice.demographics ?? [],
     proficiencies: practice.proficiencies,
     medicalDomain: practice.domain === 'MEDICAL',
-    licensedIn: practice.licensedIn ?? '',
+    licensedIn: countryName(practice.licensedIn ?? ''),
     ...practice.links,
     officeAddress: address,
     officeMapMarker: practice.office && JSON.stringify(marker),

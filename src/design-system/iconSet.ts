@@ -39,7 +39,7 @@ export const iconSet: QuasarIconSet = {
     strikethrough: 'fi-rr-strikethrough',
     underline: 'fi-rr-underline',
     unorderedList: 'fi-rr-list',
-    orderedList: 'fi-rr-list',
+    orderedList: 'fi-rr-sort-numeric-down',
     subscript: 'fi-rr-subscript',
     superscript: 'fi-rr-superscript',
     hyperlink: 'fi-rr-link',

@@ -1,0 +1,38 @@
+// @vitest-environment node
+import { expect, it } from 'vitest'
+import { createBackend } from '..'
+import { askAs } from '../../tests/support/askBackend'
+import { usualBilling } from '../people/seed/practiceSettings'
+
+const billing = usualBilling({ id: 1, name: 'Irina Toma', place: 'Online' })
+
+it('shows a draft to nobody, loses no ground, and makes it a practice with the billing step', async () => {
+  const ask = askAs(createBackend(), 'wizard-started')
+  const found = async () => (await ask('/api/helpstore/v1/specialists-captions?name=irina toma')).json()
+
+  await ask('/rest/v2/specWizard/personal', { description: '<p>Calm &amp; clear</p><p>More</p>' })
+  expect(await (await ask('/rest/v2/specWizard/lastSavedTab')).text()).toBe('education4')
+  expect((await found()).content).toEqual([])
+
+  await ask('/rest/v2/specWizard/billingInfo', billing)
+  expect((await found()).content).toMatchObject([{ pemixUrl: 'irina-toma', speciality: 'PARENTING' }])
+  expect(await (await ask('/rest/v2/public/profile-page/irina-toma/profile-model')).json()).toMatchObject({
+    profile: { description: 'Calm & clear' },
+    educations: [{ denumire: 'Master in family counselling' }],
+  })
+})
+
+it('makes no specialist of a client who has skipped the steps', async () => {
+  const ask = askAs(createBackend(), 'client')
+  expect((await ask('/rest/v2/specWizard/billingInfo', billing)).status).toBe(400)
+  expect(await (await ask('/Auth/user/roles')).json()).toMatchObject({ isProvider: false })
+})
+
+it.each(['personal', 'professional', 'education', 'billingInfo'])(
+  "keeps a colleague's %s from a specialist",
+  async (tab) => {
+    const ask = askAs(createBackend(), 'specialist')
+    const path = `/rest/v2/specWizard/${tab}?specialistID=2002`
+    expect([(await ask(path)).status, (await ask(path, {})).status]).toEqual([403, 403])
+  },
+)

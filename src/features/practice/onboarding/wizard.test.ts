@@ -1,0 +1,76 @@
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { getSessionStorage } from '@/core/storage'
+import { logOut } from '@/features/accounts'
+import { usualBilling } from '../../../../backend/people/seed/practiceSettings'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import SpecialistWizard from './SpecialistWizard.vue'
+
+vi.mock('@/core/notices/confirmation')
+vi.mock('@/features/accounts', async (original) => ({ ...(await original<object>()), logOut: vi.fn() }))
+const { answer, signIn } = useLocalBackend()
+
+const resuming = 'GET /rest/v2/specWizard/lastSavedTab'
+const page = () => new DOMWrapper(document.body)
+const title = () => page().get('.pemix-modal__title').text()
+
+/** A step's screen is compiled when it is first shown. */
+const next = () => vi.waitFor(() => page().get('[data-tst-field="NEXT"]:not([disabled])'), 20_000)
+vi.setConfig({ testTimeout: 30_000 })
+
+async function open(replies: Record<string, unknown>) {
+  const account = await signIn('wizard-started')
+  answerRequests(replies, answer)
+  await mountApp(SpecialistWizard)
+  return account
+}
+
+it('offers Retry without a resume point, and takes an unknown one for the first step', async () => {
+  await open({ [resuming]: vi.fn().mockReturnValueOnce(new TypeError('offline')).mockReturnValue('other') })
+  expect(page().find('[data-tst-field]').exists()).toBe(false)
+  await page().get('.pemix-modal [role="alert"] button').trigger('click')
+  await next()
+  expect(title()).toBe('Legal Agreements')
+})
+
+it('skips no list on a double tap, even between steps that are loaded', async () => {
+  await open({})
+  await (await next()).trigger('click')
+  await flushPromises()
+  await next()
+  await page().get('.pemix-modal__header button').trigger('click')
+  expect(title()).toBe('Education')
+
+  const button = await next()
+  for (let tap = 0; tap < 2; tap++) {
+    await button.trigger('click')
+    await flushPromises()
+  }
+  expect(title()).toBe('Licenses')
+})
+
+it('ends only when the billing data are stored', async () => {
+  const refusal = () => Response.json({ errorCode: -2434 }, { status: 400 })
+  const account = await open({
+    [resuming]: 'billingInfo9',
+    'GET /rest/v2/specWizard/billingInfo': usualBilling({ id: 1, name: 'Irina', place: 'Online' }),
+    'POST /rest/v2/specWizard/checkProductsForOtherCurrencies': refusal,
+    'POST /rest/v2/specWizard/billingInfo': vi.fn().mockReturnValueOnce(new TypeError('offline')),
+  })
+
+  // The question is declined; then it is agreed to, and the save fails.
+  for (const agrees of [false, true]) {
+    vi.mocked(askConfirmation).mockClear().mockResolvedValue(agrees)
+    await (await next()).trigger('click')
+    await vi.waitFor(() => expect(askConfirmation).toHaveBeenCalled())
+    await flushPromises()
+    expect(logOut).not.toHaveBeenCalled()
+  }
+
+  await (await next()).trigger('click')
+  await vi.waitFor(() => expect(logOut).toHaveBeenCalledOnce())
+  expect([getSessionStorage().getItem('wizardOk'), account.roles.isProvider]).toEqual(['true', true])
+})
