@@ -53,7 +53,7 @@ medicalFileRoutes.get('/api/medical-service/specialist/medicalDataGrid', signedI
     .map((meeting) => ({
       ...rowOf(meeting),
       clientName: nameOf(personById(c, meeting.clientId)),
-      ssn: beneficiariesIn(c).get(meeting.clientId)?.ssn,
+      ssn: personById(c, meeting.clientId).personal?.ssn || beneficiariesIn(c).get(meeting.clientId)?.ssn,
     }))
     .filter(({ clientName, ssn }) => matches('clientName', clientName) && matches('ssn', ssn))
   return c.json(pageOf(c, rows))
