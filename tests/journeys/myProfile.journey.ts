@@ -34,7 +34,7 @@ test('a client with nothing fills in the personal details, confirms a phone and 
   }
   for (const [id, text] of Object.entries(typed)) await field(id).fill(text)
   await field('USER_BIRTH_DATE').click()
-  await page.getByRole('dialog').getByText('1', { exact: true }).click()
+  await page.getByRole('button', { name: /^1 / }).click()
 
   await save()
   await expect(page.getByText('Please validate your phone number.')).toBeVisible()
@@ -90,6 +90,13 @@ const coloursOf = (picture: Locator) =>
     )
   })
 
+/** Slowly: after a flick, the browser takes the next tap for the wish to stop it. */
+async function dragUp(page: Page) {
+  const finger = await page.context().newCDPSession(page)
+  const gesture = { x: 195, y: 420, yDistance: -120, gestureSourceType: 'touch', preventFling: true } as const
+  await finger.send('Input.synthesizeScrollGesture', gesture)
+}
+
 test('the crop of an upright phone photo shows at once, and the same after a reload', async ({ page }) => {
   await openProfile(page, 'client')
   const photo = await phonePhoto(page)
@@ -117,14 +124,7 @@ test('the crop of an upright phone photo shows at once, and the same after a rel
 
   await pick(photo)
   await confirm.tap({ trial: true })
-  const finger = await page.context().newCDPSession(page)
-  for (const [type, ...places] of [
-    ['touchStart', 420],
-    ['touchMove', 380],
-    ['touchMove', 300],
-    ['touchEnd'],
-  ] as const)
-    await finger.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((y) => ({ x: 195, y })) })
+  await dragUp(page)
   await confirm.tap()
 
   await expect(shown).toHaveAttribute('src', /^data:image\/png/)
