@@ -16,7 +16,15 @@ for (const path of ['/rest/client/downloadProfile', '/rest/v2/specialist/profile
   })
 }
 
-const erased = ['password', 'resetToken', 'personal', 'contact', 'photo', 'uploadedPhoto'] as const
+const erased = [
+  'password',
+  'resetToken',
+  'personal',
+  'contact',
+  'photo',
+  'uploadedPhoto',
+  'signature',
+] as const
 
 /** What is the person's alone goes. Appointments, messages and invoices are somebody else's too, and stay. */
 privacyRoutes.delete('/rest/v2/account', signedIn, (c) => {
