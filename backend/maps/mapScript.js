@@ -25,7 +25,7 @@
     constructor(host, { center, zoom }) {
       super()
       Object.assign(this, { center, zoom })
-      const frame = add(host, 'div', 'position:relative;height:100%;overflow:hidden;user-select:none')
+      const frame = add(host, 'div', 'position:relative;height:100%;overflow:clip;user-select:none')
       this.ground = add(frame, 'div', 'position:absolute;inset:0;cursor:grab;touch-action:none')
       for (const [textContent, ariaLabel, step, bottom] of [
         ['+', 'Zoom in', 1, 56],
@@ -97,7 +97,8 @@
         '#eaecf0',
       ].join()
       ground.replaceChildren()
-      for (const place of addresses) {
+      const isNear = ({ lat, lng }) => Math.hypot(lat - center.lat, lng - center.lng) * this.#scale < 1000
+      for (const place of addresses.filter(isNear)) {
         const textContent = `• ${this.zoom > 11 ? place.street : place.city || place.street}`
         add(
           ground,

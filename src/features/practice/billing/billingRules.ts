@@ -20,9 +20,11 @@ const required = [
   'company', 'taxID', 'registrationNo', 'vat', 'legalCountryID', 'state', 'city', 'address', 'zipCode', 'invoiceCode',
 ] as const
 
+export const isInvoiceNumber = (text?: string) => /^\d+(\.\d+)?$/.test(String(text))
+
 export const isEntityValid = (record: BillingTab) =>
   required.every((field) => isFilled(record[field])) &&
-  /^\d+(\.\d+)?$/.test(String(record.invoiceNr)) &&
+  isInvoiceNumber(record.invoiceNr) &&
   (!record.phoneNumber || isFilled(record.phoneCountryCode))
 
 /** The key of what looks wrong with a phone number. It stops no save. */
