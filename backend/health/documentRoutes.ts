@@ -22,8 +22,11 @@ const documentsOn = (c: Call, shelf: Shelf) =>
 
 const listOf = (c: Call, shelf: Shelf): ProfileDocument[] =>
   documentsOn(c, shelf).map(({ id, name, fileName, comments, sharedWith }) => ({
-    ...{ id, name, fileName },
-    ...{ comments, sharedWith },
+    id,
+    name,
+    fileName,
+    comments,
+    sharedWith,
   }))
 
 const noSuchDocument = () => new Refusal({ errorMessage: 'There is no such document' })

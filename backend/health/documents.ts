@@ -2,7 +2,7 @@ import type { ProfileDocument } from '@/types/practice'
 import { meetingsOf } from '../appointments/records'
 import { dropFile, storeFile } from '../files/store'
 import type { Person } from '../people/person'
-import { demoAccount } from '../people/records'
+import { demoAccount, personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import { seededDocuments } from './seed'
 
@@ -33,15 +33,23 @@ export function removeDocument(state: State, document: KeptDocument): void {
 }
 
 /**
- * The owner of a document that this reader may open: a public one, or one that a client of the reader has shared
- * with the reader's domain.
+ * The owner of a document that this reader may open: one of a public profile, which a draft isn't yet, or one that a
+ * client of the reader has shared with the reader's domain.
  */
 export function sharerOf(state: State, fileId: number, reader: Person): number | undefined {
   const document = [...profileDocumentsIn(state)].find(({ id }) => id === fileId)
-  if (!document || document.isPublic) return document?.ownerId
+  if (!document) return
 
-  const { ownerId, sharedWith } = document
+  const { ownerId, isPublic, sharedWith } = document
   const isInDomain = !!sharedWith && sharedWith.split(',').some((code) => code === reader.practice?.domain)
-  const isOwnClient = meetingsOf(state, reader.id).some(({ clientId }) => clientId === ownerId)
-  return isInDomain && isOwnClient ? ownerId : undefined
+  const mayOpen = isPublic
+    ? personById(state, ownerId).practice
+    : isInDomain && hasBooked(state, ownerId, reader)
+  return mayOpen ? ownerId : undefined
 }
+
+/** The client's own step: a specialist can enter an appointment with anybody. */
+const hasBooked = (state: State, clientId: number, specialist: Person) =>
+  meetingsOf(state, specialist.id).some(({ audit }) =>
+    audit.some(({ status, by }) => status === 'BOOKED' && by === clientId),
+  )

@@ -21,6 +21,24 @@ it.each([
   expect(reply.ok).toBe(opens)
 })
 
+it.each([
+  ['a draft profile', '/rest/specWizard/addDocument'],
+  ['a client who has booked nothing with him', '/rest/v2/client/addDocument'],
+])('keeps the document of %s from a specialist who has entered an appointment', async (_, path) => {
+  const [client, specialist] = [demoAccount(backend, 'nothing'), demoAccount(backend, 'specialist')]
+  const form = new FormData()
+  form.set('file', new File(['Private'], 'scan.txt'))
+  form.set('sharedWith', specialist.practice!.domain)
+  const fileId = await (await askAs(backend, 'nothing')(path, form)).json()
+
+  const ask = askAs(backend, 'specialist')
+  specialist.practice!.addedClients = [client.id]
+  const session = { id: client.id, data: { minutes: 30 } }
+  expect((await ask('/rest/v2/appointment/info/startInstantSession', session)).ok).toBe(true)
+  expect((await ask(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(false)
+  expect((await askAs(backend, 'nothing')(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(true)
+})
+
 it('lets nobody change another’s note or document', async () => {
   const stranger = askAs(backend, 'company')
   const form = new FormData()
