@@ -6,7 +6,7 @@ import { routes, type BackendEnv } from '../server/routes'
 import { remember } from '../server/state'
 
 /** By a client's id, or by a visitor's cookie. */
-const progressIn = remember(() => new Map<number | string, ProactiveSearchProgress>())
+export const progressIn = remember(() => new Map<number | string, ProactiveSearchProgress>())
 
 const blank: ProactiveSearchProgress = {
   timestamp: null,

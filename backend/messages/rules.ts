@@ -43,7 +43,8 @@ export function limitFor(
 }
 
 export function checkMayWrite(state: State, sender: Person, partner: Person): void {
-  if (roleOf(sender) === roleOf(partner) || partner.id === unreachableSpecialist) {
+  const isOutOfReach = partner.id === unreachableSpecialist || partner.status === 'deleted'
+  if (roleOf(sender) === roleOf(partner) || isOutOfReach) {
     throw new Refusal({ errorMessage: 'This person doesn’t take your messages' })
   }
   refuseBlocked(state, partner.id, sender.id)

@@ -35,7 +35,7 @@ export interface Person {
   /** Absent while the person has never set one. */
   password?: string
   status: 'active' | 'inactive' | 'suspended' | 'deleted'
-  /** The token of the session that deleted the account. It stands until its log-out. */
+  /** The token of the session that deleted the account. Until its log-out it may read, for the farewell. */
   lastSession?: string
   roles: UserRoles
   terms: NewTerms

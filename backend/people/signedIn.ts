@@ -8,7 +8,8 @@ import { accountsIn } from './records'
 export const whoAsks = (c: Call): Account | undefined =>
   accountsIn(c).find(
     ({ uuid, status, lastSession }) =>
-      uuid === c.var.sessionOwner && (status === 'active' || lastSession === c.var.token),
+      uuid === c.var.sessionOwner &&
+      (status === 'active' || (lastSession === c.var.token && c.req.method === 'GET')),
   )
 
 /** Stands before what only a signed-in user may ask; the route then finds the account in `c.var.user`. */

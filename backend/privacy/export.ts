@@ -1,11 +1,12 @@
 import { meetingsOf } from '../appointments/records'
 import { notesIn } from '../appointments/papers/records'
 import { benefitsOf } from '../benefits/records'
-import { billingIn } from '../billing/records'
+import { beneficiariesIn, billingIn } from '../billing/records'
 import { documentsOwnedBy } from '../health/documents'
 import { healthOf } from '../health/records'
 import { settingsOf } from '../health/settings'
 import { ledgerIn } from '../invoices/ledger'
+import { matchingsIn } from '../matching/seed'
 import { consultationsIn } from '../medical/records'
 import { messagesIn } from '../messages/records'
 import { ordersIn } from '../money/orders'
@@ -33,6 +34,8 @@ export function exportOf(state: State, person: Person) {
     documents: documentsOwnedBy(state, id),
     practice: person.practice ?? person.draftPractice,
     billing: billingIn(state).get(id),
+    beneficiary: beneficiariesIn(state).get(id),
+    matching: matchingsIn(state).get(id),
     credits: creditsOf(state, id),
     benefits: benefitsOf(state, id),
     appointments: meetingsOf(state, id).map((meeting) => ({

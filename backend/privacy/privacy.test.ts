@@ -1,7 +1,12 @@
+import { inspect } from 'node:util'
 import { beforeEach, expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
+import { ledgerIn } from '../invoices/ledger'
+import { salesIn } from '../invoices/sales'
 import { outboxIn } from '../local/outbox'
+import { messagesIn } from '../messages/records'
+import { ordersIn } from '../money/orders'
 import { demoAccount, specialistsIn } from '../people/records'
 import { demoPassword } from '../people/seed/newPerson'
 
@@ -21,15 +26,37 @@ it('exports a person’s own data, without secrets or what others noted in priva
 
 it('ends a deleted specialist’s other sessions, login and listing for good', async () => {
   const specialist = demoAccount(backend, 'specialist')
+  const { email } = specialist
   const elsewhere = askAs(backend, 'specialist')
   await send('DELETE', '/rest/v2/account', { SSOcookie: await backend.env.sessions.start(specialist.uuid) })
 
   expect(await (await elsewhere('/rest/v2/public/islogged')).json()).toBe(false)
-  const Authorization = `Basic ${btoa(`${specialist.email}:${demoPassword}`)}`
+  const Authorization = `Basic ${btoa(`${email}:${demoPassword}`)}`
   expect((await send('POST', '/Auth/login', { Authorization })).status).toBe(405)
   expect(specialistsIn(backend)).not.toContain(specialist)
 
   // A link for a new password would bring the account back.
-  await send('POST', '/rest/v2/public/account/canLogin', {}, specialist.email)
+  await send('POST', '/rest/v2/public/account/canLogin', {}, email)
   expect(outboxIn(backend).map(({ text }) => text)).toEqual(['Hello Andrei, your account has been deleted.'])
+})
+
+it('keeps nothing of a deleted client that is hers alone, and lets nobody reach her', async () => {
+  const client = demoAccount(backend, 'client')
+  const [ask, specialist] = [askAs(backend, 'client'), askAs(backend, 'specialist')]
+  const session = { SSOcookie: await backend.env.sessions.start(client.uuid) }
+  await ask('/rest/v2/public/getHelp', { progressQs: { message: 'I can’t get up' } })
+  await send('DELETE', '/rest/v2/account', session)
+  await send('POST', '/rest/v2/journalNote/0', session, JSON.stringify({ text: 'One more thing' }))
+
+  const mayName = [ledgerIn, ordersIn, salesIn, outboxIn, messagesIn].map((recordsIn) => recordsIn(backend))
+  const records = [...backend.env.records.values()].filter((one) => !mayName.includes(one as never))
+  const kept = inspect(records, { depth: null, maxArrayLength: null })
+  for (const own of ['Lindqvist', 'maya@', 'Slept seven', 'Blood test', 'can’t get up', 'One more thing']) {
+    expect(kept.includes(own), own).toBe(false)
+  }
+
+  const form = new FormData()
+  form.set('clientID', String(client.id))
+  form.set('comments', 'Are you there?')
+  expect((await specialist('/rest/v2/user/provider/sendMessage', form)).status).toBe(400)
 })

@@ -15,7 +15,9 @@ export function clientsOf(state: State, { id, practice }: Specialist): Person[] 
     ...messagesIn(state).flatMap(({ from, to }) => (from === id ? to : to === id ? from : [])),
     ...(practice.addedClients ?? []),
   ])
-  return peopleIn(state).filter((person) => known.has(person.id) && person.id !== id)
+  return peopleIn(state).filter(
+    (person) => known.has(person.id) && person.id !== id && person.status !== 'deleted',
+  )
 }
 
 export function findClient(state: State, specialist: Specialist, key: 'id' | 'uuid', value: unknown): Person {

@@ -8,7 +8,7 @@ import { signedIn } from '../signedIn'
 const smsCodesIn = remember(() => new Map<string, string>())
 
 /** Each as the person's id and the number. */
-const validatedIn = remember(() => new Set<string>())
+export const validatedIn = remember(() => new Set<string>())
 
 /** From "Romania (+40)====0712345678" to "+40712345678". */
 function referenceOf(phone: string): string | undefined {

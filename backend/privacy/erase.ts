@@ -1,0 +1,51 @@
+import { notesIn } from '../appointments/papers/records'
+import { beneficiariesIn, billingIn } from '../billing/records'
+import { devicesIn } from '../device/seed'
+import { documentsOwnedBy, removeDocument } from '../health/documents'
+import { healthRecordsIn } from '../health/records'
+import { progressIn } from '../helpRequests/progress'
+import { requestsIn } from '../helpRequests/rules'
+import { matchingsIn } from '../matching/seed'
+import type { Person } from '../people/person'
+import { validatedIn } from '../people/routes/phone'
+import type { State } from '../server/state'
+import { savedCardsIn } from '../wallet/records'
+
+/** Those that stay are named, so that a field which a person gains later can't be forgotten here. */
+const keptFields: string[] = [
+  ...(['id', 'uuid', 'case', 'roles', 'terms', 'details'] satisfies (keyof Person)[]),
+  // Past appointments and invoices are read through it.
+  'practice',
+]
+
+const keptByPerson = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn, matchingsIn, progressIn]
+
+/**
+ * What is the person's alone goes. Appointments, consultations and messages are somebody else's too, and stay without
+ * the name. Orders and invoices stay as they were made out.
+ */
+export function erase(state: State, person: Person): void {
+  const { id } = person
+  anonymise(person)
+
+  for (const recordsIn of keptByPerson) recordsIn(state).delete(id)
+  for (const document of documentsOwnedBy(state, id)) removeDocument(state, document)
+  for (const note of notesIn(state)) if (note.authorId === id && note.kind === 'private') note.comments = ''
+  for (const request of requestsIn(state)) if (request.clientId === id) requestsIn(state).delete(request)
+  for (const [key, { personId }] of devicesIn(state)) if (personId === id) devicesIn(state).delete(key)
+  for (const phone of validatedIn(state)) if (phone.startsWith(`${id} `)) validatedIn(state).delete(phone)
+}
+
+function anonymise(person: Person): void {
+  for (const field of Object.keys(person)) {
+    if (!keptFields.includes(field)) Reflect.deleteProperty(person, field)
+  }
+  const nobody = { firstName: 'Deleted', lastName: 'account', email: '', notificationEmail: '' }
+  Object.assign(person, nobody, { status: 'deleted' })
+
+  if (!person.practice) return
+  Object.assign(person.practice, { about: '', pemixUrl: '' })
+  for (const field of ['description', 'videos', 'links', 'qualifications', 'greeting'] as const) {
+    delete person.practice[field]
+  }
+}
