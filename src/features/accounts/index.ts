@@ -1,6 +1,6 @@
 export * from './lazy'
 export { login } from './login/loginService'
-export { finishLogOut, logOut } from './login/logOut'
+export { finishLogOut, logOut, logOutAfter } from './login/logOut'
 export { isPostponed } from './onboarding/postponement'
 export { default as AuthSlider } from './slider/AuthSlider.vue'
 

@@ -27,6 +27,12 @@ export async function logOut(): Promise<void> {
   setTimeout(() => loadPage(`/${getI18n().locale.value}`), 200)
 }
 
+/** An app that is closed before the time is up starts logged out all the same. */
+export function logOutAfter(delay: number): void {
+  getLocalStorage().setItem(PENDING, 'true')
+  setTimeout(() => void logOut(), delay)
+}
+
 /**
  * A log-out that failed leaves the session's cookie behind, which would sign the user in again.
  * So the next start ends that session first. False while it still can't.

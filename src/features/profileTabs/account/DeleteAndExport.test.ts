@@ -1,14 +1,17 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
 import { askConfirmation } from '@/core/notices/confirmation'
-import { logOut } from '@/features/accounts'
+import { finishLogOut } from '@/features/accounts'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import DeleteAndExport from './DeleteAndExport.vue'
 
 vi.mock('@/core/notices/confirmation')
-vi.mock('@/features/accounts', () => ({ logOut: vi.fn() }))
-afterEach(() => vi.useRealTimers())
+vi.mock('@/core/navigation/navigation')
+afterEach(() => {
+  vi.useRealTimers()
+  localStorage.clear()
+})
 
 async function pressLast(tab: VueWrapper, label: string) {
   await tab
@@ -19,25 +22,37 @@ async function pressLast(tab: VueWrapper, label: string) {
   await flushPromises()
 }
 
-it.each([
-  ['declined', false, true, 0, 0],
-  ['failed', true, new TypeError('No network'), 1, 0],
-  ['done', true, true, 1, 1],
-])('a deletion that is %s, with the page left at once', async (_, isSure, reply, requests, logOuts) => {
-  vi.mocked(logOut).mockClear()
+const [deletion, logOut] = ['DELETE /rest/v2/account', 'GET /Auth/logout']
+
+async function deleteAccount(isSure: boolean, reply: unknown) {
   vi.mocked(askConfirmation).mockResolvedValue(isSure)
-  const asked = answerRequests({ 'DELETE /rest/v2/account': reply })
+  const asked = answerRequests({ [deletion]: reply, [logOut]: true })
   const tab = await mountApp(DeleteAndExport, { props: { userRole: 'prov' } })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 
   await pressLast(tab, 'DELETE ACCOUNT')
   await pressLast(tab, 'DELETE ACCOUNT')
   await vi.advanceTimersByTimeAsync(1000)
-  expect(asked).toHaveLength(requests)
-  expect(tab.text()).toContain(logOuts ? 'We have received your request' : 'Before deleting your account')
-  expect(logOut).not.toHaveBeenCalled()
+  return { tab, requests: () => asked.map(({ request }) => request) }
+}
+
+it.each([
+  ['declined', false, true, 'Before deleting your account', []],
+  ['failed', true, new TypeError('No network'), 'Before deleting your account', [deletion]],
+  ['done', true, true, 'We have received your request', [deletion, logOut]],
+])('a deletion that is %s, with the page left at once', async (_, isSure, reply, text, sent) => {
+  const { tab, requests } = await deleteAccount(isSure, reply)
+  expect(tab.text()).toContain(text)
+  expect(requests()).not.toContain(logOut)
 
   tab.unmount()
   await vi.advanceTimersByTimeAsync(7000)
-  expect(logOut).toHaveBeenCalledTimes(logOuts)
+  expect(requests()).toEqual(sent)
+})
+
+it('leaves the log-out to the next start when the app is closed during the farewell', async () => {
+  const { requests } = await deleteAccount(true, true)
+  vi.useRealTimers()
+  await finishLogOut()
+  expect(requests()).toEqual([deletion, logOut])
 })

@@ -5,7 +5,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
 import { useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
-import { logOut } from '@/features/accounts'
+import { logOutAfter } from '@/features/accounts'
 
 const FAREWELL_TIME = 7000
 
@@ -23,8 +23,7 @@ export function useAccountDeletion() {
         loadingOverlay.hide()
       }
       view.value = 'farewell'
-      // Outlives the tab: whoever moves on is logged out all the same.
-      setTimeout(() => void logOut(), FAREWELL_TIME)
+      logOutAfter(FAREWELL_TIME)
     })
 
   return { view, isDeleting: isSending, deleteAccount }

@@ -4,6 +4,7 @@ import { useRoute } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
 import { hint } from '@/core/notices/hint'
 import type { ProfileTab } from '../useProfileTab'
+import { useIsButtonHidden } from './hideTabButton'
 import { buttonOf } from './tabButtons'
 
 /** Drives the routed tab for the length of one visit. */
@@ -13,7 +14,12 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const isTermsTab = tabName === 'termsTab'
 
   const termsNavigation = ref(false)
-  const button = computed(() => buttonOf(tabName, route.query.newTerms === 'true' && termsNavigation.value))
+  const isButtonHidden = useIsButtonHidden()
+  const button = computed(() =>
+    isButtonHidden.value
+      ? undefined
+      : buttonOf(tabName, route.query.newTerms === 'true' && termsNavigation.value),
+  )
 
   let isWaiting = false
 
