@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { enterCredentials, expect, failNext, logIn, test } from './support'
+import { expect, failNext, logIn, test } from './support'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialogSave = (page: Page) => page.locator('[data-tst-field=SAVE]')
@@ -43,7 +43,13 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
     await openTab(page, 'medical')
     await page.locator('.no-entries').getByTestId('ADD_NEW').click()
     await page.getByLabel('Diagnostic').fill('Migraine')
-    await expect(page.getByRole('textbox', { name: 'Start' })).toHaveValue('')
+    const start = page.getByRole('textbox', { name: 'Start' })
+    await expect(start).toHaveValue('')
+    await start.click()
+    await page.locator('.q-date__today').click()
+    await start.click()
+    await button(page, 'Delete').click()
+    await expect(start).toHaveValue('')
     await failNext(page, '/rest/v2/client/saveTabMedicalFile')
     const first = await dialogSave(page).elementHandle()
     await first!.click()
@@ -95,14 +101,19 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
 
   await test.step('the deleted account is logged out and stays out', async () => {
     await page.clock.install()
+    const email = await page.getByLabel('Notification email address').inputValue()
     await button(page, 'DELETE ACCOUNT').click()
     await expect(page.getByText('Before deleting your account')).toBeVisible()
+    await expect(page.getByTestId('SAVE_PAGE')).toBeHidden()
     await button(page, 'DELETE ACCOUNT').click()
     await button(page, 'OK').click()
     await expect(page.getByText('You will be logged out of Orvia in a few seconds.')).toBeVisible()
     await page.clock.fastForward(7000)
     await page.waitForURL('**/en**')
-    await enterCredentials(page, 'nothing', 'Calm-river-7')
+    await page.getByLabel('Email address').fill(email)
+    await button(page, 'Continue').click()
+    await page.getByRole('textbox', { name: 'Password' }).fill('Calm-river-7')
+    await button(page, 'Continue').click()
     await expect(page.getByText('Wrong username or password.')).toBeVisible()
   })
 })
