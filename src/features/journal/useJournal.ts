@@ -1,5 +1,6 @@
 import { computed, reactive } from 'vue'
 import { config } from '@/core/config'
+import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { notify } from '@/core/notices/notify'
 import { apiPath } from '@/core/requests/apiPath'
@@ -22,8 +23,10 @@ export function useJournal() {
   /** Ids of the notes that show in full. */
   const expanded = reactive(new Set<number>())
 
+  const beforeLeaving = useSavesBeforeLeaving()
+
   async function save({ id, text }: NoteDraft): Promise<void> {
-    const saved = await post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text })
+    const saved = await beforeLeaving(post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text }))
     load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
     expanded.delete(id)
   }

@@ -1,6 +1,7 @@
+import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { useLocalBackend } from '../../../../tests/support/backend'
-import { useTexts } from '../../../../tests/support/core'
+import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { withWholeDays } from './medicalLists'
 import { useMedicalRecords } from './useMedicalRecords'
@@ -11,12 +12,12 @@ const none = { deleted: [], edited: [] }
 const migraine = { id: -1, diagnostic: 'Migraine' }
 
 async function openRecords() {
-  useTexts()
   await backend.signIn('client')
-  const medical = useMedicalRecords()
+  let medical!: ReturnType<typeof useMedicalRecords>
+  const tab = await mountApp({ setup: () => void (medical = useMedicalRecords()), render: () => null })
   await vi.waitFor(() => expect(medical.loads.affections.face).toBe('loaded'))
   const shown = () => medical.recordsOf('affections').map(({ id, diagnostic }) => [id, diagnostic])
-  return { ...medical, shown }
+  return { ...medical, shown, router: tab.vm.$router }
 }
 
 it('shows changes at once, and sends each once, in its turn', async () => {
@@ -56,6 +57,23 @@ it('takes failed changes back, and offers what was typed once the dialog is free
   expect(draft.value?.record).toEqual(migraine)
   closeDraft()
   expect(draft.value).toBeUndefined()
+})
+
+it.each([
+  ['is stored', true, '/elsewhere', undefined],
+  ['fails', new TypeError('No network'), '/', migraine],
+])('leaving waits for a record that %s', async (_, reply, path, offered) => {
+  const { store, router, draft } = await openRecords()
+  const turn = laterReply()
+  answerRequests({ [save]: turn.reply }, backend.answer)
+  store({ list: 'affections', record: migraine })
+  const leaving = router.push('/elsewhere')
+  await flushPromises()
+  expect(router.currentRoute.value.path).toBe('/')
+
+  turn.arrive(reply)
+  await leaving
+  expect([router.currentRoute.value.path, draft.value?.record]).toEqual([path, offered])
 })
 
 it('doesn’t offer a stored record again when only the reload fails', async () => {

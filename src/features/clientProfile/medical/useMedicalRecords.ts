@@ -1,4 +1,5 @@
 import { computed, shallowReactive } from 'vue'
+import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useLoad } from '@/core/requests/useRequest'
@@ -43,21 +44,22 @@ export function useMedicalRecords() {
     drafts[0] = { list, record, key: Symbol() }
   }
 
+  const beforeLeaving = useSavesBeforeLeaving()
   let queue = Promise.resolve()
+
   function store(change: Change) {
     dismissRequestFailure()
     unsent.push(change)
-    queue = queue.then(() => send(change))
+    queue = beforeLeaving(queue.then(() => send(change))).catch((failure) => {
+      if (change.isDeletion) tellFailure(failure)
+      else drafts.push({ ...change, failure, key: Symbol() })
+    })
   }
 
   async function send(change: Change) {
     const load = loads[change.list]
     try {
       await post('PEMIX_V2', '/client/saveTabMedicalFile', bodyOf(change))
-    } catch (failure) {
-      if (change.isDeletion) tellFailure(failure)
-      else drafts.push({ ...change, failure, key: Symbol() })
-      return
     } finally {
       unsent.shift()
     }

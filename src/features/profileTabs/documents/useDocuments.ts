@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
@@ -52,6 +53,8 @@ export function useDocuments(owner: DocumentsOwner) {
   const fetchDocuments = () => dispatch('profile/getDocumentsTabData', owner)
   const load = useLoad(async () => documents.value.length || fetchDocuments())
 
+  const beforeLeaving = useSavesBeforeLeaving()
+
   async function upload(draft: DocumentDraft): Promise<void> {
     const form = formOf(draft, owner.isCustomer)
     await (owner.isCustomer
@@ -75,5 +78,5 @@ export function useDocuments(owner: DocumentsOwner) {
       )
     })
 
-  return { documents, load, upload, remove }
+  return { documents, load, upload: (draft: DocumentDraft) => beforeLeaving(upload(draft)), remove }
 }
