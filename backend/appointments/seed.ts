@@ -17,6 +17,13 @@ const day = 24 * 60 * minute
 /** The hours 7, 13 and 20 are none of the usual slots, so all of those stay free to book. */
 const at = (days: number, hour: 7 | 13 | 20) => new Date().setHours(hour + days * 24, 0, 0, 0)
 
+/** Some days ago, but within this month, where the lists of invoices begin. */
+export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
+  const month = new Date(new Date().setHours(0, 0, 0, 0)).setDate(1)
+  // Early in a month they move up to its first second, and keep their order.
+  return Math.max(at(-days, hour), month + 1000 - days * 24 + hour)
+}
+
 /** Unless it says otherwise: paid, by video, between the demo client and the demo specialist. */
 type Seed = Pick<Meeting, 'id' | 'title' | 'status' | 'startDate'> & Partial<Meeting>
 
@@ -25,12 +32,12 @@ const forFree = { free: true, price: 0 }
 const unbooked = { clientId: undefined }
 
 const past = (): Seed[] => [
-  { id: withPapers, title: 'Sleep review', status: 'CLOSED', startDate: at(-1, 13) },
+  { id: withPapers, title: 'Sleep review', status: 'CLOSED', startDate: lately(1, 13) },
   {
     id: 'office-visit',
     title: 'Office visit',
     status: 'FINISHED',
-    startDate: at(-1, 20),
+    startDate: lately(1, 20),
     ...atOffice,
     offlineCode: '482916',
   },
@@ -38,10 +45,10 @@ const past = (): Seed[] => [
     id: 'first-consultation',
     title: 'First consultation',
     status: 'PAID',
-    startDate: at(-2, 13),
+    startDate: lately(2, 13),
     rating: { stars: {}, comment: '' },
   },
-  { id: 'refunded', title: 'Evening session', status: 'REFUNDED', startDate: at(-2, 20) },
+  { id: 'refunded', title: 'Evening session', status: 'REFUNDED', startDate: lately(2, 20) },
   { id: 'expired', title: 'Early hour', status: 'EXPIRED', startDate: at(-1, 7), ...unbooked },
   {
     id: 'with-ilinca',

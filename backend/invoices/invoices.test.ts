@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { unzipSync } from 'fflate'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
@@ -67,6 +67,13 @@ it('numbers without a gap or a repeat, also after the series was set back', () =
   issue(backend, { ...issuedBy(backend, andrei)[0]!, about: 'another' })
   const numbers = issuedBy(backend, andrei).map(({ number }) => number)
   expect(numbers).toEqual(numbers.map((_, place) => `CAB0${100 + place}`))
+})
+
+it.each([1, 2, 15, 31])('shows the demo specialist all his rows on day %i of a month', async (day) => {
+  vi.setSystemTime(new Date(2031, 2, day, 9))
+  onTestFinished(() => void vi.useRealTimers())
+  backend.reset()
+  expect(await hisRows({ startDate: new Date(2031, 2, 1).getTime() })).toHaveLength(23)
 })
 
 it('narrows the appointments by date, client and number', async () => {

@@ -1,6 +1,6 @@
 import { isUnbooked, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
-import { andrei, maya } from '../appointments/seed'
+import { andrei, lately, maya } from '../appointments/seed'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
@@ -15,12 +15,6 @@ import { addStatement, recordCashOut } from './statements'
 
 const minute = 60_000
 const day = 24 * 60 * minute
-
-/** Some days ago, but within this month, where the lists begin. */
-export function lately(days: number): number {
-  const month = new Date(new Date().setHours(0, 0, 0, 0)).setDate(1)
-  return Math.max(new Date().setHours(7 - days * 24, 0, 0, 0), month + (30 - days) * 1000)
-}
 
 interface Session extends Partial<Pick<Meeting, 'sessionTypeCode'>> {
   days: number

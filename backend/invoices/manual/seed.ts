@@ -1,8 +1,7 @@
 import type { InstantClient } from '@/types/invoice'
-import { andrei } from '../../appointments/seed'
+import { andrei, lately } from '../../appointments/seed'
 import { asSpecialist, personById } from '../../people/records'
 import { remember } from '../../server/state'
-import { lately } from '../seed'
 import { saveInstantClient } from './clients'
 import { reverseManualInvoice, saveManualInvoice } from './routes'
 
