@@ -2,7 +2,8 @@ import { beforeEach, expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
 import { andrei } from '../appointments/seed'
-import { findInvoice } from '../invoices/ledger'
+import { eInvoiceStatusOf } from '../invoices/eInvoiceStatus'
+import { findInvoice, invoicesAbout } from '../invoices/ledger'
 import { authorise, expiriesIn } from './records'
 
 const backend = createBackend()
@@ -25,6 +26,18 @@ it.each([
   await ask(`${info}/refresh`, {})
   expect(await (await ask(`${info}/audit`)).json()).toMatchObject(steps.map((status) => ({ status })))
   expect((await askAs(backend, 'premium')(`${info}/audit`)).status).toBe(400)
+})
+
+it('lets a row refresh both of its invoices', async () => {
+  authorise(backend, andrei)
+  await send('s2c/uuid/booked/')
+  await send('s2q/uuid/booked/')
+  const { s2c, s2q } = invoicesAbout(backend, 'booked')
+  const refresh = () =>
+    ask(`/api/e-factura/v2/invoice/info/${eInvoiceStatusOf(s2c, s2q)?.eFacturaId}/refresh`, {})
+  await refresh()
+  await refresh()
+  expect([s2c?.eInvoice?.status, s2q?.eInvoice?.status]).toEqual(['SUCCESS', 'SUCCESS'])
 })
 
 it('sends nothing once the authorisation has run out, until it is renewed', async () => {

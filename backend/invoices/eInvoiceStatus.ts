@@ -8,17 +8,25 @@ export const nextEInvoiceId = (state: State) =>
 
 export const canBeSent = ({ eInvoice }: Invoice) => !eInvoice || eInvoice.status === 'FAILED'
 
-/** A row has one status for all its invoices: that of the one sent last. It can send while any is left to send. */
+/** What is under way must be refreshed, and what has failed must be seen. */
+const urgency = { SUCCESS: 0, FAILED: 1, UNKNOWN: 2, WORK_IN_PROGRESS: 2 }
+
+/**
+ * A row has one status for all its invoices: the most urgent one, and among equals that of the one sent last.
+ * It can send while any is left to send.
+ */
 export function eInvoiceStatusOf(...candidates: (Invoice | undefined)[]): EInvoiceStatus | undefined {
   const invoices = candidates.filter((invoice) => !!invoice)
   if (!invoices.length) return
   const sent = invoices.flatMap(({ eInvoice }) => eInvoice ?? [])
-  const latest = sent.sort((one, other) => one.id - other.id).at(-1)
+  const shown = sent
+    .sort((one, other) => urgency[one.status] - urgency[other.status] || one.id - other.id)
+    .at(-1)
   return {
-    type: latest?.status ?? 'NOT_SENT',
-    eFacturaId: latest?.id,
+    type: shown?.status ?? 'NOT_SENT',
+    eFacturaId: shown?.id,
     canSend: invoices.some(canBeSent),
-    canDownload: latest?.status === 'SUCCESS',
-    canRefresh: !!latest && latest.status !== 'SUCCESS',
+    canDownload: shown?.status === 'SUCCESS',
+    canRefresh: !!shown && shown.status !== 'SUCCESS',
   }
 }

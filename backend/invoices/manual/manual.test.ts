@@ -26,6 +26,7 @@ it.each([
   { clientID: null },
   { price: 49 },
   { price: '' },
+  { price: '1e999' },
   { currency: 'XXX' },
   { endDate: startDate },
   { id: 99 },

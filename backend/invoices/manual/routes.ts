@@ -1,3 +1,4 @@
+import { roundToCents } from '@/core/formats/money'
 import type { InstantOfflineInvoice, ManualInvoice } from '@/types/invoice'
 import { minPrices } from '../../catalogs/prices'
 import type { Meeting } from '../../appointments/meeting'
@@ -31,11 +32,11 @@ function ownEntry(state: State, specialistId: number, isIt: (entry: Entry) => bo
 
 function checkedSession({ practice }: Specialist, sent: InstantOfflineInvoice) {
   const { title, description, currency, startDate, endDate } = sent
-  const price = Number(sent.price)
+  const price = roundToCents(Number(sent.price))
   const minimum = minPrices[currency] ?? 0
   const faults: [isWrong: boolean, errorMessage: string][] = [
     [!practice.currencies.includes(currency), 'Choose one of your currencies'],
-    [!(price > 0 && price >= minimum), `Minimum price is ${minimum} ${currency}`],
+    [!(Number.isFinite(price) && price > 0 && price >= minimum), `Minimum price is ${minimum} ${currency}`],
     [!title?.trim(), 'The invoice needs a title'],
     [!(startDate < endDate), 'The session needs a duration'],
     [startDate > Date.now(), 'The session must have taken place'],
