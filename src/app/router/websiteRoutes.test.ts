@@ -1,3 +1,4 @@
+import { createHead } from '@unhead/vue/client'
 import { DOMWrapper } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
@@ -23,7 +24,7 @@ async function visit(path: string) {
     routes: websiteRoutes(createAppI18n().i18n.global),
   })
   await router.push(path)
-  return mountApp(RouterView, { router })
+  return mountApp(RouterView, { router, plugins: [createHead()] })
 }
 
 it('lets the accountant authorise after a refusal, without a login', async () => {
@@ -32,6 +33,7 @@ it('lets the accountant authorise after a refusal, without a login', async () =>
   const refused = await visit(`${path}?eFactura=access_denied`)
   await shows('Autorizeaza contul Orvia al Cabinet Andrei Munteanu in S.P.V.')
   expect(page.text()).toMatch(/Possible reasons:.*CIFRO\d+/)
+  await vi.waitFor(() => expect(document.title).toBe('E-invoice authorization - Orvia [PEMIX]'))
 
   await mainButton().trigger('click')
   await shows('Waiting for S.P.V. response')
