@@ -1,4 +1,5 @@
 import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { hint } from '@/core/notices/hint'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
 import { dismissRequestFailure } from './requestFailure'
@@ -17,7 +18,10 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows }: { follows
   const face = ref<LoadFace>('loading')
 
   async function retry() {
-    if (face.value === 'failed') dismissRequestFailure()
+    if (face.value === 'failed') {
+      dismissRequestFailure()
+      hint.clear()
+    }
     face.value = 'loading'
     const isWanted = latest.ask()
     try {

@@ -79,11 +79,14 @@ it('waits for the code before it shares, once', async () => {
   expect(vi.mocked(openShareSheet).mock.calls).toEqual([[expect.stringContaining('/en/signup?ref=ANA1 ')]])
 })
 
-it('redeems a code once, and calls it a success without the new balance', async () => {
+it.each([
+  ['fails', new Error('offline')],
+  ['never comes', new Promise(() => {})],
+])('redeems a code once, and calls it a success when the new balance %s', async (_, balance) => {
   const redeeming = 'GET /rest/v2/account/useVoucher/A%2FB'
   const asked = await open('cust', {
     [redeeming]: true,
-    [credits]: inTurn({ credit: 0 }, new Error('offline')),
+    [credits]: inTurn({ credit: 0 }, balance),
   })
   await tap('Add voucher')
   const form = document.querySelector('form')!

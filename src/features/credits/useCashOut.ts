@@ -1,7 +1,8 @@
-import { reactive, ref } from 'vue'
+import { onScopeDispose, reactive, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
 import { useSending } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { createPromiseCache } from '@/store/promiseCache'
@@ -15,6 +16,8 @@ export function useCashOut(isSpecialist: () => boolean) {
   const fee = ref(0)
   const isOffered = ref(false)
   const { isSending: isChecking, send } = useSending()
+  const latest = createLatest()
+  onScopeDispose(() => latest.forget())
 
   const terms = createPromiseCache<unknown>()
   const loadFee = async () => (fee.value = await get<number>('PEMIX_V2', '/user/details/cashOutFee'))
@@ -28,8 +31,10 @@ export function useCashOut(isSpecialist: () => boolean) {
 
   async function check(): Promise<void> {
     if (!isSpecialist()) return tell(t('referral.cashOutMinLimitClient'))
+    const isWanted = latest.ask()
     // The back end pays out today's balance, so the dialog must name that one.
     await Promise.all([loadTerms(), dispatch('userCredits/getUserCredits', { ignorePromise: true })])
+    if (!isWanted()) return
     const limit = Number(getters['userCredits/cashOutLimit'])
     if (getters['userCredits/userCredits'].credit >= limit) isOffered.value = true
     else tell(`${t('referral.cashoutMinCredit')} ${limit} RON ${t('referral.cashOutMinLimitSpecialist')}`)
