@@ -1,16 +1,20 @@
 import { Refusal, type Call } from '../server/routes'
+import { withoutCameraNotes } from './jpeg'
 
-/** The form's picture, cut to its "cropData": an SVG that holds the whole file and shows that rectangle of it. */
+const largestFile = 5 * 1024 * 1024
+
+/** The form's picture, cut to its "cropData": an SVG that holds the whole picture and shows that rectangle of it. */
 export async function croppedPicture(c: Call): Promise<string> {
   const { file, cropData } = await c.req.parseBody()
   // The type and the numbers are written into the markup.
   if (!(file instanceof File) || !/^image\/[\w.+-]+$/.test(file.type))
     throw new Refusal({ errorMessage: 'This is no picture' })
+  if (file.size > largestFile) throw new Refusal({ errorMessage: 'This picture is too large' })
   const { x, y, width, height } = JSON.parse(String(cropData ?? '{}'))
   if (![x, y, width, height].every(Number.isFinite) || width <= 0 || height <= 0)
     throw new Refusal({ errorMessage: 'There is nothing to crop' })
 
-  const bytes = Buffer.from(await file.arrayBuffer()).toString('base64')
+  const bytes = withoutCameraNotes(Buffer.from(await file.arrayBuffer())).toString('base64')
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${x} ${y} ${width} ${height}">
     <image href="data:${file.type};base64,${bytes}"/>
   </svg>`

@@ -19,7 +19,8 @@ export interface Person {
   /** Drawn, one that can't be loaded, or the `uploadedPhoto`. */
   photo?: Look | 'broken' | 'uploaded'
   /** Cropped pictures, as SVG. */
-  uploadedPhoto?: string
+  /** Its address holds the key: nobody can guess it, and no browser takes an earlier photo for it. */
+  uploadedPhoto?: { key: string; picture: string }
   signature?: string
   /** What a specialist offers. */
   practice?: Practice
@@ -173,6 +174,7 @@ export const paidChatsOffered = ({ practice }: Specialist) =>
   practice.paidChat.offers.filter(({ isActive }) => isActive)
 
 /** A path below "/rest"; empty without a photo. */
-export const photoOf = ({ id, photo }: Person) => (photo ? `/public/call/getPhoto/${id}` : '')
+export const photoOf = ({ id, photo, uploadedPhoto }: Person) =>
+  photo ? `/public/call/getPhoto/${uploadedPhoto?.key ?? id}` : ''
 
 export const lookOf = ({ photo }: Person) => (typeof photo === 'string' ? undefined : photo)

@@ -1,14 +1,15 @@
 import { expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
+import { demoAccount } from './records'
 
 const backend = createBackend()
 const rectangle = { x: 10, y: 20, width: 160, height: 168 }
 
-function form(crop: object = rectangle, type = 'image/png') {
+function form(crop: object = rectangle, type = 'image/png', bytes = Buffer.from('picture')) {
   const sent = new FormData()
   sent.append('cropData', JSON.stringify(crop))
-  sent.append('file', new File(['picture'], 'me', { type }))
+  sent.append('file', new File([bytes], 'me', { type }))
   return sent
 }
 
@@ -23,6 +24,39 @@ it('shows a signature to its owner and an administrator alone', async () => {
 it.each([
   ['a crop that is markup', form({ ...rectangle, x: '"><script>' })],
   ['a file that is no picture', form(rectangle, 'text/html')],
+  ['more than 5 MB', form(rectangle, 'image/png', Buffer.alloc(5242881))],
 ])('refuses %s', async (_, sent) => {
   expect((await askAs(backend, 'client')('/rest/v2/client/uploadUserPhoto', sent)).status).toBe(400)
 })
+
+async function uploadAs(word: string, sent = form()) {
+  await askAs(backend, word)('/rest/v2/client/uploadUserPhoto', sent)
+  const { photoPath } = await (await askAs(backend, word)('/rest/v2/client/personalInfo')).json()
+  return `/rest${photoPath}`
+}
+
+it('shows a client’s photo only to those who were given its address, which is new for each photo', async () => {
+  const addresses = [await uploadAs('client'), await uploadAs('client')]
+  await uploadAs('specialist')
+  const byId = ['client', 'specialist'].map(
+    (word) => `/rest/public/call/getPhoto/${demoAccount(backend, word).id}`,
+  )
+  const replies = await Promise.all([...addresses, ...byId].map((path) => askAs(backend)(path)))
+  expect(replies.map(({ status }) => status)).toEqual([404, 200, 404, 200])
+})
+
+it.each([
+  ['high', '4d4d002a0000000800010112000300000001000600000000'],
+  ['low', '49492a000800000001001201030001000000060000000000'],
+])(
+  'keeps of a camera’s notes, written with the %s byte first, only how the photo is turned',
+  async (_, tiff) => {
+    const [home, pixels] = [Buffer.from('44°N 26°E', 'latin1').toString('hex'), 'ffda0002abcdffd9']
+    const photo = `ffd8ffe10029457869660000${tiff}${home}fffe000b${home}${pixels}${home}`
+    const address = await uploadAs('client', form(rectangle, 'image/jpeg', Buffer.from(photo, 'hex')))
+    const [, served] = /base64,([^"]+)/.exec(await (await askAs(backend)(address)).text())!
+    expect(Buffer.from(served!, 'base64').toString('hex')).toBe(
+      `ffd8ffe100224578696600004d4d002a00000008000101120003000000010006000000000000${pixels}`,
+    )
+  },
+)

@@ -2,22 +2,29 @@ import { croppedPicture } from '../../files/cropped'
 import { portrait } from '../../files/portrait'
 import { pictureReply } from '../../files/replies'
 import { routes } from '../../server/routes'
-import { lookOf } from '../person'
+import { lookOf, type Person } from '../person'
 import { personMeant } from '../personMeant'
 import { peopleIn } from '../records'
 import { signedIn } from '../signedIn'
 
 export const pictureRoutes = routes()
 
-pictureRoutes.get('/rest/public/call/getPhoto/:userID', (c) => {
-  const person = peopleIn(c).find(({ id }) => id === Number(c.req.param('userID')))
-  if (person?.photo === 'uploaded') return pictureReply(person.uploadedPhoto!)
+/** An `img` sends no session, and ids can be counted through: only a specialist's own photo is found by the id. */
+function isPhotoOf({ id, practice, uploadedPhoto }: Person, name: string): boolean {
+  return name === uploadedPhoto?.key || (name === String(id) && (!uploadedPhoto || !!practice))
+}
+
+pictureRoutes.get('/rest/public/call/getPhoto/:name', (c) => {
+  const person = peopleIn(c).find((candidate) => isPhotoOf(candidate, c.req.param('name')))
+  if (person?.uploadedPhoto) return pictureReply(person.uploadedPhoto.picture)
   const look = person && lookOf(person)
   return look ? pictureReply(portrait(look)) : c.body(null, 404)
 })
 
 pictureRoutes.post('/rest/v2/client/uploadUserPhoto', signedIn, async (c) => {
-  Object.assign(personMeant(c), { photo: 'uploaded', uploadedPhoto: await croppedPicture(c) })
+  const person = personMeant(c)
+  person.uploadedPhoto = { key: crypto.randomUUID(), picture: await croppedPicture(c) }
+  person.photo = 'uploaded'
   return c.json(true)
 })
 
