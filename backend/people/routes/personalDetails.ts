@@ -5,6 +5,7 @@ import { photoOf } from '../person'
 import { personMeant } from '../personMeant'
 import { signedIn } from '../signedIn'
 import { noteWizardStep } from '../wizardSteps'
+import { checkedPhone } from './phone'
 
 export const personalDetailRoutes = routes()
 
@@ -20,7 +21,7 @@ personalDetailRoutes.get('/rest/v2/client/personalInfo', signedIn, (c) => {
 
 personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c) => {
   const sent = await c.req.json<PersonalDetails>()
-  const { name, surname, timezone, phoneCountryCode, phoneNumber } = sent
+  const { name, surname, timezone } = sent
   if (!name || !surname || !isTimeZone(timezone))
     throw new Refusal({ translationKey: 'generic.alertCompleteAllMandatory' })
 
@@ -28,7 +29,7 @@ personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c)
   Object.assign(personMeant(c), {
     ...{ firstName: name, lastName: surname, timezone },
     home: { countryId, state, city, address, zipCode },
-    contact: phoneNumber ? { phoneCountryCode, phoneNumber } : undefined,
+    contact: checkedPhone(c, c.var.user, sent),
     personal: { ssn, genderId, birthDate: Number(birthDate), studiesId },
   })
   noteWizardStep(c.var.user, 'personal1')
@@ -54,11 +55,12 @@ personalDetailRoutes.get('/rest/client/personalInfoSimple', signedIn, (c) => {
 })
 
 personalDetailRoutes.post('/rest/client/personalInfoSimple', signedIn, async (c) => {
-  const { name, surname, phoneCountryCode, phoneNumber } = await c.req.json<MinimalUserDetails>()
+  const sent = await c.req.json<MinimalUserDetails>()
+  const { name, surname } = sent
   if (!name || !surname) {
     throw new Refusal({ translationKey: 'customer.clientProfile.validations.general.minimalPersonalInfo' })
   }
-  const contact = phoneNumber ? { phoneCountryCode, phoneNumber } : undefined
+  const contact = checkedPhone(c, c.var.user, sent)
   Object.assign(c.var.user, { firstName: name, lastName: surname, contact })
   return c.json(true)
 })

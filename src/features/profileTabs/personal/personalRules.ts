@@ -15,6 +15,9 @@ export const phoneOf = ({ phoneCountryCode, phoneNumber }: PersonalDetails) => (
   phoneNumber: unlessNull(phoneNumber),
 })
 
+export const isSamePhone = (one: PersonalDetails, other: PersonalDetails) =>
+  one.phoneCountryCode === other.phoneCountryCode && one.phoneNumber === other.phoneNumber
+
 /** Before 1970 it is negative, and on that year's first day it may be 0. */
 export function birthDateOf({ birthDate }: PersonalDetails): number | null {
   const moment = parseInt(String(birthDate))

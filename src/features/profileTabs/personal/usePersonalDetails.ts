@@ -1,14 +1,14 @@
-import { computed, watch } from 'vue'
+import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useLoad } from '@/core/requests/useRequest'
 import { isTestIdentity, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
 import type { PersonalDetails } from '@/types/personalDetails'
 import { tellRefused, tellSaved, type TabAnswer } from '../useProfileTab'
-import { isComplete, phoneOf, renamed } from './personalRules'
+import { isComplete, isSamePhone, phoneOf, renamed } from './personalRules'
 
 /** Edits the store's record in place, so that what was typed is still there at the next visit. */
-export function usePersonalDetails(specialistId: number | undefined, markFaults: () => void) {
+export function usePersonalDetails(specialistId: number | undefined, showFaults: () => void) {
   const { t } = useI18n()
   const { state, getters, commit, dispatch } = useStore()
 
@@ -26,21 +26,20 @@ export function usePersonalDetails(specialistId: number | undefined, markFaults:
 
   const phoneCheck = usePhoneCheck(
     () => details.value,
-    () => !!getters['userInfo/userRole'].isAdmin,
+    () => !!getters['userInfo/userRole'].isAdmin || isSamePhone(details.value, onFile.value),
   )
-  watch(onFile, phoneCheck.trust, { immediate: true })
 
   async function save(): Promise<TabAnswer> {
     if (isComplete(details.value)) await phoneCheck.ask()
     // From here on nothing waits, so the record that is sent is the one that was checked.
     if (!isComplete(details.value)) {
-      markFaults()
+      showFaults()
       return tellRefused(t('generic.alertCompleteAllMandatory'))
     }
     const { name, surname, phoneNumber } = details.value
     const verifiedPhoneNumber = !phoneNumber || phoneCheck.isVerified
     if (!verifiedPhoneNumber && !isTestIdentity(name, surname)) {
-      markFaults()
+      showFaults()
       return tellRefused(t('generic.alertValidatePhoneNo'))
     }
 
