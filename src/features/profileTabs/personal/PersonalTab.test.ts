@@ -55,7 +55,9 @@ it('shows no birth date that nobody has picked, and refuses an incomplete record
   await signIn('nothing')
   await open()
   expect(field('USER_BIRTH_DATE').element.value).toBe('')
+  expect(tab.find('.q-field--error').exists()).toBe(false)
   expect(await save()).toEqual(['validationError'])
+  await vi.waitFor(() => expect(tab.find('.q-pemix-datepicker .q-field--error').exists()).toBe(true))
   expect(notify.error).toHaveBeenCalledOnce()
   expect(sent()).toEqual([])
 })
@@ -92,6 +94,15 @@ it.each<[string, () => Promise<unknown>]>([
   await choose('USER_PHONE_COUNTRY', phoneOnFile.phoneCountryCode)
   await field('USER_PHONE_NUMBER').setValue(phoneOnFile.phoneNumber)
   expect(await save()).toContain('saved')
+})
+
+it('takes a phone that a save has replaced for a new one', async () => {
+  Object.assign(await signIn('client'), { contact: phoneOnFile })
+  await open()
+  await field('USER_PHONE_NUMBER').setValue('')
+  expect(await save()).toEqual(['saved'])
+  await field('USER_PHONE_NUMBER').setValue(phoneOnFile.phoneNumber)
+  expect(await save()).toContain('validationError')
 })
 
 it('lets a late answer count only for the number that it is about', async () => {
