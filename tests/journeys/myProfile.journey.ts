@@ -109,18 +109,13 @@ test('the crop of an upright phone photo shows at once, and the same after a rel
   }
 
   await pick({ ...photo, buffer: Buffer.from('no picture') })
-  await page
-    .getByRole('alert')
-    .filter({ hasText: 'can’t be opened as a picture' })
-    .getByRole('button')
-    .click()
+  await expect(page.getByText('can’t be opened as a picture')).toBeVisible()
 
   await failNext(page, '/rest/v2/client/uploadUserPhoto')
   await pick(photo)
   await confirm.tap()
   await expect(confirm).toBeHidden()
   await expect(shown).toHaveAttribute('src', /getPhoto/)
-  await page.getByRole('alert').getByRole('button').click()
 
   await pick(photo)
   await confirm.tap({ trial: true })

@@ -11,7 +11,6 @@ export { default as PreviewSectionCard } from './page/PreviewSectionCard.vue'
 /** A picture is picked, cropped and uploaded. */
 export { default as OwnPhoto } from './photo/OwnPhoto.vue'
 export { default as PicturePicker } from './photo/PicturePicker.vue'
-export { UploadPhoto } from './photo/lazy'
 
 /** Lists whose entries are stored one by one. */
 export { default as EntryCard } from './entries/EntryCard.vue'

@@ -31,7 +31,7 @@ let dismissSaved: Dismiss | undefined
 /** What a tab exposes to its host, a profile page or the wizard. Every save ends in an answer; one runs at a time. */
 export function useProfileTab(answer: TabEvents, { load, save: store = () => 'saved', addNew }: TabWork) {
   const isReady = computed(() => !load || load.face === 'loaded')
-  const { isSending, send } = useSending()
+  const { send } = useSending()
 
   async function outcome(): Promise<TabAnswer> {
     try {
@@ -56,7 +56,6 @@ export function useProfileTab(answer: TabEvents, { load, save: store = () => 'sa
   return {
     save,
     isReady,
-    isSaving: isSending,
     emitter,
     on: emitter.on.bind(emitter),
     once: emitter.once.bind(emitter),
