@@ -1,10 +1,14 @@
-import type { SelectOption } from '@/types/catalogOption'
+import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 import { config } from './config'
 import { getCookie } from './cookies'
 import { openWindow } from './navigation/navigation'
 import { defaultUserIcon } from './pictures'
 import { sendApiRequest } from './requests/request'
 import { getI18n } from './sharedInstances'
+
+/** A catalog's entries as the options of a select. */
+export const optionsOf = (entries: CatalogEntry[]): SelectOption[] =>
+  entries.map(({ name, code }) => ({ label: name, value: code }))
 
 export interface DomainWithServices {
   id: string | number

@@ -1,10 +1,9 @@
 import { computed, ref, watch } from 'vue'
+import { optionsOf } from '@/core/catalogs'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { useStore } from '@/store'
-import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
-
-const asOptions = (places: CatalogEntry[]) => places.map(({ name, code }) => ({ label: name, value: code }))
+import type { SelectOption } from '@/types/catalogOption'
 
 /** What an address chooses from. Only Romania has a list of counties, and only its capital one of cities. */
 export function usePlaces(country: () => string | undefined, county: () => string | undefined) {
@@ -18,7 +17,7 @@ export function usePlaces(country: () => string | undefined, county: () => strin
     async function load(code?: string): Promise<void> {
       const isWanted = latest.ask(action)
       const parts = code && (await dispatch(action, code).catch(tellFailure))
-      if (parts && isWanted()) options.value = asOptions(parts)
+      if (parts && isWanted()) options.value = optionsOf(parts)
     }
     watch(place, load, { immediate: true })
     return options
@@ -27,7 +26,7 @@ export function usePlaces(country: () => string | undefined, county: () => strin
   return {
     hasCounties,
     hasCities,
-    countries: computed(() => asOptions(state.catalogs.countries)),
+    countries: computed(() => optionsOf(state.catalogs.countries)),
     counties: partsOf(country, 'catalogs/getCounties'),
     cities: partsOf(() => (hasCities.value ? county() : undefined), 'catalogs/getCities'),
   }

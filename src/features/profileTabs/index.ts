@@ -1,8 +1,11 @@
 export * from './lazy'
-export { default as TabFaces } from './TabFaces.vue'
-export { tellRefused, tellSaved, useProfileTab } from './useProfileTab'
-export type { ProfileTab, TabAnswer, TabEvents } from './useProfileTab'
-export { fetchLanguageOptions, fetchOptions } from './options'
+
+/** What a tab is made of, and how it answers its host. */
+export { default as SettingsCard } from './tab/SettingsCard.vue'
+export { default as TabFaces } from './tab/TabFaces.vue'
+export { tellRefused, tellSaved, useProfileTab } from './tab/useProfileTab'
+export type { ProfileTab, TabAnswer, TabEvents } from './tab/useProfileTab'
+export { fetchLanguageOptions, fetchOptions } from './tab/options'
 
 /** The page around the tabs. */
 export { default as ProfilePage } from './page/ProfilePage.vue'
@@ -22,5 +25,4 @@ export type { EntryView } from './entries/entryView'
 /** What the settings tabs of both roles share. */
 export { default as DeleteAndExport } from './account/DeleteAndExport.vue'
 export { default as ReminderGrid } from './account/ReminderGrid.vue'
-export { default as SettingsCard } from './account/SettingsCard.vue'
 export { reminderLabels } from './account/reminders'

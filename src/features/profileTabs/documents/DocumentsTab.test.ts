@@ -4,7 +4,7 @@ import { createStore } from '@/store'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
-import type { ProfileTab } from '../useProfileTab'
+import type { ProfileTab } from '../tab/useProfileTab'
 import DocumentsTab from './DocumentsTab.vue'
 
 const backend = useLocalBackend()

@@ -8,7 +8,7 @@ import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
 import { post } from '@/store/requests'
 import type { ProfileDocument } from '@/types/practice'
 import { refreshList } from '../entries/refreshList'
-import { tellSaved } from '../useProfileTab'
+import { tellSaved } from '../tab/useProfileTab'
 
 /** What the dialog holds. A new document has no id; without a file the stored one stays. */
 export interface DocumentDraft {

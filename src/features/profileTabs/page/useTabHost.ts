@@ -1,10 +1,10 @@
-import { Loading } from 'quasar'
 import { computed, onBeforeUnmount, ref, type Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
 import { hint } from '@/core/notices/hint'
-import type { ProfileTab } from '../useProfileTab'
-import { useIsButtonHidden } from './hideTabButton'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import type { ProfileTab } from '../tab/useProfileTab'
+import { useIsButtonHidden } from '../tab/hideTabButton'
 import { buttonOf } from './tabButtons'
 
 /** Drives the routed tab for the length of one visit. */
@@ -25,12 +25,12 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   function save(): void {
     isWaiting = true
-    Loading.show()
+    loadingOverlay.block()
     void tab.value?.save?.()
   }
 
   function endWait(): void {
-    if (isWaiting) Loading.hide()
+    if (isWaiting) loadingOverlay.hide()
     isWaiting = false
   }
 

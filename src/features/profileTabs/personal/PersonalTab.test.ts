@@ -6,7 +6,7 @@ import { createStore, type AppStore } from '@/store'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
-import type { ProfileTab } from '../useProfileTab'
+import type { ProfileTab } from '../tab/useProfileTab'
 import PersonalTab from './PersonalTab.vue'
 
 const { answer, signIn } = useLocalBackend()

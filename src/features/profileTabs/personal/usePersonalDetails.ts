@@ -4,7 +4,7 @@ import { useLoad } from '@/core/requests/useRequest'
 import { isTestIdentity, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
 import type { PersonalDetails } from '@/types/personalDetails'
-import { tellRefused, tellSaved, type TabAnswer } from '../useProfileTab'
+import { tellRefused, tellSaved, type TabAnswer } from '../tab/useProfileTab'
 import { isComplete, isSamePhone, phoneOf, renamed } from './personalRules'
 
 /** Edits the store's record in place, so that what was typed is still there at the next visit. */

@@ -1,9 +1,6 @@
-import { fetchCatalogsAsDDL, type CatalogName } from '@/core/catalogs'
+import { fetchCatalogsAsDDL, optionsOf, type CatalogName } from '@/core/catalogs'
 import { post } from '@/store/requests'
 import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
-
-const optionsOf = (entries: CatalogEntry[]): SelectOption[] =>
-  entries.map(({ name, code }) => ({ label: name, value: code }))
 
 /** Catalogs as the options of selects, each under the key of its reply. */
 export async function fetchOptions<Name extends CatalogName>(names: Name[]) {
