@@ -29,6 +29,11 @@ it.each<[string, PrescriptionDrug, object]>([
   expect(mapDrugs([line])).toEqual([sent])
 })
 
+it('leaves nothing of the listed drug on a line that is saved by hand', () => {
+  const typed = { drug: 'Tea', treatmentScheme: 'At night', quantity: '1 box' }
+  expect(asSaved({ ...stored, ...typed }, false)).toEqual({ ...typed, fromList: false })
+})
+
 it.each<[PrescriptionDrug, { fromList: boolean; complete: boolean }]>([
   [{}, { fromList: true, complete: false }],
   [stored, { fromList: true, complete: true }],

@@ -22,7 +22,7 @@ export function withValue(line: PrescriptionDrug, field: DrugField, value: DrugV
   return changed
 }
 
-export const opensFromList = (line: PrescriptionDrug) => line.fromList ?? !(line.drug && !line.pharmaForm)
+export const opensFromList = ({ drug, pharmaForm }: PrescriptionDrug) => !drug || !!pharmaForm
 
 export function isComplete(
   { drug, dciCode, pharmaForm, concentration }: PrescriptionDrug,
@@ -31,12 +31,11 @@ export function isComplete(
   return (fromList ? [dciCode, pharmaForm, concentration] : [drug]).every((value) => textOf(value).trim())
 }
 
-/** A name typed earlier would win over the drug from the list. */
-export const asSaved = (line: PrescriptionDrug, fromList: boolean): PrescriptionDrug => ({
-  ...line,
-  fromList,
-  ...(fromList && { drug: '' }),
-})
+/** A line names one drug: what was entered in the other mode goes, or its card would show what isn't prescribed. */
+export function asSaved(line: PrescriptionDrug, fromList: boolean): PrescriptionDrug {
+  const { drug, treatmentScheme, quantity } = line
+  return fromList ? { ...line, drug: '', fromList } : { drug, treatmentScheme, quantity, fromList }
+}
 
 export const mapDrugs = (lines: PrescriptionDrug[]): PrescriptionPayload['drugs'] =>
   lines.map((line) => ({
