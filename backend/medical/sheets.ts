@@ -1,4 +1,3 @@
-import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
 import { makePdf } from '../files/pdf'
 import { fileReply } from '../files/replies'
 import { nameOf } from '../people/person'
@@ -7,29 +6,20 @@ import { signedIn } from '../people/signedIn'
 import { routes } from '../server/routes'
 import { catalogueNameOf, type Consultation, type Diagnosis, type Line } from './consultation'
 import { drugById } from './drugs'
+import { linesOf } from './printedLines'
 import { consultationFor } from './records'
 
 export const sheetRoutes = routes()
-
-/** A line for each paragraph and each item of a list. */
-function linesOf(markup: string): string[] {
-  const broken = markup
-    .replace(/<(script|style)\b.*?<\/\1>/gis, '')
-    .replace(/\s+/g, ' ')
-    .replace(/<li\b/gi, '\n• $&')
-    .replace(/<\/?(p|div|br|hr|h\d|pre|ul|ol)\b/gi, '\n$&')
-  return decodeHtmlEntities(stripTags(broken))
-    .split('\n')
-    .map((line) => line.trim())
-    .filter(Boolean)
-}
 
 const diagnosisLine = (one: Diagnosis) => `• ${one.diagnosis ?? `${one.diagnosisId} ${catalogueNameOf(one)}`}`
 
 function treatmentLine({ drug, drugId, treatmentScheme, quantity }: Line): string {
   const { dciCode, pharmaForm, concentration, tradeName } = drugById(drugId) ?? {}
   const name = drug || [dciCode, pharmaForm, concentration, tradeName].filter(Boolean).join(', ')
-  return [`• ${name}`, treatmentScheme, quantity && `Quantity: ${quantity}`].filter(Boolean).join('\n   ')
+  return [`• ${name}`, treatmentScheme, quantity && `Quantity: ${quantity}`]
+    .filter(Boolean)
+    .join('\n')
+    .replaceAll('\n', '\n   ')
 }
 
 /** Each document's sections, by their headings. */
