@@ -11,6 +11,14 @@ catalogueRoutes.get('/api/medical-service/catalog/diagnosis', signedIn, (c) =>
   c.json([...diagnosisNames].map(([code, name]) => ({ code, name }))),
 )
 
+const holds = (name: string, asked: string) => name.includes(asked)
+
+/** A single result is chosen at once, so "50 mg" must not find "150 mg", nor "10" "100 mg". */
+function isStrength(name: string, asked: string) {
+  const [whole, begun] = [name.replaceAll(' ', ''), asked.replaceAll(' ', '')]
+  return !begun || (whole.startsWith(begun) && parseFloat(whole) === parseFloat(begun))
+}
+
 /** Each search looks among the drugs that the ones before it have left. */
 const searches = [
   { path: 'dci', field: 'dciCode', list: 'dciCodes', hasIds: false },
@@ -32,7 +40,8 @@ for (const [place, { path, field, list, hasIds }] of searches.entries()) {
       return [{ code: name, name, id: hasIds ? drug.id : undefined }]
     })
     const exact = entries.filter(({ name }) => searchText(name) === asked(field))
-    const found = exact.length ? exact : entries.filter(({ name }) => searchText(name).includes(asked(field)))
+    const fits = field === 'concentration' ? isStrength : holds
+    const found = exact.length ? exact : entries.filter(({ name }) => fits(searchText(name), asked(field)))
     return c.json<DrugCatalogReply>({ [list]: found })
   })
 }

@@ -4,6 +4,7 @@ import type { MedicalFileRow, MedicalInfo } from '@/types/medicalRecord'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
 import { makePdf } from '../files/pdf'
+import { demoAccount } from '../people/records'
 
 vi.mock('../files/pdf', { spy: true })
 
@@ -18,6 +19,7 @@ it.each([
   ['specialist', 'sleep-review', { reads: true, writes: true }],
   ['specialist', 'check-up-1', { reads: true, writes: false }],
   ['specialist', 'check-up-3', { reads: false, writes: false }],
+  ['specialist', 'private-offer', { reads: false, writes: false }],
   ['client', 'sleep-review', { reads: true, writes: false }],
   ['client', 'with-ilinca', { reads: false, writes: false }],
   ['admin', 'sleep-review', { reads: true, writes: false }],
@@ -36,6 +38,11 @@ it.each([
   for (const path of ['medicalInfo', 'prescription']) {
     expect((await send(who, `${path}/${id}`, {})).ok).toBe(writes)
   }
+})
+
+it('keeps a record open to its client when the doctor has left medicine', async () => {
+  demoAccount(backend, 'specialist').practice!.domain = 'WELLBEING'
+  expect((await send('client', 'pdf/medicalReport/sleep-review')).ok).toBe(true)
 })
 
 it("replaces the diagnoses, keeps their ids, and files the record with the appointment's client", async () => {
@@ -81,6 +88,15 @@ it.each([
   [
     'concentration?dciCode=Amitriptyline&pharmaForm=Tablet&concentration=',
     { concentration: [{ id: 1 }, { id: 3 }] },
+  ],
+  [
+    'concentration?dciCode=Mirtazapine&pharmaForm=Film-coated+tablet&concentration=5+mg',
+    { concentration: [] },
+  ],
+  ['concentration?dciCode=Sumatriptan&pharmaForm=Tablet&concentration=10', { concentration: [] }],
+  [
+    'concentration?dciCode=Sumatriptan&pharmaForm=Tablet&concentration=50mg',
+    { concentration: [{ code: '50 mg' }] },
   ],
   ['tradeName?dciCode=Amitriptyline&pharmaForm=Tablet&concentration=25+mg', { tradeName: [{ id: 4 }] }],
 ])('finds drugs by %s', async (search, reply) => {

@@ -1,4 +1,4 @@
-import type { Meeting } from '../appointments/meeting'
+import { isUnbooked, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import type { Person } from '../people/person'
 import { personById } from '../people/records'
@@ -17,8 +17,12 @@ const editableFor = 96 * 3_600_000
 export const canEdit = (user: Person, { specialistId, endDate }: Meeting) =>
   user.id === specialistId && Date.now() <= endDate + editableFor
 
-const isMedical = (state: State, meeting: Meeting): meeting is MedicalMeeting =>
-  !!meeting.clientId && personById(state, meeting.specialistId).practice?.domain === 'MEDICAL'
+/** An offer has no record, since it may yet go to another client. One that is written outlasts the doctor's domain. */
+function isMedical(state: State, meeting: Meeting): meeting is MedicalMeeting {
+  if (!meeting.clientId || isUnbooked(meeting)) return false
+  const { practice } = personById(state, meeting.specialistId)
+  return consultationsIn(state).has(meeting.id) || practice?.domain === 'MEDICAL'
+}
 
 /** Its two parties and administrators read it; others aren't told that it exists. */
 export function consultationFor(state: State, id: string | undefined, user: Person) {

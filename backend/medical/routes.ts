@@ -81,7 +81,10 @@ consultationRoutes.post('/api/medical-service/prescription/:id', signedIn, async
   consultationsIn(c).set(meeting.id, {
     ...consultation,
     diagnoses: consultation.diagnoses.map((one) => ({ ...one, useForPrescription: ticked.includes(one.id) })),
-    lines: drugs,
+    lines: drugs.map(({ drug, drugId, tradeNameSelected, treatmentScheme, quantity }) => ({
+      ...{ drug, tradeNameSelected, treatmentScheme, quantity },
+      drugId: drug ? '' : drugId,
+    })),
   })
   return c.json(true)
 })

@@ -62,3 +62,12 @@ it.each(['instantUser/700001', 'instantUserDetails/700001', 'userDetails/700001'
   async (path) =>
     expect((await askAs(backend, 'premium')(`/rest/v2/client/billingInfo/${path}`)).status).toBe(400),
 )
+
+it('moves a session to another client only while it has no health record', async () => {
+  const { appId, id } = await written()
+  const moveTo = async (clientID: number) => (await save({ id, clientID })).status
+  const paul = 1203
+  expect([await moveTo(paul), await moveTo(maya)]).toEqual([200, 200])
+  await ask(`/api/medical-service/medicalInfo/${appId}`, { clinic: 'Private' })
+  expect([await moveTo(paul), await moveTo(maya)]).toEqual([400, 200])
+})

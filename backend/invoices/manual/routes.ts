@@ -3,6 +3,7 @@ import type { InstantOfflineInvoice, ManualInvoice } from '@/types/invoice'
 import { minPrices } from '../../catalogs/prices'
 import type { Meeting } from '../../appointments/meeting'
 import { addMeeting, meetingFor, setStatus } from '../../appointments/records'
+import { consultationsIn } from '../../medical/records'
 import type { Specialist } from '../../people/person'
 import { asSpecialist } from '../../people/records'
 import { signedIn } from '../../people/signedIn'
@@ -78,6 +79,10 @@ export function saveManualInvoice(
   const { s2c, refund } = invoicesAbout(state, meeting.id)
   if (!s2c || s2c.eInvoice || refund) {
     throw new Refusal({ errorMessage: 'An invoice that has been sent or reversed can’t be changed' })
+  }
+  // The notes would go with the session into the other client's medical file.
+  if (client.id !== meeting.clientId && consultationsIn(state).has(meeting.id)) {
+    throw new Refusal({ errorMessage: 'A session that has a health record stays with its client' })
   }
   Object.assign(entry, { billingType, paymentTypeCode })
   correctInvoice(s2c, Object.assign(meeting, session), payment)
