@@ -143,3 +143,22 @@ it('tells when an answer to a help request gets no reply', async () => {
   expect(told).toHaveBeenCalledOnce()
   expect(notify.success).not.toHaveBeenCalled()
 })
+
+it('takes a notice away with its request, be it answered, finished or rejected with all', async () => {
+  const shown = new Set<unknown>()
+  vi.mocked(notify.custom).mockImplementation(({ group }) => {
+    shown.add(group)
+    return () => void shown.delete(group)
+  })
+  const requests = [1, 2, 3].map((proSearchID) => ({ proSearchID, clientName: 'Ana' }))
+  answerRequests({ '*': requests })
+  requests.forEach(socket.addProactiveSearchNotification)
+  await vi.advanceTimersByTimeAsync(0)
+
+  await socket.respondToNotification(1, 'I can help')
+  expect([...shown]).toEqual(['PROACTIVE_SEARCH_2', 'PROACTIVE_SEARCH_3'])
+  latest().receive('proactiveSearchFinished', 3)
+  expect([...shown]).toEqual(['PROACTIVE_SEARCH_2'])
+  await socket.removeAll([2])
+  expect([...shown]).toEqual([])
+})

@@ -2,7 +2,8 @@ import type { HelpRequest } from '@/types/helpRequest'
 import { joinAppointment } from '@/core/navigation/appointmentPages'
 import { formatDateValue } from '@/core/formats/dates'
 import { eventBus } from '../eventBus'
-import { notify, type NotifyOptions } from '@/core/notices/notify'
+import { helpNoticeCode } from '@/core/notices/notificationsHelper'
+import { notify, type Dismiss, type NotifyOptions } from '@/core/notices/notify'
 import { getI18n } from '../sharedInstances'
 import { formatString } from '@/core/formats/text'
 
@@ -16,9 +17,9 @@ export interface StartableAppointment {
 const text = (key: string) => getI18n().t(key)
 
 /** Other screens learn of these notices too: the specialist's home offers to join from there. */
-function announce(notice: NotifyOptions): void {
+function announce(notice: NotifyOptions): Dismiss {
   eventBus.emit('newUserNotification', notice)
-  notify.custom(notice)
+  return notify.custom(notice)
 }
 
 /** It stays until it is closed, or until the message has been read. */
@@ -48,10 +49,15 @@ export function showNewSpecialist(from: string): void {
   })
 }
 
+/** It goes with its request. Two clients of one name each have their own. */
 export function showHelpRequest(request: HelpRequest, reject: () => void): void {
-  const code = `PROACTIVE_SEARCH_${request.proSearchID}`
-  announce({
+  const code = helpNoticeCode(request.proSearchID)
+  const onClose = (closed: string) => closed === code && dismiss()
+  eventBus.on('newUserNotificationClose', onClose)
+  const dismiss = announce({
+    onDismiss: () => eventBus.off('newUserNotificationClose', onClose),
     code,
+    group: code,
     color: 'info',
     timeout: 120,
     closeBtn: text('generic.close'),

@@ -1,6 +1,12 @@
 import type { App } from 'vue'
 import type { HelpRequest } from '@/types/helpRequest'
+import { eventBus } from '@/core/eventBus'
 import { getStore } from '@/core/sharedInstances'
+
+type RequestId = HelpRequest['proSearchID']
+
+export const helpNoticeCode = (id: RequestId) => `PROACTIVE_SEARCH_${id}`
+const closeNotice = (id: RequestId) => eventBus.emit('newUserNotificationClose', helpNoticeCode(id))
 
 /** Clients' open requests for help, which the signed-in specialist can answer. */
 export const notificationsHelper = {
@@ -13,9 +19,15 @@ export const notificationsHelper = {
       console.error(error)
     }
   },
-  removeNotification: (id: HelpRequest['proSearchID']) =>
-    getStore().commit('proactiveSearch/removeNotification', id),
-  removeAllNotifications: () => getStore().commit('proactiveSearch/removeAllNotifications'),
+  removeNotification(id: RequestId): void {
+    closeNotice(id)
+    getStore().commit('proactiveSearch/removeNotification', id)
+  },
+  removeAllNotifications(): void {
+    for (const { proSearchID } of getStore().getters['proactiveSearch/proNotifications'])
+      closeNotice(proSearchID)
+    getStore().commit('proactiveSearch/removeAllNotifications')
+  },
 }
 
 declare module 'vue' {

@@ -76,7 +76,7 @@ export function showAccountSuspended(blocking: boolean, text = ''): void {
 
 function show(type: string, options: NotifyOptions): Dismiss {
   const message = options.text || options.title || options.message || ''
-  const id = slugify(`n-id-${message}-${type}`)
+  const id = slugify(`n-id-${options.group || message}-${type}`)
   const { code = '' } = options
   return present(id, {
     ...options,

@@ -51,7 +51,7 @@ it('sends no blanks, keeps the answer after a failure, and sends it once', async
   expect(isOpen()).toBe(false)
 })
 
-it('keeps each text with its question, and stays open for the one that came meanwhile', async () => {
+it('keeps each text with its question, and stays open while it sends and for the one that came meanwhile', async () => {
   const sending = laterReply()
   const asked = answerRequests({ '*': sending.reply })
   const { wrapper, isOpen } = await open(QDlgReply, [ana, dan])
@@ -62,6 +62,7 @@ it('keeps each text with its question, and stays open for the one that came mean
 
   await wrapper.setProps({ notification: ana })
   await tap('Reply')
+  await page.get('.pemix-modal [aria-label=Close]').trigger('click')
   await wrapper.setProps({ notification: dan })
   sending.arrive(true)
   await flushPromises()
