@@ -57,6 +57,10 @@ const articles: Record<string, Article> = {
     'Write one only for a session at your office that was not paid in Orvia.',
   ],
   account: ['Deleting or exporting your account', 'Export your profile first: a deletion cannot be undone.'],
+  'desktop-apps': [
+    'Orvia for Windows and macOS',
+    'The installers are handed out by the public website. This server has none, and Orvia works in your browser as it is.',
+  ],
   contact: ['Contact us', 'Write to support@orvia.example. We answer within one working day.'],
   benefits: ['Adding benefits', 'Choose "Add benefits" on your home page, and say where you have them from.'],
   'benefits/employer': [
@@ -134,3 +138,5 @@ helpCenterRoutes.get(`${home}/:name{.+}`, (c) => {
   if (!title) return c.notFound()
   return c.html(page(title, html`<p>${text}</p>`))
 })
+
+helpCenterRoutes.get('/appRepo/app.php', (c) => c.redirect(`${home}/desktop-apps`))

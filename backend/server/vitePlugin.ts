@@ -14,7 +14,7 @@ interface Entry {
   describeDemo(backend: Backend, origin: string): string
 }
 
-const ownPaths = /^\/(rest|Auth|api|form|public-assets)\/|^\/_local/
+const ownPaths = /^\/(rest|Auth|api|form|public-assets|appRepo)\/|^\/_local/
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /** Puts the local back end and the browser's shell into Vite's servers, so that all share one port. */

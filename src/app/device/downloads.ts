@@ -1,5 +1,6 @@
 import { isOwnAddress } from '@/core/requests/addresses'
 import { apiQuery } from '@/core/requests/apiPath'
+import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
@@ -18,16 +19,18 @@ import { documentAt, safeFileName, type AppDocument } from './documents'
 
 /** The web view can't show documents: what a screen opens in a new window is downloaded and shown by the phone. */
 export function installDownloadOpener(): void {
+  const openTab = window.open.bind(window)
+  const openPage = isWebsite ? (address: string) => openTab(address, '_blank', 'noopener') : loadPage
   window.open = (address = '') => {
-    openDocument(String(address))
+    openDocument(String(address), openPage)
     return null
   }
 }
 
-export function openDocument(address: string): void {
+export function openDocument(address: string, openPage: (address: string) => void = loadPage): void {
   const url = new URL(address, window.location.href)
   const found = isOwnAddress(url.href) && documentAt(url)
-  if (!found) loadPage(address)
+  if (!found) openPage(address)
   else if ('fileId' in found) void downloadAndOpen(() => findStoredFile(found.fileId))
   else void downloadAndOpen(() => found)
 }
