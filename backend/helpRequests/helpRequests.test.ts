@@ -2,19 +2,20 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
 import { messagesIn } from '../messages/records'
+import { clientChangesIn } from '../people/blocking'
+import { demoAccount } from '../people/records'
 
 afterEach(() => void vi.useRealTimers())
 
 const read = async (reply: Promise<Response>) => (await reply).json()
 
 /** The demo client asks doctors, and reaches the demo specialist and one who answers unaided. */
-async function askForHelp(message: string) {
-  const backend = createBackend()
+async function askForHelp(message: string, { backend = createBackend(), reached = 2 } = {}) {
   const [client, specialist] = [askAs(backend, 'client'), askAs(backend, 'specialist')]
   const waiting = () => read(specialist('/rest/clientDashboard/proactiveSearchNotifications'))
   const { id: domainID } = (await read(client('/rest/v2/public/domains'))).at(-1)
   const query = { languageID: 'EN', domainID, specialityIDs: [14], message }
-  expect(await read(client('/rest/v2/client/startProactiveSearch', query))).toMatchObject({ reached: 2 })
+  expect(await read(client('/rest/v2/client/startProactiveSearch', query))).toMatchObject({ reached })
   const [request] = await waiting()
   const answer = (data: string) =>
     specialist('/rest/v2/specialist/respondToProactiveSearch', { id: request.proSearchID, data })
@@ -43,4 +44,12 @@ it('widens its circle each minute, is rejected by one specialist alone, and ends
   expect(await afterAMinute()).toMatchObject({ level: 1, reached: 3, responded: 1, secondsLeft: 120 })
   expect(await afterAMinute()).toMatchObject({ level: 2, reached: 4 })
   expect(await afterAMinute()).toBeNull()
+})
+
+it('passes by a specialist who has blocked the client', async () => {
+  const backend = createBackend()
+  const [client, specialist] = [demoAccount(backend, 'client'), demoAccount(backend, 'specialist')]
+  const ids = { clientId: client.id, specialistId: specialist.id }
+  clientChangesIn(backend).push({ ...ids, date: 0, status: 'Blocked', comment: 'Never came' })
+  expect((await askForHelp('Help', { backend, reached: 1 })).request).toBeUndefined()
 })

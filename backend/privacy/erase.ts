@@ -4,7 +4,7 @@ import { devicesIn } from '../device/seed'
 import { documentsOwnedBy, removeDocument } from '../health/documents'
 import { healthRecordsIn } from '../health/records'
 import { progressIn } from '../helpRequests/progress'
-import { requestsIn } from '../helpRequests/rules'
+import { finish, requestsIn } from '../helpRequests/rules'
 import { matchingsIn } from '../matching/seed'
 import type { Person } from '../people/person'
 import { validatedIn } from '../people/routes/phone'
@@ -31,7 +31,7 @@ export function erase(state: State, person: Person): void {
   for (const recordsIn of keptByPerson) recordsIn(state).delete(id)
   for (const document of documentsOwnedBy(state, id)) removeDocument(state, document)
   for (const note of notesIn(state)) if (note.authorId === id && note.kind === 'private') note.comments = ''
-  for (const request of requestsIn(state)) if (request.clientId === id) requestsIn(state).delete(request)
+  for (const request of requestsIn(state)) if (request.clientId === id) finish(state, request)
   for (const [key, { personId }] of devicesIn(state)) if (personId === id) devicesIn(state).delete(key)
   for (const phone of validatedIn(state)) if (phone.startsWith(`${id} `)) validatedIn(state).delete(phone)
 }
