@@ -48,8 +48,16 @@ test('a blocked client books again once she is activated, and a review gets its 
   await expect(page.getByRole('dialog')).toHaveCount(0)
   expect((await ask(page, '/_local.json')).outbox[0].text).toContain('Thank you, Daria')
 
+  await choose(page, 'Reply', 'Paul')
+  await expect(page.getByRole('textbox', { name: 'Comment' })).toBeEmpty()
   await page.goBack()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(page.getByRole('textbox', { name: 'Customer' })).toHaveValue('teo')
+
+  await choose(page, 'Send message', 'Teodora Albu')
+  await expect(page.getByRole('dialog').getByRole('textbox')).toBeVisible()
+  await page.goForward()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
 test('the specialist answers a request for help from its notice', async ({ page, other }) => {
