@@ -32,11 +32,14 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
     await openTab(page, 'social')
     await page.locator('.q-select', { hasText: 'Smoker' }).click()
     await page.getByRole('option', { name: 'Former smoker' }).click()
+    // The list takes the focus back as it closes.
+    await expect(page.getByRole('listbox')).toBeHidden()
     await page.getByLabel('Facebook Profile URL').fill('https://social.example/oskar')
     await page.getByTestId('SAVE_PAGE').click()
     await expect(page.getByText('Information saved successfully!')).toBeVisible()
     await page.reload()
     await expect(page.getByText('Former smoker')).toBeVisible()
+    await expect(page.getByLabel('Facebook Profile URL')).toHaveValue('https://social.example/oskar')
   })
 
   await test.step('a condition whose save fails is there to send again', async () => {
