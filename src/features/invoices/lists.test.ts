@@ -65,6 +65,16 @@ describe('the appointments', () => {
     ])
   })
 
+  it('show from their first page after a filter that found nothing', async () => {
+    const replies = [Array.from({ length: 11 }, (_, id) => ({ ...row, id })), [], [row]]
+    answerRequests({ [hers]: () => replies.shift(), '*': [] })
+    const view = await mountApp(AppointmentInvoices)
+    await press('[aria-label="Next page"]')
+    await choose(view, QPemixSelectLegacy, 2002)
+    await choose(view, QPemixSelectLegacy, 2001)
+    expect(view.text()).toContain('CLOSED')
+  })
+
   it('get their e-invoice columns when the licence arrives', async () => {
     answerRequests({ [his]: [row], '*': [] })
     const store = createStore()
