@@ -71,4 +71,6 @@ test('a specialist exports all invoices, and each tab stays as it was left', asy
   await expect(cards(page)).toHaveText(secondPage)
   await page.getByRole('button', { name: 'Add', exact: true }).click()
   await expect(page.getByRole('dialog', { name: 'Add Instant Invoice' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toBeHidden()
 })
