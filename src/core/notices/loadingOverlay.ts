@@ -12,7 +12,7 @@ export const loadingOverlay = {
   block(message?: string): void {
     clearTimeout(pending)
     Loading.show(
-      message ? { message, boxClass: 'bg-grey-100 text-pemix-black', spinnerColor: 'primary' } : {},
+      message ? { message, boxClass: 'bg-grey-100 text-pemix-black q-mx-md', spinnerColor: 'primary' } : {},
     )
   },
   hide(): void {

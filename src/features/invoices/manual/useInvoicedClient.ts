@@ -30,7 +30,8 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
   async function choose(choice: Choice): Promise<void> {
     const { id, keepsType, isJustSaved } = (lastChoice = choice)
     const isWanted = latest.ask()
-    if (face.value === 'failed') dismissRequestFailure()
+    // Also the refusal that asked for a client.
+    dismissRequestFailure()
     face.value = id ? 'loading' : 'none'
     summary.value = undefined
     draft.value.clientID = isJustSaved && id !== draft.value.clientID ? null : id
