@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, logIn, test } from './support'
+import { expect, test } from './support'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 const cardsOf = (page: Page, client: string) => page.getByRole('article').filter({ hasText: client })
@@ -14,20 +14,23 @@ async function download(page: Page, client: string, item: string) {
   return file.suggestedFilename()
 }
 
-async function openInvoices(page: Page, client?: string) {
-  await page.goto('/provider/invoices/appointments')
-  if (!client) return
-  await page.locator('.q-select', { hasText: 'Customer' }).click()
-  await page.getByRole('option', { name: client }).click()
-}
+const invoices = '/provider/invoices/appointments'
 
 test.beforeEach(async ({ page }) => {
-  await logIn(page, 'specialist')
-  await page.waitForURL('**/provider**')
+  const headers = { Authorization: `Basic ${btoa('andrei@example.com:Calm-river-7')}` }
+  const { SSOcookie } = await (await page.request.post('/Auth/login', { headers })).json()
+  await page.addInitScript((token) => localStorage.setItem('SSOcookie', token), SSOcookie)
+
+  // Manual invoices alone fit on one page. On the first of a month, yesterday lies before the list's first day.
+  await page.route('**/getAppsWithInvoices', async (route) => {
+    const reply = await route.fetch({ postData: { ...route.request().postDataJSON(), startDate: 0 } })
+    const rows: { sessionTypeCode: string }[] = await reply.json()
+    await route.fulfill({ json: rows.filter(({ sessionTypeCode }) => sessionTypeCode === 'Instant_Offline') })
+  })
+  await page.goto(invoices)
 })
 
 test("a specialist adds a client, invoices yesterday's session, edits and reverses it", async ({ page }) => {
-  await openInvoices(page)
   await button(page, 'Add').click()
   await button(page, 'Add Client').click()
   const details = page.getByRole('dialog', { name: 'Billing Details' })
@@ -43,11 +46,6 @@ test("a specialist adds a client, invoices yesterday's session, edits and revers
   await button(page, 'Save').click()
   await expect(page.getByRole('dialog')).toBeHidden()
 
-  // On the first of a month, yesterday lies before the days that the list begins with.
-  await page.route('**/getAppsWithInvoices', (route) =>
-    route.continue({ postData: { ...route.request().postDataJSON(), startDate: 0 } }),
-  )
-  await openInvoices(page, 'Ioana')
   await choose(page, 'Ioana', 'Edit Invoice')
   await page.getByLabel('Price').fill('280')
   await button(page, 'Save').click()
@@ -72,7 +70,6 @@ test('a send is refused until the specialist has authorised, and then leads to a
     await button(page, answer).click()
   }
 
-  await openInvoices(page, 'Atelier')
   await choose(page, 'Atelier', 'Send e-Invoice')
   await expect(page.getByText('Not authorized!')).toBeVisible()
 
@@ -84,7 +81,7 @@ test('a send is refused until the specialist has authorised, and then leads to a
   await expect(page.getByText('Authorization successful!')).toBeVisible()
   await expect(page).toHaveURL(/profile-settings$/)
 
-  await openInvoices(page, 'Atelier')
+  await page.goto(invoices)
   await choose(page, 'Atelier', 'Send e-Invoice')
   await expect(cardsOf(page, 'Atelier')).toContainText('WORK_IN_PROGRESS')
   await choose(page, 'Atelier', 'Refresh e-invoice status')
