@@ -2,9 +2,6 @@ import { expect, it } from 'vitest'
 import type { Week } from '../people/week'
 import { hoursByDay } from './weekHours'
 
-/** A Sunday, two weeks before Europe's clocks change. */
-const now = Date.parse('2027-03-14T12:00Z')
-
 const tuesdays = (meetingDuration: number, ranges: string[]): Week => ({
   meetingType: 'Online',
   meetingDuration,
@@ -19,8 +16,8 @@ const tuesdays = (meetingDuration: number, ranges: string[]): Week => ({
   ],
 })
 
-const startsOf = (week: Week, zone: string) =>
-  hoursByDay(week, zone, now)
+const startsOf = (week: Week, zone: string, today = '2027-03-14') =>
+  hoursByDay(week, zone, Date.parse(`${today}T12:00Z`))
     .filter((hours) => hours.length)
     .map((hours) => hours.map(({ startDate }) => new Date(startDate).toISOString().slice(5, 16)))
 
@@ -33,7 +30,12 @@ it.each([
   expect(startsOf(tuesdays(minutes, ranges), zone)[0]).toEqual(starts)
 })
 
-it('keeps the stored hour when the clocks change', () => {
-  const starts = startsOf(tuesdays(60, ['08:00-09:00']), 'Europe/Bucharest').flat()
-  expect(starts.slice(0, 3)).toEqual(['03-16T08:00', '03-23T08:00', '03-30T08:00'])
+it.each([
+  ['morning before spring’s', '2027-03-22', '08:00-09:00', ['03-23T08:00', '03-30T08:00']],
+  ['last hour before spring’s', '2027-03-22', '21:00-22:00', ['03-23T21:00', '03-30T21:00']],
+  ['first hour before autumn’s', '2027-10-25', '21:00-22:00', ['10-25T21:00', '11-01T21:00']],
+  ['first three hours, seen after autumn’s', '2027-11-01', '21:00-00:00', ['11-01T21:00', '11-08T21:00']],
+])('keeps the stored time of Tuesday’s %s change of the clocks', (_, today, range, firstStarts) => {
+  const days = startsOf(tuesdays(60, [range]), 'Europe/Bucharest', today)
+  expect(days.slice(0, 2).map(([first]) => first)).toEqual(firstStarts)
 })
