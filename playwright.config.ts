@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium } from './scripts/chromium.mjs'
 
+// The demo's hours and its specialists' time zone are the server's, and must not differ from machine to machine.
+process.env.TZ = 'UTC'
+
 export default defineConfig({
   testDir: 'tests/journeys',
   testMatch: '*.journey.ts',

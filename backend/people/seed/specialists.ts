@@ -19,6 +19,7 @@ interface SpecialistSeed
     Partial<Pick<Practice, Exclude<Optional, 'preferences'>>>,
     Pick<SettingsSeed, 'free' | 'hours' | 'preferences'> {
   proficiency: string
+  gender?: 'M' | 'F'
   /** With this line the specialist can log in. It also takes whatever else sets the account apart. */
   login?: Partial<PersonSeed> & { case: string }
 }
@@ -32,10 +33,7 @@ const seeds: SpecialistSeed[] = [
     login: {
       case: 'specialist',
       email: 'andrei@example.com',
-      home: { countryId: 'RO', state: 'B', city: 'SECTOR1', address: 'Strada Paris 12', zipCode: '011815' },
       personal: { genderId: 'M', birthDate: Date.UTC(1979, 8, 5, 12), studiesId: 'DOCTORATE' },
-      // The demo's hours are those of the machine that runs it.
-      timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
     },
     profession: 'Psychiatrist',
     about: 'I listen first, and prescribe only what you and I both find useful.',
@@ -252,6 +250,7 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2011,
     name: 'Nikos Papadakis',
+    gender: 'M',
     login: {
       case: 'rejected',
       email: 'nikos@example.com',
@@ -295,6 +294,7 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2013,
     name: 'Kofi Mensah',
+    gender: 'M',
     login: {
       case: 'phone-specialist',
       email: 'kofi@example.com',
@@ -487,6 +487,7 @@ const seeds: SpecialistSeed[] = [
   {
     id: 2023,
     name: 'Tudor Aldea',
+    gender: 'M',
     login: {
       case: 'suspended-specialist',
       email: 'tudor@example.com',
@@ -511,14 +512,34 @@ const seeds: SpecialistSeed[] = [
   },
 ]
 
+/** What the personal tab needs to be saved. The demo's hours are those of the machine that runs it. */
+const usualPerson = (id: number, genderId = 'F'): Partial<PersonSeed> => ({
+  home: { countryId: 'RO', state: 'B', city: 'SECTOR1', address: 'Strada Paris 12', zipCode: '011815' },
+  personal: { genderId, birthDate: Date.UTC(1970 + (id % 20), id % 12, 5, 12) },
+  timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+})
+
 export const specialists = seeds.map((seed) => {
-  const { id, title, name, photo, login, proficiency, free, hours, preferences: own, ...practice } = seed
+  const {
+    id,
+    title,
+    name,
+    gender,
+    photo,
+    login,
+    proficiency,
+    free,
+    hours,
+    preferences: own,
+    ...practice
+  } = seed
   const preferences = {
     sendMoneyBack: practice.sessions > 200,
     showChat: free === 'week' || free === 'chatOnly',
     ...own,
   }
   return newPerson({
+    ...(login && usualPerson(id, gender)),
     ...{ id, title, name, photo, ...login },
     roles: { isCustomer: false, isProvider: true, ...login?.roles },
     details: { providerProfileStatus: 'VERIFIED', ...login?.details },
