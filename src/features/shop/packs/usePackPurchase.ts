@@ -11,7 +11,7 @@ import { packKinds, type PackAction } from './packs'
 /** Opens the payment of a pack. What it may have changed is asked anew when the window is gone. */
 export function usePackPurchase() {
   const router = useRouter()
-  const { dispatch } = useStore()
+  const { commit, dispatch } = useStore()
   const { send } = useSending()
 
   return (action: PackAction, code: string, credit: number, card?: StoreInfo) =>
@@ -20,6 +20,8 @@ export function usePackPurchase() {
       const query = apiQuery({ code, pm: (pf && card?.panMasked) || '', pf, credit })
       await openPaymentInAppBrowser(config.APP_BASE_PATH + packKinds[action].purchase + query, router, action)
       dispatch('userCredits/getUserCredits', { ignorePromise: true }).catch(logFailure)
-      if (action === 'buyPrem') dispatch('userInfo/getUserInfo', { renew: true }).catch(logFailure)
+      if (action !== 'buyPrem') return
+      commit('profile/setPremiumTabData', {})
+      dispatch('userInfo/getUserInfo', { renew: true }).catch(logFailure)
     })
 }
