@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
@@ -39,8 +39,10 @@ it.each([
   ['Default price', '30', 'cannot be lower then 50'],
 ])('refuses "%s" with "%s"', async (label, value, marked) => {
   const page = await open('specialist')
+  const scroll = vi.spyOn(Element.prototype, 'scrollIntoView')
   await page.field(label).setValue(value)
   await page.save()
+  expect(scroll.mock.contexts).toEqual([page.tab.get('.q-field--error').element])
   expect(page.tab.get('.setting-row:has(.q-field--error)').text()).toContain(marked)
   expect(page.tab.emitted()).toHaveProperty('validationError')
   expect(page.saves()).toEqual([])

@@ -27,7 +27,7 @@ export interface SettingsProps {
 }
 
 export function useSettings({ userRole = 'prov', wizard, specialistId }: SettingsProps) {
-  const { t } = useI18n()
+  const { t, locale } = useI18n()
   const { state, commit, dispatch } = useStore()
   const settings = computed(() => state.profile.settingsTabData)
 
@@ -37,7 +37,9 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
   })
 
   const languages = useLoad(fetchLanguageOptions)
-  const catalogs = useLoad(() => fetchOptions(['PaymentInterval', 'FirstMeetingDiscount']))
+  const catalogs = useLoad(() => fetchOptions(['PaymentInterval', 'FirstMeetingDiscount']), {
+    follows: locale,
+  })
   const currencies = useLoad(() => fetchCurrencies(specialistId))
 
   const options = computed((): Partial<Record<keyof SettingsTab, SelectOption[]>> => ({
