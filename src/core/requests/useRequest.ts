@@ -1,5 +1,6 @@
 import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { hint } from '@/core/notices/hint'
+import { savedNotice } from '@/core/notices/savedNotice'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
 import { dismissRequestFailure } from './requestFailure'
@@ -48,6 +49,7 @@ export function useSending() {
   async function send(request: () => Promise<unknown>): Promise<void> {
     if (isSending.value) return
     isSending.value = true
+    savedNotice.clear()
     dismissRequestFailure()
     try {
       await request()

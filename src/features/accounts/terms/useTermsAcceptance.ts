@@ -3,7 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { notify } from '@/core/notices/notify'
+import { savedNotice } from '@/core/notices/savedNotice'
 import { sendApiRequest } from '@/core/requests/request'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { documents, type LegalDocument } from './documents'
@@ -51,6 +51,7 @@ export function useTermsAcceptance({ isNewTerms, report, scrollTo }: Options) {
   /** False, and nothing is sent, while a box is missing. */
   function save(): Promise<void> | false {
     hint.clear()
+    savedNotice.clear()
     const missing = missingBox()
     if (!missing) return (saving ??= send().finally(() => (saving = undefined)))
     hint.notice({
@@ -73,7 +74,7 @@ export function useTermsAcceptance({ isNewTerms, report, scrollTo }: Options) {
       if (isNewTerms()) await sendApiRequest({ ...request, data: { ...accepted } })
       else {
         await sendApiRequest({ ...request, type: 'GET' })
-        notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+        savedNotice.show()
       }
     } catch (error) {
       tellFailure(error)

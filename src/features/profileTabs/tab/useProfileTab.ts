@@ -1,7 +1,7 @@
 import EventEmitter from 'eventemitter3'
 import { computed, type ShallowUnwrapRef } from 'vue'
 import { hint } from '@/core/notices/hint'
-import { notify, type Dismiss } from '@/core/notices/notify'
+import { savedNotice } from '@/core/notices/savedNotice'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useSending, type Load } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
@@ -25,9 +25,6 @@ interface TabWork {
   addNew?: () => void
 }
 
-/** The success of one save must not stand beside the failure of the next. */
-let dismissSaved: Dismiss | undefined
-
 /** What a tab exposes to its host, a profile page or the wizard. Every save ends in an answer; one runs at a time. */
 export function useProfileTab(answer: TabEvents, { load, save: store = () => 'saved', addNew }: TabWork) {
   const isReady = computed(() => !load || load.face === 'loaded')
@@ -45,7 +42,6 @@ export function useProfileTab(answer: TabEvents, { load, save: store = () => 'sa
   async function save(): Promise<void> {
     if (!isReady.value) return answer('validationError')
     hint.clear()
-    dismissSaved?.()
     await send(async () => answer(await outcome()))
   }
 
@@ -68,8 +64,7 @@ export function useProfileTab(answer: TabEvents, { load, save: store = () => 'sa
 export type ProfileTab = ShallowUnwrapRef<ReturnType<typeof useProfileTab>>
 
 export function tellSaved(): 'saved' {
-  const { t } = getI18n()
-  dismissSaved = notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+  savedNotice.show()
   return 'saved'
 }
 
