@@ -28,3 +28,15 @@ it.each([
   expect(pemixRoute.mock.calls).toEqual(outcome === 'goes home' ? [[{ name: 'index' }]] : [])
   expect(exitApp).toHaveBeenCalledTimes(outcome === 'leaves the app' ? 1 : 0)
 })
+
+it.each(['index', 'scaleList'])('Back stays on "%s" while a dialog is open', (name) => {
+  vi.clearAllMocks()
+  currentRoute.value = { name }
+  const dialog = document.body.appendChild(
+    Object.assign(document.createElement('div'), { className: 'q-dialog' }),
+  )
+  document.dispatchEvent(new Event('backbutton'))
+  dialog.remove()
+
+  expect([pemixRoute.mock.calls, exitApp.mock.calls]).toEqual([[], []])
+})

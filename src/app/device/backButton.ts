@@ -19,9 +19,9 @@ const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
 export function installBackButton(router: Router, pemixRoute: PemixRoute): void {
   onShellEvent('backbutton', (event) => {
     event.preventDefault()
-    const action = backActions[String(router.currentRoute.value.name)]
-    // Leaving would throw away what is being typed in a dialog.
-    if (action === 'goHome' && !document.querySelector('.q-dialog')) {
+    // Leaving the page or the app would throw away what is being typed in a dialog.
+    const action = !document.querySelector('.q-dialog') && backActions[String(router.currentRoute.value.name)]
+    if (action === 'goHome') {
       event.stopPropagation()
       pemixRoute({ name: 'index' })
       return

@@ -21,6 +21,7 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
   const visited = reactive(new Set<number>())
   const isSaving = ref(false)
   const hasJustMoved = ref(false)
+  const isBusy = computed(() => isSaving.value || hasJustMoved.value)
   const step = computed(() => steps[index.value]!)
   const tab = computed(() => tabAt(index.value))
   onBeforeUnmount(hint.clear)
@@ -32,17 +33,13 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
 
   const resumption = useLoad(async () => {
     const stored = await get<string>('PEMIX_V2', '/specWizard/lastSavedTab')
-    show(
-      Math.max(
-        0,
-        steps.findIndex(({ key }) => key === stored),
-      ),
-    )
+    const place = steps.findIndex(({ key }) => key === stored)
+    show(Math.max(0, place))
   })
 
   const actions = computed<ModalAction[]>(() => {
     if (resumption.face !== 'loaded') return []
-    const disable = isSaving.value || hasJustMoved.value || !tab.value || tab.value.isReady === false
+    const disable = isBusy.value || !tab.value || tab.value.isReady === false
     const next = { name: 'NEXT', label: t('generic.next'), disable }
     const { add } = step.value
     return add
@@ -50,27 +47,34 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
       : [next]
   })
 
-  function move(by: 1 | -1) {
+  function moveTo(place: number) {
     hint.clear()
-    show(index.value + by)
+    show(place)
     hasJustMoved.value = true
     setTimeout(() => (hasJustMoved.value = false), DOUBLE_TAP_TIME)
   }
 
+  function goBack() {
+    if (isBusy.value || !isShown.value) return
+    if (index.value > 0) moveTo(index.value - 1)
+    else isShown.value = false
+  }
+
   function onAction({ simple, detailed }: ModalResult) {
-    if (isSaving.value || hasJustMoved.value || !isShown.value) return
+    if (isBusy.value || !isShown.value) return
     if (detailed === 'NEXT') {
       isSaving.value = true
       tab.value?.emit('save')
     } else if (simple === 'action') tab.value?.emit('addNew')
-    else if (detailed === 'action_close' && index.value > 0) move(-1)
+    else if (detailed === 'action_close') goBack()
     else isShown.value = false
   }
 
-  function onAnswer(answer: TabAnswer) {
+  /** By the step that gives it: after its question, the billing step stores while the user is free to go back. */
+  function onAnswer(place: number, answer: TabAnswer) {
     isSaving.value = false
     if (answer !== 'saved') return
-    if (index.value < steps.length - 1) return move(1)
+    if (place < steps.length - 1) return moveTo(place + 1)
 
     getSessionStorage().setItem('wizardOk', 'true')
     isShown.value = false
@@ -78,5 +82,16 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     void logOut()
   }
 
-  return reactive({ isShown, index, step, visited, isSaving, resumption, actions, onAction, onAnswer })
+  return reactive({
+    isShown,
+    index,
+    step,
+    visited,
+    isSaving,
+    resumption,
+    actions,
+    goBack,
+    onAction,
+    onAnswer,
+  })
 }

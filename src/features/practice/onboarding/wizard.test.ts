@@ -52,6 +52,23 @@ it('skips no list on a double tap, even between steps that are loaded', async ()
   expect(title()).toBe('Licenses')
 })
 
+it("goes one step back with the phone's Back, but not from under an entry's dialog", async () => {
+  const back = () => document.dispatchEvent(new Event('backbutton'))
+  await open({})
+  await next()
+  await page().get('[data-tst-field="ADD_EDUCATION"]').trigger('click')
+  await vi.waitFor(() => page().get('[data-tst-field="SAVE"]'))
+  back()
+  await flushPromises()
+  expect(title()).toBe('Education')
+
+  await page().findAll('.pemix-modal__header button').at(-1)!.trigger('click')
+  await vi.waitFor(() => expect(page().findAll('.q-dialog')).toHaveLength(1))
+  back()
+  await flushPromises()
+  expect(title()).toBe('Professional')
+})
+
 it('ends only when the billing data are stored', async () => {
   const refusal = () => Response.json({ errorCode: -2434 }, { status: 400 })
   const account = await open({
