@@ -13,12 +13,13 @@ import { tellRefused, tellSaved, type TabAnswer, type TabEvents } from '@/featur
 import { useStore } from '@/store'
 import { get, post } from '@/store/requests'
 import type { CatalogEntry } from '@/types/catalogOption'
+import { forSpecialist, type SpecialistId } from '../specialistId'
 import { accountsFault, isComplete, isEntityValid, type BankAccount } from './billingRules'
 
 const noAccount = (): BankAccount => ({ currency: '', iban: '', bankName: '' })
 
 interface BillingSettings {
-  specialistId?: number | string
+  specialistId?: SpecialistId
   specWizard?: boolean
 }
 
@@ -108,9 +109,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   }
 
   async function store() {
-    await post('PEMIX_V2', '/specWizard/billingInfo', record.value, {
-      params: { specialistID: specialistId || undefined },
-    })
+    await post('PEMIX_V2', '/specWizard/billingInfo', record.value, forSpecialist(specialistId))
     // New appointments choose from the accounts' currencies.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
     return tellSaved()

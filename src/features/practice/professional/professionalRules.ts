@@ -26,9 +26,11 @@ export const networks = [
 const leadsTo = (link: string, domain: string) =>
   isWebAddress(link) && link.includes(domain) && `.${new URL(link).hostname}`.endsWith(`.${domain}`)
 
+export const linkRule = (domain: string) => (link?: string) => !link || leadsTo(link, domain)
+
 /** The key of what keeps the record from being saved. */
 export function faultOf(record: ProfessionalTab): string | undefined {
-  const network = networks.find(({ field, domain }) => record[field] && !leadsTo(record[field], domain))
+  const network = networks.find(({ field, domain }) => !linkRule(domain)(record[field]))
   if (network) return network.fault
   if (!record.domainCode || !record.mainSpeciality) return 'generic.alertCompleteAllMandatory'
 }

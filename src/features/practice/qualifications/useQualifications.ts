@@ -6,12 +6,13 @@ import { tellSaved } from '@/features/profileTabs'
 import { useStore } from '@/store'
 import { post } from '@/store/requests'
 import type { Qualification } from '@/types/specialistProfile'
+import { forSpecialist, type SpecialistId } from '../specialistId'
 import type { Kind } from './kinds'
 
 export const NEW_ID = -1
 
 /** One of the three lists. Each change is stored by itself, so the store's list is always what is stored. */
-export function useQualifications({ path, list, action }: Kind, specialistId?: number | string) {
+export function useQualifications({ path, list, action }: Kind, specialistId?: SpecialistId) {
   const { t } = useI18n()
   const { state, dispatch } = useStore()
   const { send } = useSending()
@@ -22,7 +23,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: n
   })
 
   async function change(edited: Qualification[], deleted: number[]) {
-    await post('PEMIX_V2', path, { edited, deleted }, { params: { specialistID: specialistId || undefined } })
+    await post('PEMIX_V2', path, { edited, deleted }, forSpecialist(specialistId))
     tellSaved()
   }
 
