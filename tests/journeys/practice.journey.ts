@@ -100,7 +100,6 @@ test('a newcomer leaves the wizard halfway, resumes it and becomes a specialist'
   await page.route('**/specWizard/personal', (route) => route.abort(), { times: 1 })
   await nextButton.click()
   await expect(page.getByText('Server error. Please try again!')).toBeVisible()
-  await expect(page.getByText('Information saved successfully!')).toBeHidden({ timeout: 3000 })
   // The phone's Back leads to the step before, not out of the app.
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
   await expect(page.getByTestId('USER_NAME')).toBeVisible()

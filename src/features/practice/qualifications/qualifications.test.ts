@@ -1,6 +1,7 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { askConfirmation } from '@/core/notices/confirmation'
+import { notify } from '@/core/notices/notify'
 import type { ProfileTab } from '@/features/profileTabs'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -45,6 +46,8 @@ it('stores a new entry once, and closes its dialog although the reload fails', a
 
 it('changes a card only when the change is stored', async () => {
   const tab = await open()
+  const dismissSuccess = vi.fn()
+  vi.spyOn(notify, 'success').mockReturnValue(dismissSuccess)
   const list = tab.getComponent({ name: 'EntryList' })
   const [entry] = list.props('entries')
   const asked = answerRequests(
@@ -63,4 +66,5 @@ it('changes a card only when the change is stored', async () => {
   list.vm.$emit('delete', entry)
   await vi.waitFor(() => expect(tab.text()).toContain('Start adding your Membership now'))
   expect(asked.at(-1)?.body).toEqual({ edited: [], deleted: [1] })
+  expect(dismissSuccess, 'the notice of the change before').toHaveBeenCalledOnce()
 })
