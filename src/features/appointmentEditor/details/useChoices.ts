@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { useRoute } from 'vue-router'
-import { serviceTypeOptions } from '@/core/catalogs'
+import { optionsOf, serviceTypeOptions } from '@/core/catalogs'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { canOneToMany } from '../editorRequests'
@@ -46,8 +46,6 @@ export function useChoices(draft: Draft, isClient: boolean) {
         .map(({ name, code }) => ({ label: name, value: code.toLowerCase() }))
         .filter(({ value }) => !(draft.isOne2many && notForGroups.includes(value))),
     ),
-    currencies: computed(() =>
-      (settings.value.currencies ?? []).map(({ name, code }) => ({ label: name, value: code })),
-    ),
+    currencies: computed(() => optionsOf(settings.value.currencies ?? [])),
   })
 }

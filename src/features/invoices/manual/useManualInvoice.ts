@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { optionsOf } from '@/core/catalogs'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { draftOf, invoiceOf, newDraft } from './invoiceDraft'
@@ -22,9 +23,7 @@ export function useManualInvoice(appId?: string | null) {
     return settings.currencies ?? []
   })
 
-  const currencies = computed(() =>
-    (load.reply ?? []).map(({ name, code }) => ({ label: name, value: code })),
-  )
+  const currencies = computed(() => optionsOf(load.reply ?? []))
 
   function chooseCurrency(chosen: unknown): void {
     const currency = load.reply?.find(({ code }) => code === chosen)
