@@ -1,16 +1,10 @@
-import { readFile } from 'node:fs/promises'
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { unzipSync } from 'fflate'
 import * as steps from './booking/steps'
-import { expect, failNext, sidewaysOverflow, test } from './support'
+import { download, expect, failNext, sidewaysOverflow, test } from './support'
 
 const cards = (page: Page) => page.getByRole('article')
 const item = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true })
-
-async function download(page: Page, button: Locator) {
-  const [file] = await Promise.all([page.waitForEvent('download'), button.click()])
-  return { name: file.suggestedFilename(), bytes: await readFile(await file.path()) }
-}
 
 test('a client pays a session and downloads its invoice, which the specialist finds by its number', async ({
   page,

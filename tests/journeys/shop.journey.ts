@@ -1,8 +1,15 @@
 import type { Page } from '@playwright/test'
 import * as steps from './booking/steps'
-import { expect, sentCodes, test } from './support'
+import { download, expect, sentCodes, test } from './support'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+
+/** The newest such row of the open list of invoices has this document. */
+async function expectDocument(page: Page, row: RegExp, item: string) {
+  await page.getByRole('article').filter({ hasText: row }).first().click()
+  const { bytes } = await download(page, page.getByRole('menuitem', { name: item, exact: true }))
+  expect(bytes.toString('latin1', 0, 4)).toBe('%PDF')
+}
 
 test('a client finds a topic’s specialists, and redeems a voucher that she has bought as a gift', async ({
   page,
@@ -36,6 +43,9 @@ test('a client finds a topic’s specialists, and redeems a voucher that she has
   await page.evaluate(() => scrollTo(0, 0))
   await page.getByRole('button', { name: 'Menu' }).click()
   await expect(page.getByText('900 RON')).toBeVisible()
+
+  await page.goto('/customer/invoices/other')
+  await expectDocument(page, /voucher 500/, 'Orvia Invoice')
 })
 
 test('a specialist pays a pack with credit and card, and cashes out the rest', async ({ page }) => {
@@ -59,6 +69,7 @@ test('a specialist pays a pack with credit and card, and cashes out the rest', a
   await expect(page.getByRole('article').first()).toContainText(/Start.*PAID.*45/)
 
   await page.locator('.q-notification').getByRole('button', { name: 'Close' }).first().click()
+  await expectDocument(page, /Start.*PAID/, 'Orvia Invoice')
   await page.getByRole('link', { name: 'Dashboard' }).click()
   await button(page, /Orvia Credits.*104.8 RON/).click()
   await button(page, 'Cash out').click()
@@ -66,4 +77,7 @@ test('a specialist pays a pack with credit and card, and cashes out the rest', a
   await page.locator('[data-tst-field=CASHOUT]').click()
   await button(page, 'OK').click()
   await expect(page.locator('.wallet')).toContainText(/Credits\s*0 RON/)
+
+  await page.goto('/provider/invoices/pemix-invoices')
+  await expectDocument(page, /Credit cashed out.*97\.464 RON/, 'Generate Invoice')
 })

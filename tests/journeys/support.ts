@@ -1,4 +1,5 @@
-import { test as base, type Page } from '@playwright/test'
+import { readFile } from 'node:fs/promises'
+import { test as base, type Locator, type Page } from '@playwright/test'
 import { createServer, preview } from 'vite'
 import type { Failure } from '../../backend/local/failures'
 
@@ -71,6 +72,12 @@ export async function logIn(page: Page, name: string, password?: string): Promis
 export async function sentCodes(page: Page): Promise<string[]> {
   const { outbox }: { outbox: { code: string }[] } = await (await page.request.get('/_local.json')).json()
   return outbox.map(({ code }) => code)
+}
+
+/** The file that a tap on the button saves. */
+export async function download(page: Page, button: Locator) {
+  const [file] = await Promise.all([page.waitForEvent('download'), button.click()])
+  return { name: file.suggestedFilename(), bytes: await readFile(await file.path()) }
 }
 
 /** By how many pixels the page is wider than the screen. */

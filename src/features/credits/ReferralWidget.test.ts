@@ -28,8 +28,8 @@ async function open(userRole: string, replies: Record<string, unknown>, language
   const asked = answerRequests({ ...usual, 'GET /rest/v2/user/details/cashOutLimit': 55.5, ...replies })
   const store = createStore()
   store.commit('userInfo/updateUserLang', language)
-  await mountApp(ReferralWidget, { props: { userRole, modelValue: true }, store })
-  return asked
+  const sheet = await mountApp(ReferralWidget, { props: { userRole, modelValue: true }, store })
+  return { asked, sheet }
 }
 
 async function tap(text: string) {
@@ -69,6 +69,16 @@ it('promises nothing while the fee is unknown, and asks for it again', async () 
   expect(cashOutDialog()).toContain('108 RON')
 })
 
+it('says nothing of the limit once the sheet is gone', async () => {
+  const late = laterReply()
+  const { sheet } = await open('prov', { [credits]: late.reply })
+  await tap('Cash out')
+  sheet.unmount()
+  late.arrive({ credit: 1 })
+  await flushPromises()
+  expect(notify.info).not.toHaveBeenCalled()
+})
+
 it('waits for the code before it shares, once', async () => {
   const late = laterReply()
   await open('cust', { [code]: late.reply })
@@ -84,7 +94,7 @@ it.each([
   ['never comes', new Promise(() => {})],
 ])('redeems a code once, and calls it a success when the new balance %s', async (_, balance) => {
   const redeeming = 'GET /rest/v2/account/useVoucher/A%2FB'
-  const asked = await open('cust', {
+  const { asked } = await open('cust', {
     [redeeming]: true,
     [credits]: inTurn({ credit: 0 }, balance),
   })

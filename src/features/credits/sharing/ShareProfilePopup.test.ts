@@ -53,6 +53,18 @@ it('asks for a name when there is no code', async () => {
   expect(askForName.mock.lastCall?.[0].message).toContain('First and Last name')
 })
 
+it('opens the network’s own dialog once its script is present', async () => {
+  const ui = vi.fn()
+  vi.stubGlobal('FB', { ui })
+  const { choose } = await open({ userRole: 'cust' }, { [codeRequest]: 'MAYA1' })
+  await choose('Facebook')
+  vi.unstubAllGlobals()
+  expect(ui.mock.lastCall?.[0]).toMatchObject({
+    method: 'feed',
+    link: expect.stringMatching(/signup\?ref=MAYA1$/),
+  })
+})
+
 it('keeps a message until it has been sent', async () => {
   const replies = { 'POST /rest/v2/user/sendToAFriend': new Error('offline') }
   const { asked, choose } = await open({ userRole: 'prov' }, replies)
