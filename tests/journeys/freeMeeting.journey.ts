@@ -25,7 +25,7 @@ test('a guidance session takes its message along, and the next free booking carr
   async function chooseTime() {
     await page.getByRole('button', { name: write({ month: 'long', year: 'numeric' }) }).click()
     await page
-      .getByRole('button', { name: write({ weekday: 'long', day: 'numeric', month: 'long' }) })
+      .getByRole('button', { name: write({ weekday: 'long', day: 'numeric', month: 'long' }), exact: true })
       .click()
     await page.getByRole('group', { name: 'Time' }).getByRole('button').last().click()
     expect(await sidewaysOverflow(page)).toBe(0)
