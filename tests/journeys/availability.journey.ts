@@ -15,13 +15,17 @@ function tuesday(weeksLater: number): Date {
 
 async function pickHour(page: Page, field: Locator, hour: number) {
   await field.click()
+  // The dial is hit by position, so it must have stopped growing.
+  await expect(page.locator('.q-dialog__inner:not([class*=enter-active]) .q-time')).toBeVisible()
   const place = await page
     .locator('.q-time__clock-position')
     .getByText(`${hour}`, { exact: true })
     .boundingBox()
   await page.mouse.click(place!.x + place!.width / 2, place!.y + place!.height / 2)
   await page.getByRole('button', { name: 'OK' }).click()
-  await expect(page.locator('.q-time')).toBeHidden()
+  // Until it is gone, the dialog may still take the focus back to its field.
+  await expect(page.locator('.q-dialog')).toHaveCount(0)
+  await expect(field).toHaveValue(`${hour}:00`)
 }
 
 async function pickDay(page: Page, field: Locator, day: Date) {
@@ -30,7 +34,7 @@ async function pickDay(page: Page, field: Locator, day: Date) {
   if (day.getMonth() !== shownMonth) await page.getByRole('button', { name: 'Next month' }).click()
   await expect(page.locator('.q-date__calendar-days')).toHaveCount(1)
   await page.locator('.q-date__calendar-item--in').getByText(`${day.getDate()}`, { exact: true }).click()
-  await expect(page.locator('.q-date')).toBeHidden()
+  await expect(page.locator('.q-dialog')).toHaveCount(0)
 }
 
 async function openSlots(page: Page) {
