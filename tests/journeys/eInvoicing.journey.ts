@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './support'
 
+// The lists open on this month, which has to be the server's also in its last hours.
+test.use({ timezoneId: 'UTC' })
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 const cardsOf = (page: Page, client: string) => page.getByRole('article').filter({ hasText: client })
 

@@ -3,6 +3,9 @@ import { unzipSync } from 'fflate'
 import * as steps from './booking/steps'
 import { download, expect, failNext, sidewaysOverflow, test } from './support'
 
+// The lists open on this month, which has to be the server's also in its last hours.
+test.use({ timezoneId: 'UTC' })
+
 const cards = (page: Page) => page.getByRole('article')
 const item = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true })
 
