@@ -73,7 +73,7 @@ test('a document that a screen opens is saved on the phone', async ({ page }) =>
   await expect(page).toHaveURL(home)
 })
 
-test('the app survives a connection that comes back', async ({ page }) => {
+test('the app survives a connection that comes back, and stays open over what has been typed', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByLabel('Email address')).toBeVisible()
   await goOffline(page)
@@ -81,7 +81,13 @@ test('the app survives a connection that comes back', async ({ page }) => {
   await fire(page, { type: 'shellEvent', data: 'online' })
   await confirm(page)
   await expect(page.getByText('You are not connected to the internet.')).toBeHidden()
-  await expect(page.getByLabel('Email address')).toBeVisible()
+
+  await page.getByLabel('Email address').fill('maya@')
+  await goOffline(page)
+  await confirm(page)
+  await expect(page.getByText('You are not connected to the internet.')).toBeHidden()
+  await page.getByLabel('Email address').pressSequentially('example.com')
+  await expect(page.getByLabel('Email address')).toHaveValue('maya@example.com')
 })
 
 test.describe('an outdated version', () => {

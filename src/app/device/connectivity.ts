@@ -3,10 +3,20 @@ import { getI18n } from '@/core/sharedInstances'
 import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
 
-/** Says when the phone goes offline, and closes the app if it still is once the user has read that. */
+/**
+ * Says when the phone goes offline, and closes the app if it still is once the user has read that; not while what the
+ * user has typed would be lost with it.
+ */
 export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
+
+  // A dialog keeps its texts also while their section is out of sight.
+  let typedIn: Element | undefined
+  const noteTyping = ({ target }: Event) => {
+    if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
+  }
+  document.addEventListener('input', noteTyping, true)
 
   onShellEvent('online', () => (isOnline = true))
   onShellEvent('offline', () => {
@@ -16,7 +26,7 @@ export function watchConnectivity(): void {
       message: t('generic.noInternetConnection'),
       buttons: t('generic.ok'),
       onDismiss: () => {
-        if (!isOnline) exitApp()
+        if (!isOnline && !typedIn?.isConnected) exitApp()
       },
     })
   })
