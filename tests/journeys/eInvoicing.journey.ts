@@ -47,12 +47,12 @@ test("a specialist adds a client, invoices yesterday's session, edits and revers
   await expect(page.getByRole('radio', { name: 'Ioana Ștefănescu' })).toBeChecked()
   await expect(details).toBeHidden()
   await button(page, 'Save').click()
-  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 
   await choose(page, 'Ioana', 'Edit Invoice')
   await page.getByLabel('Price').fill('280')
   await button(page, 'Save').click()
-  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 
   expect(await download(page, 'Ioana', 'Invoice')).toMatch(/^p2c .+\.pdf$/)
   expect(await download(page, 'Ioana', 'Descarcă chitanța')).toMatch(/^p2c .+\.pdf$/)

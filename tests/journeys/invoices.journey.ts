@@ -37,7 +37,11 @@ test('a client pays a session and downloads its invoice, which the specialist fi
 })
 
 test('a specialist exports all invoices, and each tab stays as it was left', async ({ page }) => {
-  const tab = (name: string) => page.getByRole('tab', { name }).click()
+  async function tab(name: string) {
+    // A sheet that is still sliding away would be kept with its tab.
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await page.getByRole('tab', { name }).click()
+  }
   await steps.arriveAs(page, 'specialist')
   await page.goto('/provider/invoices')
   await expect(cards(page)).toHaveCount(10)
@@ -69,5 +73,5 @@ test('a specialist exports all invoices, and each tab stays as it was left', asy
   await page.getByRole('button', { name: 'Add', exact: true }).click()
   await expect(page.getByRole('dialog', { name: 'Add Instant Invoice' })).toBeVisible()
   await page.goBack()
-  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 })
