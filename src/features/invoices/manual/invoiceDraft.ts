@@ -1,4 +1,5 @@
 import { date } from 'quasar'
+import { minutesOfClock } from '@/core/formats/clock'
 import { clockText, durationHHmm } from '@/core/formats/dates'
 import type { InstantOfflineInvoice, ManualInvoice } from '@/types/invoice'
 import type { ProfileSettings } from '@/types/user'
@@ -42,7 +43,6 @@ export function invoiceOf(
   { start, duration, ...fields }: InvoiceDraft,
   instant: boolean,
 ): InstantOfflineInvoice {
-  const [hours = 0, minutes = 0] = duration.split(':').map(Number)
   const startDate = start.getTime()
-  return { ...fields, instant, startDate, endDate: startDate + (60 * hours + minutes) * 60_000 }
+  return { ...fields, instant, startDate, endDate: startDate + minutesOfClock(duration) * 60_000 }
 }
