@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { defineComponent, h, KeepAlive } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import QPemixModal, { type ModalResult } from './QPemixModal.vue'
 
@@ -39,6 +40,24 @@ describe('a modal', () => {
       'action action_save',
     ])
     expect(find('.pemix-modal')).toBeTruthy()
+  })
+
+  it('tells that it has gone when its tab is put aside while it closes', async () => {
+    const onAfterHide = vi.fn()
+    const tabs = defineComponent({
+      props: { isShown: Boolean, isAside: Boolean },
+      setup: (props) => () =>
+        h(KeepAlive, () =>
+          props.isAside ? null : h(QPemixModal, { modelValue: props.isShown, onAfterHide }),
+        ),
+    })
+    const page = await mountApp(tabs, { props: { isShown: true } })
+    await pass(400)
+
+    await page.setProps({ isShown: false })
+    await page.setProps({ isAside: true })
+    await pass(400)
+    expect(onAfterHide).toHaveBeenCalledOnce()
   })
 
   it('takes Esc only while it is on top, in whatever order modals close', async () => {
