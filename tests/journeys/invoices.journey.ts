@@ -21,7 +21,8 @@ test('a client pays a session and downloads its invoice, which the specialist fi
   await steps.expectOutcome(page, 'success')
 
   await page.goto('/customer/invoices')
-  const number = await steps.fact(page, 'Invoice id').innerText()
+  // Not `innerText`: a card has none until it has been drawn.
+  const number = (await steps.fact(page, 'Invoice id').textContent())!.trim()
   await cards(page).filter({ hasText: 'Andrei Munteanu' }).click()
   const { name, bytes } = await download(page, item(page, 'Specialist Invoice'))
   expect(name).toMatch(/^p2c [\w-]+\.pdf$/)

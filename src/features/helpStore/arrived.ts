@@ -1,4 +1,5 @@
-/** The store's lists answer a failure with nothing, and stay empty: a page must not take that for "none". */
-export async function arrived(reply: Promise<unknown>): Promise<void> {
-  if (!(await reply)) throw new Error('A list of the help store did not arrive')
-}
+/**
+ * The store's lists log a failure, answer it with nothing and stay empty: a page must not take that for "none", so
+ * here it is a failure again.
+ */
+export const arrived = async (reply: Promise<unknown>) => (await reply) || Promise.reject()

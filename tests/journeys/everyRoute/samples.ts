@@ -28,8 +28,8 @@ export const samples: Record<string, string> = {
   ':orderId': 'ORV-1',
 
   ':company': 'pemix',
-  ':company/:categorySlug': 'physical-health',
-  ':company/:categorySlug/:slug': 'headaches-that-come-back',
+  ':company/:categorySlug': 'health-at-work',
+  ':company/:categorySlug/:slug': 'calm-at-work',
 
   'tests/:slug': 'burnout',
   'history/:slug': 'burnout',
