@@ -1,8 +1,9 @@
 import type { Tick } from '../server/createServer'
+import { minute } from '../server/time'
 import { sendOfflineCode } from './offlineCode'
 import { childrenOf, makeReady, meetingsIn, setStatus } from './records'
 
-const readyBefore = 5 * 60_000
+const readyBefore = 5 * minute
 
 /** What time does to appointments. The end of one by video is the video session's matter. */
 export const passTime: Tick = (state) => {

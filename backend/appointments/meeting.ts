@@ -91,7 +91,7 @@ export const isHeld = ({ status }: Meeting) => held.includes(status)
 export const isUnbooked = (meeting: Meeting) =>
   meeting.status === 'CREATED' || meeting.status === 'WAITING' || isHeld(meeting)
 
-const closed: MeetingStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
+export const closed: MeetingStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
 
 /** It has taken place. */
 export const isClosed = ({ status }: Meeting) => closed.includes(status)

@@ -1,3 +1,4 @@
+import { day, fromToday, minute } from '../server/time'
 import type { AuditEntry, Meeting, MeetingStatus } from './meeting'
 
 /** The demo client and the demo specialist. */
@@ -11,15 +12,12 @@ const [carmen, victor, alma, paul, irina] = [1200, 1201, 1202, 1203, 1204]
 /** The one that has notes and files. */
 export const withPapers = 'sleep-review'
 
-const minute = 60_000
-const day = 24 * 60 * minute
-
 /** The hours 7, 13 and 20 are none of the usual slots, so all of those stay free to book. */
-const at = (days: number, hour: 7 | 13 | 20) => new Date().setHours(hour + days * 24, 0, 0, 0)
+const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
 
 /** Some days ago, but within this month, where the lists of invoices begin. */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
-  const month = new Date(new Date().setHours(0, 0, 0, 0)).setDate(1)
+  const month = new Date(fromToday(0)).setDate(1)
   // Early in a month they move up to its first second, and keep their order.
   return Math.max(at(-days, hour), month + 1000 - days * 24 + hour)
 }

@@ -1,6 +1,7 @@
 import type { AvailabilitySlot } from '@/types/slot'
 import type { Specialist } from '../people/person'
 import type { State } from '../server/state'
+import { minute } from '../server/time'
 import { isOpenOffer, overlaps, takesTime, type Meeting } from './meeting'
 import { meetingsOf } from './records'
 import { hoursByDay, type Hour } from './weekHours'
@@ -8,7 +9,7 @@ import { hoursByDay, type Hour } from './weekHours'
 /** What a client can book with a specialist from now on: the open offers, and the usual hours that nothing takes. */
 export function slotsOf(state: State, specialist: Specialist, now = Date.now()): AvailabilitySlot[] {
   const meetings = meetingsOf(state, specialist.id)
-  const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * 60_000
+  const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * minute
   const free = usualSlots(specialist, now)
     .filter((slot) => !meetings.some((meeting) => takesTime(meeting) && overlaps(meeting, slot)))
     // An appointment that was given up keeps its id.

@@ -1,9 +1,7 @@
 import { minutesOfClock } from '@/core/formats/clock'
 import type { AvailabilityRange } from '@/types/practice'
 import { weekdayCodes, type Week } from '../people/week'
-
-const minute = 60_000
-const day = 24 * 60 * minute
+import { day, minute } from '../server/time'
 
 /** A little more than the two months that a profile shows. */
 const daysAhead = 63

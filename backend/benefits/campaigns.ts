@@ -3,11 +3,12 @@ import { pictureReply } from '../files/replies'
 import { signedIn } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { routes } from '../server/routes'
+import { day } from '../server/time'
 
 /** What the platform advertises on the demo client's home. */
 export const campaignRoutes = routes()
 
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10)
 
 const campaigns = [
   {

@@ -7,6 +7,7 @@ import type { Person, Specialist } from '../people/person'
 import { findSpecialist } from '../people/records'
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
+import { hour, minute } from '../server/time'
 
 /** A time with a specialist that the one who asks may book, or has booked. */
 export interface Choice {
@@ -26,9 +27,8 @@ interface Hold {
   wasOffered: boolean
 }
 
-const minute = 60_000
 const timeToPay = 20 * minute
-const timeForMoney = 12 * 60 * minute
+const timeForMoney = 12 * hour
 
 /** By the appointment's id. */
 const holdsIn = remember(() => new Map<string, Hold>())

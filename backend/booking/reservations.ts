@@ -6,6 +6,7 @@ import { guide } from '../people/seed/guide'
 import { whoAsks } from '../people/signedIn'
 import { routes } from '../server/routes'
 import { remember, type State } from '../server/state'
+import { day } from '../server/time'
 
 /** Guidance sessions that were chosen on the website before signing up, by the client's id. */
 const reservationsIn = remember(
@@ -13,7 +14,7 @@ const reservationsIn = remember(
 )
 
 function demoReservation(state: State): FreeMeeting {
-  const inFiveDays = Date.now() + 5 * 24 * 60 * 60_000
+  const inFiveDays = Date.now() + 5 * day
   const [slot] = slotsOf(state, findSpecialist(state, 'id', guide.id)!, inFiveDays)
   return {
     startDate: String(slot?.startDate),

@@ -1,10 +1,9 @@
+import { scriptReply } from '../files/replies'
 import { routes } from '../server/routes'
 
 export const captchaRoutes = routes()
 
-captchaRoutes.get('/_local/captcha.js', (c) =>
-  c.body(script, 200, { 'Content-Type': 'text/javascript; charset=utf-8' }),
-)
+captchaRoutes.get('/_local/captcha.js', () => scriptReply(script))
 
 const script = `{
   const widgets = []

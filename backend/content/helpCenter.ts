@@ -1,4 +1,6 @@
 import { html } from 'hono/html'
+import type { Markup } from '../local/panel'
+import { plainPage } from '../local/plainPage'
 import { routes } from '../server/routes'
 
 /** Stands for the help centre, whose articles the app links to. */
@@ -86,38 +88,23 @@ const articles: Record<string, Article> = {
 
 const home = '/public-assets/help'
 
-const page = (title: string, body: ReturnType<typeof html>) =>
-  html`<!doctype html>
-    <html lang="en">
-      <head>
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>${title}</title>
-        <style>
-          body {
-            max-width: 36rem;
-            margin: auto;
-            padding: 2rem 1rem;
-            color: #1d2939;
-            font:
-              1rem/1.6 system-ui,
-              sans-serif;
-          }
-          a {
-            color: #2e47b0;
-          }
-        </style>
-      </head>
-      <body>
-        <h1>${title}</h1>
-        ${body}
-        <p id="back"><a href="/">Back to Orvia</a></p>
-        <script>
-          // Over the app, it would open a second app inside the first.
-          document.getElementById('back').hidden = window !== top
-        </script>
-      </body>
-    </html>`
+const style = `
+  body { max-width: 36rem; margin: auto; padding: 2rem 1rem; color: #1d2939; font: 1rem/1.6 system-ui, sans-serif }
+  a { color: #2e47b0 }
+`
+
+const page = (title: string, body: Markup) =>
+  plainPage(
+    title,
+    html`<h1>${title}</h1>
+      ${body}
+      <p id="back"><a href="/">Back to Orvia</a></p>
+      <script>
+        // Over the app, it would open a second app inside the first.
+        document.getElementById('back').hidden = window !== top
+      </script>`,
+    style,
+  )
 
 helpCenterRoutes.get(home, (c) =>
   c.html(

@@ -3,6 +3,7 @@ import { pictureReply } from '../files/replies'
 import { nameOf, photoOf, type Specialist } from '../people/person'
 import { findSpecialist } from '../people/records'
 import { routes } from '../server/routes'
+import { day } from '../server/time'
 import { articles, type Article } from './seed'
 
 export const postRoutes = routes()
@@ -29,7 +30,7 @@ postRoutes.get('/public-assets/posts/:slug', (c) => {
 
 function postOf(article: Article, author: Specialist): BlogPost {
   const { id, slug, title, excerpt, category, age } = article
-  const date = new Date(Date.now() - age * 24 * 60 * 60 * 1000).toISOString()
+  const date = new Date(Date.now() - age * day).toISOString()
   return {
     ...{ id, slug, title, excerpt, category, date },
     modified: date,

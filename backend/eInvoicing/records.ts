@@ -1,7 +1,8 @@
 import type { EInvoiceAuthStatus } from '@/types/eInvoice'
 import { remember, type State } from '../server/state'
+import { day } from '../server/time'
 
-const lifetime = 90 * 24 * 60 * 60 * 1000
+const lifetime = 90 * day
 
 /** When each authorisation ends, by the specialist's id. Nobody has one at first. */
 export const expiriesIn = remember(() => new Map<number, number>())

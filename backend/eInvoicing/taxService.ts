@@ -1,6 +1,7 @@
-import { html, raw } from 'hono/html'
+import { html } from 'hono/html'
 import { specialistParty } from '../invoices/parties'
-import { style } from '../local/page'
+import type { Markup } from '../local/panel'
+import { plainPage } from '../local/plainPage'
 import { Refusal, routes, type Call } from '../server/routes'
 import { remember } from '../server/state'
 import { authorise } from './records'
@@ -53,22 +54,10 @@ taxServiceRoutes.post(`${home}/:id`, async (c) => {
   return c.redirect(back.href, 303)
 })
 
-const page = (body: ReturnType<typeof html>) =>
-  html`<!doctype html>
-    <html lang="en">
-      <head>
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>Virtual Private Space</title>
-        <style>
-          ${raw(style)}
-        </style>
-      </head>
-      <body>
-        <main>
-          <p class="quiet">This page stands for the tax authority. Nothing is sent to it.</p>
-          <h1>Virtual Private Space</h1>
-          ${body}
-        </main>
-      </body>
-    </html>`
+const page = (body: Markup) =>
+  plainPage(
+    'Virtual Private Space',
+    html`<p class="quiet">This page stands for the tax authority. Nothing is sent to it.</p>
+      <h1>Virtual Private Space</h1>
+      ${body}`,
+  )

@@ -15,3 +15,7 @@ export async function fileReply(file: File): Promise<Response> {
 /** A picture that the back end has drawn itself. */
 export const pictureReply = (svg: string) =>
   new Response(svg, { headers: { 'Content-Type': 'image/svg+xml' } })
+
+/** The stand-in for a service's script. */
+export const scriptReply = (script: string) =>
+  new Response(script, { headers: { 'Content-Type': 'text/javascript; charset=utf-8' } })

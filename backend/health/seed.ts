@@ -1,8 +1,8 @@
 import { demoAccount } from '../people/records'
 import type { State } from '../server/state'
+import { fromToday, minute } from '../server/time'
 import type { HealthRecord } from './healthRecord'
 
-const daysAgo = (days: number, hour = 0, minute = 0) => new Date().setHours(hour - 24 * days, minute, 0, 0)
 const day = (year: number, month: number, date: number) => new Date(year, month - 1, date).getTime()
 
 const notes: [daysAgo: number, text: string][] = [
@@ -58,7 +58,7 @@ export function seededRecords(state: State): Map<number, HealthRecord> {
     ],
     journal: notes.map(([days, text], place) => ({
       id: 10 - place,
-      date: daysAgo(days, 21, 7 * place),
+      date: fromToday(-days, 21) + 7 * place * minute,
       text,
     })),
     settings: { shortBeforeStartSMS: true },

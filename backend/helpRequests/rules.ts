@@ -7,6 +7,7 @@ import { push } from '../people/messageSocket'
 import { nameOf, type Practice } from '../people/person'
 import { personById, specialistsIn } from '../people/records'
 import { remember, type State } from '../server/state'
+import { minute } from '../server/time'
 import { askedSpecialist, eagerAnswer, eagerSpecialists, questions, topicThatReachesNobody } from './seed'
 
 export interface RunningRequest extends ProactiveSearchStats {
@@ -38,7 +39,6 @@ export const requestsIn = remember(
 )
 
 export const totalMinutes = 3
-const minute = 60_000
 
 export const secondsLeftOf = ({ startDate }: RunningRequest) =>
   Math.max(0, Math.round((startDate + totalMinutes * minute - Date.now()) / 1000))

@@ -1,10 +1,10 @@
 import { takesTime, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
+import { timeText } from '../files/wording'
 import type { State } from '../server/state'
 import type { Invoice, Party } from './invoice'
 import { findInvoice, issue, totalOf } from './ledger'
 import { platform, specialistParty } from './parties'
-import { timeText } from './wording'
 
 export interface Payment {
   /** See `clientParty`. */

@@ -4,6 +4,7 @@ import { andrei, lately, maya } from '../appointments/seed'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
+import { day, minute } from '../server/time'
 import { nextEInvoiceId } from './eInvoiceStatus'
 import { invoiceAppointment, reverseGivenUp } from './appointmentInvoices'
 import type { EInvoice, Invoice } from './invoice'
@@ -12,9 +13,6 @@ import { clientParty } from './parties'
 import { recordPurchase } from './purchases'
 import { recordSale } from './sales'
 import { addStatement, recordCashOut } from './statements'
-
-const minute = 60_000
-const day = 24 * 60 * minute
 
 interface Session extends Partial<Pick<Meeting, 'sessionTypeCode'>> {
   days: number

@@ -1,14 +1,12 @@
-import { pictureReply } from '../files/replies'
+import { pictureReply, scriptReply } from '../files/replies'
 import { routes } from '../server/routes'
 import { addresses } from './addresses'
 import script from './mapScript.js?raw'
 
 export const mapRoutes = routes()
 
-mapRoutes.get('/_local/maps.js', (c) =>
-  c.body(`{ const addresses = ${JSON.stringify(addresses)}\n${script} }`, 200, {
-    'Content-Type': 'text/javascript; charset=utf-8',
-  }),
+mapRoutes.get('/_local/maps.js', () =>
+  scriptReply(`{ const addresses = ${JSON.stringify(addresses)}\n${script} }`),
 )
 
 mapRoutes.get('/_local/map.svg', (c) => {

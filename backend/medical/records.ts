@@ -4,6 +4,7 @@ import type { Person } from '../people/person'
 import { personById } from '../people/records'
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
+import { hour } from '../server/time'
 import { emptyConsultation } from './consultation'
 import { seededConsultations } from './seed'
 
@@ -12,7 +13,7 @@ export const consultationsIn = remember(seededConsultations)
 
 export type MedicalMeeting = Meeting & { clientId: number }
 
-const editableFor = 96 * 3_600_000
+const editableFor = 96 * hour
 
 export const canEdit = (user: Person, { specialistId, endDate }: Meeting) =>
   user.id === specialistId && Date.now() <= endDate + editableFor

@@ -1,5 +1,6 @@
 import { makePdf } from '../files/pdf'
 import { fileReply } from '../files/replies'
+import { timeText } from '../files/wording'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { signedIn } from '../people/signedIn'
@@ -47,7 +48,7 @@ for (const [path, { title, sections }] of Object.entries(sheets)) {
   sheetRoutes.get(`/api/medical-service/pdf/${path}/:id`, signedIn, async (c) => {
     const { meeting, consultation } = consultationFor(c, c.req.param('id'), c.var.user)
     const head = [
-      `${meeting.title}, ${new Date(meeting.startDate).toLocaleString('en-GB', { dateStyle: 'long', timeStyle: 'short' })}`,
+      `${meeting.title}, ${timeText(meeting.startDate)}`,
       `Doctor: ${nameOf(personById(c, meeting.specialistId))}`,
       `Patient: ${nameOf(personById(c, meeting.clientId))}`,
     ]

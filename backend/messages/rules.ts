@@ -4,6 +4,7 @@ import type { Person } from '../people/person'
 import { textFor } from '../server/localeText'
 import { Refusal, type Call } from '../server/routes'
 import type { State } from '../server/state'
+import { fromToday } from '../server/time'
 import { keepMessage, messagesBetween, paidChatsIn, roleOf } from './records'
 import { unreachableSpecialist } from './seed'
 
@@ -49,7 +50,7 @@ export function checkMayWrite(state: State, sender: Person, partner: Person): vo
   }
   refuseBlocked(state, partner.id, sender.id)
   const limit = limitFor(state, sender, partner)?.id
-  const midnight = new Date().setHours(0, 0, 0, 0)
+  const midnight = fromToday(0)
   const today = messagesBetween(state, sender.id, partner.id).filter(
     ({ from, date }) => from === sender.id && date >= midnight,
   )

@@ -1,6 +1,7 @@
 import { storeFile } from '../files/store'
 import { correspondents } from '../people/seed/correspondents'
 import type { State } from '../server/state'
+import { day, hour, minute } from '../server/time'
 import { demoConversation } from './demoConversation'
 import type { StoredMessage } from './message'
 
@@ -8,10 +9,6 @@ const [maya, andrei, ngozi] = [1001, 2001, 3001]
 
 /** Marco Bellini: whatever is written to him is refused. */
 export const unreachableSpecialist = 2021
-
-const minute = 60_000
-const hour = 60 * minute
-const day = 24 * hour
 
 type Seed = Omit<StoredMessage, 'id'>
 

@@ -3,10 +3,9 @@ import { mail } from '../people/mail'
 import { nameOf, type Person } from '../people/person'
 import { asSpecialist, personById } from '../people/records'
 import { remember, type State } from '../server/state'
+import { day } from '../server/time'
 import { addCredit } from '../wallet/records'
 import type { Item, PackItem } from './order'
-
-const day = 24 * 60 * 60 * 1000
 
 /** It begins when the client's last one with that specialist ends. */
 export function nextPaidChat(state: State, clientId: number | undefined, specialistId: number, days: number) {

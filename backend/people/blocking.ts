@@ -1,5 +1,6 @@
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
+import { fromToday } from '../server/time'
 
 /** A specialist has blocked a client, or has taken that back. */
 interface ClientChange {
@@ -15,7 +16,7 @@ export const clientChangesIn = remember((): ClientChange[] => [
   {
     specialistId: 2014,
     clientId: 1341,
-    date: new Date().setHours(-2 * 24 + 9, 0, 0, 0),
+    date: fromToday(-2, 9),
     status: 'Blocked',
     comment: 'Insulted me in our last session.',
   },

@@ -18,9 +18,9 @@ export interface Person {
   lastName: string
   /** Drawn, one that can't be loaded, or the `uploadedPhoto`. */
   photo?: Look | 'broken' | 'uploaded'
-  /** Cropped pictures, as SVG. */
   /** Its address holds the key: nobody can guess it, and no browser takes an earlier photo for it. */
   uploadedPhoto?: { key: string; picture: string }
+  /** Like that `picture`, a cropped one as SVG. */
   signature?: string
   /** What a specialist offers. */
   practice?: Practice

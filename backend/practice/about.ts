@@ -1,3 +1,4 @@
+import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
 import { signedIn } from '../people/signedIn'
 import { noteWizardStep } from '../people/wizardSteps'
 import { routes } from '../server/routes'
@@ -18,15 +19,10 @@ aboutRoutes.post('/rest/v2/specWizard/personal', signedIn, async (c) => {
   return c.json(true)
 })
 
-const signs: Record<string, string> = { '&nbsp;': ' ', '&amp;': '&', '&lt;': '<', '&gt;': '>' }
-
 /** The first paragraph as plain text, for where there is little room. */
 function firstWordsOf(markup: string): string {
-  const paragraphs = markup.split(/<\/?(?:p|div|li|br)\b[^>]*>/).map((part) =>
-    part
-      .replace(/<[^>]*>/g, '')
-      .replace(/&\w+;/g, (sign) => signs[sign] ?? sign)
-      .trim(),
-  )
+  const paragraphs = markup
+    .split(/<\/?(?:p|div|li|br)\b[^>]*>/)
+    .map((part) => decodeHtmlEntities(stripTags(part)).trim())
   return paragraphs.find(Boolean) ?? ''
 }

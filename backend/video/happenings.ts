@@ -4,6 +4,7 @@ import { demoAccount } from '../people/records'
 import { Refusal, routes } from '../server/routes'
 import { dropped, type SocketMessage } from '../server/sockets'
 import type { State } from '../server/state'
+import { minute } from '../server/time'
 import { heartbeatOf, stageIn, videoSessionOf, videoSessionsIn, windowOf } from './records'
 import { endOverdueSessions } from './rules'
 
@@ -50,7 +51,7 @@ happeningRoutes.post('/_local/video/session', async (c) => {
     specialistId,
     clientId: demoAccount(c, client).id,
     startDate: Date.now(),
-    endDate: Date.now() + 50 * 60_000,
+    endDate: Date.now() + 50 * minute,
     sessionTypeCode: 'Online',
     price: practice!.price,
     currency: practice!.currency,

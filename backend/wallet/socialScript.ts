@@ -1,11 +1,10 @@
+import { scriptReply } from '../files/replies'
 import { routes } from '../server/routes'
 
 /** Stands for the social network's script: its feed dialog shows what would be posted. */
 export const socialScriptRoutes = routes()
 
-socialScriptRoutes.get('/_local/social.js', (c) =>
-  c.body(script, 200, { 'Content-Type': 'text/javascript; charset=utf-8' }),
-)
+socialScriptRoutes.get('/_local/social.js', () => scriptReply(script))
 
 const script = `{
   window.FB = {

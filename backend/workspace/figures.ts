@@ -1,13 +1,14 @@
 import type { AppointmentsChartRow, SpecialistDashboardStats } from '@/types/dashboard'
-import type { Meeting, MeetingStatus } from '../appointments/meeting'
+import { closed, type Meeting, type MeetingStatus } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import type { Specialist } from '../people/person'
 import { asSpecialist } from '../people/records'
 import { signedIn } from '../people/signedIn'
 import { routes } from '../server/routes'
 import type { State } from '../server/state'
+import { fromToday, minute } from '../server/time'
 
-const held: MeetingStatus[] = ['FINISHED', 'CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
+const held: MeetingStatus[] = ['FINISHED', ...closed]
 const chartWeeks = 12
 
 /** Those that have taken place, and weren't refunded. A group counts by its participants. */
@@ -26,7 +27,7 @@ function figuresOf(sessions: Meeting[], currency: string) {
   return {
     PaidAppCount: paid.length,
     FreeAppCount: sessions.length - paid.length,
-    TimeAvg: `${average(sessions.map(({ startDate, endDate }) => (endDate - startDate) / 60_000))} min`,
+    TimeAvg: `${average(sessions.map(({ startDate, endDate }) => (endDate - startDate) / minute))} min`,
     MoneyTotal: `${Math.round(sum(prices))} ${currency}`,
     MoneyAvg: `${average(prices)} ${currency}`,
     CustomerCount: new Set(sessions.map(({ clientId }) => clientId)).size,
@@ -52,7 +53,7 @@ figureRoutes.get('/rest/v2/appointment/info/dashbordAnalyticInfo', signedIn, (c)
 figureRoutes.get('/rest/v2/specialist/profile/dashboardAnalyticInfo', signedIn, (c) => {
   const sessions = sessionsOf(c, asSpecialist(c.var.user))
   const daysSinceMonday = (new Date().getDay() + 6) % 7
-  const monday = (weeksAgo: number) => new Date().setHours(-24 * (daysSinceMonday + 7 * weeksAgo), 0, 0, 0)
+  const monday = (weeksAgo: number) => fromToday(-daysSinceMonday - 7 * weeksAgo)
   const rows = Array.from({ length: chartWeeks }, (_, weeksAgo): AppointmentsChartRow => {
     const [sd, end] = [monday(weeksAgo), monday(weeksAgo - 1)]
     const week = sessions.filter(({ startDate }) => sd <= startDate && startDate < end)

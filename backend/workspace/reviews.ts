@@ -8,9 +8,7 @@ import { asSpecialist, findSpecialist, personById } from '../people/records'
 import { reviewsOf } from '../people/seed/reviews'
 import { signedIn, whoAsks } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
-import { remember, type State } from '../server/state'
-
-export const reviewRepliesIn = remember((): { specialistId: number; reviewId: number; text: string }[] => [])
+import type { State } from '../server/state'
 
 /** The authors of the seed's reviews have no record. */
 function authorOf(state: State, { practice }: Specialist, review: SpecialistReview) {
@@ -40,7 +38,6 @@ reviewRoutes.post('/rest/v2/specialist/replyReview', signedIn, async (c) => {
   if (!review) throw new Refusal({ errorMessage: 'There is no such review' })
   if (!data?.trim()) throw new Refusal({ translationKey: 'messages.messageCannotBeEmpty' })
 
-  reviewRepliesIn(c).push({ specialistId: specialist.id, reviewId: id, text: data })
   const text = `${nameOf(specialist)} has replied to your review: ${data}`
   const author = authorOf(c, specialist, review)
   if (author) mail(c, author, text)

@@ -6,8 +6,6 @@ import type { State } from '../../server/state'
 import { overlaps, takesTime, type Meeting, type Period } from '../meeting'
 import { meetingsOf } from '../records'
 
-export const minute = 60_000
-
 /** Whom a specialist has met, written with or entered by hand. */
 export function clientsOf(state: State, { id, practice }: Specialist): Person[] {
   const known = new Set([

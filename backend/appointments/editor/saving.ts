@@ -6,10 +6,11 @@ import type { Practice } from '../../people/person'
 import { asSpecialist } from '../../people/records'
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
+import { minute } from '../../server/time'
 import { canBeEdited } from '../allowed'
 import type { Meeting } from '../meeting'
 import { addMeeting, makeReady, meetingFor, setStatus } from '../records'
-import { findClient, meetingsAt, minute, refuseOverlap, refuseThePast } from './rules'
+import { findClient, meetingsAt, refuseOverlap, refuseThePast } from './rules'
 import { sessionTypes } from './settings'
 
 /** A specialist makes an appointment: for later, or for now. */

@@ -3,13 +3,13 @@ import { nameOf, photoOf } from '../../people/person'
 import { personById } from '../../people/records'
 import type { State } from '../../server/state'
 import { canBeConverted, canBeEdited, canBeRescheduled } from '../allowed'
-import type { Meeting, MeetingStatus } from '../meeting'
+import { closed, type Meeting, type MeetingStatus } from '../meeting'
 import { childrenOf } from '../records'
 
 const typeNames: Record<string, string> = { Both: 'Online or offline', Instant_Offline: 'Instant offline' }
 
 const bookable: MeetingStatus[] = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
-const over: MeetingStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID', 'REFUNDED']
+const over: MeetingStatus[] = [...closed, 'REFUNDED']
 const begun: MeetingStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
 
 /** What one of its parties is told of a meeting. It names only the other one. */

@@ -1,8 +1,8 @@
 import { makePdf } from '../../files/pdf'
+import { dayText, moneyText, timeText } from '../../files/wording'
 import type { Invoice, Party } from '../invoice'
 import { totalOf } from '../ledger'
 import type { Statement } from '../statements'
-import { dayText, moneyText, timeText } from '../wording'
 
 /** An empty line. */
 const gap = ' '
@@ -10,7 +10,7 @@ const gap = ' '
 const partyText = (role: string, { name, details }: Party) => [`${role}: ${name}`, ...details].join('\n')
 
 /** The facts of an invoice, a paragraph each. */
-export const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: Invoice): string[] => [
+const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: Invoice): string[] => [
   `Issued on ${dayText(date)}`,
   ...[gap, partyText('From', issuer), gap, partyText('To', recipient), gap],
   ...lines.map(({ text, amount }) => `${text}: ${moneyText(amount, currency)}`),

@@ -1,12 +1,13 @@
 import type { AuditHistory } from '@/types/audit'
 import type { InvoicedProductRow, PlatformInvoiceRow, PlatformStorePurchaseRow } from '@/types/invoiceRows'
+import { moneyText } from '../../files/wording'
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
+import { day } from '../../server/time'
 import { eInvoiceStatusOf } from '../eInvoiceStatus'
 import { findInvoice, totalOf } from '../ledger'
 import { purchasesIn } from '../purchases'
 import { statementsIn } from '../statements'
-import { moneyText } from '../wording'
 import { holds, isWithin, newestFirst, timeOf, type ListFilter } from './filters'
 
 /** What passes between the platform and a specialist. */
@@ -38,8 +39,6 @@ platformListRoutes.get('/rest/v2/specialist/invoiceProducts/:id', signedIn, (c) 
     statement.sales.map((sale) => ({ ...sale, price: moneyText(sale.price, 'RON') })),
   )
 })
-
-const day = 24 * 60 * 60 * 1000
 
 platformListRoutes.post('/rest/v2/specialist/paid-pemix-invoices', signedIn, async (c) => {
   const { startDate, endDate, text } = await c.req.json<ListFilter>()

@@ -2,6 +2,7 @@ import type { InstantClient } from '@/types/invoice'
 import { andrei, lately } from '../../appointments/seed'
 import { asSpecialist, personById } from '../../people/records'
 import { remember } from '../../server/state'
+import { minute } from '../../server/time'
 import { saveInstantClient } from './clients'
 import { reverseManualInvoice, saveManualInvoice } from './routes'
 
@@ -27,7 +28,7 @@ remember((state) => {
   const write = (days: number, clientID: number, billingType: 'PRSN' | 'LGL' = 'PRSN') => {
     const startDate = Math.min(lately(days), Date.now())
     return saveManualInvoice(state, specialist, {
-      ...{ clientID, billingType, instant: true, startDate, endDate: startDate + 50 * 60_000 },
+      ...{ clientID, billingType, instant: true, startDate, endDate: startDate + 50 * minute },
       ...{ title: 'Consultation at the office', currency: 'RON', price: 300 },
       paymentTypeCode: billingType === 'LGL' ? 'Card' : 'Cash',
     })

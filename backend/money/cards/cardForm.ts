@@ -1,3 +1,4 @@
+import { scriptReply } from '../../files/replies'
 import { textFor } from '../../server/localeText'
 import { routes } from '../../server/routes'
 import { failures } from '../order'
@@ -14,9 +15,7 @@ export const testCards = [
   { number: '4000 0000 0000 0119', effect: 'break', what: 'Makes the call reject' },
 ] as const
 
-cardFormRoutes.get('/_local/card/v3', (c) =>
-  c.body(script, 200, { 'Content-Type': 'text/javascript; charset=utf-8' }),
-)
+cardFormRoutes.get('/_local/card/v3', () => scriptReply(script))
 
 cardFormRoutes.post('/_local/card/confirm', async (c) => {
   const { clientSecret, number } = await c.req.json()

@@ -1,5 +1,5 @@
-import { html, raw } from 'hono/html'
-import { style } from '../../local/page'
+import { html } from 'hono/html'
+import { plainPage, plainStyle } from '../../local/plainPage'
 import { routes } from '../../server/routes'
 import type { State } from '../../server/state'
 import { savedCardsIn } from '../../wallet/records'
@@ -42,41 +42,24 @@ function pay(state: State, order: Order): void {
 }
 
 const page = (order: Order) =>
-  html`<!doctype html>
-    <html lang="en">
-      <head>
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>Card payment</title>
-        <style>
-          ${raw(style)} main {
-            max-width: 24rem;
-          }
-          form {
-            display: grid;
-            margin-top: 1.5rem;
-          }
-        </style>
-      </head>
-      <body>
-        <main>
-          <p class="quiet">This page stands for the card provider. No money moves.</p>
-          <h1>${amountDue(order)} ${order.currency}</h1>
-          <p>${order.title}, order ${order.id}</p>
-          ${order.savedCard ? html`<p>With your saved card ${order.savedCard}</p>` : ''}
-          <form method="post">
-            ${Object.entries(choices).map(
-              ([choice, label]) => html`<button name="choice" value="${choice}">${label}</button>`,
-            )}
-          </form>
-        </main>
-        <script>
-          // A frame shares the app's history: a page of its own there would swallow the app's next Back.
-          document.forms[0].onsubmit = async (event) => {
-            event.preventDefault()
-            const body = new FormData(event.target, event.submitter)
-            location.replace((await fetch(location.href, { method: 'POST', body })).url)
-          }
-        </script>
-      </body>
-    </html>`
+  plainPage(
+    'Card payment',
+    html`<p class="quiet">This page stands for the card provider. No money moves.</p>
+      <h1>${amountDue(order)} ${order.currency}</h1>
+      <p>${order.title}, order ${order.id}</p>
+      ${order.savedCard ? html`<p>With your saved card ${order.savedCard}</p>` : ''}
+      <form method="post">
+        ${Object.entries(choices).map(
+          ([choice, label]) => html`<button name="choice" value="${choice}">${label}</button>`,
+        )}
+      </form>
+      <script>
+        // A frame shares the app's history: a page of its own there would swallow the app's next Back.
+        document.forms[0].onsubmit = async (event) => {
+          event.preventDefault()
+          const body = new FormData(event.target, event.submitter)
+          location.replace((await fetch(location.href, { method: 'POST', body })).url)
+        }
+      </script>`,
+    `${plainStyle} main { max-width: 24rem } form { display: grid; margin-top: 1.5rem }`,
+  )

@@ -3,6 +3,7 @@ import type { UserDetails } from '@/types/user'
 import { languages } from '../../catalogs/languages'
 import { send } from '../../local/outbox'
 import { Refusal, routes } from '../../server/routes'
+import { fromToday } from '../../server/time'
 import { nameOf, photoOf, type Account } from '../person'
 import { accountsIn } from '../records'
 import { signedIn } from '../signedIn'
@@ -15,8 +16,7 @@ userRoutes.get('/rest/v2/specialist/myAudit', signedIn, (c) => c.json(historyOf(
 
 /** The specialist completes the profile, and the platform decides on it. The seeded ones did so long ago. */
 function historyOf(account: Account): AuditEntry[] {
-  const daysAgo = (days: number) => new Date().setHours(9 - days * 24, 0, 0, 0)
-  const { specialistSince = daysAgo(32), details } = account
+  const { specialistSince = fromToday(-32, 9), details } = account
   const completed = {
     partnerName: nameOf(account),
     date: specialistSince,
@@ -25,7 +25,7 @@ function historyOf(account: Account): AuditEntry[] {
   }
   const { providerProfileStatus: status, suspendedSpecialistComment: comment } = details
   if (status === completed.status) return [completed]
-  return status ? [completed, { partnerName: 'Orvia', date: daysAgo(30), status, comment }] : []
+  return status ? [completed, { partnerName: 'Orvia', date: fromToday(-30, 9), status, comment }] : []
 }
 
 function detailsOf(account: Account): UserDetails {

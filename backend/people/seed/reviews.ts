@@ -1,7 +1,6 @@
 import type { SpecialistReview } from '@/types/specialistReview'
+import { day } from '../../server/time'
 import type { Specialist } from '../person'
-
-const day = 24 * 60 * 60 * 1000
 
 const comments: [user: string, rating: number, comment: string][] = [
   ['Mirela', 5, 'For the first time in months I slept through the night.'],

@@ -1,4 +1,5 @@
 import { slugify } from '@/core/formats/text'
+import { fromToday } from '../../server/time'
 import type { Practice } from '../person'
 import { newPerson, type PersonSeed } from './newPerson'
 import {
@@ -320,7 +321,7 @@ const seeds: SpecialistSeed[] = [
     id: 2014,
     name: 'Ruxandra Ionașcu',
     login: { case: 'many-clients', email: 'ruxandra@example.com', details: { premium: true } },
-    premium: { until: new Date().setHours(20 * 24 + 12, 0, 0, 0) },
+    premium: { until: fromToday(20, 12) },
     profession: 'Psychologist for teenagers',
     about: 'I talk with teenagers, not about them.',
     photo: { skin: '#f0c9ae', hair: '#241814', style: 'long', clothes: '#d08a9b', background: '#f7e6ea' },
@@ -432,7 +433,7 @@ const seeds: SpecialistSeed[] = [
     id: 2020,
     name: 'Lena Hoffmann',
     login: { case: 'premium', email: 'lena@example.com', details: { premium: true } },
-    premium: { until: new Date().setHours(200 * 24 + 12, 0, 0, 0), autoRenew: true },
+    premium: { until: fromToday(200, 12), autoRenew: true },
     profession: 'Dietitian',
     about: 'Food after an illness, food with children, food alone: every table is different.',
     photo: { skin: '#f6dccb', hair: '#dcb567', style: 'curly', clothes: '#6c9a8b', background: '#e4f0ec' },

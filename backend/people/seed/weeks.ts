@@ -1,3 +1,4 @@
+import { fromToday } from '../../server/time'
 import type { Practice } from '../person'
 import { weekdayCodes, type Week } from '../week'
 
@@ -13,7 +14,6 @@ interface Seed extends Pick<Practice, 'place' | 'price' | 'currency' | 'billingL
   hours?: Hours[]
 }
 
-const midnightIn = (days: number) => new Date().setHours(days * 24, 0, 0, 0)
 const inUtc = (hour: number) => new Date(new Date().setHours(hour, 0)).toISOString().slice(11, 16)
 
 const usualHours = (id: number): Hours[] => [
@@ -37,6 +37,6 @@ export function seededWeek({ id, free, place, price, currency, billingLegals, ho
     meetingDuration: 60,
     weekdays: [...weekdayCodes.slice(1), 'SUNDAY'].map((code) => ({ code, checked: works, range: ranges() })),
     outOfOffice:
-      free === 'nextMonth' ? [{ checked: true, range: { from: midnightIn(0), to: midnightIn(36) } }] : [],
+      free === 'nextMonth' ? [{ checked: true, range: { from: fromToday(0), to: fromToday(36) } }] : [],
   }
 }
