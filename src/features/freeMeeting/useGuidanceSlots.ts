@@ -2,6 +2,7 @@ import { reactive, ref } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import type { LoadFace } from '@/core/requests/useRequest'
 import { get } from '@/store/requests'
 import type { SlotsReply } from '@/types/slot'
 import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } from './calendarSlots'
@@ -13,7 +14,7 @@ const shortestNotice = 60 * 60 * 1000
 export function useGuidanceSlots() {
   const latest = createLatest()
   const slots = ref<CalendarSlot[]>([])
-  const face = ref<'loading' | 'loaded' | 'failed'>('loading')
+  const face = ref<LoadFace>('loading')
   let shownMonth: Month = dayOf(new Date())
   let heldQuery = ''
 

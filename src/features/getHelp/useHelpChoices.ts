@@ -1,6 +1,7 @@
 import { computed, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import type { LoadFace } from '@/core/requests/useRequest'
 import { useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { HelpDraft } from './useHelpDraft'
@@ -21,7 +22,7 @@ export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
     domains: () => dispatch('proactiveSearch/getDomains', locale.value),
     topics: () => dispatch('proactiveSearch/getDomainSpecialities', searchObj.domainID ?? ''),
   }
-  const faces = reactive(new Map<List | undefined, 'loading' | 'loaded' | 'failed'>())
+  const faces = reactive(new Map<List | undefined, LoadFace>())
 
   async function load(list: List): Promise<boolean> {
     if (faces.get(list) === 'failed') dismissRequestFailure()

@@ -2,6 +2,7 @@ import { onScopeDispose, reactive, shallowRef, watch } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import type { LoadFace } from '@/core/requests/useRequest'
 import { useBusEvent } from '@/core/useBusEvent'
 import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
 import type { AppointmentFilter } from '@/types/appointment'
@@ -9,7 +10,7 @@ import type { AppointmentFilter } from '@/types/appointment'
 /** The appointments that answer a question, kept up to date. While there is no question, nothing is asked. */
 export function useAppointmentRows(role: string, question: () => AppointmentFilter | false | undefined) {
   const rows = shallowRef<AppointmentEvent[]>([])
-  const face = shallowRef<'loading' | 'loaded' | 'failed'>('loading')
+  const face = shallowRef<LoadFace>('loading')
   const latest = createLatest()
 
   async function update() {

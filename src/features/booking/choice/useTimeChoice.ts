@@ -2,6 +2,7 @@ import { date } from 'quasar'
 import { computed, reactive, ref, watch } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
+import type { LoadFace } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { useVisit } from '../visit/useVisit'
 import { dayOf, timeOptionsOf, toTimeOption, type TimeOption } from './timeOptions'
@@ -16,7 +17,7 @@ export function useTimeChoice() {
   const day = ref(dayOf(meeting.value.startDate))
   watch(meeting, ({ startDate }) => (day.value = dayOf(startDate)))
 
-  const monthFace = ref<'loading' | 'loaded' | 'failed'>('loading')
+  const monthFace = ref<LoadFace>('loading')
   /** Until then the store holds another month's, or another specialist's. */
   const slots = computed(() => (monthFace.value === 'loaded' ? state.specialistProfile.monthApps : []))
   const days = computed(() => slots.value.map(({ startDate }) => dayOf(startDate)))

@@ -6,14 +6,13 @@ import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import type { LoadFace } from '@/core/requests/useRequest'
 import { dismissPaymentNotices, isPaymentReturn } from '@/features/payment'
 import { useStore } from '@/store'
 import { purchaseOf } from './purchase'
 import { adoptPurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
 import { useOutcome } from './useOutcome'
 import { useSuccessReport } from './useSuccessReport'
-
-type Face = 'loading' | 'loaded' | 'failed'
 
 /** One visit of the booking page: it loads what the route names, follows the route, and takes a payment's return. */
 function createVisit() {
@@ -28,9 +27,9 @@ function createVisit() {
   const latest = createLatest()
 
   const purchase = computed(() => purchaseOf(route.params))
-  const face = ref<Face>('loading')
+  const face = ref<LoadFace>('loading')
   /** Of the details of another time or product, which load while the page stays. */
-  const choiceFace = ref<Face>('loaded')
+  const choiceFace = ref<LoadFace>('loaded')
 
   const clinicName = computed(() => format.capitalize(booking.bookingSpecialistDetails.clinic ?? ''))
   const isCompanyBenefit = computed(
@@ -86,7 +85,7 @@ function createVisit() {
     return results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []))
   }
 
-  function faceAfter([failure]: unknown[]): Face {
+  function faceAfter([failure]: unknown[]): LoadFace {
     // What is paid stays paid, however little else is known.
     if (outcome.isBooked.value) return 'loaded'
     const refusal = purchase.value.kind === 'meeting' && refusalOf(failure, clinicName.value)

@@ -2,6 +2,7 @@ import { computed, reactive, ref, shallowRef, type Ref } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import type { LoadFace } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import type { ClientBillingSummary } from '@/types/invoice'
 import type { InvoiceDraft } from './invoiceDraft'
@@ -20,7 +21,7 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
   const { dispatch, getters } = useStore()
   const latest = createLatest()
   const summary = shallowRef<ClientBillingSummary>()
-  const face = ref<'none' | 'loading' | 'loaded' | 'failed'>('none')
+  const face = ref<'none' | LoadFace>('none')
   let lastChoice: Choice = { id: null }
 
   const isInstant = computed(
