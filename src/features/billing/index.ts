@@ -1,4 +1,3 @@
 /** The details from which a client's invoices are made out. */
 export { default as BillingInfo } from './BillingInfo.vue'
-export { usePlaces } from './usePlaces'
 export { default as AddressFields } from './AddressFields.vue'

@@ -1,7 +1,7 @@
 import { computed, onMounted, reactive, ref, watch, type EmitFn } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
-import { notify } from '@/core/notices/notify'
+import { savedNotice } from '@/core/notices/savedNotice'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import type { BillingDetails, BillingRecords } from '@/types/billing'
@@ -146,7 +146,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
           person: person.isValid ? person.toSend() : null,
           legal: legal.isValid ? legal.toSend() : null,
         })
-        notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+        savedNotice.show()
         person.isDirty = legal.isDirty = false
         hasSucceeded = true
       } finally {

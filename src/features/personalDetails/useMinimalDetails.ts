@@ -1,7 +1,7 @@
 import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
-import { notify } from '@/core/notices/notify'
+import { savedNotice } from '@/core/notices/savedNotice'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { isNumberAllowed, isTestIdentity, ROMANIA, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
@@ -98,7 +98,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved }: Host) {
         // The personal tab would otherwise save the name and phone that it holds over these.
         commit('profile/setPersonalOnFile', undefined)
         if (needsPin()) await dispatch('booking/saveBeneficiary', beneficiary)
-        notify.success({ title: t('generic.success'), text: t('generic.infoDataSavedSuccessfully') })
+        savedNotice.show()
         isDirty.value = false
       } finally {
         onSaved(!isDirty.value)

@@ -1,6 +1,6 @@
+import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import { get } from '@/store/requests'
 import type { CurrencyOption } from '@/types/practice'
-import { forSpecialist, type SpecialistId } from './specialistId'
 
 /** Those in which the specialist can ask a price. */
 export const fetchCurrencies = (specialistId?: SpecialistId) =>

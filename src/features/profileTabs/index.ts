@@ -20,7 +20,7 @@ export { default as EntryCard } from './entries/EntryCard.vue'
 export { default as EntryList } from './entries/EntryList.vue'
 export { default as NoEntries } from './entries/NoEntries.vue'
 export { refreshList } from './entries/refreshList'
-export type { EntryView } from './entries/entryView'
+export { NEW_ID, type EntryView } from './entries/entryView'
 
 /** What the settings tabs of both roles share. */
 export { default as DeleteAndExport } from './account/DeleteAndExport.vue'

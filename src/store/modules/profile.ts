@@ -1,4 +1,5 @@
 import { apiPath } from '@/core/requests/apiPath'
+import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import type { PersonalDetails } from '@/types/personalDetails'
 import type {
   AboutTab,
@@ -15,9 +16,8 @@ import type { Qualification } from '@/types/specialistProfile'
 import { get, post } from '../requests'
 import { defineModule, fieldSetters } from '../typedStore'
 
-/** Whose profile an administrator works on; the signed-in user's own without an id. */
 interface Owner {
-  specialistId?: number | string
+  specialistId?: SpecialistId
 }
 
 interface Change<Data> extends Owner {
@@ -64,10 +64,10 @@ const buildState = () => ({
 })
 
 const getFor = <Tab>({ specialistId }: Owner = {}, path: string) =>
-  get<Tab>('PEMIX_V2', path, { params: { specialistID: specialistId || undefined } })
+  get<Tab>('PEMIX_V2', path, forSpecialist(specialistId))
 
 const postFor = ({ specialistId, data }: Change<unknown>, path: string) =>
-  post('PEMIX_V2', path, data, { params: { specialistID: specialistId || undefined } })
+  post('PEMIX_V2', path, data, forSpecialist(specialistId))
 
 /** The tabs of a specialist's profile settings, and the week in which the specialist can be booked. */
 export function buildProfile() {
@@ -131,10 +131,9 @@ export function buildProfile() {
       async getDocumentsTabData({ state, commit, fillLatest }, owner: DocumentsOwner = {}) {
         if (state.documentsKey !== documentsKey(owner)) commit('setDocumentsTabData', [])
         commit('setDocumentsKey', documentsKey(owner))
-        const params = { specialistID: owner.specialistId || undefined }
         const request = owner.isCustomer
           ? get<SentDocuments>('PEMIX_V2', '/client/loadDocumentsTab')
-          : get<SentDocuments>('PEMIX', '/specWizard/loadDocumentsTab', { params })
+          : get<SentDocuments>('PEMIX', '/specWizard/loadDocumentsTab', forSpecialist(owner.specialistId))
         await fillLatest('setDocumentsTabData', request, (reply) =>
           Array.isArray(reply) ? reply : reply.obj,
         )

@@ -1,14 +1,12 @@
 import { date } from 'quasar'
 import { formatDateValue } from '@/core/formats/dates'
-import type { EntryView } from '@/features/profileTabs'
+import { NEW_ID, type EntryView } from '@/features/profileTabs'
 import type { MedicalTabAffection, MedicalTabChanges, MedicalTabTreatment } from '@/types/clientProfile'
 
 export type ListName = keyof MedicalTabChanges
 
 /** An entry of either list; it has the fields of its own. */
 export type MedicalRecord = MedicalTabAffection & MedicalTabTreatment
-
-export const NEW_ID = -1
 
 /** `input` and `shown` are its test ids, in the dialog and on the card. */
 interface Field<Name extends keyof MedicalRecord> {

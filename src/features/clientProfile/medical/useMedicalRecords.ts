@@ -3,13 +3,12 @@ import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useLoad } from '@/core/requests/useRequest'
-import { refreshList, tellSaved } from '@/features/profileTabs'
+import { NEW_ID, refreshList, tellSaved } from '@/features/profileTabs'
 import { get, post } from '@/store/requests'
 import {
   applyChange,
   bodyOf,
   medicalLists,
-  NEW_ID,
   type Change,
   type ListName,
   type MedicalRecord,

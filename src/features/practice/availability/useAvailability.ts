@@ -1,11 +1,11 @@
 import { computed } from 'vue'
 import { useRoute } from 'vue-router'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import type { SpecialistId } from '@/core/requests/forSpecialist'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import type { Availability } from '@/types/practice'
 import { fetchCurrencies } from '../currencies'
-import type { SpecialistId } from '../specialistId'
 import { newAbsence, type Choices } from './weekRules'
 
 /** Loads and stores a week: the user's own, that of `specialistId`, or for a clinic that of the route's specialist. */

@@ -1,15 +1,13 @@
 import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { askConfirmation } from '@/core/notices/confirmation'
+import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import { useLoad, useSending } from '@/core/requests/useRequest'
-import { tellSaved } from '@/features/profileTabs'
+import { NEW_ID, tellSaved } from '@/features/profileTabs'
 import { useStore } from '@/store'
 import { post } from '@/store/requests'
 import type { Qualification } from '@/types/specialistProfile'
-import { forSpecialist, type SpecialistId } from '../specialistId'
 import type { Kind } from './kinds'
-
-export const NEW_ID = -1
 
 /** One of the three lists. Each change is stored by itself, so the store's list is always what is stored. */
 export function useQualifications({ path, list, action }: Kind, specialistId?: SpecialistId) {

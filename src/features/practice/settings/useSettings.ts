@@ -1,7 +1,9 @@
 import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { optionsOf } from '@/core/catalogs'
 import type { ShortRole } from '@/core/navigation/userRole'
 import { apiPath } from '@/core/requests/apiPath'
+import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import { useLoad } from '@/core/requests/useRequest'
 import {
   fetchLanguageOptions,
@@ -16,7 +18,6 @@ import type { SelectOption } from '@/types/catalogOption'
 import type { SettingsTab } from '@/types/practice'
 import { fetchCurrencies } from '../currencies'
 import { sessionTypeOptions } from '../sessionTypes'
-import { forSpecialist, type SpecialistId } from '../specialistId'
 import { faultyFields, lockedFields, minPriceOf } from './settingsRules'
 
 export interface SettingsProps {
@@ -46,7 +47,7 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
     language: languages.reply,
     paymentInterval: catalogs.reply?.PaymentInterval,
     firstMeetingDiscount: catalogs.reply?.FirstMeetingDiscount,
-    currency: currencies.reply?.map(({ code, name }) => ({ value: code, label: name })),
+    currency: optionsOf(currencies.reply ?? []),
     preferredAppointmentType: sessionTypeOptions(),
   }))
 

@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { askConfirmation } from '@/core/notices/confirmation'
+import { forSpecialist } from '@/core/requests/forSpecialist'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
 import { useStore } from '@/store'
@@ -45,7 +46,7 @@ function formOf({ id, name, file, comments, sharedWith }: DocumentDraft, isShare
 /** A client's private documents, or those of a specialist's public profile. */
 export function useDocuments(owner: DocumentsOwner) {
   const { state, commit, dispatch } = useStore()
-  const params = { specialistID: owner.specialistId || undefined }
+  const forOwner = forSpecialist(owner.specialistId)
 
   const documents = computed(() =>
     state.profile.documentsKey === documentsKey(owner) ? state.profile.documentsTabData : [],
@@ -59,7 +60,7 @@ export function useDocuments(owner: DocumentsOwner) {
     const form = formOf(draft, owner.isCustomer)
     await (owner.isCustomer
       ? post('PEMIX_V2', '/client/addDocument', form)
-      : post('PEMIX', '/specWizard/addDocument', form, { params }))
+      : post('PEMIX', '/specWizard/addDocument', form, forOwner))
     tellSaved()
     await refreshList(load, fetchDocuments)
     // The list that is held lacks the change, so no later visit may show it.
@@ -70,7 +71,7 @@ export function useDocuments(owner: DocumentsOwner) {
   const remove = ({ id }: ProfileDocument) =>
     send(async () => {
       if (!(await askConfirmation(getI18n().t('customer.clientProfile.areYouSureDeleteDocument')))) return
-      await post('PEMIX_V2', '/client/saveTabDocuments', [id], { params })
+      await post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner)
       tellSaved()
       commit(
         'profile/setDocumentsTabData',

@@ -1,3 +1,6 @@
+/** The id of an entry until the back end has given it one. */
+export const NEW_ID = -1
+
 /** How a card shows an entry. Labels are message keys. */
 export interface EntryView {
   title?: string
