@@ -73,7 +73,9 @@ test('a document that a screen opens is saved on the phone', async ({ page }) =>
   await expect(page).toHaveURL(home)
 })
 
-test('the app survives a connection that comes back, and stays open over what has been typed', async ({ page }) => {
+test('the app survives a connection that comes back, and stays open over what has been typed', async ({
+  page,
+}) => {
   await page.goto('/')
   await expect(page.getByLabel('Email address')).toBeVisible()
   await goOffline(page)
