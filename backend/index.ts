@@ -41,6 +41,7 @@ const subjects: Subject[] = [
   await import('./surveys'),
   await import('./scales'),
   await import('./content'),
+  await import('./media'),
   await import('./shop'),
   await import('./health'),
   await import('./privacy'),

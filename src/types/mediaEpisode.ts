@@ -35,3 +35,11 @@ export interface LatestContent {
   watch: MediaEpisode[]
   podcasts: MediaEpisode[]
 }
+
+/** What happened in the player, as the back end is told. */
+export interface MediaEpisodeEvent {
+  mediaEpisodeUuid: string
+  eventName: string
+  /** The position in seconds, as a text. */
+  value: string
+}

@@ -1,0 +1,4 @@
+import { viewingRoutes } from './viewingRoutes'
+
+/** What there is to listen to and to watch. */
+export const routes = [viewingRoutes]

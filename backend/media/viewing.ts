@@ -1,0 +1,46 @@
+import { whoAsks } from '../people/signedIn'
+import type { Call } from '../server/routes'
+import { remember } from '../server/state'
+
+export interface Viewing {
+  watched: boolean
+  /** Where the viewer stopped, in seconds. */
+  viewTime: number
+}
+
+interface ViewingOfOne extends Viewing {
+  personId: number
+  /** The episode. */
+  uuid: string
+}
+
+const viewingsIn = remember((): ViewingOfOne[] => [])
+
+/** How far whoever asks has come with an episode. */
+export function viewingOf(c: Call, uuid: string): Viewing {
+  const { watched = false, viewTime = 0 } = ownViewing(c, uuid) ?? {}
+  return { watched, viewTime }
+}
+
+function ownViewing(c: Call, uuid: string) {
+  const viewer = whoAsks(c)
+  return viewer && viewingsIn(c).find((viewing) => viewing.personId === viewer.id && viewing.uuid === uuid)
+}
+
+/** What an event of the player says about it; the others say nothing. */
+const changes: Record<string, (position: number) => Partial<Viewing>> = {
+  timeupdate: (viewTime) => ({ viewTime }),
+  pause: (viewTime) => ({ viewTime }),
+  seeked: (viewTime) => ({ viewTime }),
+  ended: () => ({ watched: true, viewTime: 0 }),
+}
+
+/** A visitor's events are taken and forgotten. */
+export function noteViewing(c: Call, uuid: string, eventName: string, position: number): void {
+  const viewer = whoAsks(c)
+  const change = changes[eventName]?.(position)
+  if (!viewer || !change) return
+  const known = ownViewing(c, uuid)
+  if (known) Object.assign(known, change)
+  else viewingsIn(c).push({ personId: viewer.id, uuid, watched: false, viewTime: 0, ...change })
+}
