@@ -4,6 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/server/vitePlugin.ts'
 import packageInfo from './package.json' with { type: 'json' }
+import { drawings } from './vite/drawings.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
@@ -32,6 +33,7 @@ export default defineConfig({
       forLogin: process.env.VITEST ? undefined : loginCatalogs,
     }),
     gallery(),
+    drawings(here('src/design-system/pictures/figures.svg')),
     quickStart(),
     leanTranslator(),
     iconFont(here('src'), here('backend')),

@@ -1,0 +1,53 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { basename } from 'node:path'
+import type { Plugin } from 'vite'
+
+/** Makes our drawings whole: puts the shared figures that a `name.scene.svg` places into it. */
+export function drawings(figuresFile: string): Plugin {
+  let isBuild = false
+
+  return {
+    name: 'orvia:drawings',
+    enforce: 'pre',
+    configResolved: ({ command }) => void (isBuild = command === 'build'),
+    load: {
+      filter: { id: /\.scene\.svg$/ },
+      handler(file) {
+        this.addWatchFile(figuresFile)
+        const source = withFigures(readFileSync(file, 'utf8'), figuresIn(readFileSync(figuresFile, 'utf8')))
+        const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
+        const fileName = `assets/${basename(file, '.scene.svg')}-${hash}.svg`
+        if (isBuild) this.emitFile({ type: 'asset', fileName, source })
+        const address = isBuild ? `/${fileName}` : `data:image/svg+xml,${encodeURIComponent(source)}`
+        return { code: `export default ${JSON.stringify(address)}`, moduleType: 'js' }
+      },
+    },
+  }
+}
+
+/** Each figure stands in a group of its own, indented by four. */
+const figuresIn = (source: string) =>
+  new Map(
+    [...source.matchAll(/^ {4}<g id="([\w-]+)"[^]*?^ {4}<\/g>/gm)].map(([figure, name]) => [name!, figure]),
+  )
+
+function withFigures(drawing: string, figures: Map<string, string>): string {
+  const placed = new Set<string>()
+  function collect(source: string) {
+    for (const [, name] of source.matchAll(/<use href="#([\w-]+)"/g)) {
+      if (placed.has(name!) || source.includes(`id="${name}"`)) continue
+      const figure = figures.get(name!)
+      if (!figure) throw new Error(`There is no figure "${name}"`)
+      placed.add(name!)
+      collect(figure)
+    }
+  }
+  collect(drawing)
+  const definitions = [...placed].map((name) => figures.get(name)).join('')
+  return drawing
+    .replace(/<svg[^>]*>/, `$&<defs>${definitions}</defs>`)
+    .replace(/<!--[^]*?-->/g, '')
+    .replace(/\s+/g, ' ')
+    .replace(/> </g, '><')
+}
