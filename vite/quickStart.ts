@@ -15,6 +15,7 @@ const featuresInStart = [
   'accounts/onboarding/postponement.ts',
   'accounts/password/PasswordField.vue',
   'accounts/password/passwordRules.ts',
+  'language/',
   'survey/surveyRequests.ts',
   'survey/surveyService.ts',
 ]

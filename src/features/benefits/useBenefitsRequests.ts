@@ -23,7 +23,7 @@ export type Answer<Reply> = { isLate: boolean } & (
 )
 
 export const contactUs = (): Result['handler'] => ({
-  label: getI18n().t('forClinics.contact.contactUs'),
+  label: getI18n().t('app.contactUs'),
   onClick: () => void openBrowserWindow(article('contact')),
 })
 
