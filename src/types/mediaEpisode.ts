@@ -1,6 +1,9 @@
 import type { BlogImage, BlogPostPage } from './blogPost'
 import type { MediaGuest } from './mediaGuest'
 
+/** A podcast, a video, a self-help exercise or an article. */
+export type MediaType = 'PODCAST' | 'WATCH' | 'SELF-HELP' | 'READ'
+
 /** An episode of a podcast, a video or a self-help exercise. */
 export interface MediaEpisode {
   uuid: string
@@ -27,6 +30,24 @@ export interface MediaEpisode {
   viewTime?: number | string
   streamUrl?: string
   guests?: MediaGuest[]
+}
+
+/** What a card shows: an episode, or an article in the shape of one. */
+export type MediaItem = Omit<MediaEpisode, 'uuid'> & { uuid?: string }
+
+/** A page of episodes; `total` counts those of all pages. */
+export interface MediaEpisodePage {
+  items: MediaEpisode[]
+  total: number
+}
+
+/** A podcast, a group of videos or a category of exercises. */
+export interface MediaSeries {
+  slug: string
+  title: string
+  /** Markup. */
+  description?: string
+  episodes?: MediaEpisode[]
 }
 
 /** The newest of each kind. */
