@@ -58,11 +58,11 @@ export function seasonLabel({ season, episodeNumber }: Pick<MediaEpisode, 'seaso
 export function mediaLabels(type: MediaType, item: Partial<MediaItem>): string[] {
   const { season, episodeNumber, seriesType = '' } = item
   const labels = [
-    mediaTypeLabel(type),
+    mediaTypeLabel(type) ?? '',
     type === 'PODCAST' && season && episodeNumber ? seasonLabel(item) : '',
     type === 'WATCH' ? seriesType.charAt(0).toUpperCase() + seriesType.slice(1).toLowerCase() : '',
   ]
-  return labels.filter((label) => label !== undefined && label !== '')
+  return labels.filter(Boolean)
 }
 
 /** An article in the shape of an episode. */
