@@ -40,6 +40,7 @@ const subjects: Subject[] = [
   await import('./money'),
   await import('./surveys'),
   await import('./scales'),
+  await import('./blog'),
   await import('./content'),
   await import('./media'),
   await import('./shop'),

@@ -1,6 +1,5 @@
 import { helpCenterRoutes } from './helpCenter'
 import { newsletterRoutes } from './newsletter'
-import { postRoutes } from './posts'
 
-/** What there is to read. */
-export const routes = [postRoutes, newsletterRoutes, helpCenterRoutes]
+/** The newsletter and the help centre. */
+export const routes = [newsletterRoutes, helpCenterRoutes]

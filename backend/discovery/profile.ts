@@ -1,7 +1,6 @@
 import type { PaidChat } from '@/types/paidChat'
 import type { SpecialistDetails } from '@/types/specialistDetails'
 import type { SpecialistProfile } from '@/types/specialistProfile'
-import { specialities } from '../catalogs/fields'
 import { spokenLanguages } from '../catalogs/languages'
 import { send } from '../local/outbox'
 import { nameOf, paidChatsOffered, photoOf, type Specialist } from '../people/person'
@@ -10,6 +9,7 @@ import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { signedIn, whoAsks } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
+import { specialitiesOf } from './guest'
 
 /** A specialist's public profile: who it is, what a written conversation costs, and the reviews. */
 export const profileRoutes = routes()
@@ -62,11 +62,7 @@ profileRoutes.post('/rest/v2/user/sendToAFriend', signedIn, async (c) => {
 })
 
 function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
-  const text = textFor(c)
-  const [main, ...others] = specialist.practice.specialities.map((code) => {
-    const speciality = specialities.find((entry) => entry.code === code)
-    return speciality ? text(speciality.name) : code
-  })
+  const [main, ...others] = specialitiesOf(c, specialist)
   const {
     profileID,
     profession,

@@ -6,7 +6,8 @@ DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
   if (attribute.attrName.endsWith('href')) attribute.attrValue = cleanAddress(attribute.attrValue)
 })
 
-const allMarkup = { ADD_ATTR: ['target'], FORBID_TAGS: ['style', 'form'] }
+/** The blog marks its pull quotes with "mk_blockquote". */
+const allMarkup = { ADD_ATTR: ['target', 'mk_blockquote'], FORBID_TAGS: ['style', 'form'] }
 const textMarkup = {
   ALLOWED_TAGS: ['a', 'b', 'br', 'em', 'i', 'strong', 'u'],
   ALLOWED_ATTR: ['href'],

@@ -37,12 +37,12 @@ export const samples: Record<string, string> = {
   ':campaign/:slug': 'burnout',
   ':result': '1',
 
-  'blog/:categorySlug': 'mind',
-  'blog/:category': 'mind',
+  'blog/:categorySlug': 'terapie',
+  'blog/:category': 'terapie',
   'blog/:category/:slug': 'a-panic-attack-has-an-end',
   ':tagSlug': 'anxiety',
   ':character': 'a',
-  ':postId': '1',
+  ':postId': '25',
 
   ':podcast': 'calm',
   ':season': '1',

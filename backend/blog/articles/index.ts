@@ -1,0 +1,40 @@
+import type { LocaleText } from '../../server/localeText'
+import type { Article } from './article'
+import { coaching } from './coaching'
+import { finance } from './finance'
+import { nutrition } from './nutrition'
+import { physiotherapy } from './physiotherapy'
+import { therapy } from './therapy'
+
+interface Category {
+  slug: string
+  name: LocaleText
+  articles: Article[]
+}
+
+/** Their slugs stand in addresses all over the website. */
+export const categories: Category[] = [
+  { slug: 'terapie', name: { en: 'Therapy', ro: 'Terapie' }, articles: therapy },
+  { slug: 'coaching', name: { en: 'Coaching', ro: 'Coaching' }, articles: coaching },
+  { slug: 'nutritie', name: { en: 'Nutrition', ro: 'Nutriție' }, articles: nutrition },
+  { slug: 'fizioterapie', name: { en: 'Physiotherapy', ro: 'Fizioterapie' }, articles: physiotherapy },
+  { slug: 'financiar', name: { en: 'Money', ro: 'Financiar' }, articles: finance },
+  { slug: 'meditatie', name: { en: 'Meditation', ro: 'Meditație' }, articles: [] },
+]
+
+/** Groups of categories, for those who don't know yet what they are looking for. */
+export const categoryFilters = [
+  { slug: 'minte', name: { en: 'Mind', ro: 'Minte' }, categories: ['terapie', 'coaching'] },
+  { slug: 'corp', name: { en: 'Body', ro: 'Corp' }, categories: ['nutritie', 'fizioterapie'] },
+  { slug: 'bani', name: { en: 'Money', ro: 'Bani' }, categories: ['financiar'] },
+  { slug: 'liniste', name: { en: 'Quiet', ro: 'Liniște' }, categories: ['meditatie'] },
+]
+
+/** The newest first. */
+export const articles = categories
+  .flatMap(({ articles, ...category }) => articles.map((article) => ({ ...article, category })))
+  .sort((one, other) => one.age - other.age)
+
+export type PlacedArticle = (typeof articles)[number]
+
+export const published = articles.filter(({ isDraft }) => !isDraft)

@@ -1,0 +1,3 @@
+import { blogRoutes } from './routes'
+
+export const routes = [blogRoutes]

@@ -1,0 +1,47 @@
+import { decodeHtmlEntities, searchText } from '@/core/formats/text'
+import type { BlogPostPage } from '@/types/blogPost'
+import { textFor, type LocaleText } from '../server/localeText'
+import type { Call } from '../server/routes'
+import { published, type PlacedArticle } from './articles'
+import { postOf } from './post'
+
+/** As the addresses name them; in a query, each may be missing. */
+export interface PageQuestion {
+  page?: string
+  count?: string
+  sort?: string
+  /** How many articles to pass over before the first page. */
+  skip?: string
+  search?: string
+}
+
+/** What the list is narrowed to, and how its page tells so. */
+export interface Shelf extends Omit<BlogPostPage, 'items' | 'total'> {
+  holds: (article: PlacedArticle) => boolean
+}
+
+export function pageOf(c: Call, { holds, ...told }: Shelf, question: PageQuestion): BlogPostPage {
+  const { page = '1', count = '10', sort, skip = '0', search } = question
+  const found = published.filter((article) => holds(article) && mentions(c, article, search))
+  if (sort?.toLowerCase() === 'asc') found.reverse()
+  const start = Number(skip) + (Number(page) - 1) * Number(count)
+  const items = found.slice(start, start + Number(count)).map((article) => postOf(c, article))
+  return { items, total: found.length, ...told }
+}
+
+function mentions(c: Call, article: PlacedArticle, search = 'null'): boolean {
+  if (search === 'null') return true
+  const { title, excerpt, text } = article
+  const words = [title, excerpt, text].filter((part): part is LocaleText => !!part).map(textFor(c))
+  return searchText(decodeHtmlEntities(words.join(' '))).includes(searchText(search.trim()))
+}
+
+/** Accents don't count, nor do quotation marks before the first letter. */
+export function titledWith(c: Call, character: string) {
+  const letterOf = ({ title }: PlacedArticle) => searchText(textFor(c)(title)).match(/[\p{L}\d]/u)?.[0]
+  return published
+    .filter((article) => letterOf(article) === searchText(character))
+    .map((article) => postOf(c, article))
+    .sort((one, other) => one.title.localeCompare(other.title))
+    .map(({ title, slug, category }) => ({ title, slug, category }))
+}
