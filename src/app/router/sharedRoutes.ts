@@ -6,6 +6,7 @@ import { freeMeetingScreens } from '@/features/freeMeeting'
 import { getHelpScreens } from '@/features/getHelp'
 import { paymentScreens } from '@/features/payment'
 import { helpStoreScreens } from '@/features/helpStore'
+import { scaleScreens } from '@/features/scales'
 import { shopScreens } from '@/features/shop'
 import { notBuilt } from './notBuilt'
 
@@ -38,11 +39,11 @@ function scaleRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: tests,
       name: 'scaleWrapper',
-      component: notBuilt.ScalesPage,
+      component: scaleScreens.ScalesPage,
       meta: { pageTitle: t('pageTitles.scaleList') },
       redirect: { name: 'scaleList' },
       children: [
-        { path: t('urls.scaleList'), name: 'scaleList', component: notBuilt.ScaleList },
+        { path: t('urls.scaleList'), name: 'scaleList', component: scaleScreens.ScaleList },
         { path: `${t('urls.scaleHistory')}/:slug?`, name: 'scaleHistory', component: notBuilt.ScaleHistory },
       ],
     },

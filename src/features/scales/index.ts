@@ -1,2 +1,3 @@
-/** The self-assessment tests. */
-export { default as ScalesSliderSection } from './ScalesSliderSection.vue'
+/** The self-assessment tests: their list, their questions, results and history. */
+export * from './lazy'
+export { default as ScalesSliderSection } from './list/ScalesSliderSection.vue'

@@ -32,12 +32,15 @@ it('lists the scales in their own order, each with a picture', async () => {
   expect(warn).toHaveBeenCalledOnce()
 })
 
-it('tells the page head of a scale', async () => {
-  answerRequests({ 'GET /api/assessment/scale/dass': { name: 'DASS', photo: 'dass', imageAlt: 'Waves' } })
-  store.commit('assessment/setSelectedScale', 'dass')
+it.each([
+  ['dass', /dass\.jpg/],
+  ['veltora', /veltora\.png/],
+])('tells the page head of the scale "%s"', async (photo, picture) => {
+  answerRequests({ 'GET /api/assessment/scale/one': { name: 'One', photo, imageAlt: 'Waves' } })
+  store.commit('assessment/setSelectedScale', 'one')
   await store.dispatch('assessment/requestScaleInfo')
-  expect(store.state.assessment.scaleInfo).toMatchObject({ photo: expect.stringMatching(/dass\.jpg/) })
-  expect(store.state.pageMeta.pageTitle).toBe('DASS - Orvia [PEMIX]')
+  expect(store.state.assessment.scaleInfo).toMatchObject({ photo: expect.stringMatching(picture) })
+  expect(store.state.pageMeta.pageTitle).toBe('One - Orvia [PEMIX]')
 })
 
 it('says what a score means, and recommends what goes with it', async () => {
@@ -45,24 +48,23 @@ it('says what a score means, and recommends what goes with it', async () => {
   const articles = laterReply()
   const band = { action: '', message: '' }
   const thresholds = [
-    { ...band, min: 0, max: 4, message: 'Low', articles: [1], products: [3] },
-    { ...band, min: 4, max: 9, message: 'High', articles: [2], specialists: ['ana'] },
+    { ...band, min: 0, max: 4, message: 'Low', articles: [1], specialists: ['ana'] },
+    { ...band, min: 4, max: 9, message: 'High', articles: [2], products: [3] },
   ]
   const asked = answerRequests({
     'GET /api/assessment/respondent/7/result': [{ name: 'Mood', scoring: 4, thresholds }],
     'POST /api/v1/posts/canonical': articles.reply,
-    'POST /rest/v2/public/provider/bySlugs': new Error('offline'),
-    'POST /rest/pemix-products/v1/products/filtered': [{ id: 3 }],
+    'POST /rest/pemix-products/v1/products/filtered': new Error('offline'),
   })
   const meaning = () => store.state.assessment.scaleResultsActions[0]
   await store.dispatch('assessment/requestResult', { userId: 7 })
   expect(meaning()).toMatchObject({ resultMessage: 'High', icon: 'anxiety', resultArticles: [] })
-  expect(asked[1]?.body).toEqual([2])
+  expect(asked.slice(1).map(({ body }) => body)).toEqual([[2], [3]])
 
   articles.arrive({ data: { items: [{ slug: 'sleep' }] } })
   await expect.poll(meaning).toMatchObject({
     resultArticles: [{ slug: 'sleep' }],
     resultSpecialists: [],
-    resultProducts: [{ id: 3 }],
+    resultProducts: [],
   })
 })

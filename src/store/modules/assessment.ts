@@ -62,10 +62,10 @@ const loadSpecialists = (slugs: string[]) =>
 const loadProducts = async (ids: number[]) =>
   (await post<HelpStoreProduct[]>('PRODUCTS', '/products/filtered', ids)).map(withImageAddress)
 
-/** What a score means. Where two bands share it, the higher one counts, with what only the lower one recommends. */
+/** What a score means. Where two bands share it, the higher one counts alone. */
 function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResultAction {
   const bands = thresholds.filter(({ min, max }) => min <= scoring && scoring <= max)
-  const band: Partial<ScaleThreshold> = Object.assign({}, ...bands)
+  const band: Partial<ScaleThreshold> = bands.at(-1) ?? {}
   return {
     resultName: name,
     resultScoring: scoring,
@@ -148,15 +148,12 @@ export function buildAssessment() {
         }
       },
 
-      requestScaleInfo: (
-        { state, fillLatest },
-        { param = '', imageExtension, isServer }: ScaleQuestion & { imageExtension?: '.jpg' | '.png' } = {},
-      ) =>
+      requestScaleInfo: ({ state, fillLatest }, { param = '', isServer }: ScaleQuestion = {}) =>
         optional(async () => {
           const path = apiPath`/scale/${state.selectedScale}` + param
           const load = async () => {
             const info = await get<ScaleInfo>('ASSESSMENTS', path, { isServer })
-            return { ...info, photo: info.photo && scalePicture(info.photo, imageExtension) }
+            return { ...info, photo: info.photo && scalePicture(info.photo) }
           }
           return fillLatest('setScaleInfo', load(), (info) => {
             tellPageHead(info)

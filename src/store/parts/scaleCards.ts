@@ -25,8 +25,9 @@ const pictures = import.meta.glob<string>('../../design-system/images/scales/*',
 
 const displayOrder = ['VELTORA', 'CFPB', 'WHOQOL', 'BURNOUT', 'HADS', 'DASS', 'PHQ9', 'INSOMNIA']
 
-export function scalePicture(photo: string, extension = '.jpg'): string {
-  const picture = pictures[folder + photo.toLowerCase() + extension]
+export function scalePicture(photo: string): string {
+  const name = folder + photo.toLowerCase()
+  const picture = pictures[`${name}.jpg`] ?? pictures[`${name}.png`]
   if (!picture) console.warn(`The app has no picture of its own for the scale "${photo}"`)
   return picture ?? photo
 }
@@ -36,10 +37,7 @@ const toCard = (scale: ListedScale): ScaleCard => ({
   id: scale.id,
   code: scale.code,
   content: scale.content,
-  image: {
-    src: scale.photo && scalePicture(scale.photo, scale.code.toLowerCase() === 'veltora' ? '.png' : '.jpg'),
-    alt: scale.imageAlt,
-  },
+  image: { src: scale.photo && scalePicture(scale.photo), alt: scale.imageAlt },
   itemUrl: scale.slug || 'veltora',
   meta: scale.metaDescription,
   duration: scale.duration,
