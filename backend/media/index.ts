@@ -1,4 +1,5 @@
+import { playerRoutes } from './player/routes'
 import { viewingRoutes } from './viewingRoutes'
 
 /** What there is to listen to and to watch. */
-export const routes = [viewingRoutes]
+export const routes = [viewingRoutes, playerRoutes]

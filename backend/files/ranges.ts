@@ -1,0 +1,28 @@
+interface Content {
+  type: string
+  size: number
+  /** The bytes from `start` up to, but without, `end`. */
+  read(start: number, end: number): Uint8Array<ArrayBuffer>
+}
+
+/** A player asks for the rest of a file, and again when it has played most of what came. */
+const largestPart = 1_000_000
+
+/** A file, or the part of it that the request's `Range` names: without parts, a player can't jump. */
+export function partialReply({ type, size, read }: Content, range = ''): Response {
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' }
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? []
+  if (!first && !last) return new Response(read(0, size), { headers })
+
+  // "-500" means the last 500 bytes.
+  const start = first ? Number(first) : Math.max(size - Number(last), 0)
+  const wantedEnd = first && last ? Number(last) + 1 : size
+  const end = Math.min(wantedEnd, start + largestPart, size)
+  if (start >= end) {
+    return new Response(null, { status: 416, headers: { ...headers, 'Content-Range': `bytes */${size}` } })
+  }
+  return new Response(read(start, end), {
+    status: 206,
+    headers: { ...headers, 'Content-Range': `bytes ${start}-${end - 1}/${size}` },
+  })
+}

@@ -1,0 +1,59 @@
+/** Soft chords, one after the other: the local back end's podcasts. In Hertz. */
+const chords = [
+  [196, 247, 294],
+  [165, 247, 330],
+  [175, 262, 349],
+  [147, 220, 294],
+]
+const chordSeconds = 8
+const samplesPerSecond = 8000
+const headerSize = 44
+
+/** Each sample follows from its place alone, so any part of an hour is there at once. */
+function sampleAt(index: number): number {
+  const time = index / samplesPerSecond
+  const chord = chords[Math.floor(time / chordSeconds) % chords.length]!
+  const swell = Math.sin((Math.PI * time) / chordSeconds) ** 2
+  let sum = 0
+  for (const pitch of chord) sum += Math.sin(2 * Math.PI * pitch * time)
+  return 5000 * swell * sum
+}
+
+function header(dataSize: number): Uint8Array {
+  const view = new DataView(new ArrayBuffer(headerSize))
+  const text = (at: number, word: string) =>
+    [...word].forEach((letter, index) => view.setUint8(at + index, letter.charCodeAt(0)))
+  const number = (at: number, value: number) => view.setUint32(at, value, true)
+
+  text(0, 'RIFF')
+  number(4, headerSize - 8 + dataSize)
+  text(8, 'WAVEfmt ')
+  number(16, 16)
+  view.setUint16(20, 1, true) // plain samples
+  view.setUint16(22, 1, true) // one channel
+  number(24, samplesPerSecond)
+  number(28, samplesPerSecond * 2)
+  view.setUint16(32, 2, true)
+  view.setUint16(34, 16, true)
+  text(36, 'data')
+  number(40, dataSize)
+  return new Uint8Array(view.buffer)
+}
+
+/** A WAV file of this length, of which only what is read is computed. */
+export function tones(seconds: number) {
+  const dataSize = seconds * samplesPerSecond * 2
+  return {
+    type: 'audio/wav',
+    size: headerSize + dataSize,
+    read(start: number, end: number) {
+      const head = header(dataSize)
+      const bytes = new Uint8Array(end - start)
+      for (let at = start; at < end; at++) {
+        // Two bytes a sample, the lower first.
+        bytes[at - start] = head[at] ?? sampleAt((at - headerSize) >> 1) >> (at % 2 ? 8 : 0)
+      }
+      return bytes
+    },
+  }
+}
