@@ -57,6 +57,8 @@ export const settings = {
   mapsKey: text('VITE_MAPS_KEY'),
   /** Where the card provider's script lies (https://…). */
   cardScriptHost: text('VITE_CARD_SCRIPT_HOST'),
+  /** The script of the service that plays podcasts and videos (https://…), and the function that it adds to the page. */
+  mediaPlayer: { script: text('VITE_PLAYER_SCRIPT'), factory: text('VITE_PLAYER_FACTORY') },
   /** The invisible captcha's site key in production, and in every other environment. */
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),
