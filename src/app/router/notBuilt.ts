@@ -21,7 +21,6 @@ const screens = [
   'SelfHelpHome',
   'SelfHelpCategory',
   'SelfHelpExercise',
-  'HowItWorks',
   'NotFound',
 ] as const
 

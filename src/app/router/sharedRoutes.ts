@@ -5,6 +5,7 @@ import { discoveryScreens } from '@/features/discovery'
 import { freeMeetingScreens } from '@/features/freeMeeting'
 import { getHelpScreens } from '@/features/getHelp'
 import { paymentScreens } from '@/features/payment'
+import { publicScreens } from '@/features/publicPages'
 import { helpStoreScreens } from '@/features/helpStore'
 import { scaleScreens } from '@/features/scales'
 import { shopScreens } from '@/features/shop'
@@ -22,7 +23,7 @@ export const sharedRoutes = (translator: Translator): RouteRecordRaw[] => [
   {
     path: translator.t('urls.howItWorks'),
     name: 'howItWorks',
-    component: notBuilt.HowItWorks,
+    component: publicScreens.HowItWorks,
     meta: { pageTitle: translator.t('pageTitles.howItWorks') },
   },
   {

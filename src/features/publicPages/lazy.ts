@@ -1,0 +1,3 @@
+export const publicScreens = {
+  HowItWorks: () => import('./howItWorks/HowItWorksPage.vue'),
+}
