@@ -10,6 +10,7 @@ import { iconFont } from './vite/iconFont.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
 import { localeTexts, loginCatalogs, websiteCatalogs } from './vite/localeTexts.ts'
 import { quickStart } from './vite/quickStart.ts'
+import { websitePage } from './vite/websitePage.ts'
 
 const buildKind = process.env.BUILD_KIND ?? 'mobile'
 
@@ -34,6 +35,7 @@ export default defineConfig({
     }),
     gallery(),
     drawings(here('src/design-system/pictures/figures.svg')),
+    buildKind === 'website' && websitePage(),
     quickStart(),
     leanTranslator(),
     iconFont(here('src'), here('backend')),

@@ -1,14 +1,13 @@
 import { RouterView } from 'vue-router'
-import { pagePath } from '@/core/navigation/page'
 import { loadTexts, type AppI18n } from '@/i18n'
-import { isSupported, type Locale } from '@/i18n/locales'
 import { createBareApp, showApp } from './createBareApp'
 import { shellReady } from './device/shellReady'
 import { createLoggedOutRouter } from './router/loggedOut'
+import { visitorLocale } from './visitorLocale'
 
 /** Opens the app for those who aren't signed in. The login form shows before the rest of the app is there. */
 export async function showSignIn(i18n: AppI18n): Promise<void> {
-  const locale = signInLocale()
+  const locale = visitorLocale()
   i18n.global.locale.value = locale
   await Promise.all([loadTexts([locale]), shellReady])
   const app = createBareApp(RouterView, i18n)
@@ -23,10 +22,4 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
   await showApp(app, router)
   // Once the form is painted and at hand.
   setTimeout(loadServices, 100)
-}
-
-/** A page without a language in its path speaks the phone's, where the app has it. */
-function signInLocale(): Locale {
-  const choices = [pagePath().split('/')[1], window.navigator.language.slice(0, 2).toLowerCase()]
-  return choices.find(isSupported) ?? 'en'
 }

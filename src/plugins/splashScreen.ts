@@ -6,11 +6,11 @@ interface SplashScreen {
 declare global {
   interface Navigator {
     /** The picture that covers the web view while a page starts. */
-    splashscreen: SplashScreen
+    splashscreen?: SplashScreen
   }
 }
 
 export const splashScreen: SplashScreen = {
-  show: () => navigator.splashscreen.show(),
-  hide: () => navigator.splashscreen.hide(),
+  show: () => navigator.splashscreen?.show(),
+  hide: () => navigator.splashscreen?.hide(),
 }

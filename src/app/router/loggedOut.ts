@@ -1,9 +1,7 @@
 import { createRouter, createWebHistory, type Router } from 'vue-router'
-import { isWebsite } from '@/core/build'
 import type { Translator } from '@/core/sharedInstances'
 import AuthLayout from '../layout/AuthLayout.vue'
 import { authRoutes } from './signInRoutes'
-import { websiteRoutes } from './websiteRoutes'
 
 export function createLoggedOutRouter(translator: Translator): Router {
   const start = () => `/${translator.locale.value}`
@@ -13,7 +11,6 @@ export function createLoggedOutRouter(translator: Translator): Router {
       { path: '/:_(.*)*', redirect: start },
       { path: '/login', redirect: start },
       { path: '/:lang(\\w{2})', name: 'index', component: AuthLayout, children: authRoutes(translator) },
-      ...(isWebsite ? websiteRoutes(translator) : []),
     ],
   })
 }

@@ -11,11 +11,14 @@ import { scaleScreens } from '@/features/scales'
 import { shopScreens } from '@/features/shop'
 import { notBuilt } from './notBuilt'
 
-/** Finding help, self-assessment, the store, booking and the library: below "/customer" too. */
-export const sharedRoutes = (translator: Translator): RouteRecordRaw[] => [
+/**
+ * Finding help, self-assessment, the store, booking and the library: below "/customer", and on the public website.
+ * In the app the store's address names a company; a website's host does that.
+ */
+export const sharedRoutes = (translator: Translator, store = 'help-store/:company'): RouteRecordRaw[] => [
   ...scaleRoutes(translator),
   ...findingHelpRoutes(translator),
-  ...storeRoutes(translator),
+  ...storeRoutes(translator, store),
   ...bookingRoutes,
   ...blogRoutes(translator),
   ...educationHubRoutes(translator),
@@ -98,23 +101,23 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   },
 ]
 
-function storeRoutes({ t }: Translator): RouteRecordRaw[] {
+function storeRoutes({ t }: Translator, store: string): RouteRecordRaw[] {
   const productList = {
     component: helpStoreScreens.ProductList,
     props: true,
     meta: { pageTitle: t('products.pemixWebstoreTitle') },
   }
   return [
-    { path: 'help-store/:company', name: 'products', ...productList },
-    { path: 'help-store/:company/page/:page', name: 'productsPage', ...productList },
+    { path: store, name: 'products', ...productList },
+    { path: `${store}/page/:page`, name: 'productsPage', ...productList },
     {
-      path: 'help-store/:company/:categorySlug',
+      path: `${store}/:categorySlug`,
       name: 'categoryPage',
       component: helpStoreScreens.ProductCategory,
       props: true,
     },
     {
-      path: 'help-store/:company/:categorySlug/:slug',
+      path: `${store}/:categorySlug/:slug`,
       name: 'productPage',
       component: helpStoreScreens.ProductPage,
       props: true,

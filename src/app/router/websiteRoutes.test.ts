@@ -1,13 +1,16 @@
 import { createHead } from '@unhead/vue/client'
 import { DOMWrapper } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
+import { createMemoryHistory } from 'vue-router'
 import { askAs } from '../../../tests/support/askBackend'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
+import { setI18n, setStore } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
-import { websiteRoutes } from './websiteRoutes'
+import { createStore } from '@/store'
+import WebsiteRoot from '../website/WebsiteRoot.vue'
+import { createWebsiteRouter } from './website'
 
 const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)
@@ -19,12 +22,13 @@ const askAsSpecialist = async (path: string) =>
 
 async function visit(path: string) {
   history.replaceState(null, '', path)
-  const router = createRouter({
-    history: createMemoryHistory(),
-    routes: websiteRoutes(createAppI18n().i18n.global),
-  })
+  const store = createStore()
+  setStore(store)
+  const { i18n } = createAppI18n()
+  setI18n(i18n.global)
+  const router = createWebsiteRouter(i18n.global, createMemoryHistory())
   await router.push(path)
-  return mountApp(RouterView, { router, plugins: [createHead()] })
+  return mountApp(WebsiteRoot, { store, router, plugins: [createHead()] })
 }
 
 it('lets the accountant authorise after a refusal, without a login', async () => {

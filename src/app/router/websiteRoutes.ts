@@ -1,19 +1,58 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { discoveryScreens } from '@/features/discovery'
 import { eInvoicingScreens } from '@/features/eInvoicing'
-import { supportedLocales } from '@/i18n/locales'
+import { notBuiltScreen } from '@/features/notBuilt'
 
-/** Pages of the website that bring their own frame. No screen of the phone app leads to them. */
+/** The website's own pages, below the language. `headerOverlap`: the page begins under the header. */
 export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
-  const inAnyLanguage = (key: string) =>
-    [...new Set(supportedLocales.map((locale) => t(key, {}, { locale })))].join('|')
+  const titled = (key: string) => ({ pageTitle: t(`pageTitles.${key}`) })
+  const underHeader = (key: string) => ({ ...titled(key), headerOverlap: true })
 
   return [
+    { path: '', name: 'index', component: notBuiltScreen, meta: titled('index') },
+    { path: 'contact', name: 'contact', component: notBuiltScreen, meta: titled('contact') },
+    { path: t('urls.aboutUs'), name: 'aboutUs', component: notBuiltScreen, meta: titled('aboutUs') },
     {
-      path: `/:lang(\\w{2})/:page(${inAnyLanguage('urls.einvoiceAuth')})/:uuid`,
+      path: t('urls.corporateClients'),
+      name: 'corporateClients',
+      component: notBuiltScreen,
+      meta: underHeader('corporateClients'),
+    },
+    {
+      path: t('urls.organizationalWellbeing'),
+      name: 'organizationalWellbeing',
+      component: notBuiltScreen,
+      meta: underHeader('organizationalWellbeing'),
+    },
+    {
+      path: t('urls.trendsReport'),
+      name: 'trendsReports',
+      component: notBuiltScreen,
+      meta: underHeader('trends'),
+    },
+    { path: t('urls.veltora'), name: 'veltora', component: notBuiltScreen, meta: underHeader('veltora') },
+    {
+      path: t('urls.symptomMatching'),
+      name: 'symptomMatching',
+      component: discoveryScreens.AutomatedMatching,
+      meta: titled('symptomMatching'),
+    },
+  ]
+}
+
+/** Pages that bring their own frame. */
+export function unframedRoutes({ t }: Translator): RouteRecordRaw[] {
+  const titled = (key: string) => ({ pageTitle: t(`pageTitles.${key}`) })
+
+  return [
+    { path: t('urls.forClinics'), name: 'clinics', component: notBuiltScreen, meta: titled('forClinics') },
+    { path: t('urls.forDoctors'), name: 'doctors', component: notBuiltScreen, meta: titled('forDoctors') },
+    {
+      path: `${t('urls.einvoiceAuth')}/:uuid`,
       name: 'einvoiceAccountantAuth',
       component: eInvoicingScreens.AccountantAuth,
-      meta: { pageTitle: t('pageTitles.einvoiceAuth') },
+      meta: titled('einvoiceAuth'),
     },
   ]
 }

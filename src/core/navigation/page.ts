@@ -11,6 +11,9 @@ export const pageHost = () => (hasPage ? window.location.host : (globalThis.ssrV
 export const pagePath = () =>
   hasPage ? window.location.pathname : (globalThis.ssrVariables?.locationPath ?? '')
 
+/** The areas of those who are signed in. A video session's page belongs to one of them. */
+export const isAreaPath = (path = pagePath()) => /^\/(customer|provider)(?![^/-])/.test(path)
+
 /** The video session is a page of its own, so that nothing else of the app runs beside it. */
 export const isVideoPage = (path = pagePath()) => path.includes('videoconference')
 

@@ -1,0 +1,10 @@
+import { isAreaPath, pagePath } from '@/core/navigation/page'
+import { setI18n } from '@/core/sharedInstances'
+import { createAppI18n } from '@/i18n'
+
+/** The website's start: the public pages, or the areas of those who are signed in. */
+const { i18n } = createAppI18n()
+setI18n(i18n.global)
+
+if (isAreaPath(pagePath())) void import('../start').then(({ start }) => start(i18n))
+else void import('./showWebsite').then(({ showWebsite }) => showWebsite(i18n))
