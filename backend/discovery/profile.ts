@@ -4,7 +4,7 @@ import type { SpecialistProfile } from '@/types/specialistProfile'
 import { spokenLanguages } from '../catalogs/languages'
 import { send } from '../local/outbox'
 import { nameOf, paidChatsOffered, photoOf, type Specialist } from '../people/person'
-import { findSpecialist } from '../people/records'
+import { findSpecialist, specialistsIn } from '../people/records'
 import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { signedIn, whoAsks } from '../people/signedIn'
 import { textFor } from '../server/localeText'
@@ -29,6 +29,12 @@ profileRoutes.get(`${profilePage}/specialist-details`, (c) => {
 profileRoutes.get(`${profilePage}/stars`, (c) => {
   const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
   return c.json(specialist ? { rating: ratingOf(specialist), ratingCount: reviewsOf(specialist).length } : {})
+})
+
+profileRoutes.post('/rest/v2/public/provider/bySlugs', async (c) => {
+  const slugs: string[] = await c.req.json()
+  const found = specialistsIn(c).filter(({ practice }) => slugs.includes(practice.pemixUrl))
+  return c.json(found.map((specialist) => detailsOf(c, specialist)))
 })
 
 profileRoutes.get('/rest/v2/public/specialist-details/:userID', (c) => {

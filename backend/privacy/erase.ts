@@ -8,6 +8,7 @@ import { finish, requestsIn } from '../helpRequests/rules'
 import { matchingsIn } from '../matching/seed'
 import type { Person } from '../people/person'
 import { validatedIn } from '../people/routes/phone'
+import { runsIn } from '../scales/runs'
 import type { State } from '../server/state'
 import { savedCardsIn } from '../wallet/records'
 
@@ -32,7 +33,9 @@ export function erase(state: State, person: Person): void {
   for (const document of documentsOwnedBy(state, id)) removeDocument(state, document)
   for (const note of notesIn(state)) if (note.authorId === id && note.kind === 'private') note.comments = ''
   for (const request of requestsIn(state)) if (request.clientId === id) finish(state, request)
-  for (const [key, { personId }] of devicesIn(state)) if (personId === id) devicesIn(state).delete(key)
+  for (const records of [devicesIn(state), runsIn(state)]) {
+    for (const [key, { personId }] of records) if (personId === id) records.delete(key)
+  }
   for (const phone of validatedIn(state)) if (phone.startsWith(`${id} `)) validatedIn(state).delete(phone)
 }
 

@@ -12,6 +12,7 @@ import { messagesIn } from '../messages/records'
 import { ordersIn } from '../money/orders'
 import { nameOf, type Person } from '../people/person'
 import { personById } from '../people/records'
+import { runsIn } from '../scales/runs'
 import type { State } from '../server/state'
 import { creditsOf } from '../wallet/records'
 
@@ -36,6 +37,7 @@ export function exportOf(state: State, person: Person) {
     billing: billingIn(state).get(id),
     beneficiary: beneficiariesIn(state).get(id),
     matching: matchingsIn(state).get(id),
+    tests: [...runsIn(state).values()].filter(({ personId }) => personId === id),
     credits: creditsOf(state, id),
     benefits: benefitsOf(state, id),
     appointments: meetingsOf(state, id).map((meeting) => ({

@@ -1,4 +1,4 @@
 import { scaleRoutes } from './routes'
 
-/** Self-assessment; so far only what the homes ask. */
+/** Self-assessment: nine tests, and what people answered. */
 export const routes = [scaleRoutes]

@@ -78,6 +78,11 @@ productRoutes.on('GET', [`${base}/:code/${ordered}`, `${base}/clinic/:code/${ord
   pageOf(c, ({ partner }) => ['pemix', partner].includes(c.req.param('code'))),
 )
 
+productRoutes.post(`${base}/products/filtered`, async (c) => {
+  const ids: number[] = await c.req.json()
+  return c.json(products.filter(({ id }) => ids.includes(id)).map((product) => productReply(c, product)))
+})
+
 productRoutes.get('/rest/v2/public/products/category/:category/:slug', (c) => {
   const asked = c.req.param()
   const product = products.find(({ slug, category }) => slug === asked.slug && category === asked.category)

@@ -34,7 +34,7 @@ export const samples: Record<string, string> = {
   'tests/:slug': 'burnout',
   'history/:slug': 'burnout',
   ':campaign': 'wellbeing',
-  ':campaign/:slug': 'burnout',
+  ':campaign/:slug': 'veltora',
   ':result': '1',
 
   'blog/:categorySlug': 'terapie',

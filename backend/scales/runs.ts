@@ -1,0 +1,80 @@
+import type { ScaleAnswer } from '@/types/scale'
+import { demoAccount } from '../people/records'
+import { whoAsks } from '../people/signedIn'
+import { Refusal, type Call } from '../server/routes'
+import { remember } from '../server/state'
+import { fromToday, minute } from '../server/time'
+import { scales, type NumberedScale } from './scales'
+
+/** One time that somebody answers a scale. */
+export interface Run {
+  /** Whoever knows it can read the results. */
+  id: string
+  /** Nobody's while a visitor answers, until a login links it. */
+  personId?: number
+  scaleId: number
+  /** By the question's id. */
+  answers: Record<string, ScaleAnswer>
+  finishedAt?: number
+}
+
+/** The demo client has taken two tests before: when, and the option chosen for each question. */
+const earlier: [code: string, runs: [daysAgo: number, hour: number, options: number[]][]][] = [
+  [
+    'PHQ9',
+    [
+      [172, 21, [2, 3, 3, 3, 4, 1]],
+      [131, 20, [2, 3, 3, 2, 2, 1]],
+      [96, 9, [1, 2, 2, 1, 2, 1]],
+      [40, 19, [1, 1, 1, 0, 1, 0]],
+      [12, 18, [1, 2, 1, 1, 2, 0]],
+    ],
+  ],
+  [
+    'DASS',
+    [
+      [118, 22, [4, 3, 4, 3, 2, 2, 2, 3, 1]],
+      [75, 8, [3, 3, 3, 4, 3, 3, 1, 2, 1]],
+      [75, 21, [2, 2, 3, 2, 2, 1, 1, 2, 1]],
+      [19, 20, [1, 1, 2, 2, 0, 1, 0, 4, 0]],
+    ],
+  ],
+]
+
+export const runsIn = remember((state) => {
+  const personId = demoAccount(state, 'client').id
+  const runs = earlier.flatMap(([code, times]) => {
+    const scale = scales.find((one) => one.code === code)!
+    return times.map(([daysAgo, hour, options]): Run => ({
+      ...{ id: crypto.randomUUID(), personId, scaleId: scale.id },
+      answers: Object.fromEntries(scale.questions.map(({ id }, place) => [id, options[place]!])),
+      finishedAt: fromToday(-daysAgo, hour) + 12 * minute,
+    }))
+  })
+  return new Map(runs.map((run) => [run.id, run]))
+})
+
+export const scaleOf = ({ scaleId }: Run): NumberedScale => scales.find(({ id }) => id === scaleId)!
+
+/** The one that goes on, or a new one. Nobody goes on with somebody else's. */
+export function runToAnswer(c: Call, id: string | undefined, scaleId: unknown): Run {
+  const personId = whoAsks(c)?.id
+  if (!id) {
+    const scale = scales.find((one) => one.id === scaleId)
+    if (!scale) throw new Refusal({ errorMessage: 'There is no such test' })
+    const run: Run = { id: crypto.randomUUID(), personId, scaleId: scale.id, answers: {} }
+    runsIn(c).set(run.id, run)
+    return run
+  }
+  const run = runsIn(c).get(id)
+  if (!run || (run.personId && run.personId !== personId) || run.scaleId !== scaleId) {
+    throw new Refusal({ errorMessage: 'This test was begun by somebody else, or not at all' })
+  }
+  return run
+}
+
+/** The finished ones, the oldest first. */
+export const runsOf = (c: Call, personId: number) =>
+  [...runsIn(c).values()]
+    .filter((run) => run.personId === personId && run.finishedAt)
+    .sort((one, other) => one.finishedAt! - other.finishedAt!)

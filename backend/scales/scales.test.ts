@@ -1,0 +1,97 @@
+// @vitest-environment node
+import { beforeEach, expect, it } from 'vitest'
+import type { ScaleHistory, ScaleResult } from '@/types/scale'
+import { askAs } from '../../tests/support/askBackend'
+import { createBackend } from '..'
+import { published } from '../blog/articles'
+import { products } from '../shop/products'
+import { scales, type NumberedQuestion } from './scales'
+import { scoreOf } from './scoring'
+
+const backend = createBackend()
+const base = '/api/assessment'
+beforeEach(backend.reset)
+
+const ends = ({ type, options, isReversed, min = 0, max = 0 }: NumberedQuestion) => {
+  const all = options ? [0, options.length - 1] : type === 'SLIDER' ? [min, max] : [0, 0]
+  return isReversed ? all.reverse() : all
+}
+
+it.each(scales)('has a meaning for every score of $code, and recommends what exists', (scale) => {
+  const extreme = (end: 0 | 1) =>
+    Object.fromEntries(
+      scale.questions
+        .flatMap((question) => [question, ...question.followUps])
+        .map((question) => [question.id, ends(question)[end]!]),
+    )
+  for (const dimension of scale.dimensions) {
+    expect(scoreOf(scale, dimension, extreme(0))).toBeLessThanOrEqual(dimension.bands[0]!.max)
+    expect(scoreOf(scale, dimension, extreme(1))).toBe(dimension.bands.at(-1)!.max)
+    for (const band of dimension.bands) {
+      expect(products.map(({ slug }) => slug)).toEqual(expect.arrayContaining(band.products ?? []))
+      expect(published.map(({ slug }) => slug)).toEqual(expect.arrayContaining(band.articles ?? []))
+    }
+  }
+})
+
+const mood = scales.find(({ code }) => code === 'PHQ9')!
+
+/** Answers the mood test's questions, numbered as on screen; returns the run's id. */
+async function answer(
+  ask: ReturnType<typeof askAs>,
+  answers: [place: number, value: unknown, finished?: boolean][],
+  begun = '',
+): Promise<string> {
+  let run = begun
+  for (const [place, value, finished = false] of answers) {
+    const body = { questionID: mood.questions[place - 1]!.id, scaleID: mood.id, value, finished }
+    run = await (await ask(`${base}/respondent/save${run && `/${run}`}`, body)).json()
+  }
+  return run
+}
+
+it('counts what was answered last, and keeps a finished run once', async () => {
+  const ask = askAs(backend, 'regular')
+  const history = async (): Promise<ScaleHistory> => (await ask(`${base}/scale/history/${mood.slug}`)).json()
+  const run = await answer(ask, [
+    [1, 3],
+    [3, 4],
+  ])
+  const followUp = { questionID: mood.questions[0]!.followUps[0]!.id, scaleID: mood.id, value: 2 }
+  await ask(`${base}/respondent/save/${run}`, followUp)
+  expect(await history()).toMatchObject({ series: [] })
+
+  await answer(ask, [[6, 0, true]], run)
+  expect((await history()).series[0]?.data).toMatchObject([{ y: 3 + 2 + 4 }])
+  await answer(
+    ask,
+    [
+      [1, 1],
+      [6, 1, true],
+    ],
+    run,
+  )
+  // The follow-up question is asked after another answer only.
+  expect((await history()).series[0]?.data).toMatchObject([{ y: 1 + 4 + 1 }])
+})
+
+it('lets nobody but its owner go on with a run or see the history', async () => {
+  const visitor = askAs(backend)
+  const run = await answer(visitor, [[6, 1, true]])
+  const readResult = async (): Promise<ScaleResult[]> =>
+    (await visitor(`${base}/respondent/${run}/result`)).json()
+  expect(await readResult()).toMatchObject([{ icon: 'depression', scoring: 1 }])
+
+  const [owner, other] = [askAs(backend, 'regular'), askAs(backend, 'survey')]
+  for (const ask of [owner, other]) await ask(`${base}/respondent/linkToUser`, { respondentIds: [run] })
+  const taken = (ask: typeof owner) => ask(`${base}/scale/all/for/user`).then((reply) => reply.json())
+  expect([await taken(owner), await taken(other)]).toMatchObject([[{ slug: mood.slug }], []])
+  expect(await answer(other, [[6, 0]], run)).toHaveProperty('errorMessage')
+  expect((await visitor(`${base}/scale/history/${mood.slug}`)).status).toBe(403)
+})
+
+it('refuses what is no answer', async () => {
+  for (const value of [undefined, -1, 4, 'much']) {
+    expect(await answer(askAs(backend), [[1, value]])).toHaveProperty('errorMessage')
+  }
+})
