@@ -27,12 +27,12 @@ export function drawings(figuresFile: string): Plugin {
 }
 
 /** Each figure stands in a group of its own, indented by four. */
-const figuresIn = (source: string) =>
+export const figuresIn = (source: string) =>
   new Map(
     [...source.matchAll(/^ {4}<g id="([\w-]+)"[^]*?^ {4}<\/g>/gm)].map(([figure, name]) => [name!, figure]),
   )
 
-function withFigures(drawing: string, figures: Map<string, string>): string {
+export function withFigures(drawing: string, figures: Map<string, string>): string {
   const placed = new Set<string>()
   function collect(source: string) {
     for (const [, name] of source.matchAll(/<use href="#([\w-]+)"/g)) {

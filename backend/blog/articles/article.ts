@@ -1,6 +1,9 @@
 import type { LocaleText } from '../../server/localeText'
 import type { tags } from './tags'
 
+/** A place, and the shared figures that stand in it. */
+export type Cover = ['talk' | 'alone' | 'desk' | 'table' | 'outside' | 'mat', ...figures: string[]]
+
 /** An article of the blog as its author has written it. */
 export interface Article {
   /** Other records name the article by it. */
@@ -14,6 +17,8 @@ export interface Article {
   title: LocaleText
   /** Two sentences at most. One without it has no picture and no texts for search engines either. */
   excerpt?: LocaleText
+  /** Drawn on its cover. */
+  cover?: Cover
   /** In the marks that `articleMarkup` knows. */
   text: LocaleText
   /** Only its preview shows it. */

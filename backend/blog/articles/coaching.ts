@@ -3,6 +3,7 @@ import type { Article } from './article'
 export const coaching: Article[] = [
   {
     id: 2,
+    cover: ['desk', 'calendar'],
     slug: 'sunday-evening-dread',
     author: 'ilinca-dobrescu',
     age: 23,
@@ -36,6 +37,7 @@ Try one change for three weeks and give the feeling a mark from nought to ten ea
   },
   {
     id: 3,
+    cover: ['desk', 'bubble-right'],
     slug: 'say-no-without-a-reason',
     author: 'ilinca-dobrescu',
     age: 61,
@@ -72,6 +74,7 @@ Dacă obișnuiți să spuneți da înainte de a vă gândi, câștigați timp: �
   },
   {
     id: 17,
+    cover: ['table', 'document', 'clipboard', 'coin'],
     slug: 'should-i-stay-or-go',
     author: 'ngozi-okafor',
     age: 6,
@@ -110,6 +113,7 @@ A patra căsuță este cea peste care oamenii sar. Dacă oboseala călătorește
   },
   {
     id: 18,
+    cover: ['table', 'check', 'calendar', 'star'],
     slug: 'habits-that-survive-a-bad-day',
     author: 'dimitar-kolev',
     age: 36,
@@ -146,6 +150,7 @@ Veți rata o zi. Asta nu schimbă nimic. Aveți grijă doar să nu ratați două
   },
   {
     id: 19,
+    cover: ['talk', 'coin'],
     slug: 'asking-for-a-raise',
     author: 'marco-bellini',
     age: 52,
@@ -186,6 +191,7 @@ Adunați trei lucruri care au mers mai bine datorită dumneavoastră, fiecare cu
   },
   {
     id: 20,
+    cover: ['desk', 'sun', 'leaf'],
     slug: 'back-at-work-after-burnout',
     author: 'mateo-ferrer',
     age: 15,

@@ -3,6 +3,7 @@ import type { Article } from './article'
 export const finance: Article[] = [
   {
     id: 30,
+    cover: ['table', 'mug', 'document', 'check'],
     slug: 'open-the-envelope',
     author: 'radu-cernat',
     age: 10,
@@ -43,6 +44,7 @@ Dacă scrisorile vorbesc despre instanță sau evacuare, nu așteptați: căuta�
   },
   {
     id: 31,
+    cover: ['table', 'coin', 'gift', 'calendar'],
     slug: 'a-budget-with-a-birthday-in-it',
     author: 'radu-cernat',
     age: 25,
@@ -83,6 +85,7 @@ Dacă al treilea rând este sub zero, nu disciplina este greșită, ci calculul.
   },
   {
     id: 32,
+    cover: ['table', 'coin', 'chart', 'document'],
     slug: 'which-debt-first',
     author: 'radu-cernat',
     age: 46,
@@ -117,6 +120,7 @@ Atenție la un credit nou care le înlocuiește pe toate cele vechi. Poate ajuta
   },
   {
     id: 33,
+    cover: ['talk', 'coin'],
     slug: 'talking-about-money-at-home',
     author: 'radu-cernat',
     age: 75,

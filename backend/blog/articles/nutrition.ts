@@ -3,6 +3,7 @@ import type { Article } from './article'
 export const nutrition: Article[] = [
   {
     id: 21,
+    cover: ['table', 'apple', 'bowl', 'leaf'],
     slug: 'eating-well-in-an-ordinary-week',
     author: 'amelie-rousseau',
     age: 3,
@@ -47,6 +48,7 @@ Dacă sunteți bolnav, însărcinată sau luați medicamente, întrebați mai î
   },
   {
     id: 22,
+    cover: ['desk', 'apple'],
     slug: 'hungry-or-tired',
     author: 'lena-hoffmann',
     age: 29,
@@ -75,6 +77,7 @@ Uitați-vă și la prânz. Dacă a fost o salată la tastatură, ora patru nu es
   },
   {
     id: 23,
+    cover: ['table', 'clock', 'mug', 'heart'],
     slug: 'coffee-and-when-to-stop',
     author: 'lena-hoffmann',
     age: 44,
@@ -107,6 +110,7 @@ Dacă sunteți însărcinată, aveți tensiunea mare sau luați medicamente, în
   },
   {
     id: 24,
+    cover: ['outside', 'bowl'],
     slug: 'lunch-away-from-the-desk',
     author: 'amelie-rousseau',
     age: 66,
@@ -139,6 +143,7 @@ O dată pe săptămână mâncați cu cineva și nu vorbiți despre muncă. Dac�
   },
   {
     id: 25,
+    cover: ['table', 'apple', 'clipboard', 'bowl'],
     slug: 'a-shopping-list-for-tired-evenings',
     author: 'amelie-rousseau',
     age: 0,

@@ -3,6 +3,7 @@ import type { Article } from './article'
 export const physiotherapy: Article[] = [
   {
     id: 26,
+    cover: ['desk', 'dumbbell'],
     slug: 'ten-minutes-for-a-back-that-sits',
     author: 'kofi-mensah',
     age: 5,
@@ -52,6 +53,7 @@ Cele mai multe dureri de spate scad în câteva săptămâni, iar mișcarea le a
   },
   {
     id: 27,
+    cover: ['alone', 'bubble-right'],
     slug: 'your-neck-and-the-phone',
     author: 'kofi-mensah',
     age: 31,
@@ -86,6 +88,7 @@ Mergeți la medic dacă vă furnică mâinile sau își pierd puterea, dacă ave
   },
   {
     id: 28,
+    cover: ['outside', 'dumbbell'],
     slug: 'moving-again-after-a-long-break',
     author: 'kofi-mensah',
     age: 58,
@@ -118,6 +121,7 @@ Dacă aveți o boală de inimă sau diabet ori simțiți o apăsare în piept c�
   },
   {
     id: 29,
+    cover: ['mat', 'leaf'],
     slug: 'breathing-lower',
     author: 'priya-raman',
     age: 80,

@@ -3,6 +3,7 @@ import type { Article } from './article'
 export const therapy: Article[] = [
   {
     id: 1,
+    cover: ['alone', 'heart'],
     slug: 'a-panic-attack-has-an-end',
     author: 'ilinca-dobrescu',
     age: 4,
@@ -51,6 +52,7 @@ Dacă este primul atac sau dacă durerea din piept se răspândește ori nu scad
   },
   {
     id: 4,
+    cover: ['table', 'stethoscope', 'clipboard', 'mug'],
     slug: 'before-you-start-a-medicine',
     author: 'andrei-munteanu',
     age: 12,
@@ -94,6 +96,7 @@ Notați răspunsurile; nimeni nu ține minte șapte. Dacă sunteți însărcinat
   },
   {
     id: 5,
+    cover: ['talk', 'heart'],
     slug: 'your-first-session',
     author: 'oksana-melnyk',
     age: 2,
@@ -138,6 +141,7 @@ Unii pleacă mai ușori, alții obosiți. Dacă puteți, păstrați liberă jum�
   },
   {
     id: 6,
+    cover: ['alone', 'clock'],
     slug: 'awake-at-three',
     author: 'adela-nistor',
     age: 8,
@@ -186,6 +190,7 @@ Trei nopți proaste pe săptămână, timp de câteva luni, sunt un motiv să vo
   },
   {
     id: 7,
+    cover: ['alone', 'calendar'],
     slug: 'living-with-worry',
     author: 'hana-horvat',
     age: 1,
@@ -281,6 +286,7 @@ Dacă aveți gânduri de a vă face rău, nu așteptați o programare. Sunați l
   },
   {
     id: 8,
+    cover: ['table', 'leaf', 'calendar', 'mug'],
     slug: 'grief-keeps-no-calendar',
     author: 'oksana-melnyk',
     age: 19,
@@ -323,6 +329,7 @@ Dacă după multe luni zilele nu devin mai largi, dacă nu puteți munci sau nu 
   },
   {
     id: 9,
+    cover: ['table', 'clock', 'sun', 'mug'],
     slug: 'when-getting-up-is-the-hard-part',
     author: 'katarzyna-wojcik',
     age: 27,
@@ -361,6 +368,7 @@ Dacă tristețea ține de două săptămâni sau mai mult ori dacă nimic nu vă
   },
   {
     id: 10,
+    cover: ['talk', 'bowl'],
     slug: 'the-quarrel-about-the-dishes',
     author: 'elena-voicu',
     age: 33,
@@ -401,6 +409,7 @@ Un lucru este diferit: dacă vă este frică de partener, nu este o ceartă desp
   },
   {
     id: 11,
+    cover: ['talk', 'clock'],
     slug: 'listen-so-that-it-counts',
     author: 'zsofia-kertesz',
     age: 48,
@@ -433,6 +442,7 @@ Prima dată pare artificial. Râdeți de asta și încercați din nou săptămâ
   },
   {
     id: 12,
+    cover: ['alone', 'headphones'],
     slug: 'a-teenager-who-says-nothing',
     author: 'anca-turcanu',
     age: 40,
@@ -467,6 +477,7 @@ Intimitatea nu este un plan secret împotriva dumneavoastră. Bateți la ușă �
   },
   {
     id: 13,
+    cover: ['outside', 'heart'],
     slug: 'after-you-have-shouted',
     author: 'ruxandra-ionascu',
     age: 55,
@@ -499,6 +510,7 @@ Seara uitați-vă la clipa de dinainte. Vă era foame, erați în întârziere, 
   },
   {
     id: 14,
+    cover: ['mat', 'clock'],
     slug: 'ten-quiet-minutes',
     author: 'jonas-bergstrom',
     age: 62,
@@ -552,6 +564,7 @@ Scrieți-i astăzi unui om. Nu „ar trebui să ne vedem cândva”, ci „sâmb
   },
   {
     id: 16,
+    cover: ['talk', 'star'],
     slug: 'helping-a-friend-who-struggles',
     author: 'mateo-ferrer',
     age: 71,

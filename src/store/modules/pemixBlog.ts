@@ -16,7 +16,7 @@ interface PageQuestion {
 }
 
 /** Articles by tag, by category, or by several categories and an author. */
-interface PostsQuestion extends PageQuestion {
+export interface PostsQuestion extends PageQuestion {
   /** How many articles to leave out before the first page. */
   skip?: number
   searchValue?: string
@@ -26,6 +26,11 @@ interface PostsQuestion extends PageQuestion {
   categories?: string
   /** `pemixSpecId` of the author. */
   author?: number | string
+}
+
+interface HeldPosts extends BlogPostPage {
+  /** What was asked for the first of these pages; another list must not take them for its own. */
+  question?: PostsQuestion
 }
 
 interface SimilarPostsQuestion extends PageQuestion {
@@ -42,8 +47,8 @@ interface PostQuestion {
 }
 
 const buildState = () => ({
-  posts: { items: [], categoryDetails: {}, tagDetails: {} } as BlogPostPage,
-  /** The page that the list shows. */
+  posts: { items: [], categoryDetails: {}, tagDetails: {} } as HeldPosts,
+  /** The last page that has arrived. */
   page: 1,
   /** The open article. */
   blogPost: {} as Partial<BlogPost>,
@@ -90,8 +95,9 @@ export function buildPemixBlog() {
       async getPosts({ state, commit }, question: PostsQuestion) {
         const isFirst = question.page === 1
         const keep = (page: BlogPostPage) => {
-          const held = isFirst ? [] : state.posts.items
-          commit('updatePosts', { ...page, items: [...held, ...page.items] })
+          const held = isFirst ? { items: [], question } : state.posts
+          commit('updatePosts', { ...page, items: [...held.items, ...page.items], question: held.question })
+          commit('updatePage', question.page)
         }
         await pages.add(loadPosts(question), keep, isFirst)
       },
