@@ -46,6 +46,7 @@ const subjects: Subject[] = [
   await import('./shop'),
   await import('./health'),
   await import('./privacy'),
+  await import('./website'),
 ]
 
 /** A whole back end, from its own fresh seed. Sessions outlive a restart that gives the same `sessionKey`. */

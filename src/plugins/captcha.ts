@@ -12,10 +12,12 @@ interface CaptchaService {
     container: HTMLElement,
     options: {
       sitekey: string
-      size: 'invisible'
+      /** Without it the widget is a box to tick. */
+      size?: 'invisible'
       badge: 'bottomleft'
       callback: () => void
-      'error-callback': () => void
+      'error-callback'?: () => void
+      'expired-callback'?: () => void
     },
   ): number
   execute(widget: number): void
@@ -49,6 +51,8 @@ const timeIsUp = () =>
     setTimeout(() => reject(new Error('Recaptcha did not initialise!')), READY_WITHIN),
   )
 
+const readyService = () => Promise.race([loadService(), timeIsUp()])
+
 /**
  * Protects a form that strangers can send: `const token = await captcha.solve()` before each request. Without a token
  * the user has been told why. Show no spinner meanwhile: who leaves a challenge gets no answer and may press again.
@@ -60,7 +64,7 @@ export function useCaptcha() {
   let answer: (isSolved: boolean) => void = () => {}
 
   async function render() {
-    const service = await Promise.race([loadService(), timeIsUp()])
+    const service = await readyService()
     const id = service.render(container, {
       sitekey: config.RECAPTCHA_SITE_KEY,
       size: 'invisible',
@@ -106,4 +110,23 @@ export function useCaptcha() {
   onBeforeUnmount(() => container.remove())
 
   return { solve }
+}
+
+/** Draws the widget that a visitor ticks, and tells whenever it is passed or its pass has run out. */
+export async function renderCaptchaBox(container: HTMLElement, onChange: (isPassed: boolean) => void) {
+  const service = await readyService()
+  const id = service.render(container, {
+    sitekey: config.RECAPTCHA_SITE_KEY,
+    badge: 'bottomleft',
+    callback: () => onChange(true),
+    'expired-callback': () => onChange(false),
+  })
+  return {
+    token: () => service.getResponse(id),
+    /** Each token is good for one request. */
+    reset() {
+      service.reset(id)
+      onChange(false)
+    },
+  }
 }

@@ -1,0 +1,6 @@
+import { contactRoutes } from './contact'
+import { downloadLinkRoutes } from './downloadLink'
+import { outsideRoutes } from './outsidePages'
+
+/** What the public website's own pages ask for, and the pages outside to which they lead. */
+export const routes = [contactRoutes, downloadLinkRoutes, outsideRoutes]

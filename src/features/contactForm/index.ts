@@ -1,0 +1,7 @@
+import { defineAsyncComponent } from 'vue'
+
+export type { ContactFormSettings, RemovableField } from './useContactForm'
+export type { ContactFields, ContactMessage } from './contactMessage'
+
+/** Fetched when it is first shown. */
+export const ContactForm = defineAsyncComponent(() => import('./ContactForm.vue'))

@@ -1,0 +1,92 @@
+import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute } from 'vue-router'
+import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
+import { getCountryCode } from '@/core/catalogs'
+import { isValidEmail } from '@/core/formats/email'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { getNaturesOfInterest, sendContactMessage, type ContactFields } from './contactMessage'
+
+/** What a page may leave out. "dataAgreement" is the box for storing personal data. */
+export type RemovableField =
+  'company' | 'phoneNumber' | 'country' | 'natureOfInterest' | 'newsAgreement' | 'dataAgreement' | 'message'
+
+export interface ContactFormSettings {
+  contactSentFrom?: string
+  contactFieldsToRemove?: RemovableField[]
+  companyMandatory?: boolean
+  /** The fields start with these, and all others empty. */
+  explicitModel?: Partial<ContactFields>
+  /** The page stays after sending; by default the home follows. */
+  noRedirect?: boolean
+  /** What analytics hear of a message that was sent. */
+  trackingEventData?: { event?: string; title?: string }
+}
+
+const HOME_FOLLOWS_AFTER = 10_000
+
+export function useContactForm(settings: ContactFormSettings, onSent: () => void) {
+  const { locale } = useI18n()
+  const pemixRoute = usePemixRoute()
+  const { isSending, send } = useSending()
+  const natures = useLoad(() => getNaturesOfInterest(locale.value), { follows: locale })
+
+  const fields = reactive<ContactFields>({
+    fullName: '',
+    company: '',
+    email: '',
+    phoneNumber: '',
+    country: '',
+    natureOfInterest: '',
+    newsAgreement: false,
+    processDataAgreement: false,
+    message: '',
+    ...settings.explicitModel,
+  })
+  onMounted(() => {
+    if (!settings.explicitModel) fields.country = getCountryCode() ?? ''
+  })
+
+  const shows = (field: RemovableField) => !settings.contactFieldsToRemove?.includes(field)
+  const isComplete = computed(
+    () =>
+      !!fields.fullName &&
+      isValidEmail(fields.email) &&
+      (!settings.companyMandatory || !!fields.company) &&
+      (['phoneNumber', 'country', 'natureOfInterest', 'message', 'newsAgreement'] as const).every(
+        (field) => !shows(field) || !!fields[field],
+      ) &&
+      (!shows('dataAgreement') || fields.processDataAgreement),
+  )
+
+  const messageSent = ref('messageSent' in useRoute().query)
+  const submit = () =>
+    send(async () => {
+      await sendContactMessage({
+        ...fields,
+        natureOfInterest: fields.natureOfInterest || 'OTHER',
+        contactSentFrom: settings.contactSentFrom ?? '',
+      })
+      const { event, title } = settings.trackingEventData ?? {}
+      if (event || title) pushDataLayerEvent('contactFormSuccess', { event, title })
+      onSent()
+      messageSent.value = true
+    })
+
+  const goHome = () => pemixRoute({ name: 'index' })
+  let homeFollows: ReturnType<typeof setTimeout> | undefined
+  onMounted(() =>
+    watch(
+      messageSent,
+      (isSent) => {
+        if (isSent && !settings.noRedirect) homeFollows = setTimeout(goHome, HOME_FOLLOWS_AFTER)
+      },
+      { immediate: true },
+    ),
+  )
+  // Whoever has gone elsewhere stays there.
+  onBeforeUnmount(() => clearTimeout(homeFollows))
+
+  return { fields, natures, shows, isComplete, isSending, submit, messageSent, goHome }
+}
