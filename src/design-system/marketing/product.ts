@@ -1,3 +1,5 @@
+import type { HelpStoreProduct } from '@/types/product'
+
 export interface ShownSpecialist {
   name?: string
   src?: string
@@ -17,3 +19,10 @@ export interface ShownProduct {
   class?: string
   specialists?: ShownSpecialist[]
 }
+
+/** Some products have a name in place of a title. */
+export const shownProduct = (product: HelpStoreProduct): ShownProduct => ({
+  ...product,
+  title: product.title ?? product.name ?? '',
+  slug: product.slug ?? '',
+})

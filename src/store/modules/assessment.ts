@@ -69,6 +69,7 @@ function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResul
   return {
     resultName: name,
     resultScoring: scoring,
+    resultScoringMax: thresholds.at(-1)?.max,
     icon: icon || 'anxiety',
     resultMessage: band.message,
     resultAction: band.action,
