@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { businessScreens } from '@/features/business'
 import { discoveryScreens } from '@/features/discovery'
 import { eInvoicingScreens } from '@/features/eInvoicing'
 import { notBuiltScreen } from '@/features/notBuilt'
@@ -46,8 +47,18 @@ export function unframedRoutes({ t }: Translator): RouteRecordRaw[] {
   const titled = (key: string) => ({ pageTitle: t(`pageTitles.${key}`) })
 
   return [
-    { path: t('urls.forClinics'), name: 'clinics', component: notBuiltScreen, meta: titled('forClinics') },
-    { path: t('urls.forDoctors'), name: 'doctors', component: notBuiltScreen, meta: titled('forDoctors') },
+    {
+      path: t('urls.forClinics'),
+      name: 'clinics',
+      component: businessScreens.ForClinics,
+      meta: titled('forClinics'),
+    },
+    {
+      path: t('urls.forDoctors'),
+      name: 'doctors',
+      component: businessScreens.ForDoctors,
+      meta: titled('forDoctors'),
+    },
     {
       path: `${t('urls.einvoiceAuth')}/:uuid`,
       name: 'einvoiceAccountantAuth',
