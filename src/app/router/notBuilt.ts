@@ -8,7 +8,6 @@ const screens = [
   'ScaleHistory',
   'ScaleQuestionnaire',
   'CampaignQuestionnaire',
-  'HelplinePage',
   'BlogHome',
   'BlogPostList',
   'BlogPost',

@@ -84,7 +84,7 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
   {
     path: t('urls.helpline'),
     name: 'helpline',
-    component: notBuilt.HelplinePage,
+    component: publicScreens.HelplinePage,
     meta: { pageTitle: t('pageTitles.helpline') },
   },
   {

@@ -1,3 +1,4 @@
 export const publicScreens = {
   HowItWorks: () => import('./howItWorks/HowItWorksPage.vue'),
+  HelplinePage: () => import('./helpline/HelplinePage.vue'),
 }

@@ -1,0 +1,50 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { notify } from '@/core/notices/notify'
+import { mountApp } from '../../../../tests/support/mountApp'
+import HelplinePage from './HelplinePage.vue'
+import { placeOf } from './places'
+import VerticalOptionsSlider from './VerticalOptionsSlider.vue'
+
+afterEach(() => void vi.useRealTimers())
+
+const model = ['one', 'two', 'three', 'four', 'five', 'six', 'seven']
+
+it('stacks the entries without gaps, each on its way from the bottom to the top', () => {
+  const heights = [40, 60, 40, 80, 40, 60, 100]
+  // The one in the centre is the last; above it stand the first two, below it the two before.
+  const column = [4, 5, 6, 0, 1].map((entry, place) => placeOf(entry, place + 1, heights))
+  expect(column.map(({ offset }) => offset)).toEqual([130, 80, 0, -70, -120])
+  expect(column.map(({ opacity }) => opacity)).toEqual([0.48, 0.48, 1, 0.48, 0.48])
+  // It waits where it left, and comes back below without being seen.
+  expect(placeOf(2, 6, heights)).toEqual({ ...placeOf(2, 5, heights), opacity: 0 })
+  expect(placeOf(2, 0, heights)).toEqual({ ...placeOf(2, 1, heights), opacity: 0 })
+})
+
+it('shows the first entry, then the others from the last on, until the page is left', async () => {
+  vi.useFakeTimers()
+  const list = await mountApp(VerticalOptionsSlider, { props: { model, backgroundImage: '' } })
+  const centre = () =>
+    list
+      .findAll('li')
+      .find(({ element }) => element.style.opacity === '1')
+      ?.text()
+  const shown = [centre()]
+  while (shown.length < 4) {
+    await vi.advanceTimersByTimeAsync(2000)
+    shown.push(centre())
+  }
+  expect(shown).toEqual(['one', 'seven', 'six', 'five'])
+  list.unmount()
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+it('gives the number to the dialler and the address to the clipboard', async () => {
+  const info = vi.spyOn(notify, 'info').mockReturnValue(() => {})
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  const page = await mountApp(HelplinePage)
+  expect(page.get('a[href^="tel:"]').attributes('href')).toBe('tel:0800 000 000')
+
+  await page.get('button.link').trigger('click')
+  await vi.waitFor(() => expect(info).toHaveBeenCalledOnce())
+  expect(writeText).toHaveBeenCalledWith('support@orvia.example')
+})
