@@ -1,2 +1,0 @@
-/** The website's pages for clinics, doctors and companies. */
-export * from './lazy'

@@ -1,4 +1,0 @@
-export const businessScreens = {
-  ForClinics: () => import('./landing/ForClinics.vue'),
-  ForDoctors: () => import('./landing/ForDoctors.vue'),
-}
