@@ -10,6 +10,7 @@ import { startEvents } from './events'
 import { exec } from './exec'
 import { fileOpener, FileTransfer, folders, permissions } from './files'
 import { announceLoad, inAppBrowser } from './inAppBrowser'
+import { mediaNotification } from './mediaNotification'
 import { notch } from './notch'
 import { listenToOutside } from './outside'
 import { push } from './push'
@@ -36,6 +37,7 @@ Object.assign(window, {
       permissions,
       diagnostic,
       videoTest,
+      mediaNotification: device.platform === 'Android' ? mediaNotification : undefined,
       // A browser decides by itself what runs in the background.
       backgroundMode: { enable: nothing, disable: nothing },
     },

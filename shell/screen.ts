@@ -12,6 +12,9 @@ const style = `
   .browser[open] { display: flex; flex-direction: column; width: 100vw; height: 100dvh; max-width: none; max-height: none; padding: 0; border-radius: 0 }
   .browser output { flex: 1; align-self: center; padding-left: 1rem; overflow: hidden; font-size: .8rem; text-overflow: ellipsis; white-space: nowrap }
   .browser iframe { flex: 1; border: 0 }
+  .media { position: fixed; inset: auto .5rem 5rem; display: flex; gap: .5rem; align-items: center; max-width: 26rem; margin: auto; padding: .5rem .75rem; border-radius: 1rem; background: #fff; box-shadow: 0 .25rem 1.5rem #0004 }
+  .media img { width: 2.5rem } .media div { flex: 1; min-width: 0 } .media input { width: 100%; margin: 0 }
+  .media strong { display: block; overflow: hidden; font-size: .875rem; text-overflow: ellipsis; white-space: nowrap }
 `
 
 let root: ShadowRoot | undefined

@@ -49,7 +49,7 @@ playerRoutes.get('/_local/recording/:name', (c) => {
   const name = c.req.param('name')
   const [, seconds] = /^tones-(\d{1,3})s\.wav$/.exec(name) ?? []
   if (seconds) return partialReply(tones(Number(seconds)), c.req.header('Range'))
-  if (!clips.includes(name)) return c.notFound()
+  if (!clips.includes(name)) return c.text('There is no such file', 404)
 
   const bytes = new Uint8Array(readFileSync(fileURLToPath(new URL(`./clips/${name}`, import.meta.url))))
   const read = (start: number, end: number) => bytes.slice(start, end)

@@ -31,6 +31,8 @@ export interface RequestOptions {
   credentials?: boolean
   /** The caller shows its own message when the request fails; with a list, for these statuses. */
   suppressNotifyErrors?: boolean | number[]
+  /** The user hasn't asked for it, so no loading bar shows. */
+  inBackground?: boolean
   /** The reply is a file, such as a picture that only a session may see. */
   asBlob?: boolean
   /** For the store's actions: use `sendServerApiRequest`. */
@@ -44,7 +46,7 @@ export interface RequestOptions {
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
   adoptHandedToken()
   const url = addressOf(options.baseDomain || config.APP_BASE_PATH, options)
-  requestStarted()
+  if (!options.inBackground) requestStarted()
   try {
     const reply = await transmit({
       url,
@@ -62,7 +64,7 @@ export async function sendApiRequest<Reply = unknown>(options: RequestOptions): 
       ? handleFailure(error, { url, data: options.data }, options.suppressNotifyErrors)
       : error
   } finally {
-    requestSettled()
+    if (!options.inBackground) requestSettled()
   }
 }
 

@@ -1,0 +1,17 @@
+import { formatMediaDate, formatMediaDuration, seasonLabel } from '@/core/media'
+import type { MediaEpisode, MediaType } from '@/types/mediaEpisode'
+
+/** What stands above an episode's title. */
+export function episodeFacts(type: MediaType, episode: MediaEpisode) {
+  const { season, episodeNumber, seriesTitle, durationSeconds, publishDate } = episode
+  const length = { icon: 'fi-rr-clock', text: formatMediaDuration(durationSeconds) }
+  const date = publishDate && { icon: 'fi-rr-calendar', text: formatMediaDate(publishDate) }
+  const lengthAndDate = durationSeconds && date ? [length, date] : []
+  const facts = {
+    PODCAST: [season && episodeNumber && { text: seasonLabel(episode) }, ...lengthAndDate],
+    WATCH: [seriesTitle && { text: seriesTitle }, ...lengthAndDate],
+    'SELF-HELP': [durationSeconds && length],
+    READ: [],
+  }
+  return facts[type].filter((fact) => !!fact)
+}

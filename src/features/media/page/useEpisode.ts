@@ -1,0 +1,74 @@
+import { computed, onScopeDispose, watch } from 'vue'
+import { useRouter } from 'vue-router'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { apiPath } from '@/core/requests/apiPath'
+import { createLatest } from '@/core/requests/latestReply'
+import { TransportError } from '@/core/requests/request'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { get } from '@/store/requests'
+import type { MediaEpisode, MediaType } from '@/types/mediaEpisode'
+
+export interface EpisodeAddress {
+  type: Exclude<MediaType, 'READ'>
+  seriesSlug: string
+  mediaSlug: string
+  /** Of a podcast. */
+  season: string
+}
+
+/** The episode of the address; its viewer gets it anew after logging in. One that doesn't exist leads to "not found". */
+export function useEpisode(address: EpisodeAddress) {
+  const router = useRouter()
+  const { getters } = useStore()
+  const latest = createLatest()
+  let isFirst = true
+
+  async function ask(): Promise<MediaEpisode | undefined> {
+    const isWanted = latest.ask()
+    if (!isFirst) loadingOverlay.show()
+    isFirst = false
+    const path = apiPath`/media/${address.seriesSlug}/episode/${address.mediaSlug}`
+    try {
+      return await get('ENGAGEMENT', path, { suppressNotifyErrors: [404] })
+    } catch (error) {
+      if (!(error instanceof TransportError && error.status === 404)) throw error
+      // Replaced, so that Back doesn't land here again.
+      if (isWanted()) await router.replace({ name: '404' })
+    } finally {
+      if (isWanted()) loadingOverlay.hide()
+    }
+  }
+
+  const load = useLoad(ask, { follows: () => [address.seriesSlug, address.mediaSlug].join('/') })
+  watch(
+    () => getters['userInfo/isLoggedIn'],
+    (isLoggedIn, was) => isLoggedIn && was === false && load.retry(),
+  )
+  onScopeDispose(() => {
+    latest.forget()
+    loadingOverlay.hide()
+  })
+
+  return { episode: computed(() => (load.face === 'loaded' ? load.reply : undefined)), load }
+}
+
+/** Where an episode's neighbours are listed; a video has none. */
+const neighbourhoods = {
+  PODCAST: ({ seriesSlug, season }: EpisodeAddress) => apiPath`/media/${seriesSlug}/season/${season}`,
+  'SELF-HELP': ({ seriesSlug }: EpisodeAddress) => apiPath`/media/${seriesSlug}`,
+  WATCH: () => '',
+}
+
+/** Up to three others of the same season, or of the same category of exercises. */
+export function useNeighbours(address: EpisodeAddress) {
+  const path = () => neighbourhoods[address.type](address)
+  const load = useLoad(
+    async () => (path() ? get<{ episodes?: MediaEpisode[] }>('ENGAGEMENT', path()) : undefined),
+    { follows: path },
+  )
+  return computed(() => {
+    const episodes = (load.face === 'loaded' && load.reply?.episodes) || []
+    return episodes.filter(({ slug }) => slug !== address.mediaSlug).slice(0, 3)
+  })
+}

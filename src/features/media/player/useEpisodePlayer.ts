@@ -1,0 +1,79 @@
+import { nextTick, onBeforeUnmount, onMounted, ref, type Ref } from 'vue'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import type { LoadFace } from '@/core/requests/useRequest'
+import { bindPlayer, playerEvents, type HostedPlayer, type PlayerEvent } from '@/plugins/hostedPlayer'
+import { createNotificationBar } from './notificationBar'
+import { createViewingReport } from './viewingReport'
+
+export interface PlayerReport {
+  type: PlayerEvent
+  /** The position in seconds. */
+  value?: number
+}
+
+interface Episode {
+  mediaUuid: string
+  startTime: number
+  title?: string
+}
+
+/** Plays one episode in the frame: starts where its viewer stopped, and tells everyone concerned what happens. */
+export function useEpisodePlayer(
+  frame: Readonly<Ref<HTMLIFrameElement | null>>,
+  { mediaUuid, startTime, title }: Episode,
+  emit: (report: PlayerReport) => void,
+) {
+  const latest = createLatest()
+  const bar = createNotificationBar(title)
+  const tellBackEnd = createViewingReport(mediaUuid)
+  const face = ref<LoadFace>('loading')
+  /** Another frame for another try. */
+  const attempt = ref(0)
+  /** Where the first play begins. */
+  let startAt: number | undefined = startTime
+
+  async function bind() {
+    const isWanted = latest.ask()
+    if (!frame.value) return void (face.value = 'failed')
+    try {
+      const player = await bindPlayer(frame.value, isWanted)
+      for (const name of playerEvents) {
+        player?.addEventListener(name, () => isWanted() && follow(name, player))
+      }
+    } catch (error) {
+      face.value = 'failed'
+      logFailure(error)
+    }
+  }
+
+  function follow(type: PlayerEvent, player: HostedPlayer) {
+    bar.follow(type, player)
+    if (type === 'loadeddata') face.value = 'loaded'
+    if (type === 'play' && startAt !== undefined) player.currentTime = startAt
+    // Whoever has chosen a place before the first play wants to stay there.
+    if (type === 'play' || type === 'seeked') startAt = undefined
+    const value = player.currentTime
+    if (type === 'error') {
+      startAt ??= value
+      face.value = 'failed'
+    }
+    emit({ type, value })
+    tellBackEnd(type, value)
+  }
+
+  async function retry() {
+    face.value = 'loading'
+    attempt.value += 1
+    await nextTick()
+    await bind()
+  }
+
+  onMounted(bind)
+  onBeforeUnmount(() => {
+    latest.forget()
+    bar.close()
+  })
+
+  return { face, attempt, retry }
+}
