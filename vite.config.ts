@@ -10,9 +10,9 @@ import { iconFont } from './vite/iconFont.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
 import { localeTexts, loginCatalogs, websiteCatalogs } from './vite/localeTexts.ts'
 import { quickStart } from './vite/quickStart.ts'
-import { websitePage } from './vite/websitePage.ts'
+import { sites, type Site } from './vite/sites.ts'
 
-const buildKind = process.env.BUILD_KIND ?? 'mobile'
+const buildKind: Site = process.env.BUILD_KIND === 'website' ? 'website' : 'mobile'
 
 const appInfo = {
   version: packageInfo.version,
@@ -35,12 +35,13 @@ export default defineConfig({
     }),
     gallery(),
     drawings(here('src/design-system/pictures/figures.svg')),
-    buildKind === 'website' && websitePage(),
     quickStart(),
     leanTranslator(),
     iconFont(here('src'), here('backend')),
     vue(),
     localBackend(),
+    // The back end comes first: it answers on every host.
+    sites(buildKind),
     quasar({ sassVariables: here('src/design-system/styles/quasar-variables.scss') }),
   ],
   resolve: { alias: { '@': here('src') } },
@@ -51,7 +52,11 @@ export default defineConfig({
   build: {
     target: 'es2022',
     rolldownOptions: {
-      input: ['index.html', 'customer-videoconference.html', 'provider-videoconference.html'].map(here),
+      input: [
+        buildKind === 'website' ? 'website.html' : 'index.html',
+        'customer-videoconference.html',
+        'provider-videoconference.html',
+      ].map(here),
     },
   },
   test: {

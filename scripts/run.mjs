@@ -1,4 +1,4 @@
-// `npm start`, `npm run dev`, `npm test` and `npm run measure`: each works on a fresh clone with nothing but Node.
+// `npm start`, `npm run dev`, `npm run build`, `npm test` and `npm run measure`: each works on a fresh clone with nothing but Node.
 import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { dirname } from 'node:path'
@@ -7,7 +7,7 @@ import { findChromium } from './chromium.mjs'
 
 process.chdir(dirname(dirname(fileURLToPath(import.meta.url))))
 
-const commands = { start, dev, test, measure }
+const commands = { start, dev, build, test, measure }
 const command = commands[process.argv[2]]
 if (!command) {
   console.error(`Usage: node scripts/run.mjs ${Object.keys(commands).join(' | ')}`)
@@ -17,8 +17,8 @@ installPackages()
 await command()
 
 async function start() {
-  const { build, preview } = await import('vite')
-  await build({ logLevel: 'warn' })
+  await build()
+  const { preview } = await import('vite')
   announce(await preview({ preview: { port: port(), strictPort: true } }))
 }
 
@@ -28,10 +28,15 @@ async function dev() {
   announce(await server.listen())
 }
 
+/** The phone app and the public website. */
+async function build() {
+  await together(['mobile', 'website'].map((kind) => ({ name: 'build:one', env: { BUILD_KIND: kind } })))
+}
+
 async function test() {
   const chromium = findChromium({ install: true })
-  await together(['typecheck', 'lint', 'unit'])
-  await runScript('build')
+  await together([{ name: 'typecheck' }, { name: 'lint' }, { name: 'unit' }])
+  await build()
   await runScript('e2e', { CHROMIUM: chromium })
 }
 
@@ -63,12 +68,15 @@ function port() {
 
 function announce(server) {
   const address = server.resolvedUrls.local[0].replace(/\/$/, '')
-  console.log(`\nOrvia runs on ${address}\n\n${server.config.describeDemo?.(address) ?? ''}`)
+  const { describeSites, describeDemo } = server.config
+  console.log(`\n${describeSites(address)}\n\n${describeDemo(address)}`)
 }
 
-/** Runs checks side by side and shows each one's output whole when it ends. */
-async function together(names) {
-  const results = await Promise.allSettled(names.map((name) => runScript(name, {}, { quietUntilDone: true })))
+/** Runs scripts side by side and shows each one's output whole when it ends. */
+async function together(runs) {
+  const results = await Promise.allSettled(
+    runs.map(({ name, env }) => runScript(name, env, { quietUntilDone: true })),
+  )
   if (results.some((result) => result.status === 'rejected')) process.exit(1)
 }
 
@@ -85,7 +93,8 @@ function runScript(name, env = {}, { quietUntilDone = false } = {}) {
     child.stderr?.on('data', (chunk) => output.push(chunk))
     child.on('close', (status) => {
       process.stdout.write(Buffer.concat(output))
-      console.log(`${status === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`)
+      const label = [name, env.BUILD_KIND].filter(Boolean).join(' ')
+      console.log(`${status === 0 ? '✓' : '✗'} ${label} (${Math.round((Date.now() - started) / 1000)} s)`)
       if (status === 0) return resolve()
       if (!quietUntilDone) process.exit(status ?? 1)
       reject(new Error(`${name} failed`))

@@ -28,16 +28,28 @@ function open(address: string, target = '_self', options = '') {
   }
 }
 
-function openPage(address: string, target: string, options: string, emit: Handler) {
+function openPage(given: string, target: string, options: string, emit: Handler) {
   if (target === '_system') {
-    openTab(address, '_blank', 'noopener')
+    openTab(given, '_blank', 'noopener')
     return { page: () => null, close: () => {} }
   }
-  const own = new URL(address, location.href).origin === location.origin
-  const opened = own ? null : openTab(address, '_blank')
+  const address = onOwnOrigin(new URL(given, location.href))
+  const opened = address.origin === location.origin ? null : openTab(address, '_blank')
   return opened
-    ? watchWindow(opened, address, emit)
-    : openFrame(address, options.includes('location=yes'), emit)
+    ? watchWindow(opened, address.href, emit)
+    : openFrame(address.href, options.includes('location=yes'), emit)
+}
+
+/**
+ * A frame can be followed on the app's own origin alone. The local server is the website's host too, and the two differ
+ * only in the pages below a language: payment pages and documents are the same here.
+ */
+function onOwnOrigin(address: URL): URL {
+  const isOurs = /(^|\.)localhost$/.test(address.hostname) && address.port === location.port
+  const isWebsitePage = /^\/(\w\w)?(\/|$)/.test(address.pathname)
+  return isOurs && !isWebsitePage
+    ? new URL(address.pathname + address.search + address.hash, location.origin)
+    : address
 }
 
 function openFrame(address: string, showsAddress: boolean, emit: Handler) {

@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
@@ -37,10 +37,10 @@ export function iconFont(...folders: string[]): Plugin {
       const used = icons.filter(([icon]) => named.has(icon))
       const signs = used.map(([, code]) => String.fromCodePoint(parseInt(code, 16))).join('')
       mkdirSync(join(smallFont, '..'), { recursive: true })
-      writeFileSync(
-        smallFont,
-        await subsetFont(readFileSync(fontFile(font)), signs, { targetFormat: 'woff2' }),
-      )
+      // In one go: the two builds run side by side.
+      const draft = `${smallFont}.${process.pid}`
+      writeFileSync(draft, await subsetFont(readFileSync(fontFile(font)), signs, { targetFormat: 'woff2' }))
+      renameSync(draft, smallFont)
       return iconStyles(used, `/${smallFont}`)
     },
   }

@@ -3,6 +3,7 @@ import { pictureReply } from '../files/replies'
 import { signedIn } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, routes } from '../server/routes'
+import { siteAddress } from '../server/siteAddress'
 import { remember, type State } from '../server/state'
 import { offerIcon, offersOf } from './offers'
 import { benefitsOf, waitingClaimsIn } from './records'
@@ -37,7 +38,7 @@ benefitRoutes.get('/api/customer-company/v1/customer_company/:id/benefits', sign
   if (!company)
     throw new Refusal({ errorCode: 'NOT_FOUND', errorMessage: 'You have no benefits from this company' })
   if (failingIn(c).delete(company.code)) return c.json({ errorMessage: 'The offers are not available' }, 500)
-  return c.json({ benefits: offersOf(company.code, new URL(c.req.url).origin, textFor(c)) })
+  return c.json({ benefits: offersOf(company.code, siteAddress('pemix.localhost', c.req.url), textFor(c)) })
 })
 
 benefitRoutes.get('/public-assets/offers/:name', (c) => {

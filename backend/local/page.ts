@@ -1,14 +1,20 @@
 import { html } from 'hono/html'
 import { slugify } from '@/core/formats/text'
+import { siteAddress } from '../server/siteAddress'
 import type { State } from '../server/state'
 import { button, type Panel } from './panel'
 import { plainPage } from './plainPage'
 
-export const page = (state: State, panels: Panel[]) =>
+/** `address` is the page's own. */
+export const page = (state: State, panels: Panel[], address: string) =>
   plainPage(
     'Orvia, behind the scenes',
     html`<h1>Behind the scenes</h1>
-      <p>Everything here is made up and lives until the server stops. <a href="/">Open the app</a></p>
+      <p>
+        Everything here is made up and lives until the server stops. Open
+        <a href="${siteAddress('localhost', address)}">the app</a> or
+        <a href="${siteAddress('pemix.localhost', address)}">its public website</a>
+      </p>
       <nav>${panels.map(({ title }) => html`<a href="#${slugify(title)}">${title}</a>`)}</nav>
       ${panels.map(
         ({ title, draw }) =>

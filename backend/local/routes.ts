@@ -10,7 +10,7 @@ export function localRoutes(subjectPanels: Panel[]) {
   const panels = [outboxPanel, ...subjectPanels, failurePanel]
   const local = routes().route('/', failureRoutes)
 
-  local.get('/_local', (c) => c.html(page(c, panels)))
+  local.get('/_local', (c) => c.html(page(c, panels, c.req.url)))
   local.get('/_local.json', (c) => c.json(Object.assign({}, ...panels.map(({ facts }) => facts?.(c)))))
   local.post('/_local/reset', (c) => {
     reset(c)

@@ -59,15 +59,25 @@ describe('the environment', () => {
     })
   })
 
+  const bare = { app: '', website: '', websockets: '', uploads: '' }
+  const unset: Settings = { ...deployed, addresses: { ...deployed.addresses, production: bare } }
+
   it("is the page's own origin where nothing is set", () => {
-    const bare = { app: '', website: '', websockets: '', uploads: '' }
-    const unset: Settings = { ...deployed, addresses: { ...deployed.addresses, production: bare } }
     expect(resolveConfig({ protocol: 'http://', host: 'localhost:8080' }, unset)).toMatchObject({
       APP_BASE_PATH: 'http://localhost:8080',
-      WEBSITE_BASE_PATH: 'http://localhost:8080',
       UPLOADS_BASE_DOMAIN: 'http://localhost:8080',
       WSOCK_SCHEME: 'ws://',
       WSOCK_PATH: 'localhost:8080/rest/wsock',
     })
+  })
+
+  it.each([
+    ['localhost:8080', 'http://pemix.localhost:8080'],
+    ['pemix.localhost:8080', 'http://pemix.localhost:8080'],
+    ['norvela.pemix.localhost:8080', 'http://pemix.localhost:8080'],
+    ['norvela.localhost', 'http://pemix.localhost'],
+    ['192.168.0.7:8080', 'http://192.168.0.7:8080'],
+  ])('names, for a local page on %s, the main website', (host, website) => {
+    expect(resolveConfig({ protocol: 'http://', host }, unset).WEBSITE_BASE_PATH).toBe(website)
   })
 })

@@ -88,6 +88,9 @@ function addressesOf(environment: EnvironmentName, hostName: string, given: Sett
   }
 }
 
+/** The local server answers with the website on a host of its own, from which the partners' sites hang. */
+const localWebsite = (origin: string) => origin.replace(/:\/\/(.+\.)?localhost(?=:|$)/, '://pemix.localhost')
+
 /** `page` holds the scheme ("https://") and the host of the page that the app runs in. */
 export function resolveConfig(page: { protocol: string; host: string }, given: Settings) {
   const hostName = page.host.replace(/:\d+$/, '')
@@ -96,7 +99,7 @@ export function resolveConfig(page: { protocol: string; host: string }, given: S
 
   // What isn't set is served by the page's own origin, as it is locally.
   const app = addresses.app || page.protocol + page.host
-  const website = addresses.website || app
+  const website = addresses.website || (addresses.app ? app : localWebsite(app))
   const uploads = addresses.uploads || app
   const websockets = addresses.websockets || withoutScheme(app)
 

@@ -4,7 +4,7 @@ import { createServer, preview } from 'vite'
 import type { Failure } from '../../backend/local/failures'
 
 /** Each worker has a server of its own, so that journeys side by side don't share a back end. */
-export const test = base.extend<{ freshData: void }, { origin: string }>({
+export const test = base.extend<{ freshData: void }, { origin: string; website: string }>({
   origin: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, use) => {
@@ -12,6 +12,14 @@ export const test = base.extend<{ freshData: void }, { origin: string }>({
       await use(server.resolvedUrls!.local[0]!.replace(/\/$/, ''))
       await server.close()
     },
+    { scope: 'worker' },
+  ],
+  /**
+   * The public website's address on the same server, for `page.goto(`${website}/en`)`. Paths without it are the app's,
+   * and so are a test's own requests: outside a browser nothing finds that host.
+   */
+  website: [
+    async ({ origin }, use) => use(origin.replace('localhost', 'pemix.localhost')),
     { scope: 'worker' },
   ],
   baseURL: async ({ origin }, use) => use(origin),

@@ -1,0 +1,56 @@
+import type { IncomingMessage } from 'node:http'
+import type { Connect, Plugin } from 'vite'
+
+export type Site = 'mobile' | 'website'
+
+/** The app answers on "localhost", the website on "pemix.localhost", a partner's own site on "<its code>.localhost". */
+const siteOf = ({ headers }: IncomingMessage): Site =>
+  /\.localhost(:\d+)?$/.test(headers.host ?? '') ? 'website' : 'mobile'
+
+const websiteBeside = (address: string) => address.replace('://localhost', '://pemix.localhost')
+
+/** The start script prints it once it knows the address. */
+const tell = (config: object, describeSites: (address: string) => string) =>
+  void Object.assign(config, { describeSites })
+
+/**
+ * The phone app and the public website are two builds of these sources, each in its own folder of `dist`.
+ * The preview server answers with both, by host; the development server knows the one that it was started for.
+ */
+export function sites(own: Site): Plugin {
+  return {
+    name: 'orvia:sites',
+    config: (_, { command }) => ({ build: { outDir: command === 'build' ? `dist/${own}` : 'dist' } }),
+
+    // Whoever serves the folder expects this name.
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        const page = bundle['website.html']
+        if (page) page.fileName = 'index.html'
+      },
+    },
+
+    configureServer({ config, middlewares }) {
+      if (own === 'mobile') return tell(config, (address) => `Orvia runs on ${address}`)
+      tell(config, (address) => `Orvia's public website runs on ${websiteBeside(address)}`)
+      return () => middlewares.use(answerFallback(() => '/website.html'))
+    },
+    configurePreviewServer({ config, middlewares }) {
+      tell(config, (address) => `Orvia runs on ${address}, its public website on ${websiteBeside(address)}`)
+      middlewares.use((request, _, next) => {
+        request.url = `/${siteOf(request)}${request.url}`
+        next()
+      })
+      return () => middlewares.use(answerFallback((request) => `/${siteOf(request)}/index.html`))
+    },
+  }
+}
+
+/** Chooses the page for all paths that are no file: Vite itself would answer with the root's. */
+const answerFallback =
+  (pageFor: (request: IncomingMessage) => string): Connect.NextHandleFunction =>
+  (request, _, next) => {
+    if (request.url?.split('?', 1)[0] === '/index.html') request.url = pageFor(request)
+    next()
+  }
