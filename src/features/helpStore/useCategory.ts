@@ -8,7 +8,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import type { HelpStoreCategory } from '@/types/product'
-import { arrived } from './arrived'
+import { arrived } from '@/core/requests/arrived'
 
 /** Finds the category, also a hidden one, and brings its products into the store. */
 export function useCategory(slug: () => string) {

@@ -3,7 +3,7 @@ import { useRouter } from 'vue-router'
 import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
-import { arrived } from '../arrived'
+import { arrived } from '@/core/requests/arrived'
 
 /** The product of the address; the one that the store holds is shown without a request. */
 export function useProduct(address: () => { categorySlug: string; slug: string }) {
