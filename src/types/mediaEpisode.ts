@@ -32,8 +32,12 @@ export interface MediaEpisode {
   guests?: MediaGuest[]
 }
 
-/** What a card shows: an episode, or an article in the shape of one. */
-export type MediaItem = Omit<MediaEpisode, 'uuid'> & { uuid?: string }
+/** What a card shows: an episode, an article in the shape of one, or an article as the blog sends it. */
+export interface MediaItem extends Omit<MediaEpisode, 'uuid'> {
+  uuid?: string
+  /** Only the blog's articles have one; in the shape of an episode, it is the series. */
+  category?: { slug: string }
+}
 
 /** A page of episodes; `total` counts those of all pages. */
 export interface MediaEpisodePage {

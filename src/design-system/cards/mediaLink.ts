@@ -1,0 +1,19 @@
+import type { NavigationRequest } from '@/core/navigation/pemixRoute'
+import type { MediaItem, MediaType } from '@/types/mediaEpisode'
+
+const path = (...parts: unknown[]) => parts.map((part) => `/${encodeURIComponent(String(part))}`).join('')
+
+/** Where the card of an item leads. */
+export function mediaLink(type: MediaType, item: MediaItem, locale: string): string | NavigationRequest {
+  const { slug, seriesSlug, season } = item
+  const links = {
+    PODCAST: () => path('customer', 'education-hub', 'listen', seriesSlug, season, slug),
+    WATCH: () => path('customer', 'education-hub', 'watch', seriesSlug, slug),
+    'SELF-HELP': () => path('customer', 'self-help', seriesSlug, slug),
+    READ() {
+      const category = seriesSlug || item.category?.slug || ''
+      return { name: 'blogPost', params: { category, slug }, fullPath: path(locale, 'blog', category, slug) }
+    },
+  }
+  return links[type]()
+}
