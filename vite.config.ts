@@ -34,7 +34,7 @@ export default defineConfig({
       forLogin: process.env.VITEST ? undefined : loginCatalogs,
     }),
     gallery(),
-    drawings(here('src/design-system/pictures/figures.svg')),
+    drawings(here('src/design-system/pictures/figures.svg'), here('src/core/partners/logos')),
     quickStart(),
     leanTranslator(),
     iconFont(here('src'), here('backend')),

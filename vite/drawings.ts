@@ -1,10 +1,13 @@
 import { createHash } from 'node:crypto'
-import { readFileSync } from 'node:fs'
-import { basename } from 'node:path'
+import { readdirSync, readFileSync } from 'node:fs'
+import { basename, join } from 'node:path'
 import type { Plugin } from 'vite'
 
-/** Makes our drawings whole: puts the shared figures that a `name.scene.svg` places into it. */
-export function drawings(figuresFile: string): Plugin {
+/**
+ * Makes our drawings whole: puts the shared figures that a `name.scene.svg` places into it. A partner's logo is placed
+ * as "logo-<code>", in the middle of its width and height.
+ */
+export function drawings(figuresFile: string, logosFolder: string): Plugin {
   let isBuild = false
 
   return {
@@ -15,7 +18,8 @@ export function drawings(figuresFile: string): Plugin {
       filter: { id: /\.scene\.svg$/ },
       handler(file) {
         this.addWatchFile(figuresFile)
-        const source = withFigures(readFileSync(file, 'utf8'), figuresIn(readFileSync(figuresFile, 'utf8')))
+        const figures = new Map([...figuresIn(readFileSync(figuresFile, 'utf8')), ...logosIn(logosFolder)])
+        const source = withFigures(readFileSync(file, 'utf8'), figures)
         const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
         const fileName = `assets/${basename(file, '.scene.svg')}-${hash}.svg`
         if (isBuild) this.emitFile({ type: 'asset', fileName, source })
@@ -30,6 +34,15 @@ export function drawings(figuresFile: string): Plugin {
 export const figuresIn = (source: string) =>
   new Map(
     [...source.matchAll(/^ {4}<g id="([\w-]+)"[^]*?^ {4}<\/g>/gm)].map(([figure, name]) => [name!, figure]),
+  )
+
+const logosIn = (folder: string) =>
+  new Map(
+    readdirSync(folder).map((file) => {
+      const name = `logo-${basename(file, '.svg')}`
+      const logo = readFileSync(join(folder, file), 'utf8')
+      return [name, logo.replace(/<svg[^>]*(?= viewBox)/, `<symbol id="${name}"`).replace('/svg', '/symbol')]
+    }),
   )
 
 export function withFigures(drawing: string, figures: Map<string, string>): string {

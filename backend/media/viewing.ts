@@ -1,3 +1,4 @@
+import { demoAccount } from '../people/records'
 import { whoAsks } from '../people/signedIn'
 import type { Call } from '../server/routes'
 import { remember } from '../server/state'
@@ -14,7 +15,15 @@ interface ViewingOfOne extends Viewing {
   uuid: string
 }
 
-const viewingsIn = remember((): ViewingOfOne[] => [])
+/** The demo client has heard one episode to its end, and two in part. */
+const viewingsIn = remember((state): ViewingOfOne[] => {
+  const personId = demoAccount(state, 'client').id
+  return [
+    { personId, uuid: 'out-loud.the-first-session', watched: true, viewTime: 0 },
+    { personId, uuid: 'out-loud.eating-in-peace', watched: false, viewTime: 140 },
+    { personId, uuid: 'calm-down.five-things-around-you', watched: false, viewTime: 95 },
+  ]
+})
 
 /** How far whoever asks has come with an episode. */
 export function viewingOf(c: Call, uuid: string): Viewing {

@@ -51,7 +51,9 @@ playerRoutes.get('/_local/recording/:name', (c) => {
   if (seconds) return partialReply(tones(Number(seconds)), c.req.header('Range'))
   if (!clips.includes(name)) return c.text('There is no such file', 404)
 
-  const bytes = new Uint8Array(readFileSync(fileURLToPath(new URL(`./clips/${name}`, import.meta.url))))
+  // Written into the call, the path would count as one of the page's own files.
+  const clip = `clips/${name}`
+  const bytes = new Uint8Array(readFileSync(fileURLToPath(new URL(clip, import.meta.url))))
   const read = (start: number, end: number) => bytes.slice(start, end)
   return partialReply({ type: 'video/webm', size: bytes.length, read }, c.req.header('Range'))
 })

@@ -1,9 +1,9 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { businessScreens } from '@/features/business'
 import { discoveryScreens } from '@/features/discovery'
 import { eInvoicingScreens } from '@/features/eInvoicing'
 import { notBuiltScreen } from '@/features/notBuilt'
-import { websiteScreens } from '@/features/website'
 
 /** The website's own pages, below the language. `headerOverlap`: the page begins under the header. */
 export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
@@ -12,7 +12,7 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
 
   return [
     { path: '', name: 'index', component: notBuiltScreen, meta: titled('index') },
-    { path: 'contact', name: 'contact', component: websiteScreens.ContactPage, meta: titled('contact') },
+    { path: 'contact', name: 'contact', component: notBuiltScreen, meta: titled('contact') },
     { path: t('urls.aboutUs'), name: 'aboutUs', component: notBuiltScreen, meta: titled('aboutUs') },
     {
       path: t('urls.corporateClients'),
@@ -47,8 +47,18 @@ export function unframedRoutes({ t }: Translator): RouteRecordRaw[] {
   const titled = (key: string) => ({ pageTitle: t(`pageTitles.${key}`) })
 
   return [
-    { path: t('urls.forClinics'), name: 'clinics', component: notBuiltScreen, meta: titled('forClinics') },
-    { path: t('urls.forDoctors'), name: 'doctors', component: notBuiltScreen, meta: titled('forDoctors') },
+    {
+      path: t('urls.forClinics'),
+      name: 'clinics',
+      component: businessScreens.ForClinics,
+      meta: titled('forClinics'),
+    },
+    {
+      path: t('urls.forDoctors'),
+      name: 'doctors',
+      component: businessScreens.ForDoctors,
+      meta: titled('forDoctors'),
+    },
     {
       path: `${t('urls.einvoiceAuth')}/:uuid`,
       name: 'einvoiceAccountantAuth',

@@ -1,0 +1,2 @@
+/** The website's pages for clinics, doctors and companies. */
+export * from './lazy'

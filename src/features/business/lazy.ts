@@ -1,0 +1,4 @@
+export const businessScreens = {
+  ForClinics: () => import('./landing/ForClinics.vue'),
+  ForDoctors: () => import('./landing/ForDoctors.vue'),
+}

@@ -1,3 +1,0 @@
-export const websiteScreens = {
-  ContactPage: () => import('./contact/ContactPage.vue'),
-}
