@@ -11,6 +11,9 @@ const list = (name: string) =>
     .map((entry) => entry.trim())
     .filter(Boolean)
 
+/** A page outside. Unset, the local back end shows what would be there. */
+const page = (name: string, title: string) => env[name] ?? `/_local/outside/${title}`
+
 /** `VITE_STAGING_APP` (https://my.…), `VITE_STAGING_WEBSITE` (https://…), `VITE_STAGING_WEBSOCKETS` (ws.…), `VITE_STAGING_UPLOADS` (https://uploads.…) */
 const addresses = (environment: string) => ({
   app: text(`VITE_${environment}_APP`),
@@ -42,7 +45,7 @@ export const settings = {
   /** The app's pages in the two stores. */
   androidStorePage:
     env.VITE_ANDROID_STORE_PAGE ?? 'https://play.google.com/store/apps/details?id=ro.pemix.app',
-  iosStorePage: text('VITE_IOS_STORE_PAGE'),
+  iosStorePage: page('VITE_IOS_STORE_PAGE', 'App-Store'),
   /** Where the website hands out the installers for Windows and macOS. */
   desktopApps: text('VITE_DESKTOP_APPS'),
 
@@ -96,12 +99,12 @@ export const settings = {
 
   /** The product's own pages on the social networks. */
   socialPages: {
-    facebook: text('VITE_FACEBOOK_PAGE'),
-    twitter: text('VITE_TWITTER_PAGE'),
-    linkedIn: text('VITE_LINKEDIN_PAGE'),
-    instagram: text('VITE_INSTAGRAM_PAGE'),
-    youTube: text('VITE_YOUTUBE_PAGE'),
-    tikTok: text('VITE_TIKTOK_PAGE'),
+    facebook: page('VITE_FACEBOOK_PAGE', 'Facebook'),
+    twitter: page('VITE_TWITTER_PAGE', 'Twitter'),
+    linkedIn: page('VITE_LINKEDIN_PAGE', 'LinkedIn'),
+    instagram: page('VITE_INSTAGRAM_PAGE', 'Instagram'),
+    youTube: page('VITE_YOUTUBE_PAGE', 'YouTube'),
+    tikTok: page('VITE_TIKTOK_PAGE', 'TikTok'),
   },
 
   /** The social network's script, which the wallet loads for sharing (https://…). */

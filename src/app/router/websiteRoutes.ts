@@ -4,6 +4,7 @@ import { businessScreens } from '@/features/business'
 import { discoveryScreens } from '@/features/discovery'
 import { eInvoicingScreens } from '@/features/eInvoicing'
 import { notBuiltScreen } from '@/features/notBuilt'
+import { websiteScreens } from '@/features/website'
 
 /** The website's own pages, below the language. `headerOverlap`: the page begins under the header. */
 export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
@@ -12,7 +13,7 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
 
   return [
     { path: '', name: 'index', component: notBuiltScreen, meta: titled('index') },
-    { path: 'contact', name: 'contact', component: notBuiltScreen, meta: titled('contact') },
+    { path: 'contact', name: 'contact', component: websiteScreens.ContactPage, meta: titled('contact') },
     { path: t('urls.aboutUs'), name: 'aboutUs', component: notBuiltScreen, meta: titled('aboutUs') },
     {
       path: t('urls.corporateClients'),

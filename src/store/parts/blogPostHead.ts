@@ -1,4 +1,5 @@
 import { canonicalUrl } from '@/core/navigation/navigation'
+import { isWebAddress } from '@/core/requests/addresses'
 import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
@@ -71,7 +72,7 @@ const publisher = (): SchemaRecord => ({
     '@id': `${site}/#main-organization-logo`,
     url: settings.publisherLogo,
   },
-  sameAs: Object.values(settings.socialPages).filter(Boolean),
+  sameAs: Object.values(settings.socialPages).filter(isWebAddress),
   founder: settings.founders.map((name) => ({ '@type': 'Person', name })),
   address: settings.postalAddress,
   email: settings.supportEmail,

@@ -1,4 +1,5 @@
 import { config } from '@/core/config'
+import { isWebAddress } from '@/core/requests/addresses'
 import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import type { SchemaRecord } from '@/types/pageHead'
@@ -35,7 +36,7 @@ function person(name: string, model: SpecialistProfile, { providerUrl }: Special
     worksFor: {
       '@type': 'Organization',
       name: 'Orvia',
-      sameAs: Object.values(settings.socialPages).filter(Boolean),
+      sameAs: Object.values(settings.socialPages).filter(isWebAddress),
       logo: { '@type': 'ImageObject', url: settings.publisherLogo },
     },
     alumniOf: educations.map(({ denumire, comment }) => ({

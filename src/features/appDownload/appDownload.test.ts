@@ -1,0 +1,74 @@
+import type { VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import SendAppDownloadLink from './SendAppDownloadLink.vue'
+
+const backend = useLocalBackend()
+const widget = { tick: () => {}, expire: () => {} }
+
+beforeEach(() => {
+  let token = ''
+  window.grecaptcha = {
+    ready: (run) => run(),
+    render(_, { callback, 'expired-callback': onExpired }) {
+      widget.tick = () => {
+        token = crypto.randomUUID()
+        callback()
+      }
+      widget.expire = () => onExpired!()
+      return 0
+    },
+    execute: () => {},
+    getResponse: () => token,
+    reset: () => (token = ''),
+  }
+})
+afterEach(() => {
+  delete window.grecaptcha
+  document.cookie = 'sentAppDownloadLinks=; path=/; max-age=0'
+})
+
+const go = (block: VueWrapper) => block.get<HTMLButtonElement>('button[type=submit]')
+
+it('sends the link to a number once the captcha is passed, also after a refusal, and not again that day', async () => {
+  const block = await mountApp(SendAppDownloadLink)
+  await block.get<HTMLInputElement>('input[type=tel]').setValue('0700 000 000')
+  expect(go(block).element.disabled).toBe(true)
+  widget.tick()
+  await vi.waitFor(() => expect(go(block).element.disabled).toBe(false))
+
+  await go(block).trigger('submit')
+  await vi.waitFor(() => expect(block.find('.q-spinner').exists()).toBe(false))
+  expect(block.get<HTMLInputElement>('input[type=tel]').element.value).toBe('0700 000 000')
+
+  await block.get<HTMLInputElement>('input[type=tel]').setValue('0721 555 010')
+  await go(block).trigger('submit')
+  await vi.waitFor(() => expect(block.text()).toContain('Message sent successfully!'))
+  expect(backend.state.outbox).toMatchObject([{ kind: 'sms', to: '0721 555 010 (GB)' }])
+
+  const later = await mountApp(SendAppDownloadLink)
+  expect(later.text()).toContain('Message sent successfully!')
+})
+
+it('waits for a new pass when the last one has run out', async () => {
+  const block = await mountApp(SendAppDownloadLink)
+  await block.get<HTMLInputElement>('input[type=tel]').setValue('0721 555 010')
+  widget.tick()
+  widget.expire()
+  await vi.waitFor(() => expect(go(block).element.disabled).toBe(true))
+})
+
+it('says that the captcha did not load, and loads it again', async () => {
+  const service = window.grecaptcha
+  delete window.grecaptcha
+  vi.spyOn(document.head, 'append').mockImplementation((script) =>
+    (script as HTMLScriptElement).onerror!(new Event('error')),
+  )
+  const block = await mountApp(SendAppDownloadLink)
+  await block.get<HTMLInputElement>('input[type=tel]').setValue('0721 555 010')
+  await vi.waitFor(() => expect(block.get('[role=alert]').text()).toContain('Retry'))
+  window.grecaptcha = service
+  await block.get('[role=alert] button').trigger('click')
+  await vi.waitFor(() => expect(block.find('[role=alert]').exists()).toBe(false))
+})

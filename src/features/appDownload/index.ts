@@ -1,0 +1,7 @@
+import { defineAsyncComponent } from 'vue'
+import { isWebsite } from '@/core/build'
+
+/** Whoever uses the phone app has it already, so there this draws nothing. */
+export const SendAppDownloadLink = isWebsite
+  ? defineAsyncComponent(() => import('./SendAppDownloadLink.vue'))
+  : () => null

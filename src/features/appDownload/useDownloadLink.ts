@@ -1,0 +1,65 @@
+import { computed, onMounted, ref, useTemplateRef } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { getCountryCode } from '@/core/catalogs'
+import { config } from '@/core/config'
+import { getCookie } from '@/core/cookies'
+import { phoneCountryCodes, type PhoneCountryCode } from '@/core/formats/phoneCountryCodes'
+import { apiQuery } from '@/core/requests/apiPath'
+import { sendApiRequest } from '@/core/requests/request'
+import { useLoad, useSending } from '@/core/requests/useRequest'
+import { renderCaptchaBox } from '@/plugins/captcha'
+
+const SENT_COOKIE = 'sentAppDownloadLinks'
+const A_DAY = 86_400
+
+/** Sends the app's address to a phone number; `container` is the template's place for the captcha. */
+export function useDownloadLink(container: string) {
+  const { locale } = useI18n()
+  const { isSending, send } = useSending()
+  const captchaPlace = useTemplateRef<HTMLElement>(container)
+
+  const phoneNumber = ref('')
+  const countryCode = ref<PhoneCountryCode>()
+  const sentAppDownloadLinks = ref(false)
+
+  const grecaptchaSucceeded = ref(false)
+  const captcha = ref<ReturnType<typeof loadCaptcha>>()
+  const loadCaptcha = () =>
+    useLoad(() => renderCaptchaBox(captchaPlace.value!, (isPassed) => (grecaptchaSucceeded.value = isPassed)))
+
+  onMounted(() => {
+    const country = getCountryCode()
+    countryCode.value = phoneCountryCodes.find((row) => row.countryCode === country)
+    sentAppDownloadLinks.value = !!getCookie(SENT_COOKIE)
+    if (!sentAppDownloadLinks.value) captcha.value = loadCaptcha()
+  })
+
+  const isDisabled = computed(() => !phoneNumber.value || !countryCode.value || !grecaptchaSucceeded.value)
+
+  const sendAppDownloadLink = () =>
+    send(async () => {
+      await sendApiRequest({
+        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
+        path: `/sendAppDownloadLink${apiQuery({ language: locale.value.toUpperCase() })}`,
+        data: {
+          countryCode: countryCode.value?.countryCode,
+          phoneNumber: phoneNumber.value,
+          reCaptcha: captcha.value?.reply?.token(),
+        },
+      })
+      phoneNumber.value = ''
+      captcha.value?.reply?.reset()
+      sentAppDownloadLinks.value = true
+      document.cookie = `${SENT_COOKIE}=true; path=/; max-age=${A_DAY}`
+    })
+
+  return {
+    phoneNumber,
+    countryCode,
+    captcha,
+    isDisabled,
+    isSending,
+    sendAppDownloadLink,
+    sentAppDownloadLinks,
+  }
+}

@@ -1,0 +1,3 @@
+export const websiteScreens = {
+  ContactPage: () => import('./contact/ContactPage.vue'),
+}
