@@ -20,7 +20,6 @@ const screens = [
   'SelfHelpHome',
   'SelfHelpCategory',
   'SelfHelpExercise',
-  'NotFound',
 ] as const
 
 export const notBuilt = Object.fromEntries(screens.map((name) => [name, notBuiltScreen])) as Record<

@@ -32,7 +32,7 @@ export const sharedRoutes = (translator: Translator, store = 'help-store/:compan
   {
     path: '404',
     name: '404',
-    component: notBuilt.NotFound,
+    component: publicScreens.NotFound,
     meta: { pageTitle: `${translator.t('pageNotFound')} - ${translator.t('pageNotFoundInfo')}` },
   },
 ]

@@ -10,10 +10,10 @@ import {
 import { loadPage } from '@/core/navigation/navigation'
 import { isAreaPath } from '@/core/navigation/page'
 import { getStore, type Translator } from '@/core/sharedInstances'
+import { publicScreens } from '@/features/publicPages'
 import { isSupported } from '@/i18n/locales'
 import AuthLayout from '../layout/AuthLayout.vue'
 import WebsiteFrame from '../website/WebsiteFrame.vue'
-import { notBuilt } from './notBuilt'
 import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
 import { unframedRoutes, websiteRoutes } from './websiteRoutes'
@@ -35,7 +35,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
         ...websiteRoutes(translator),
         ...sharedRoutes(translator, 'help-store'),
         { path: 'help-store/category/:categorySlug', redirect: { name: 'categoryPage' } },
-        { path: ':_(.*)*', component: notBuilt.NotFound },
+        { path: ':_(.*)*', component: publicScreens.NotFound },
       ]),
       inFrame(
         AuthLayout,
