@@ -54,7 +54,6 @@ function imageOf(slug: string, title: string): BlogPost['image'] {
   return {
     src: source_url,
     title: decodeHtmlEntities(title),
-    alt: slug,
     alt_text: '',
     sizes: { full: rendition, medium_large: rendition, 'landscape-desktop': rendition },
   }

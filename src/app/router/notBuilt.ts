@@ -10,7 +10,6 @@ const screens = [
   'CampaignQuestionnaire',
   'BlogHome',
   'BlogPostList',
-  'BlogPost',
   'EducationHub',
   'PodcastSeriesList',
   'PodcastSeries',

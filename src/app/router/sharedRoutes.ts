@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
+import { blogScreens } from '@/features/blog'
 import { bookingScreens } from '@/features/booking'
 import { discoveryScreens } from '@/features/discovery'
 import { freeMeetingScreens } from '@/features/freeMeeting'
@@ -161,26 +162,26 @@ const bookingRoutes: RouteRecordRaw[] = [
   { path: 'booking/payment/:orderId', name: 'bookingPayment', component: paymentScreens.CardPayment },
 ]
 
-const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => [
-  {
-    path: 'blog',
-    name: 'blog',
-    component: notBuilt.BlogHome,
-    meta: { pageTitle: t('pageTitles.blog') },
-  },
-  { path: 'blog/page/:page', redirect: { name: 'blog' } },
-  { path: 'blog/:categorySlug', name: 'blogPostCategoryList', component: notBuilt.BlogPostList },
-  { path: 'blog/:categorySlug/page/:page', redirect: { name: 'blogPostCategoryList' } },
-  { path: 'blog/tag/:tagSlug', name: 'blogPostTagList', component: notBuilt.BlogPostList },
-  { path: 'blog/tag/:tagSlug/page/:page', redirect: { name: 'blogPostTagList' } },
-  { path: 'blog/:category/:slug', name: 'blogPost', component: notBuilt.BlogPost },
-  {
-    path: `blog/${t('urls.articles')}/:character`,
-    name: 'blogPostListByCharacter',
-    component: notBuilt.BlogPostList,
-  },
-  { path: 'blog/preview/post/:postId', name: 'blogPostPreview', component: notBuilt.BlogPost },
-]
+const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => {
+  const list = { component: notBuilt.BlogPostList, props: true }
+  const post = { component: blogScreens.BlogPost, props: true }
+  return [
+    {
+      path: 'blog',
+      name: 'blog',
+      component: notBuilt.BlogHome,
+      meta: { pageTitle: t('pageTitles.blog') },
+    },
+    { path: 'blog/page/:page', redirect: { name: 'blog' } },
+    { path: 'blog/:categorySlug', name: 'blogPostCategoryList', ...list },
+    { path: 'blog/:categorySlug/page/:page', redirect: { name: 'blogPostCategoryList' } },
+    { path: 'blog/tag/:tagSlug', name: 'blogPostTagList', ...list },
+    { path: 'blog/tag/:tagSlug/page/:page', redirect: { name: 'blogPostTagList' } },
+    { path: 'blog/:category/:slug', name: 'blogPost', ...post },
+    { path: `blog/${t('urls.articles')}/:character`, name: 'blogPostListByCharacter', ...list },
+    { path: 'blog/preview/post/:postId', name: 'blogPostPreview', ...post },
+  ]
+}
 
 function educationHubRoutes({ t }: Translator): RouteRecordRaw[] {
   const listen = { pageTitle: t('educationHub.listen.heading') }

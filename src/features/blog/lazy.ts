@@ -1,0 +1,3 @@
+export const blogScreens = {
+  BlogPost: () => import('./post/BlogPost.vue'),
+}

@@ -1,0 +1,80 @@
+import { computed, onScopeDispose } from 'vue'
+import { useRouter } from 'vue-router'
+import { blogPostToMedia } from '@/core/media'
+import { setCanonicalPaths } from '@/core/navigation/navigation'
+import { logFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
+import { TransportError } from '@/core/requests/request'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { blogPostHead } from '@/store/parts/blogPostHead'
+import type { BlogPost } from '@/types/blogPost'
+
+/** What the address names: a published article, or one that waits to be. */
+export interface BlogPostAddress {
+  category?: string
+  slug?: string
+  postId?: string
+}
+
+/** The article of an address, and others that are like it. The store keeps both for whoever comes back. */
+export function useBlogPost(address: () => BlogPostAddress) {
+  const store = useStore()
+  const { getters, commit, dispatch } = store
+  const router = useRouter()
+
+  const latest = createLatest()
+  onScopeDispose(() => {
+    latest.forget()
+    // A reply that is still to come would tell its title on another page.
+    if (load.face === 'loading') commit('pemixBlog/updateBlogPost', {})
+  })
+
+  const post = computed(() => {
+    const held = getters['pemixBlog/blogPost']
+    return held.id ? (held as BlogPost) : undefined
+  })
+
+  async function findPost(): Promise<BlogPost> {
+    const { category, slug, postId } = address()
+    const held = post.value
+    if (held && held.slug === slug && held.category.slug === category) {
+      void dispatch('pageMeta/setMeta', blogPostHead(held))
+      return held
+    }
+    commit('pemixBlog/updateBlogPost', {})
+    return dispatch('pemixBlog/getBlogPost', { category, slug, previewId: postId })
+  }
+
+  async function open(): Promise<void> {
+    const isWanted = latest.ask()
+    if (!areSimilar.value) loadSimilar().catch(logFailure)
+    try {
+      const { canonical } = await findPost()
+      if (isWanted()) setCanonicalPaths(store, canonical)
+    } catch (error) {
+      if (!(error instanceof TransportError && error.status === 404)) throw error
+      // Replaced, so that Back doesn't land here again.
+      if (isWanted()) await router.replace({ name: '404' })
+    }
+  }
+
+  /** Those held may be like another article. A preview has no category: the newest of all stand beside it. */
+  const areSimilar = computed(() => {
+    const { items, filteredBy, categoryDetails } = getters['pemixBlog/similarPosts']
+    const { category } = address()
+    if (!category) return items.length > 0 && filteredBy === 'none'
+    return filteredBy === 'category' && categoryDetails?.slug === category
+  })
+  const loadSimilar = () =>
+    dispatch('pemixBlog/getSimilarPosts', { categorySlug: address().category, page: 1, count: 4 })
+
+  const similar = computed(() => {
+    const { items } = getters['pemixBlog/similarPosts']
+    const others = areSimilar.value ? items.filter(({ id }) => id !== post.value?.id) : []
+    return others.slice(0, 3).map(blogPostToMedia)
+  })
+
+  const load = useLoad(open, { follows: () => JSON.stringify(address()) })
+  return { post, similar, load }
+}
