@@ -49,7 +49,11 @@ function scaleRoutes({ t }: Translator): RouteRecordRaw[] {
       redirect: { name: 'scaleList' },
       children: [
         { path: t('urls.scaleList'), name: 'scaleList', component: scaleScreens.ScaleList },
-        { path: `${t('urls.scaleHistory')}/:slug?`, name: 'scaleHistory', component: notBuilt.ScaleHistory },
+        {
+          path: `${t('urls.scaleHistory')}/:slug?`,
+          name: 'scaleHistory',
+          component: scaleScreens.ScaleHistory,
+        },
       ],
     },
     { path: `${tests}/:slug`, name: 'scale', component: notBuilt.ScaleQuestionnaire },

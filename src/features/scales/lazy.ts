@@ -1,4 +1,5 @@
 export const scaleScreens = {
+  ScaleHistory: () => import('./history/ScaleHistory.vue'),
   ScaleList: () => import('./list/ScaleList.vue'),
   ScalesPage: () => import('./list/ScalesPage.vue'),
 }

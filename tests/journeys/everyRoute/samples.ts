@@ -32,7 +32,7 @@ export const samples: Record<string, string> = {
   ':company/:categorySlug/:slug': 'calm-at-work',
 
   'tests/:slug': 'burnout',
-  'history/:slug': 'burnout',
+  'history/:slug': 'stress',
   ':campaign': 'wellbeing',
   ':campaign/:slug': 'veltora',
   ':result': '1',

@@ -1,0 +1,50 @@
+import { computed, ref } from 'vue'
+import { onBeforeRouteUpdate, useRoute } from 'vue-router'
+import { config } from '@/core/config'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { arrived } from '@/core/requests/arrived'
+import { sendApiRequest } from '@/core/requests/request'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+
+interface TakenScale {
+  name: string
+  slug: string
+}
+
+const loadTakenScales = () =>
+  sendApiRequest<TakenScale[]>({
+    modulePath: config.MODULE_PATHS.ASSESSMENTS,
+    path: '/scale/all/for/user',
+    type: 'GET',
+  })
+
+/** The tests that the user has taken, and the results of the one that is chosen. */
+export function useScaleHistory() {
+  const { dispatch } = useStore()
+  const pemixRoute = usePemixRoute()
+
+  const slug = ref(String(useRoute().params.slug ?? ''))
+  onBeforeRouteUpdate(({ params }) => void (slug.value = String(params.slug ?? '')))
+
+  const scales = useLoad(async () =>
+    (await loadTakenScales()).map(({ name, slug }) => ({ label: name, value: slug.toLowerCase() })),
+  )
+  const history = useLoad(
+    async () => (slug.value ? arrived(dispatch('assessment/getHistory', slug.value)) : undefined),
+    { follows: slug },
+  )
+
+  /** The first choice keeps the address, so that Back leaves the page. */
+  function choose(next: string) {
+    if (slug.value) pemixRoute({ name: 'scaleHistory', params: { slug: next } })
+    else slug.value = next
+  }
+
+  const hasNone = computed(() => {
+    if (!slug.value) return scales.face === 'loaded' && !scales.reply?.length
+    return history.face === 'loaded' && !history.reply?.series?.length
+  })
+
+  return { slug, scales, history, choose, hasNone }
+}
