@@ -1,8 +1,13 @@
 import { formatMediaDate, formatMediaDuration, seasonLabel } from '@/core/media'
 import type { MediaEpisode, MediaType } from '@/types/mediaEpisode'
 
+interface Fact {
+  icon?: string
+  text: string
+}
+
 /** What stands above an episode's title. */
-export function episodeFacts(type: MediaType, episode: MediaEpisode) {
+export function episodeFacts(type: MediaType, episode: MediaEpisode): Fact[] {
   const { season, episodeNumber, seriesTitle, durationSeconds, publishDate } = episode
   const length = { icon: 'fi-rr-clock', text: formatMediaDuration(durationSeconds) }
   const date = publishDate && { icon: 'fi-rr-calendar', text: formatMediaDate(publishDate) }

@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, watch } from 'vue'
+import { computed, onScopeDispose, ref, watch } from 'vue'
 import { useRouter } from 'vue-router'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { apiPath } from '@/core/requests/apiPath'
@@ -67,8 +67,13 @@ export function useNeighbours(address: EpisodeAddress) {
     async () => (path() ? get<{ episodes?: MediaEpisode[] }>('ENGAGEMENT', path()) : undefined),
     { follows: path },
   )
-  return computed(() => {
+  /** Since they were loaded. */
+  const finished = ref<string[]>([])
+
+  const neighbours = computed(() => {
     const episodes = (load.face === 'loaded' && load.reply?.episodes) || []
-    return episodes.filter(({ slug }) => slug !== address.mediaSlug).slice(0, 3)
+    const others = episodes.filter(({ slug }) => slug !== address.mediaSlug).slice(0, 3)
+    return others.map((one) => ({ ...one, watched: one.watched || finished.value.includes(one.slug) }))
   })
+  return { neighbours, markFinished: () => finished.value.push(address.mediaSlug) }
 }
