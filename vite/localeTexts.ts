@@ -9,7 +9,14 @@ const routeWords = 'virtual:route-words'
 const loginTexts = 'virtual:login-texts'
 
 /** The folders that only the website's pages read. The phone app is built without them. */
-export const websiteCatalogs = ['lp_corporate_clients', 'lp_for_clinics', 'lp_for_doctors']
+export const websiteCatalogs = [
+  'lp_corporate_clients',
+  'lp_for_clinics',
+  'lp_for_doctors',
+  'lp_organizational_wellbeing',
+  'lp_trends_report',
+  'lp_veltora',
+]
 
 /** The folders that the login form and the frame around it read. It doesn't wait for the other English texts. */
 export const loginCatalogs = [

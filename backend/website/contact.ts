@@ -26,7 +26,7 @@ contactRoutes.post('/rest/v2/public/contact', async (c) => {
   const message: ContactMessage = await c.req.json()
   if (message.email === FAILING_ADDRESS) throw new Refusal({ errorMessage: 'The mail could not be sent' })
   const text = Object.entries(message)
-    .map(([field, value]) => `${field}: ${value}`)
+    .map(([field, value]) => `${field}: ${value === '' ? '–' : value}`)
     .join(' · ')
   send(c, { kind: 'mail', to: 'the team', text })
   return c.json(true)

@@ -1,6 +1,7 @@
 import { contactRoutes } from './contact'
 import { downloadLinkRoutes } from './downloadLink'
+import { giftRoutes } from './gifts'
 import { outsideRoutes } from './outsidePages'
 
 /** What the public website's own pages ask for, and the pages outside to which they lead. */
-export const routes = [contactRoutes, downloadLinkRoutes, outsideRoutes]
+export const routes = [contactRoutes, downloadLinkRoutes, giftRoutes, outsideRoutes]

@@ -94,6 +94,10 @@ export const settings = {
     opera: env.VITE_OPERA_DOWNLOAD ?? 'https://www.opera.com/download',
   },
 
+  /** What companies get for their address: a book on well-being at work, and the year's trends. */
+  wellbeingBook: env.VITE_WELLBEING_BOOK ?? '/_local/documents/wellbeing-at-work.pdf',
+  trendsReport: env.VITE_TRENDS_REPORT ?? '/_local/documents/trends-report.pdf',
+
   /** The mailing service that takes newsletter subscriptions (https://…). */
   newsletterService: text('VITE_NEWSLETTER_SERVICE'),
 

@@ -24,16 +24,21 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: t('urls.organizationalWellbeing'),
       name: 'organizationalWellbeing',
-      component: notBuiltScreen,
+      component: businessScreens.OrganizationalWellbeing,
       meta: underHeader('organizationalWellbeing'),
     },
     {
       path: t('urls.trendsReport'),
       name: 'trendsReports',
-      component: notBuiltScreen,
+      component: businessScreens.TrendsReports,
       meta: underHeader('trends'),
     },
-    { path: t('urls.veltora'), name: 'veltora', component: notBuiltScreen, meta: underHeader('veltora') },
+    {
+      path: t('urls.veltora'),
+      name: 'veltora',
+      component: businessScreens.Veltora,
+      meta: underHeader('veltora'),
+    },
     {
       path: t('urls.symptomMatching'),
       name: 'symptomMatching',

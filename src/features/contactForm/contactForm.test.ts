@@ -61,7 +61,7 @@ it('waits for every field that shows, and sends the rest as the team expects it'
   await vi.waitFor(() => expect(form.emitted('messageSent')).toHaveLength(1))
   expect(form.text()).toContain('The message has been sent')
   expect(backend.state.outbox[0]!.text).toBe(
-    'fullName: Ana Pop · company:  · email: ana@example.com · phoneNumber:  · country: GB · natureOfInterest: OTHER · newsAgreement: true · processDataAgreement: true · message: Hello · contactSentFrom: clinicLp',
+    'fullName: Ana Pop · company: – · email: ana@example.com · phoneNumber: – · country: GB · natureOfInterest: OTHER · newsAgreement: true · processDataAgreement: true · message: Hello · contactSentFrom: clinicLp',
   )
   expect(window.dataLayer).toEqual([expect.objectContaining({ event: 'sendMessage', title: 'Hi' })])
 })
@@ -82,7 +82,7 @@ it('keeps what was typed when the message is refused', async () => {
   await type('Email address', 'ana@example.com')
   await button(form).trigger('submit')
   await vi.waitFor(() => expect(form.emitted('messageSent')).toHaveLength(1))
-  expect(backend.state.outbox[0]!.text).toContain('country:  · ')
+  expect(backend.state.outbox[0]!.text).toContain('country: – · ')
   expect(backend.state.outbox[0]!.text).toContain('message: organizational wellbeing')
 })
 

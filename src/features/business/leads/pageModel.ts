@@ -1,0 +1,52 @@
+import { openWindow } from '@/core/navigation/navigation'
+import { settings } from '@/core/settings'
+import bookList from './pictures/bookList.scene.svg'
+import bookThanks from './pictures/bookThanks.scene.svg'
+import chartList from './pictures/chartList.scene.svg'
+import questionsHero from './pictures/questionsHero.scene.svg'
+import talkHero from './pictures/talkHero.scene.svg'
+import thanks from './pictures/thanks.scene.svg'
+import tickedList from './pictures/tickedList.scene.svg'
+import trendsHero from './pictures/trendsHero.scene.svg'
+
+/** What sets apart a page on which employers leave their address. */
+export interface ContactPageModel {
+  /** The key of all its texts. */
+  texts: string
+  /** The key of its path. */
+  canonical: string
+  heroSection: { image: string; titleTag?: string; titleWidth?: number }
+  listSection: {
+    image: string
+    titleTag: string
+    /** The picture stands over the list, not over both columns. */
+    shortList?: boolean
+    /** The numbers of the entries, in their order. */
+    listItems: number[]
+  }
+  contact: { image: string; contactAction?: () => void }
+}
+
+export const organizationalWellbeing: ContactPageModel = {
+  texts: 'organizationalWellbeing',
+  canonical: 'urls.organizationalWellbeing',
+  heroSection: { image: talkHero },
+  listSection: { image: bookList, titleTag: 'h2', listItems: [1, 2, 10, 3, 4, 5, 6, 7, 8, 9] },
+  contact: { image: bookThanks, contactAction: () => openWindow(settings.wellbeingBook) },
+}
+
+export const trendsReports: ContactPageModel = {
+  texts: 'trendsReport',
+  canonical: 'urls.trendsReport',
+  heroSection: { image: trendsHero, titleWidth: 475 },
+  listSection: { image: chartList, titleTag: 'h3', shortList: true, listItems: [1, 2, 3, 4, 5, 6, 7] },
+  contact: { image: thanks, contactAction: () => openWindow(settings.trendsReport) },
+}
+
+export const veltora: ContactPageModel = {
+  texts: 'veltora',
+  canonical: 'urls.veltora',
+  heroSection: { image: questionsHero, titleTag: 'h2' },
+  listSection: { image: tickedList, titleTag: 'h3', shortList: true, listItems: [1, 2, 3, 4, 5, 6, 7] },
+  contact: { image: thanks },
+}
