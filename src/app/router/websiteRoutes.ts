@@ -18,7 +18,7 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: t('urls.corporateClients'),
       name: 'corporateClients',
-      component: notBuiltScreen,
+      component: businessScreens.CorporateClients,
       meta: underHeader('corporateClients'),
     },
     {

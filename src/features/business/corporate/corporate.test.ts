@@ -1,0 +1,28 @@
+import { expect, it, vi } from 'vitest'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import CorporateClients from './CorporateClients.vue'
+import StickyCall from './StickyCall.vue'
+
+it('has all its texts, and the sections to which the header leads', async () => {
+  answerRequests({ '*': [] })
+  const warn = vi.spyOn(console, 'warn')
+  const page = await mountApp(CorporateClients, { plugins: [pemixRoute] })
+
+  expect(warn).not.toHaveBeenCalled()
+  for (const section of ['our-approach', 'our-services', 'our-impact', 'contact'])
+    expect(page.find(`#corporate-clients-${section}`).exists()).toBe(true)
+})
+
+it('offers a call at the foot of the screen, except near the page’s ends', async () => {
+  const bar = await mountApp(StickyCall)
+  const isOfferedAt = async (top: number) => {
+    await bar.findComponent({ name: 'QScrollObserver' }).vm.$emit('scroll', { position: { top } })
+    await bar.vm.$nextTick()
+    return !('inert' in bar.attributes())
+  }
+  const offers = []
+  for (const top of [0, 599, 600, 9900, 9901, 9000, 0]) offers.push(await isOfferedAt(top))
+  expect(offers).toEqual([false, false, true, true, false, true, false])
+})
