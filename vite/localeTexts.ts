@@ -14,8 +14,10 @@ export const websiteCatalogs = [
   'lp_for_clinics',
   'lp_for_doctors',
   'lp_organizational_wellbeing',
+  'lp_services',
   'lp_trends_report',
   'lp_veltora',
+  'lp_violenta',
 ]
 
 /** The folders that the login form and the frame around it read. It doesn't wait for the other English texts. */

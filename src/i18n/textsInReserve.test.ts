@@ -1,0 +1,20 @@
+import { beforeAll, expect, it } from 'vitest'
+import { createAppI18n, loadTexts } from '.'
+
+// No page shows these texts yet, so that nothing else would notice their loss.
+beforeAll(() => loadTexts())
+
+it.each([
+  ['en', 'servicesLp.psichotherapy.title', 'Psihoterapie online sau la cabinet'],
+  ['ro', 'servicesLp.psichotherapy.title', 'Psihoterapie online sau la cabinet'],
+  ['de', 'servicesLp.fastTherapy.url', 'servicii/psihoterapie/terapie-rapida'],
+  ['en', 'violence.categorySlug', 'violence'],
+  ['ro', 'violence.categorySlug', 'violenta'],
+  ['de', 'violence.categorySlug', 'violence'],
+  ['ro', 'violence.stats.sixt.title', '51.100'],
+  ['en', 'violence.banner.phone', '0800 000 000'],
+])('in %s, %s is "%s"', (locale, key, text) => {
+  const { global } = createAppI18n().i18n
+  global.locale.value = locale as 'en'
+  expect(global.t(key)).toBe(text)
+})
