@@ -1,0 +1,38 @@
+import { expect, failNext, test } from './support'
+
+test('a clinic asks its question, and a doctor signs up', async ({ page, website }) => {
+  await page.goto(`${website}/en/clinics`)
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('link', { name: 'FAQ' }).click()
+  await page.getByRole('button', { name: 'Is Orvia GDPR compliant?' }).click()
+  await expect(page.getByRole('paragraph').filter({ hasText: 'Only the doctors whom' })).toBeInViewport()
+
+  await page.getByRole('button', { name: 'Contact us' }).click()
+  const form = page.locator('#faq form')
+  await form.getByLabel('Full name').fill('Clara Ionescu')
+  await form.getByLabel('Email address').fill('clara@clinic.example')
+  for (const box of await form.getByRole('checkbox').all()) await box.click()
+  await form.getByLabel('Please add your message').fill('Do you work with dentists?')
+  await failNext(page, '/rest/v2/public/contact')
+  await form.getByRole('button', { name: 'Send message' }).click()
+  await expect(page.getByRole('alert')).toBeVisible()
+  await form.getByRole('button', { name: 'Send message' }).click()
+  await expect(page.getByText('Message sent successfully!')).toBeVisible()
+
+  await page.goto('/_local')
+  await expect(page.getByText('Do you work with dentists?')).toBeVisible()
+
+  await page.goto(`${website}/en/doctors`)
+  await page.getByRole('button', { name: 'Create Specialist account' }).click()
+  await expect(page).toHaveURL(`${website}/en/signup-specialist`)
+})
+
+test('a company is led to a call and to the assessment of its wellbeing', async ({ page, website }) => {
+  await page.goto(`${website}/ro/corporate`)
+  await page.getByRole('heading', { name: 'Pentru angajați' }).scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: 'Programați un apel' }).last().click()
+  await expect(page.getByRole('heading', { name: 'Să vorbim despre oamenii dvs.' })).toBeInViewport()
+
+  await page.getByRole('link', { name: 'Aflați mai multe' }).click()
+  await expect(page).toHaveURL(`${website}/ro/veltora`)
+})
