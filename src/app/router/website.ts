@@ -14,6 +14,7 @@ import { publicScreens } from '@/features/publicPages'
 import { isSupported } from '@/i18n/locales'
 import AuthLayout from '../layout/AuthLayout.vue'
 import WebsiteFrame from '../website/WebsiteFrame.vue'
+import { landingRoutes } from './landingRoutes'
 import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
 import { unframedRoutes, websiteRoutes } from './websiteRoutes'
@@ -33,6 +34,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
     routes: [
       inFrame(WebsiteFrame, [
         ...websiteRoutes(translator),
+        ...landingRoutes,
         ...sharedRoutes(translator, 'help-store'),
         { path: 'help-store/category/:categorySlug', redirect: { name: 'categoryPage' } },
         { path: ':_(.*)*', component: publicScreens.NotFound },

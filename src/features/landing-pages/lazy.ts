@@ -1,0 +1,3 @@
+export const landingPages = {
+  IndividualTherapy: () => import('./therapy/IndividualTherapy.vue'),
+}
