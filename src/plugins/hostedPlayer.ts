@@ -42,6 +42,12 @@ const { script, factory } = settings.mediaPlayer.script
 
 const findFactory = () => (window as unknown as Record<string, PlayerFactory | undefined>)[factory]
 
+let failures = 0
+
+/** A browser lets a request wait for an earlier one to the same address, also for one that hangs. */
+const freshAddress = () =>
+  failures ? `${script}${script.includes('?') ? '&' : '?'}try=${failures + 1}` : script
+
 const pause = () => new Promise((resolve) => setTimeout(resolve, LOOK_EVERY))
 
 /**
@@ -54,11 +60,12 @@ export async function bindPlayer(
 ): Promise<HostedPlayer | undefined> {
   let failure: unknown
   if (!findFactory() && !document.getElementById(scriptId)) {
-    loadScript(script, scriptId).catch((error) => (failure = error))
+    loadScript(freshAddress(), scriptId).catch((error) => (failure = error))
   }
   for (let waited = 0; !findFactory(); waited += LOOK_EVERY) {
     if (waited >= READY_WITHIN) failure ??= new Error(`${script} took too long`)
     if (failure) {
+      failures += 1
       document.getElementById(scriptId)?.remove()
       throw failure
     }
