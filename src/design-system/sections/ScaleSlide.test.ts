@@ -1,0 +1,33 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import { useLocalBackend } from '../../../tests/support/backend'
+import { mountApp } from '../../../tests/support/mountApp'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import ItemCard from '../cards/ItemCard.vue'
+import ScaleSlide from './ScaleSlide.vue'
+
+useLocalBackend()
+
+const all = ['VELTORA', 'CFPB', 'WHOQOL', 'BURNOUT', 'HADS', 'DASS', 'PHQ9', 'INSOMNIA', 'ASRS']
+
+it.each([
+  ['every test', {}, all],
+  [
+    'what the partner has chosen, in its order',
+    { scaleOrder: [5, 77, 2, 5] },
+    ['BURNOUT', 'PHQ9', 'BURNOUT'],
+  ],
+  ['all but one, whose name it knows exactly', { ignoreScaleSlug: 'veltora' }, all.slice(1)],
+  ['all, as the name differs', { ignoreScaleSlug: 'Veltora' }, all],
+])('shows %s', async (_, props, codes) => {
+  const slide = await mountApp(ScaleSlide, { props, plugins: [pemixRoute] })
+  await flushPromises()
+
+  const shown: string[] = []
+  for (const turns = new Set(); !turns.has(slide.text()); await flushPromises()) {
+    turns.add(slide.text())
+    shown.push(...slide.findAllComponents(ItemCard).map((card) => card.attributes('data-tst')!))
+    await slide.findAll('button').at(-1)?.trigger('click')
+  }
+  expect(shown).toEqual(codes)
+})
