@@ -7,7 +7,10 @@ import { answerRequests } from '../../../tests/support/replies'
 import { routeGuard } from './guard'
 
 const at = (name?: string, query = {}) =>
-  ({ name, query, meta: { pageTitle: 'Title' }, path: `/customer/${name}` }) as RouteLocationNormalized
+  ({
+    ...{ name, query, params: {} },
+    ...{ meta: { pageTitle: 'Title' }, path: `/customer/${name}` },
+  }) as RouteLocationNormalized
 
 const toTerms = { name: 'index', query: { newTerms: 'true' } }
 
@@ -28,11 +31,16 @@ it.each([
   expect(await routeGuard(to, at())).toEqual(target)
 })
 
-it('counts every page but the first', async () => {
+it('counts every page but the first, and gives nobody the way to a health result', async () => {
   window.dataLayer = []
   answerRequests({ 'GET /rest/v2/account/newTerms': { acceptedTerms: true } })
   await routeGuard(at('index'), at())
   await routeGuard(at('journal'), at('index'))
-  expect(window.dataLayer).toMatchObject([{ event: 'virtualPageview', pageUrl: '/customer/journal' }])
+  const result = { ...at('scaleResult'), path: '/customer/tests/mood/secret', params: { result: 'secret' } }
+  await routeGuard(result, at('index'))
+  expect(window.dataLayer).toMatchObject([
+    { event: 'virtualPageview', pageUrl: '/customer/journal' },
+    { event: 'virtualPageview', pageUrl: '/customer/tests/mood' },
+  ])
   delete window.dataLayer
 })

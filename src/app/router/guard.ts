@@ -21,7 +21,7 @@ export async function routeGuard(
   if (from.name) {
     pushDataLayerEvent('virtualPageview', {
       event: 'virtualPageview',
-      pageUrl: to.path,
+      pageUrl: pathWithoutResult(to),
       pageTitle: title ?? to.name,
     })
   }
@@ -29,6 +29,10 @@ export async function routeGuard(
   askedAhead = undefined
   return (await answer) ? toTerms(to) : fromTerms(to)
 }
+
+/** The last part of such an address opens somebody's health result. */
+const pathWithoutResult = ({ path, params }: RouteLocationNormalized) =>
+  params.result ? path.replace(/\/[^/]*\/?$/, '') : path
 
 /** The client's home shows new terms, to specialists too. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query

@@ -5,8 +5,6 @@ import { notBuiltScreen } from '@/features/notBuilt'
  * Whoever builds a screen names it in its route and takes it off this list.
  */
 const screens = [
-  'ScaleQuestionnaire',
-  'CampaignQuestionnaire',
   'BlogHome',
   'BlogPostList',
   'EducationHub',

@@ -56,12 +56,18 @@ function scaleRoutes({ t }: Translator): RouteRecordRaw[] {
         },
       ],
     },
-    { path: `${tests}/:slug`, name: 'scale', component: notBuilt.ScaleQuestionnaire },
-    { path: `${tests}/:slug/:result`, name: 'scaleResult', component: notBuilt.ScaleQuestionnaire },
+    { path: `${tests}/:slug`, name: 'scale', component: scaleScreens.ScaleQuestionnaire, props: true },
+    {
+      path: `${tests}/:slug/:result`,
+      name: 'scaleResult',
+      component: scaleScreens.ScaleQuestionnaire,
+      props: true,
+    },
     {
       path: `${t('urls.campaign')}/:campaign/:slug/:result?`,
       name: 'campaigns',
-      component: notBuilt.CampaignQuestionnaire,
+      component: scaleScreens.CampaignQuestionnaire,
+      props: true,
       meta: { pageTitle: t('pageTitles.veltora') },
     },
   ]

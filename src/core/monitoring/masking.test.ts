@@ -12,9 +12,11 @@ it('masks secrets at any depth, and leaves the rest', () => {
     ssn: 'x6',
     json: '{"explicitAuth":"x7","page":1}',
     log: 'GET https://my.orvia.example/en?explicitAuth=x8&a=1 with Basic eDk=',
+    result: `/customer/tests/mood/${btoa('{"userId":"x9"}')} and /api/respondent/x10/result`,
+    answer: '/api/respondent/save/x11?campaign=work',
   }
   const masked = JSON.stringify(maskSecrets(reported))
-  expect(masked).not.toMatch(/x\d|eDk/)
+  expect(masked).not.toMatch(/x\d|eDk|Ing5/)
   expect(masked).toContain('ana@orvia.example')
   expect(masked).toContain('"businessName":"Orvia"')
   expect(masked).toContain('&a=1')

@@ -8,6 +8,9 @@ const secretTexts = [
   /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth)=)[^&#\s"']+/gi,
   /(\/(?:recoveryAccount|activateAccount)\/)[^/?#\s"']+/g,
   /(Basic )[A-Za-z0-9+/=]+/g,
+  // Both open a health result: the last part of its address, and the respondent's id.
+  /(\/eyJ1c2VySWQi)[^/?#\s"']+/g,
+  /(\/respondent\/(?:save\/)?)(?!save\b)[^/?#\s"']+/g,
   // What was clicked: an element's label can be somebody's answer.
   /(\[(?:aria-label|title|alt)=")[^"]+/g,
 ]

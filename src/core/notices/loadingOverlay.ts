@@ -2,11 +2,11 @@ import { Loading } from 'quasar'
 
 let pending: ReturnType<typeof setTimeout> | undefined
 
-/** Covers the screen while something loads, unless that takes less than a quarter of a second. */
+/** Covers the screen while something loads, unless that takes less than a moment. */
 export const loadingOverlay = {
-  show(): void {
+  show(patience = 250): void {
     clearTimeout(pending)
-    pending = setTimeout(() => Loading.show(), 250)
+    pending = setTimeout(() => Loading.show(), patience)
   },
   /** Covers it at once, for what must not be tapped twice. */
   block(message?: string): void {

@@ -1,5 +1,5 @@
 import { onBeforeUnmount } from 'vue'
-import { useRoute, useRouter } from 'vue-router'
+import { useRouter, type Router } from 'vue-router'
 
 /**
  * Back turns the screen's own pages back. For that the screen has a second entry in the history, which is set again
@@ -7,8 +7,13 @@ import { useRoute, useRouter } from 'vue-router'
  */
 export function useHistoryBack(turnBack: () => boolean): void {
   const router = useRouter()
+  onBeforeUnmount(turnPagesBack(router, turnBack, () => router.back()))
+}
+
+/** The same from any moment on, until the returned function is called. */
+export function turnPagesBack(router: Router, turnBack: () => boolean, leave: () => void): () => void {
   const { history } = router.options
-  const address = useRoute().fullPath
+  const address = router.currentRoute.value.fullPath
   const addEntry = () => history.push(address, { turnsPages: true })
 
   if (!history.state.turnsPages) addEntry()
@@ -16,7 +21,7 @@ export function useHistoryBack(turnBack: () => boolean): void {
     if (direction !== 'back' || to !== address) return
     if (turnBack()) return addEntry()
     stop()
-    router.back()
+    leave()
   })
-  onBeforeUnmount(stop)
+  return stop
 }

@@ -45,7 +45,7 @@ const buildState = () => ({
   /** Its questions. */
   scale: [] as ScaleSection[],
   /** By question id. */
-  scaleAnswers: {} as Record<string, ScaleAnswer>,
+  scaleAnswers: {} as Record<string, ScaleAnswer | undefined>,
   scoring: [] as ScaleResult[],
   scaleInfo: {} as Partial<ScaleInfo>,
   /** What each result means, in the order of `scoring`. */
@@ -168,12 +168,11 @@ export function buildAssessment() {
           return fillLatest('setScale', get('ASSESSMENTS', path, { isServer }))
         }),
 
-      /** The reply to the first answer is the respondent, whom the later answers name. */
-      postAnswer: (_, answer: ScaleAnswerPost) =>
-        optional(() => {
-          const path = answer.userId ? apiPath`/respondent/save/${answer.userId}` : '/respondent/save'
-          return post<number | string>('ASSESSMENTS', path + answer.param, answer)
-        }),
+      /** Answers with the respondent, whom the later answers name. Rejects: a lost answer must be given again. */
+      async postAnswer(_, answer: ScaleAnswerPost) {
+        const path = answer.userId ? apiPath`/respondent/save/${answer.userId}` : '/respondent/save'
+        return post<number | string>('ASSESSMENTS', path + answer.param, answer)
+      },
 
       /** Resolves before the recommendations arrive. */
       requestResult: (

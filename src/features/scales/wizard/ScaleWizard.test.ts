@@ -1,0 +1,242 @@
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter, type Router } from 'vue-router'
+import { scales } from '../../../../backend/scales/scales'
+import { runsIn } from '../../../../backend/scales/runs'
+import { demoPassword } from '../../../../backend/people/seed/newPerson'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
+import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { getLocalStorage, getSessionStorage } from '@/core/storage'
+import { createStore, type AppStore } from '@/store'
+import { readResultToken, writeResultToken } from './resultToken'
+import ScaleQuestionnaire from './ScaleQuestionnaire.vue'
+// Loaded when they are needed; here ahead of the tests.
+import './frame/ScaleLogin.vue'
+import '@/design-system/controls/QPemixSelect.vue'
+
+vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({}) }))
+
+const backend = useLocalBackend()
+const save = '/api/assessment/respondent/save'
+const refused = () => Response.json({ errorMessage: 'Out of order' }, { status: 500 })
+
+let store: AppStore
+let router: Router
+let wizard: VueWrapper
+let asked: Asked[]
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(window, 'scrollTo').mockImplementation(() => {})
+  getSessionStorage().clear()
+})
+afterEach(() => vi.useRealTimers())
+
+let waiting = 0
+async function answer(request: Request): Promise<Response> {
+  waiting++
+  return backend.answer(request).finally(() => waiting--)
+}
+
+/** Until the replies have come and the page has turned. */
+async function settle() {
+  for (let round = 0; round < 5; round++) {
+    do await flushPromises()
+    while (waiting)
+    await vi.advanceTimersByTimeAsync(100)
+  }
+}
+
+/** Replies from the table come before those of the back end. */
+async function open(path: string, isLoggedIn: boolean, replies: Record<string, unknown> = {}) {
+  asked = answerRequests(replies, answer)
+  if (isLoggedIn) await backend.signIn('regular')
+  store = createStore()
+  store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
+  const shown = { component: ScaleQuestionnaire, props: true }
+  router = createRouter({
+    history: createMemoryHistory(),
+    routes: [
+      { path: '/tests', name: 'scaleList', component: { render: () => null } },
+      { path: '/tests/:slug', name: 'scale', ...shown },
+      { path: '/tests/:slug/:result', name: 'scaleResult', ...shown },
+      { path: '/:path(.*)*', component: { render: () => null } },
+    ],
+  })
+  await router.push('/tests')
+  await router.push(path)
+  wizard = await mountApp(
+    { template: '<RouterView />' },
+    { store, router, plugins: [pemixRoute, pemixAnalytics] },
+  )
+  await settle()
+}
+
+const tst = (id: string) => wizard.find(`[data-tst="${id}"]`)
+async function tap(id: string, place = 0) {
+  await wizard.findAll(`[data-tst="${id}"]`)[place]!.trigger('click')
+  await settle()
+}
+async function press(label: string) {
+  await wizard
+    .findAll('button')
+    .find((button) => button.text() === label)!
+    .trigger('click')
+  await settle()
+}
+const question = () => Number(wizard.find('[data-tst="CURRENT_QUESTION"]').text())
+const sent = () =>
+  asked.filter(({ request }) => request.includes(save)).map(({ body }) => body as Record<string, unknown>)
+const run = () => [...runsIn(backend).values()].at(-1)!
+
+it('keeps a question until its answer is saved', async () => {
+  let isDown = true
+  await open('/tests/insomnia', true, { [`POST ${save}`]: () => (isDown ? refused() : undefined) })
+  await tap('START_TEST')
+  await tap('RESPONSE_2')
+  expect(question()).toBe(1)
+  expect(wizard.find('[aria-pressed=true]').exists()).toBe(false)
+
+  isDown = false
+  await tap('RESPONSE_3')
+  expect(question()).toBe(2)
+  expect(Object.values(run().answers)).toEqual([3])
+})
+
+it('goes on with the run when the first question is answered again', async () => {
+  await open('/tests/insomnia', true)
+  await tap('START_TEST')
+  await tap('RESPONSE_4')
+  await tap('RESPONSE_0')
+  await press('Back')
+  await press('Back')
+  expect(question()).toBe(1)
+  for (const answer of [1, 0, 0, 4, 0]) await tap(`RESPONSE_${answer}`)
+
+  const { userId } = readResultToken(String(router.currentRoute.value.params.result))!
+  expect(userId).toBe(run().id)
+  expect(sent().map((body) => body.finished)).toEqual([false, false, false, false, false, false, true])
+  expect(tst('TEST_RESULT_INSOMNIA').text()).toBe('1 / 20')
+  expect(asked.some(({ request }) => request === 'POST /api/nps/v1/create')).toBe(true)
+})
+
+it('asks the follow-up questions in their order, and leaves none of it behind for the next page', async () => {
+  await open('/tests/depression', true)
+  await tap('START_TEST')
+  await tap('RESPONSE_1')
+  expect(wizard.findAll('.follow-up')).toHaveLength(0)
+  await press('Continue')
+  for (let page = 2; page < 6; page++) await tap('RESPONSE_1')
+
+  await tap('RESPONSE_1')
+  expect(sent().at(-1)).toMatchObject({ finished: false })
+  await wizard.get('.follow-up input').setValue('A move')
+  await press('Continue')
+  expect(wizard.get('.follow-up').text()).toContain('I would like to talk about it')
+  expect(tst('RESPONSE_0').attributes('disabled')).toBeDefined()
+
+  router.back()
+  await settle()
+  expect(question()).toBe(5)
+  expect(tst('RESPONSE_0').attributes('disabled')).toBeUndefined()
+
+  await tap('RESPONSE_1')
+  await press('Continue')
+  await wizard.get('.follow-up .q-toggle').trigger('click')
+  await press('Continue')
+  expect(router.currentRoute.value.name).toBe('scaleResult')
+  expect(Object.values(run().answers)).toEqual(expect.arrayContaining(['A move', true]))
+})
+
+it('opens each list, picker and slider with an answer of its own', async () => {
+  await open('/tests/burnout', true)
+  await tap('START_TEST')
+  await press('Continue')
+  await press('Continue')
+  const select = () => wizard.getComponent({ name: 'QPemixSelect' })
+  for (const choice of [2, 1]) {
+    expect(select().props('modelValue')).toBeUndefined()
+    expect(wizard.findAll('button').at(-1)!.attributes('disabled')).toBeDefined()
+    select().vm.$emit('update:modelValue', choice)
+    await flushPromises()
+    await press('Continue')
+  }
+  await tap('SAVE_SLIDER')
+  expect(sent().map(({ value }) => value)).toEqual([
+    new Date().getFullYear() - 18,
+    expect.stringMatching(/^\d{4}-.*Z$/),
+    2,
+    1,
+    1,
+  ])
+
+  await press('Back')
+  await press('Back')
+  expect(select().props('modelValue')).toBe(1)
+})
+
+it('shows a failure in place of a result that doesn’t come', async () => {
+  await open('/tests/insomnia', true)
+  await tap('START_TEST')
+  for (let page = 1; page <= 5; page++) await tap('RESPONSE_1')
+  const { fullPath } = router.currentRoute.value
+
+  for (const reply of [refused, []]) {
+    await open(fullPath, true, { [`GET /api/assessment/respondent/${run().id}/result`]: reply })
+    expect(wizard.text()).toContain('Retry')
+    expect(wizard.text()).not.toContain('Congratulations')
+    expect(router.currentRoute.value.fullPath).toBe(fullPath)
+    expect(asked.some(({ request }) => request.includes('/nps/'))).toBe(false)
+  }
+  answerRequests({}, answer)
+  await press('Retry')
+  expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
+})
+
+it('has an end for an address that names no result', async () => {
+  await open(`/tests/insomnia/${writeResultToken({ userId: '', totalTime: 3 })}`, true)
+  await press('Take the test')
+  expect(router.currentRoute.value.fullPath).toBe('/tests/insomnia')
+  expect(tst('START_TEST').exists()).toBe(true)
+})
+
+it('asks the questions of the test that is open, however late those of another come', async () => {
+  const late = laterReply()
+  await open('/tests/burnout', true, { 'GET /api/assessment/scale/burnout/questions': late.reply })
+  expect(tst('START_TEST').exists()).toBe(false)
+  await router.push('/tests/insomnia')
+  await settle()
+  late.arrive([{ scaleId: 5, questions: [] }])
+  await settle()
+  await tap('START_TEST')
+  expect(wizard.text()).toContain(scales.find(({ slug }) => slug === 'insomnia')!.questions[0]!.name[0])
+})
+
+it('has a visitor log in before the results, which then are the client’s', async () => {
+  await open('/tests/anxiety', false)
+  expect(wizard.find('.newsletter').exists()).toBe(true)
+  await tap('START_TEST')
+  for (let page = 1; page <= 6; page++) await tap('RESPONSE_1')
+  expect(getSessionStorage().getItem('respondentIds')).toBe(JSON.stringify([run().id]))
+  expect(router.currentRoute.value.name).toBe('scale')
+
+  const { email, id } = backend.state.accounts.find((account) => account.case === 'regular')!
+  await vi.waitFor(() => wizard.get('.scale-login input[type=email]').setValue(email))
+  await wizard.get('.scale-login form').trigger('submit')
+  await settle()
+  await wizard.get('.scale-login input[type=password]').setValue(demoPassword)
+  await wizard.get('.scale-login form').trigger('submit')
+  await vi.waitFor(() => expect(tst('TEST_RESULT_ANXIETY').exists()).toBe(true))
+  expect(run().personId).toBe(id)
+  expect(getSessionStorage().getItem('respondentIds')).toBeNull()
+})
+
+it('offers the newsletter to those who haven’t subscribed', async () => {
+  getLocalStorage().setItem('newsletterSubscribed', 'true')
+  await open('/tests/anxiety', false)
+  expect(wizard.find('.newsletter').exists()).toBe(false)
+})

@@ -1,0 +1,18 @@
+import type { ScaleAnswer, ScaleQuestion } from '@/types/scale'
+
+const ADULT = 18
+
+export function adultSince(now = new Date()): Date {
+  return new Date(now.getFullYear() - ADULT, now.getMonth(), now.getDate())
+}
+
+/** What a question's control holds at first: the earlier answer, or what suits most people. */
+export function startValue(
+  { answer: { type, min = 0, max = 0 } }: ScaleQuestion,
+  earlier?: ScaleAnswer,
+): ScaleAnswer | undefined {
+  if (earlier !== undefined) return type === 'YEARPICKER' ? String(earlier) : earlier
+  if (type === 'SLIDER') return Math.min(Math.max(0, min), max)
+  if (type === 'DATEPICKER') return new Date()
+  if (type === 'YEARPICKER') return String(adultSince().getFullYear())
+}

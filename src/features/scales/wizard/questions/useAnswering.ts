@@ -1,0 +1,102 @@
+import { computed, onBeforeUnmount } from 'vue'
+import { useSending } from '@/core/requests/useRequest'
+import { getSessionStorage } from '@/core/storage'
+import { useStore } from '@/store'
+import type { ScaleAnswer, ScaleQuestion } from '@/types/scale'
+import { questionAt } from './questionAt'
+
+export interface ScalePageProps {
+  page: number
+  /** The respondent, once the first answer has made one. */
+  userId: number | string
+  scaleParam?: string
+  isCampaign?: boolean
+  /** Which of the question's follow-up questions is the next. */
+  dependentQuestionCounter: number
+}
+
+export interface ScalePageEvents {
+  (event: 'questionSaved'): void
+  (event: 'userId', userId: number | string): void
+  (event: 'changeDependentQuestionCounter', counter: number): void
+}
+
+/** Lets the eye see what was chosen before the page turns. */
+const shortly = () => new Promise((resolve) => setTimeout(resolve, 300))
+
+/** Saves each answer of a page as it is given, and says what comes next. */
+export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
+  const { state, getters, commit, dispatch } = useStore()
+  const { isSending, send } = useSending()
+
+  const sections = computed(() => state.assessment.scale)
+  const place = computed(() => questionAt(sections.value, props.page))
+  const answers = computed(() => state.assessment.scaleAnswers)
+  const answerOf = ({ id }: ScaleQuestion) => answers.value[id]
+
+  const hasMoreFollowUps = () =>
+    props.dependentQuestionCounter < (place.value?.question.dependentQuestions.length ?? 0) - 1
+
+  /** Strictly in their order: when the next one doesn't fit the answer, none does. */
+  const followUp = computed(() => {
+    const question = place.value?.question
+    const next = question?.dependentQuestions[props.dependentQuestionCounter]
+    return question && next?.activateOn === String(answerOf(question)) ? next : undefined
+  })
+
+  let isLeft = false
+  onBeforeUnmount(() => (isLeft = true))
+
+  /** An answer that couldn't be saved is taken back: it would be missing in the result. */
+  const save = (question: ScaleQuestion, value: ScaleAnswer, moreFollow: boolean, next?: () => void) =>
+    send(async () => {
+      const before = answerOf(question)
+      commit('assessment/updateScaleAnswers', { [question.id]: value })
+      try {
+        keepRespondent(
+          await dispatch('assessment/postAnswer', {
+            questionID: question.id,
+            userId: props.userId,
+            scaleID: sections.value[0]!.scaleId,
+            value,
+            finished: !questionAt(sections.value, props.page + 1) && !moreFollow,
+            forceNew: props.page === 1,
+            param: props.scaleParam ?? '',
+          }),
+        )
+      } catch (error) {
+        commit('assessment/updateScaleAnswers', { [question.id]: before })
+        throw error
+      }
+      await shortly()
+      if (!isLeft) next?.()
+    })
+
+  /** Visitors' runs are theirs once they log in. */
+  function keepRespondent(userId: number | string): void {
+    if (userId === props.userId) return
+    emit('userId', userId)
+    if (getters['userInfo/isLoggedIn']) return
+    const held = JSON.parse(getSessionStorage().getItem('respondentIds') ?? '[]')
+    getSessionStorage().setItem('respondentIds', JSON.stringify([...held, userId]))
+  }
+
+  function turnPage(): void {
+    emit('changeDependentQuestionCounter', 0)
+    emit('questionSaved')
+  }
+
+  /** A question with follow-up questions stays. */
+  const answer = (question: ScaleQuestion, value: ScaleAnswer) =>
+    save(question, value, hasMoreFollowUps(), question.dependentQuestions.length ? undefined : turnPage)
+
+  function answerFollowUp(question: ScaleQuestion, value: ScaleAnswer) {
+    const moreFollow = hasMoreFollowUps()
+    const goOn = () => emit('changeDependentQuestionCounter', props.dependentQuestionCounter + 1)
+    return save(question, value, moreFollow, moreFollow ? goOn : turnPage)
+  }
+
+  const leave = (question: ScaleQuestion) => save(question, answerOf(question)!, false, turnPage)
+
+  return { place, answerOf, followUp, isSending, answer, answerFollowUp, leave }
+}

@@ -1,0 +1,114 @@
+import { computed, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRouter } from 'vue-router'
+import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
+import { setCanonicalPaths } from '@/core/navigation/navigation'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { createNps } from '@/features/survey'
+import { turnPagesBack } from '@/features/wizard'
+import { useStore } from '@/store'
+import type { ScaleInfo } from '@/types/scale'
+import { writeResultToken } from './resultToken'
+import { useScaleLoad, type ScaleAddress } from './useScaleLoad'
+import { useScaleRun } from './useScaleRun'
+
+/** From a test's first page through its questions to the result. */
+export function useScaleWizard(address: ScaleAddress) {
+  const store = useStore()
+  const { t } = useI18n()
+  const router = useRouter()
+  const goTo = usePemixRoute()
+  const campaigns = usePemixAnalytics()
+  const scaleRun = useScaleRun()
+  const { run, hasEnded } = scaleRun
+  const { load, haveQuestions } = useScaleLoad(address, scaleRun)
+
+  const isLoggedIn = computed(() => store.getters['userInfo/isLoggedIn'])
+  const needsLogin = computed(
+    () => !!store.state.assessment.scaleInfo.requiresLoginBeforeResults && !isLoggedIn.value,
+  )
+  if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
+
+  const step = computed(() => {
+    if (load.face !== 'loaded') return load.face
+    if (address.result && !load.reply) return 'noResult'
+    if ((address.result || hasEnded.value) && needsLogin.value) return 'login'
+    if (address.result) return 'result'
+    // The result's address is being opened.
+    if (hasEnded.value) return 'loading'
+    return run.page ? 'question' : 'intro'
+  })
+
+  watch(
+    () => load.reply,
+    (info) => {
+      if (!info) return
+      tellOtherLanguages(info)
+      if (!address.result) return
+      createNps('ASSESSMENT', info.code).catch(() => {})
+      void campaigns.saveTracking('assessment')
+      if (hasRun) turnBackFromHere()
+    },
+  )
+
+  function tellOtherLanguages({ canonical = {} }: ScaleInfo): void {
+    const paths = Object.entries(canonical)
+      .filter(([, slug]) => slug)
+      .map(([locale, slug]) => [locale, `/${t('urls.tests', {}, { locale })}/${slug}`])
+    setCanonicalPaths(store, Object.fromEntries(paths))
+  }
+
+  let hasRun = false
+  async function start(): Promise<void> {
+    if (!(await haveQuestions())) return
+    hasRun = true
+    scaleRun.begin()
+    turnBackFromHere()
+  }
+
+  const withResult = (result?: string) => ({ ...router.currentRoute.value.params, result })
+
+  watch([hasEnded, needsLogin], () => {
+    if (!hasEnded.value || address.result || needsLogin.value) return
+    const params = withResult(writeResultToken(run))
+    void router.push({ name: address.routeName ?? 'scaleResult', params })
+  })
+
+  function restart(): void {
+    scaleRun.reset()
+    if (address.result) goTo({ name: address.routeName ?? 'scale', params: withResult() })
+    window.scrollTo({ top: 0 })
+  }
+
+  /** The browser's Back turns the pages too, and leaves a result on screen. */
+  let stopTurningBack = () => {}
+  function turnBackFromHere(): void {
+    stopTurningBack()
+    stopTurningBack = turnPagesBack(router, turnBack, () => goTo({ name: 'scaleList' }))
+  }
+  function turnBack(): boolean {
+    if (address.result) return true
+    if (run.page < 2 || hasEnded.value) return false
+    scaleRun.turnTo(run.page - 1)
+    return true
+  }
+  watch(
+    () => address.result,
+    () => stopTurningBack(),
+  )
+
+  onMounted(() => {
+    watch(
+      () => !!address.result && load.face === 'loading',
+      (isWaiting) => (isWaiting ? loadingOverlay.show(400) : loadingOverlay.hide()),
+      { immediate: true },
+    )
+  })
+  onBeforeUnmount(() => {
+    stopTurningBack()
+    loadingOverlay.hide()
+  })
+
+  return reactive({ run, step, load, start, restart, turnTo: scaleRun.turnTo, goBack: scaleRun.turnBack })
+}
