@@ -1,11 +1,16 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { landingPages } from '@/features/landing-pages'
 
+const therapy = 'servicii/psihoterapie'
+
 /** Romanian pages to which mails, search engines and the services menu lead. They answer below every language. */
 export const landingRoutes: RouteRecordRaw[] = [
   {
-    path: 'servicii/psihoterapie/psihoterapie-individuala',
+    path: `${therapy}/psihoterapie-individuala`,
     name: 'individual-therapy-lp',
     component: landingPages.IndividualTherapy,
   },
+  { path: `${therapy}/terapie-de-cuplu`, name: 'couple-therapy-lp', component: landingPages.CoupleTherapy },
+  { path: `${therapy}/terapie-de-familie`, name: 'family-therapy-lp', component: landingPages.FamilyTherapy },
+  { path: `${therapy}/terapie-rapida`, name: 'fast-therapy-lp', component: landingPages.FastTherapy },
 ]
