@@ -30,7 +30,7 @@ const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
     <g transform="translate(142 168) scale(1.35)">${person(place, 'bust')}<use href="#headphones" transform="translate(0 -34) scale(1 .9)"/></g>
     <g transform="translate(338 168) scale(1.35)">${person(place * 7 + 3, 'bust')}</g>
     <rect y="238" width="480" height="27" fill="#e8a878"/>
-    <circle cx="240" cy="92" r="46" fill="#fff"/>${placed(about, 240, 92, 1.15)}`,
+    <circle cx="240" cy="160" r="42" fill="#fff"/>${placed(about, 240, 160, 1)}`,
   /** Somebody shows something, at home. */
   WATCH: (place, about) => `
     <use href="#window" transform="translate(326 150)"/>

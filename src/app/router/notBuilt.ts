@@ -7,15 +7,6 @@ import { notBuiltScreen } from '@/features/notBuilt'
 const screens = [
   'BlogHome',
   'BlogPostList',
-  'EducationHub',
-  'PodcastSeriesList',
-  'PodcastSeries',
-  'PodcastEpisode',
-  'WorkshopCategories',
-  'WorkshopVideo',
-  'SelfHelpHome',
-  'SelfHelpCategory',
-  'SelfHelpExercise',
 ] as const
 
 export const notBuilt = Object.fromEntries(screens.map((name) => [name, notBuiltScreen])) as Record<

@@ -8,6 +8,7 @@ import { getHelpScreens } from '@/features/getHelp'
 import { paymentScreens } from '@/features/payment'
 import { publicScreens } from '@/features/publicPages'
 import { helpStoreScreens } from '@/features/helpStore'
+import { mediaScreens } from '@/features/media'
 import { scaleScreens } from '@/features/scales'
 import { shopScreens } from '@/features/shop'
 import { notBuilt } from './notBuilt'
@@ -200,39 +201,47 @@ function educationHubRoutes({ t }: Translator): RouteRecordRaw[] {
     {
       path: 'education-hub',
       name: 'education-hub',
-      component: notBuilt.EducationHub,
+      component: mediaScreens.EducationHub,
       meta: { pageTitle: t('index.educationHub') },
     },
     {
       path: 'education-hub/listen',
       name: 'education-hub-listen',
-      component: notBuilt.PodcastSeriesList,
+      component: mediaScreens.ListenPage,
       meta: listen,
     },
     {
       path: 'education-hub/listen/:podcast',
       name: 'education-hub-podcast',
-      component: notBuilt.PodcastSeries,
+      component: mediaScreens.PodcastPage,
+      props: true,
       meta: listen,
     },
     { path: 'education-hub/listen/:podcast/:season', redirect: { name: 'education-hub-podcast' } },
     {
       path: 'education-hub/listen/:podcast/:season/:episode',
       name: 'education-hub-episode',
-      component: notBuilt.PodcastEpisode,
+      component: mediaScreens.MediaPage,
+      props: ({ params: { podcast, season, episode } }) => ({
+        type: 'PODCAST',
+        seriesSlug: podcast,
+        season,
+        mediaSlug: episode,
+      }),
       meta: listen,
     },
     {
       path: 'education-hub/watch',
       name: 'education-hub-watch',
-      component: notBuilt.WorkshopCategories,
+      component: mediaScreens.WatchPage,
       meta: watch,
     },
     { path: 'education-hub/watch/:category', redirect: { name: 'education-hub-watch' } },
     {
       path: 'education-hub/watch/:category/:workshop',
       name: 'education-hub-watch-workshop',
-      component: notBuilt.WorkshopVideo,
+      component: mediaScreens.MediaPage,
+      props: ({ params }) => ({ type: 'WATCH', seriesSlug: params.category, mediaSlug: params.workshop }),
       meta: watch,
     },
   ]
@@ -241,12 +250,19 @@ function educationHubRoutes({ t }: Translator): RouteRecordRaw[] {
 function selfHelpRoutes({ t }: Translator): RouteRecordRaw[] {
   const meta = { pageTitle: t('selfHelp.title') }
   return [
-    { path: 'self-help', name: 'self-help', component: notBuilt.SelfHelpHome, meta },
-    { path: 'self-help/:category', name: 'self-help-category', component: notBuilt.SelfHelpCategory, meta },
+    { path: 'self-help', name: 'self-help', component: mediaScreens.SelfHelpHome, meta },
+    {
+      path: 'self-help/:category',
+      name: 'self-help-category',
+      component: mediaScreens.SelfHelpCategory,
+      props: true,
+      meta,
+    },
     {
       path: 'self-help/:category/:exercise',
       name: 'self-help-exercise',
-      component: notBuilt.SelfHelpExercise,
+      component: mediaScreens.MediaPage,
+      props: ({ params }) => ({ type: 'SELF-HELP', seriesSlug: params.category, mediaSlug: params.exercise }),
       meta,
     },
   ]

@@ -2,3 +2,4 @@
 export { default as EducationHubItems } from './hub/EducationHubItems.vue'
 export { default as AlphabetPagination } from './lists/AlphabetPagination.vue'
 export { default as FeaturedMedias } from './lists/FeaturedMedias.vue'
+export * from './lazy'

@@ -44,11 +44,11 @@ export const samples: Record<string, string> = {
   ':character': 'a',
   ':postId': '25',
 
-  ':podcast': 'calm',
+  ':podcast': 'out-loud',
   ':season': '1',
-  ':episode': '1',
-  'watch/:category': 'stress',
-  ':workshop': 'breathing',
-  'self-help/:category': 'stress',
-  ':exercise': 'breathing',
+  ':episode': 'three-views-of-a-panic-attack',
+  'watch/:category': 'workshops',
+  ':workshop': 'a-calmer-breath',
+  'self-help/:category': 'calm-down',
+  ':exercise': 'the-long-exhale',
 }
