@@ -97,7 +97,7 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
     path: t('urls.helpline'),
     name: 'helpline',
     component: publicScreens.HelplinePage,
-    meta: { pageTitle: t('pageTitles.helpline') },
+    meta: { pageTitle: t('pageTitles.helpline'), headerOverlap: true },
   },
   {
     path: 'help-store-search',
