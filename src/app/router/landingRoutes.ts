@@ -5,6 +5,7 @@ const therapy = 'servicii/psihoterapie'
 
 /** Romanian pages to which mails, search engines and the services menu lead. They answer below every language. */
 export const landingRoutes: RouteRecordRaw[] = [
+  { path: therapy, name: 'psichotherapy-service-lp', component: landingPages.PsychotherapyService },
   {
     path: `${therapy}/psihoterapie-individuala`,
     name: 'individual-therapy-lp',

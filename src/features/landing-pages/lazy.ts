@@ -3,4 +3,5 @@ export const landingPages = {
   FamilyTherapy: () => import('./therapy/FamilyTherapy.vue'),
   FastTherapy: () => import('./therapy/FastTherapy.vue'),
   IndividualTherapy: () => import('./therapy/IndividualTherapy.vue'),
+  PsychotherapyService: () => import('./therapy/PsychotherapyService.vue'),
 }
