@@ -10,6 +10,15 @@ const loginTexts = 'virtual:login-texts'
 
 /** The folders that only the website's pages read. The phone app is built without them. */
 export const websiteCatalogs = [
+  'corporate_blackfriday',
+  'corporate_brasenta',
+  'corporate_corvane',
+  'corporate_dasolinBg',
+  'corporate_medarova',
+  'corporate_ostrevo',
+  'corporate_pelka',
+  'corporate_salvenor',
+  'corporate_veradom',
   'lp_corporate_clients',
   'lp_for_clinics',
   'lp_for_doctors',

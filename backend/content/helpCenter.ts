@@ -84,6 +84,10 @@ const articles: Record<string, Article> = {
   'service-level': ['Service levels', 'How fast we answer, and how often the service may be down.'],
   'dasolin-terms': ['Dasolin’s terms and conditions', 'What holds for meetings with Dasolin’s specialists.'],
   'dasolin-note': ['Dasolin’s information note', 'What the clinic keeps about you, and why.'],
+  'dasolin-employees': [
+    'Data processing for Dasolin’s employees',
+    'Dasolin learns how many of its people use Orvia, never who they are or what they talk about.',
+  ],
 }
 
 const home = '/public-assets/help'

@@ -40,6 +40,14 @@ export interface PartnerCompany {
   showDomainsWithoutPagination?: boolean
   sorting?: { orderBy: string; order: 'asc' | 'desc' }
 
+  /** The only sections of the default home page that the partner wants. */
+  hasCustomSections?: string[]
+  /** The ids of the tests on the home page, in the partner's order. */
+  scaleOrder?: (number | string)[]
+  /** The home page's banner reaches from edge to edge, on the background of this class. */
+  logoAsBanner?: boolean
+  bannerBackground?: string
+
   /** What members say when they call the helpline. */
   helpLineCode?: string
   /** Members claim their benefits in the app, with these fields. */

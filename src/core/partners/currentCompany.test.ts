@@ -62,7 +62,7 @@ describe('the registry', () => {
     i18n.global.locale.value = 'en'
     expect(address('pemix')).toBe(`${config.WEBSITE_BASE_PATH}/en/help-store`)
     expect(address('norvela')).toBe(`${scheme}://norvela.${website}`)
-    expect(address('dasolinbg')).toBe(`${scheme}://dasolin.${website}`)
+    expect(address('brasentagroup')).toBe(`${scheme}://brasenta.${website}`)
   })
 
   it('has a picture for every logo and no helpline code twice', () => {

@@ -80,6 +80,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
   pelka: {
     name: 'Pelka',
     ...signIn,
+    hasCategories: true,
     isInsurer: true,
     isClinic: true,
     clinicSignup: true,
@@ -130,7 +131,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     ...newHelpStore,
     helpLineCode: '725',
   },
-  blackfriday: { ...signIn },
+  blackfriday: { ...helpStore },
   'quillo-friday': { logos: logos(picture('quillo')), url: () => companyWebsiteUrl('blackfriday') },
 
   // Employers
@@ -147,25 +148,27 @@ const rows: Record<string, Partial<PartnerCompany>> = {
   },
   serenova: {
     logos: logos(picture('serenova')).map((tall) => ({ ...tall, style: 'fix-tall-image' })),
-    ...newHelpStore,
+    ...signIn,
+    hasNewLayout: true,
     helpLineCode: '364',
     hideSignupInvite: true,
     sorting: { orderBy: 'title', order: 'asc' },
   },
-  vistolan: {
+  vistolan: { ...newHelpStore, loginSignupSidebar: false, helpLineCode: '1508' },
+  dasolincompany: {
+    logos: logos(picture('dasolin')),
     ...newHelpStore,
-    loginSignupSidebar: false,
-    helpLineCode: '1508',
     onboardingEmployeeNote: {
-      text: 'customer.dashboard.onboarding.slide1.paragraph2Corporate',
+      text: 'dasolinCompany.employeeNote.description',
       substrings: [
         {
-          textKey: 'customer.dashboard.onboarding.slide1.paragraph2Substring',
-          class: 'text-bold',
-          anchorKey: 'public.privacyPolicyLink',
+          textKey: 'dasolinCompany.employeeNote.descriptionSubstring',
+          class: 'bold text-pemix-pink',
+          anchorKey: 'dasolinCompany.employeeNote.noteUrl',
           target: '_blank',
         },
       ],
+      class: 'q-pt-md',
     },
   },
   // an empty name: the screens treat it like the main site
@@ -176,14 +179,20 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     noSubdomain: true,
   },
 
-  // Clinics
-  medarova: { ...clinic },
   // another address of a partner that has its own row
-  dasolinbg: {
-    code: 'dasolin',
-    logos: dasolinLogos,
-    url: () => companyWebsiteUrl('dasolin'),
+  brasentagroup: {
+    code: 'brasenta',
+    logos: logos(picture('brasenta')),
+    url: () => companyWebsiteUrl('brasenta'),
   },
+
+  // Clinics
+  dasolinbg: { logos: dasolinLogos, ...clinic },
+  medarova: { ...clinic },
+  salvenor: { ...clinic },
+
+  // Support for families
+  veradom: { ...signIn },
 }
 
 export const companyRegistry: Record<string, PartnerCompany> = Object.fromEntries(

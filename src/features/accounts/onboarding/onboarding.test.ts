@@ -78,13 +78,15 @@ test('who has a personal address on file isn’t asked for one', async () => {
   expect(dialog()!.querySelector('input')).toBeNull()
 })
 
-test('a partner can say in its own words what stays private', async () => {
+test('a partner can tell its employees about their data in its own words', async () => {
   answerRequests({ '*': [] })
   await mountApp(OnboardingClient, {
-    props: { corporateCustomer: true, companyInfo: getCompanyByCode('vistolan') },
+    props: { corporateCustomer: true, companyInfo: getCompanyByCode('dasolincompany') },
   })
-  expect(dialog()!.querySelector('a')!.textContent).toBe('confidential')
-  expect(text()).toContain('Your employer does not see what you talk about')
+  const note = dialog()!.querySelector('a')!
+  expect(note.textContent).toBe('Information note on data processing')
+  expect(note.href).toMatch(/\/help\/dasolin-employees$/)
+  expect(text()).toContain('By using Orvia platform as an employee of Dasolin Romania')
 })
 
 test('"Remind me later" keeps the slides away for three days', () => {
