@@ -121,6 +121,13 @@ export const settings = {
     10: text('VITE_CHECKOUT_10_SESSIONS'),
   },
 
+  /** The card provider's own pages on which the offers of the landing pages are paid, and a partner's code for one. */
+  offerCheckouts: {
+    assessment: page('VITE_CHECKOUT_ASSESSMENT', 'Assessment-payment'),
+    nutrition: page('VITE_CHECKOUT_NUTRITION', 'Nutrition-payment'),
+    assessmentPromoCode: env.VITE_ASSESSMENT_PROMO_CODE ?? 'ZARBO',
+  },
+
   /** The app's id (a UUID) at the service that delivers push notices. */
   pushAppId: text('VITE_PUSH_APP_ID'),
 

@@ -167,4 +167,54 @@ O dată pe săptămână mâncați cu cineva și nu vorbiți despre muncă. Dac�
 - Pâine la grătar, cu ce a mai rămas.`,
     },
   },
+  {
+    id: 34,
+    cover: ['table', 'book', 'apple', 'mug'],
+    slug: 'a-food-journal-without-guilt',
+    author: 'amelie-rousseau',
+    age: 16,
+    tags: ['food', 'habits'],
+    title: { en: 'A food journal without guilt', ro: 'Jurnalul alimentar, fără vină' },
+    excerpt: {
+      en: 'Three words a meal, for one week. What you learn from them, and when to stop.',
+      ro: 'Trei cuvinte la fiecare masă, timp de o săptămână. Ce aflați din ele și când vă opriți.',
+    },
+    text: {
+      en: `Write down what you ate, when, and how you felt before it. No grams, no marks. After a week, read it as you would read a friend's notes.
+
+Most people find one thing: a meal that is always missing, or an hour at which they are always tired. Change that one thing, and put the journal away.
+
+If writing makes you anxious about food, stop at once and talk to somebody about it.`,
+      ro: `Notați ce ați mâncat, la ce oră și cum vă simțeați înainte. Fără grame, fără note. După o săptămână, citiți-l cum ați citi însemnările unui prieten.
+
+Cei mai mulți descoperă un singur lucru: o masă care lipsește mereu sau o oră la care sunt mereu obosiți. Schimbați acel lucru și puneți jurnalul deoparte.
+
+Dacă scrisul vă face să vă fie teamă de mâncare, opriți-vă imediat și vorbiți cu cineva despre asta.`,
+    },
+  },
+  {
+    id: 35,
+    cover: ['table', 'tag', 'bowl', 'document'],
+    slug: 'reading-a-label-in-ten-seconds',
+    author: 'amelie-rousseau',
+    age: 23,
+    tags: ['food'],
+    title: { en: 'Reading a label in ten seconds', ro: 'Cum citiți o etichetă în zece secunde' },
+    excerpt: {
+      en: 'The first three ingredients tell nearly everything.',
+      ro: 'Primele trei ingrediente spun aproape tot.',
+    },
+    text: {
+      en: `Ingredients stand in the order of their weight. If sugar is among the first three, you are holding a dessert, whatever the picture says.
+
+Then look at the column for 100 grams, not at the one for a portion: portions are chosen by whoever sells the packet.
+
+And if you like it, buy it. A label is there to inform you, not to scold you.`,
+      ro: `Ingredientele stau în ordinea greutății. Dacă zahărul este printre primele trei, țineți în mână un desert, orice ar arăta poza.
+
+Apoi priviți coloana pentru 100 de grame, nu pe cea pentru o porție: porțiile le alege cel care vinde pachetul.
+
+Iar dacă vă place, cumpărați-l. O etichetă este acolo ca să vă informeze, nu ca să vă certe.`,
+    },
+  },
 ]

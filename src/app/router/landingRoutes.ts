@@ -14,4 +14,11 @@ export const landingRoutes: RouteRecordRaw[] = [
   { path: `${therapy}/terapie-de-cuplu`, name: 'couple-therapy-lp', component: landingPages.CoupleTherapy },
   { path: `${therapy}/terapie-de-familie`, name: 'family-therapy-lp', component: landingPages.FamilyTherapy },
   { path: `${therapy}/terapie-rapida`, name: 'fast-therapy-lp', component: landingPages.FastTherapy },
+  { path: 'zurirovov', name: 'zurirovov-lp', component: landingPages.AssessmentOffer },
+  { path: 'nutrition-package', name: 'nutrition-package-lp', component: landingPages.NutritionPackage },
+  {
+    path: 'personalized-nutrition-plan',
+    name: 'personalized-nutrition-plan-lp',
+    component: landingPages.NutritionPlan,
+  },
 ]
