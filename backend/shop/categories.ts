@@ -3,7 +3,8 @@ import type { Drawing } from './pictures'
 
 export interface Category {
   code: string
-  slug: string
+  /** The English one also stands for the category here. */
+  slug: LocaleText
   title: LocaleText
   text?: LocaleText
   /** Its products have it too. */
@@ -15,7 +16,7 @@ export interface Category {
 export const categories: Category[] = [
   {
     code: 'PSIH_HEALTH',
-    slug: 'mental-health',
+    slug: { en: 'mental-health', ro: 'psihologie' },
     title: { en: 'Mental health', ro: 'Sănătate mintală' },
     text: {
       en: 'For worry, low moods, restless nights, and whatever else weighs on you.',
@@ -25,14 +26,14 @@ export const categories: Category[] = [
   },
   {
     code: 'JOB_HEALTH',
-    slug: 'health-at-work',
+    slug: { en: 'health-at-work', ro: 'coaching' },
     title: { en: 'Health at work', ro: 'Sănătate la muncă' },
     text: { en: 'Do your work without losing yourself in it.', ro: 'Munciți fără să vă pierdeți pe dvs.' },
     drawing: { shape: 'steps', ground: '#fdf1dc', ink: '#d08a1f' },
   },
   {
     code: 'PHY_HEALTH',
-    slug: 'physical-health',
+    slug: { en: 'physical-health', ro: 'medicina' },
     title: { en: 'Physical health', ro: 'Sănătate fizică' },
     text: {
       en: 'Talk to a doctor about what your body is telling you.',
@@ -42,7 +43,7 @@ export const categories: Category[] = [
   },
   {
     code: 'FIN_HEALTH',
-    slug: 'financial-health',
+    slug: { en: 'financial-health', ro: 'consiliere-financiara' },
     title: { en: 'Financial health', ro: 'Sănătate financiară' },
     text: {
       en: 'A clear view of your money, and a plan that you can keep.',
@@ -52,7 +53,7 @@ export const categories: Category[] = [
   },
   {
     code: 'HEALTH_IN_PLATE',
-    slug: 'health-on-your-plate',
+    slug: { en: 'health-on-your-plate', ro: 'nutritie' },
     title: { en: 'Health on your plate', ro: 'Sănătate în farfurie' },
     text: {
       en: 'Eat in a way that does you good, without strict rules.',
@@ -62,7 +63,7 @@ export const categories: Category[] = [
   },
   {
     code: 'FAM_HEALTH',
-    slug: 'family-health',
+    slug: { en: 'family-health', ro: 'parenting' },
     title: { en: 'Family health', ro: 'Sănătatea familiei' },
     text: {
       en: 'For couples, parents and children who want to understand each other.',
@@ -72,12 +73,12 @@ export const categories: Category[] = [
   },
   {
     code: 'HOME_HEALTH',
-    slug: 'health-at-home',
+    slug: { en: 'health-at-home', ro: 'fitness-meditatie-yoga' },
     title: { en: 'Health at home', ro: 'Sănătate acasă' },
   },
   {
     code: 'SEASONAL',
-    slug: 'winter-days',
+    slug: { en: 'winter-days', ro: 'zile-de-iarna' },
     title: { en: 'Winter days', ro: 'Zile de iarnă' },
     text: { en: 'For the months with little light.', ro: 'Pentru lunile cu puțină lumină.' },
     drawing: { shape: 'sun', ground: '#e0f3f7', ink: '#0b6e99' },

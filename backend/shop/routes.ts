@@ -4,7 +4,7 @@ import { pictureReply } from '../files/replies'
 import { nameOf } from '../people/person'
 import { specialistsIn } from '../people/records'
 import { ratingOf, reviewsOf } from '../people/seed/reviews'
-import { textFor } from '../server/localeText'
+import { textFor, type LocaleText } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
 import { categories, type Category } from './categories'
 import { draw, plainDrawing } from './pictures'
@@ -16,29 +16,31 @@ const base = '/rest/pemix-products/v1'
 const paged = 'page/:page/count/:count'
 const ordered = `${paged}/orderBy/:orderBy/:order`
 
-const inBothLanguages = (path: string) => ({ en: path, ro: path })
+const isCalled = (slug: string, slugs: LocaleText) => Object.values(slugs).includes(slug)
+const categoryCalled = (slug: string) => categories.find((one) => isCalled(slug, one.slug))
 
 function categoryReply(c: Call, { code, slug, title, text, drawing, isHidden }: Category): HelpStoreCategory {
   const words = text && textFor(c)(text)
   return {
-    ...{ code, slug, title: textFor(c)(title), visibleHelpstore: !isHidden },
+    ...{ code, slug: textFor(c)(slug), title: textFor(c)(title), visibleHelpstore: !isHidden },
     ...{ content: words && `<p>${words}</p>`, metaDescription: words },
-    image: drawing && { uploadedSrc: `/pictures/${slug}/0`, alt: '' },
+    image: drawing && { uploadedSrc: `/pictures/${slug.en}/0`, alt: '' },
   }
 }
 
 function productReply(c: Call, product: Product): HelpStoreProduct & { title: string } {
-  const { id, slug, category, title, specialists, isUnlinked } = product
+  const { id, uuid, slugs, category, title, specialists, isUnlinked } = product
+  const { slug } = categoryCalled(category)!
   const words = textFor(c)({
     en: 'In a first meeting you say what is on your mind, at your own pace. Together you then decide what the next step could be.',
     ro: 'La prima întâlnire spuneți ce vă preocupă, în ritmul dvs. Apoi hotărâți împreună care ar putea fi pasul următor.',
   })
   return {
-    ...{ id, slug, title: textFor(c)(title), category: { slug: category } },
+    ...{ id, slug: textFor(c)(slugs), title: textFor(c)(title), category: { slug: textFor(c)(slug) } },
     ...{ content: `<p><b>${textFor(c)(title)}.</b> ${words}</p>`, metaDescription: words },
-    parentUuid: isUnlinked ? undefined : slug,
+    parentUuid: isUnlinked ? undefined : uuid,
     image: { uploadedSrc: `/pictures/${category}/${id}`, alt: '' },
-    canonical: inBothLanguages(`${category}/${slug}`),
+    canonical: { en: `${slug.en}/${slugs.en}`, ro: `${slug.ro}/${slugs.ro}` },
     specialists: specialistsIn(c)
       .filter((specialist) => specialists.includes(specialist.id))
       .map((specialist) => ({
@@ -64,10 +66,12 @@ productRoutes.get(`${base}/categories/company/:company`, (c) =>
   c.json({ total: categories.length, categories: categories.map((one) => categoryReply(c, one)) }),
 )
 
-productRoutes.get(`${base}/category/canonical/:slug`, (c) => c.json(inBothLanguages(c.req.param('slug'))))
+productRoutes.get(`${base}/category/canonical/:slug`, (c) =>
+  c.json(categoryCalled(c.req.param('slug'))?.slug ?? {}),
+)
 
 productRoutes.get(`${base}/category/slug/:slug/products/${ordered}`, (c) =>
-  pageOf(c, ({ category }) => category === c.req.param('slug')),
+  pageOf(c, ({ category }) => category === categoryCalled(c.req.param('slug'))?.slug.en),
 )
 
 productRoutes.get(`${base}/tag/:tag/${paged}`, (c) =>
@@ -85,16 +89,17 @@ productRoutes.post(`${base}/products/filtered`, async (c) => {
 
 productRoutes.get('/rest/v2/public/products/category/:category/:slug', (c) => {
   const asked = c.req.param()
-  const product = products.find(({ slug, category }) => slug === asked.slug && category === asked.category)
+  const category = categoryCalled(asked.category)?.slug.en
+  const product = products.find((one) => one.category === category && isCalled(asked.slug, one.slugs))
   return c.json(product ? productReply(c, product) : '')
 })
 
 productRoutes.get('/rest/v2/public/products/product/:uuid/summary', (c) => {
-  const product = products.find(({ slug }) => slug === c.req.param('uuid'))
+  const product = products.find(({ uuid }) => uuid === c.req.param('uuid'))
   return c.json({ title: product && textFor(c)(product.title) })
 })
 
 productRoutes.get('/rest/pemix-products/pictures/:category/:variant{[0-9]+}', (c) => {
-  const { drawing = plainDrawing } = categories.find(({ slug }) => slug === c.req.param('category')) ?? {}
+  const { drawing = plainDrawing } = categoryCalled(c.req.param('category')) ?? {}
   return pictureReply(draw(drawing, Number(c.req.param('variant'))))
 })
