@@ -40,11 +40,11 @@ const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
     <circle cx="396" cy="190" r="44" fill="#fff"/>${placed(about, 396, 190, 1.1)}`,
   /** One thing, in the open. */
   'SELF-HELP': (place, about) => `
-    <use href="#sun" transform="translate(${130 + ((place * 67) % 220)} 52)"/>
-    <use href="#cloud" transform="translate(${350 - ((place * 41) % 200)} 74)"/>
+    <use href="#sun" transform="translate(${place % 2 ? 84 : 396} 60)"/>
+    <use href="#cloud" transform="translate(${place % 2 ? 392 : 92} 74)"/>
     <use href="#hill" transform="translate(120 280) scale(1.3 .8)" style="--main: #aaf0c4"/>
     <use href="#hill" transform="translate(390 300) scale(1.2 .8)" style="--main: #7fdca6"/>
-    <circle cx="240" cy="150" r="76" fill="#fff"/>${placed(about, 240, 150, 1.6)}`,
+    <circle cx="240" cy="150" r="76" fill="#fff"/>${placed(about, 240, 150, 1.45)}`,
 }
 
 export function drawCover({ series, about }: PlacedEpisode, place: number): string {
