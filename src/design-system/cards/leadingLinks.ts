@@ -1,0 +1,22 @@
+import { useI18n } from 'vue-i18n'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+
+/** Makes the links of cards that lead to a route: the address that they show, and what a tap does. */
+export function useLeadingLinks() {
+  const { locale } = useI18n()
+  const pemixRoute = usePemixRoute()
+  return (name: string, path = name) => ({
+    href: `/${locale.value}/${path}`,
+    action: () => pemixRoute({ name }),
+  })
+}
+
+/** To the articles, the podcasts and the videos. */
+export function useLibraryWays() {
+  const leadsTo = useLeadingLinks()
+  return {
+    read: leadsTo('blog'),
+    listen: leadsTo('education-hub-listen', 'education-hub/listen'),
+    watch: leadsTo('education-hub-watch', 'education-hub/watch'),
+  }
+}
