@@ -11,7 +11,6 @@ import { helpStoreScreens } from '@/features/helpStore'
 import { mediaScreens } from '@/features/media'
 import { scaleScreens } from '@/features/scales'
 import { shopScreens } from '@/features/shop'
-import { notBuilt } from './notBuilt'
 
 /**
  * Finding help, self-assessment, the store, booking and the library: below "/customer", and on the public website.
@@ -174,13 +173,13 @@ const bookingRoutes: RouteRecordRaw[] = [
 ]
 
 const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => {
-  const list = { component: notBuilt.BlogPostList, props: true }
+  const list = { component: blogScreens.BlogPostList, props: true }
   const post = { component: blogScreens.BlogPost, props: true }
   return [
     {
       path: 'blog',
       name: 'blog',
-      component: notBuilt.BlogHome,
+      component: blogScreens.BlogHome,
       meta: { pageTitle: t('pageTitles.blog') },
     },
     { path: 'blog/page/:page', redirect: { name: 'blog' } },
