@@ -29,11 +29,11 @@ const floor = '<rect y="236" width="480" height="29" fill="#1d29390d"/>'
 const places: Record<Cover[0], (number: number, things: string[]) => string> = {
   talk: (number, [about = 'heart']) => `${floor}
     <circle cx="240" cy="124" r="100" fill="#fff8"/>
-    <use href="#armchair" transform="translate(122 244)"/>${person(number, 'sitting', 'translate(122 82)')}
+    <use href="#armchair" transform="translate(142 244)"/>${person(number, 'sitting', 'translate(142 82)')}
     <use href="#armchair" transform="translate(358 244) scale(-1 1)" style="--main: #ff569c"/>
     ${person(number + 3, 'sitting', 'translate(358 82) scale(-1 1)')}
     <use href="#plant" x="440" y="244"/>
-    <use href="#bubble-left" transform="translate(210 52) scale(1.3)"/>${thing(about, 210, 49, 0.75)}`,
+    <use href="#bubble-left" transform="translate(228 52) scale(1.2)"/>${thing(about, 228, 49, 0.75)}`,
 
   alone: (number, [about = 'heart']) => `${floor}
     <use href="#lamp" x="92" y="244"/>

@@ -190,7 +190,7 @@ Trei nopți proaste pe săptămână, timp de câteva luni, sunt un motiv să vo
   },
   {
     id: 7,
-    cover: ['alone', 'sun'],
+    cover: ['table', 'clock', 'book', 'mug'],
     slug: 'living-with-worry',
     author: 'hana-horvat',
     age: 1,
