@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '..'
+import { askAs } from '../../tests/support/askBackend'
 import type { Call } from '../server/routes'
 import { streamOf, type Recording } from './streams'
 
@@ -46,4 +47,31 @@ it.each<Recording>(['breathing-60s.webm', 'waves-90s.webm'])('knows how long "%s
 it('has no other files', async () => {
   expect((await load('gone-300s.webm')).status).toBe(404)
   expect((await load('..%2Froutes.ts')).status).toBe(404)
+})
+
+it('keeps for each viewer alone how far an episode has come', async () => {
+  const [client, other, visitor] = [askAs(backend, 'client'), askAs(backend, 'company'), askAs(backend)]
+  const media = '/api/engagement/v1/media'
+  const tell = (ask: typeof client, eventName: string, value: string) =>
+    ask(`${media}/episode/event`, { mediaEpisodeUuid: 'workshops.a-calmer-breath', eventName, value })
+  const viewing = async (ask: typeof client) => {
+    const { watched, viewTime } = await (await ask(`${media}/workshops/episode/a-calmer-breath`)).json()
+    return [watched, viewTime]
+  }
+
+  await tell(client, 'timeupdate', '12.5')
+  await tell(client, 'waiting', '40')
+  await tell(visitor, 'pause', '33')
+  expect([await viewing(client), await viewing(other), await viewing(visitor)]).toEqual([
+    [false, 12.5],
+    [false, 0],
+    [false, 0],
+  ])
+  await tell(client, 'ended', '60')
+  await tell(other, 'seeked', '7')
+  expect([await viewing(client), await viewing(other)]).toEqual([
+    [true, 0],
+    [false, 7],
+  ])
+  expect((await tell(client, 'pause', 'soon')).status).toBe(400)
 })
