@@ -88,6 +88,13 @@ export const specialities: (Field & { id: number; domain: string })[] = [
   { id: 3, domain: 'PSIHO', code: 'BURNOUT', name: { en: 'Stress and burnout', ro: 'Stres și epuizare' } },
   { id: 4, domain: 'PSIHO', code: 'COUPLE', name: { en: 'Couples therapy', ro: 'Terapie de cuplu' } },
   { id: 5, domain: 'PSIHO', code: 'TRAUMA', name: { en: 'Trauma and loss', ro: 'Traumă și pierdere' } },
+  {
+    id: 20,
+    domain: 'PSIHO',
+    code: 'PSIHO_FAST',
+    name: { en: 'Fast psychotherapy', ro: 'Psihoterapie rapidă' },
+  },
+  { id: 21, domain: 'PSIHO', code: 'FAMILY', name: { en: 'Family therapy', ro: 'Terapie de familie' } },
   { id: 6, domain: 'FAM', code: 'PARENTING', name: { en: 'Parenting', ro: 'Parenting' } },
   { id: 7, domain: 'FAM', code: 'TEENAGERS', name: { en: 'Teenagers', ro: 'Adolescenți' } },
   { id: 8, domain: 'COACH', code: 'CAREER', name: { en: 'Career coaching', ro: 'Coaching în carieră' } },

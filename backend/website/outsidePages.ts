@@ -5,7 +5,7 @@ import { routes } from '../server/routes'
 export const outsideRoutes = routes()
 
 /** Stands for every page outside whose address is not set: a store's, a network's, a payment's. */
-outsideRoutes.get('/_local/outside/:name', (c) => {
+outsideRoutes.get('/_local/outside/:name/*', (c) => {
   const name = c.req.param('name').replaceAll('-', ' ')
   const query = Object.entries(c.req.query())
   return c.html(

@@ -128,6 +128,11 @@ export const settings = {
     assessmentPromoCode: env.VITE_ASSESSMENT_PROMO_CODE ?? 'ZARBO',
   },
 
+  /** What the campaigns' pages lead to: a rules document, a form, and the service that shows their videos. */
+  campaignRules: page('VITE_CAMPAIGN_RULES', 'Campaign-rules'),
+  campaignForm: page('VITE_CAMPAIGN_FORM', 'Campaign-form'),
+  videoService: page('VITE_VIDEO_SERVICE', 'Video-service'),
+
   /** The app's id (a UUID) at the service that delivers push notices. */
   pushAppId: text('VITE_PUSH_APP_ID'),
 

@@ -137,6 +137,34 @@ export const exercises: SeriesSeed[] = [
   },
   {
     type: 'SELF-HELP',
+    slug: 'fitness-self-help',
+    title: { en: 'Move a little', ro: 'Puțină mișcare' },
+    description: {
+      en: '<p>For bodies that sit too much. No mat, no special clothes.</p>',
+      ro: '<p>Pentru corpuri care stau prea mult jos. Fără saltea, fără haine speciale.</p>',
+    },
+    start: 60,
+    rhythm: 15,
+    episodes: [
+      {
+        slug: 'five-minutes-for-your-back',
+        title: { en: 'Five minutes for your back', ro: 'Cinci minute pentru spate' },
+        summary: {
+          en: '<p>Four movements beside your chair.</p>',
+          ro: '<p>Patru mișcări lângă scaun.</p>',
+        },
+        text: {
+          en: 'Stand up and put your feet as wide as your hips.\nRaise both arms slowly while you breathe in, and lower them while you breathe out.\nTurn your shoulders to the left, then to the right, as far as it feels good.\nLean on the table and let your back grow long for three breaths.',
+          ro: 'Ridicați-vă și depărtați tălpile cât șoldurile.\nRidicați încet brațele când inspirați și coborâți-le când expirați.\nRotiți umerii spre stânga, apoi spre dreapta, cât vă este bine.\nSprijiniți-vă de masă și lungiți spatele timp de trei respirații.',
+        },
+        recording: 'tones-300s.wav',
+        guests: ['kofi-mensah'],
+        about: 'dumbbell',
+      },
+    ],
+  },
+  {
+    type: 'SELF-HELP',
     slug: 'at-work',
     title: { en: 'At work', ro: 'La serviciu' },
     start: 0,

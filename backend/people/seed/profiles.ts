@@ -13,6 +13,10 @@ const words: Record<string, string> = {
     'Rest alone seldom cures exhaustion. We look at what takes your strength, what gives it back, and which of the two you can change this month.',
   COUPLE:
     'I speak with both of you together, and give each the same time. Often the quarrel about the dishes is about something else.',
+  PSIHO_FAST:
+    'Half an hour, one question. You leave with something to try the same day, and with a way to tell whether it helped.',
+  FAMILY:
+    'Everybody gets a chair and the same time, children too. We look for what would make evenings at home lighter.',
   TRAUMA:
     'Some memories come back as if they were happening now. We only go there when you feel steady, and never faster than you want.',
   PARENTING:

@@ -21,4 +21,13 @@ export const landingRoutes: RouteRecordRaw[] = [
     name: 'personalized-nutrition-plan-lp',
     component: landingPages.NutritionPlan,
   },
+  { path: 'black-friday-2023', name: 'black-friday-2023-lp', component: landingPages.BlackFriday },
+  { path: 'zarbo-april-2024', name: 'zarbo-april-2024-lp', component: landingPages.ZarboApril },
+  { path: 'zarbo-spring', name: 'zarbo-spring-lp', component: landingPages.ZarboSpring },
+  { path: 'health-board-2024', name: 'health-board-2024-lp', component: landingPages.AprilBoard },
+  {
+    path: 'mental-health-board-march',
+    name: 'mental-health-board-march-lp',
+    component: landingPages.MarchBoard,
+  },
 ]

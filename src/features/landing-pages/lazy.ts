@@ -1,4 +1,9 @@
 export const landingPages = {
+  AprilBoard: () => import('./boards/AprilBoard.vue'),
+  MarchBoard: () => import('./boards/MarchBoard.vue'),
+  BlackFriday: () => import('./campaigns/BlackFriday.vue'),
+  ZarboApril: () => import('./campaigns/ZarboApril.vue'),
+  ZarboSpring: () => import('./campaigns/ZarboSpring.vue'),
   AssessmentOffer: () => import('./offers/AssessmentOffer.vue'),
   CoupleTherapy: () => import('./therapy/CoupleTherapy.vue'),
   FamilyTherapy: () => import('./therapy/FamilyTherapy.vue'),
