@@ -3,7 +3,6 @@ import type { Translator } from '@/core/sharedInstances'
 import { businessScreens } from '@/features/business'
 import { discoveryScreens } from '@/features/discovery'
 import { eInvoicingScreens } from '@/features/eInvoicing'
-import { notBuiltScreen } from '@/features/notBuilt'
 import { websiteScreens } from '@/features/website'
 
 /** The website's own pages, below the language. `headerOverlap`: the page begins under the header. */
@@ -12,9 +11,9 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
   const underHeader = (key: string) => ({ ...titled(key), headerOverlap: true })
 
   return [
-    { path: '', name: 'index', component: notBuiltScreen, meta: titled('index') },
+    { path: '', name: 'index', component: websiteScreens.PublicHome, meta: titled('index') },
     { path: 'contact', name: 'contact', component: websiteScreens.ContactPage, meta: titled('contact') },
-    { path: t('urls.aboutUs'), name: 'aboutUs', component: notBuiltScreen, meta: titled('aboutUs') },
+    { path: t('urls.aboutUs'), name: 'aboutUs', component: websiteScreens.AboutUs, meta: titled('aboutUs') },
     {
       path: t('urls.corporateClients'),
       name: 'corporateClients',

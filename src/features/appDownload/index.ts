@@ -5,3 +5,6 @@ import { isWebsite } from '@/core/build'
 export const SendAppDownloadLink = isWebsite
   ? defineAsyncComponent(() => import('./SendAppDownloadLink.vue'))
   : () => null
+
+/** The app in the two stores. */
+export { default as AppStoresLinks } from './AppStoresLinks.vue'

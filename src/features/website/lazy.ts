@@ -1,3 +1,5 @@
 export const websiteScreens = {
+  PublicHome: () => import('./home/PublicHome.vue'),
+  AboutUs: () => import('./about/AboutUs.vue'),
   ContactPage: () => import('./contact/ContactPage.vue'),
 }
