@@ -1,3 +1,4 @@
+import { isAccessible } from './everyRoute/checks'
 import { expect, logIn, sidewaysOverflow, test } from './support'
 
 test("a company's people answer its questionnaire, and read each of their results", async ({ page }) => {
@@ -23,10 +24,12 @@ test("a company's people answer its questionnaire, and read each of their result
   for (const width of [390, 1440]) {
     await page.setViewportSize({ width, height: 900 })
     expect(await sidewaysOverflow(page)).toBe(0)
+    await expect.poll(() => isAccessible(page)).toEqual([])
     await cards.nth(1).click()
     const details = page.getByRole('dialog', { name: 'Worry details' })
     for (const kind of ['.product-card', '.content-card'])
       await expect(details.locator(kind).first()).toBeVisible()
+    await expect.poll(() => isAccessible(page)).toEqual([])
     await details.getByRole('button', { name: 'Next' }).first().click()
     await expect(page.getByRole('dialog', { name: 'Low mood details' })).toBeVisible()
     await tst('RESULT_DETAILS_CLOSE').click()
