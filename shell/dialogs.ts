@@ -27,7 +27,7 @@ function ask(message: string, buttons: string[], title: string, onDismiss?: (but
   dialog.showModal()
 }
 
-export const dialogs: Navigator['notification'] = {
+export const dialogs: NonNullable<Navigator['notification']> = {
   alert: (message, onDismiss, title = 'Alert', button = 'OK') =>
     ask(message, [button], title, () => onDismiss?.()),
   confirm: (message, onDismiss, title = 'Confirm', buttons = ['OK', 'Cancel']) =>

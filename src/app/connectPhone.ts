@@ -1,11 +1,8 @@
 import { useHead } from '@unhead/vue'
 import type { App } from 'vue'
-import { config } from '@/core/config'
-import { pagePath } from '@/core/navigation/page'
-import { usePemixAnalyticsInit } from '@/core/analytics/pemixAnalytics'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
-import { sendApiRequest } from '@/core/requests/request'
 import { getI18n } from '@/core/sharedInstances'
+import { countVisit } from './countVisit'
 import { checkAppVersion } from './device/appVersion'
 import { handleDeepLinks } from './device/deepLinks'
 import { initPushNotifications } from './device/pushNotifications'
@@ -13,6 +10,8 @@ import { initPushNotifications } from './device/pushNotifications'
 /** Lets the world outside in: links, notices, a new version; and tells it whose page this is. */
 export function connectPhone(app: App, titleKey: string): void {
   const { t } = getI18n()
+  // Links from outside are counted by it.
+  countVisit(app)
   app.runWithContext(() => {
     useHead({
       title: () => `${t(titleKey)} - Orvia [PEMIX]`,
@@ -23,26 +22,8 @@ export function connectPhone(app: App, titleKey: string): void {
         { name: 'smartbanner:button', content: () => t('generic.install') },
       ],
     })
-    // Links from outside are counted by it.
-    usePemixAnalyticsInit()()
     handleDeepLinks()
     initPushNotifications(usePemixRoute())
   })
   checkAppVersion()
-  void seedDataLayer()
-}
-
-/** Tells the tag manager who uses the app. */
-async function seedDataLayer(): Promise<void> {
-  const audience = pagePath().includes('/provider') ? 'specialist' : 'customer'
-  try {
-    const entry = await sendApiRequest({
-      type: 'GET',
-      modulePath: config.MODULE_PATHS.PEMIX_V2,
-      path: `/public/${audience}/dataLayer`,
-    })
-    window.dataLayer?.push(entry)
-  } catch (error) {
-    console.error(error)
-  }
 }

@@ -4,7 +4,7 @@ import { installControls } from '@/design-system/installControls'
 import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
-import { isVideoPage, pagePath } from '@/core/navigation/page'
+import { isPublicPage, isVideoPage } from '@/core/navigation/page'
 
 /** What a page needs to be drawn: controls and texts. */
 export function createBareApp(root: Component, i18n: AppI18n): App {
@@ -22,6 +22,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
   await router.isReady().catch(console.error)
   app.mount('#app')
   splashScreen.hide()
-  // A later switch of language then needs no network. A video session has none, and needs the line for its call.
-  if (!isVideoPage(pagePath())) afterFirstPaint(() => setTimeout(() => void loadTexts(), 300))
+  // A later switch of language then needs no network. A video session has none, and needs the line for its call;
+  // a public page is loaded anew.
+  if (!isVideoPage() && !isPublicPage()) afterFirstPaint(() => setTimeout(() => void loadTexts(), 300))
 }

@@ -1,3 +1,4 @@
+import { isWebsite } from '@/core/build'
 import { eventBus } from '@/core/eventBus'
 import { loadPage, startSessionWatch } from '@/core/navigation/navigation'
 import { isCardPage } from '@/core/navigation/page'
@@ -6,11 +7,13 @@ import { sessionToken } from '@/core/personalData'
 import { checkNps } from '@/features/survey'
 import type { AppParts } from './appParts'
 import { connectPhone } from './connectPhone'
+import { countVisit } from './countVisit'
 import { installBackButton } from './device/backButton'
 import { installDownloadOpener } from './device/downloads'
 import RootWrapper from './RootWrapper.vue'
 import { askForTermsAhead } from './router/guard'
 import { createLoggedInRouter, fetchScreen } from './router/loggedIn'
+import { usePageHead } from './website/usePageHead'
 
 export default {
   root: RootWrapper,
@@ -19,10 +22,15 @@ export default {
   askAhead: askForTermsAhead,
   services: [helpRequestNotices],
   run(app, router) {
-    connectPhone(app, 'generic.dashboard')
-    installDownloadOpener()
+    if (isWebsite) {
+      countVisit(app)
+      app.runWithContext(usePageHead)
+    } else {
+      connectPhone(app, 'generic.dashboard')
+      installDownloadOpener()
+      installBackButton(router, app.config.globalProperties.$pemixRoute)
+    }
     startSessionWatch()
-    installBackButton(router, app.config.globalProperties.$pemixRoute)
     window.addEventListener('pageshow', catchUpAfterBack)
     if (!isCardPage()) void checkNps()
   },

@@ -1,7 +1,7 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { dropHeldNotices } from '@/core/notices/notify'
-import { areaOf, chooseRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
-import { isVideoPage, pagePath } from '@/core/navigation/page'
+import { areaOf, chooseRoleHome, loadPage, signInPage, type RoleFlags } from '@/core/navigation/navigation'
+import { areaAt, isVideoPage, pagePath } from '@/core/navigation/page'
 import { forgetLostSession } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
@@ -22,12 +22,12 @@ export async function start(i18n: AppI18n): Promise<void> {
   openStore()
   const session = findSession()
   const role = storedRole()
-  const isInArea = /customer|provider/.test(pagePath())
+  const isInArea = !!areaAt()
   const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
 
   const isSignedIn = await session
   if (isSignedIn === false) forgetLostSession()
-  if (!isSignedIn || !app) return isInArea ? loadPage('/') : showSignIn(i18n)
+  if (!isSignedIn || !app) return isInArea ? loadPage(signInPage) : showSignIn(i18n)
 
   // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
   if (!isInArea) window.history.replaceState(null, '', chooseRoleHome(role))

@@ -1,8 +1,10 @@
+import { isWebsite } from '@/core/build'
 import { phone } from '@/plugins/device'
 import { sendApiRequest } from './requests/request'
 
 /** Tells the back end which phone the user's notices go to; every login ends with it. */
 export async function registerPushDevice(): Promise<void> {
+  if (isWebsite) return
   const device = phone()
   await sendApiRequest({
     path: '/device',

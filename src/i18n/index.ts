@@ -1,9 +1,8 @@
 import { createI18n } from 'vue-i18n'
-import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { loadPage } from '@/core/navigation/navigation'
-import { pagePath } from '@/core/navigation/page'
+import { isPublicPage, pagePath } from '@/core/navigation/page'
 import { getI18n, type Translator } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import { loadLocaleFonts, loadUiLanguagePack } from '@/design-system/locales'
@@ -68,8 +67,8 @@ export function applyLocale(locale: string): void {
 }
 
 /**
- * Switches the language: in place in the app; on the website, unless `noRedirect`, by loading the page's
- * counterpart, whose path without the locale is `targetPath`.
+ * Switches the language: in place in the app and in the website's signed-in areas. A public page speaks the language of
+ * its address, so there, unless `noRedirect`, its counterpart is loaded, whose path without the locale is `targetPath`.
  */
 export function setI18nLanguage(
   lang: string,
@@ -78,8 +77,8 @@ export function setI18nLanguage(
   translator: Translator = getI18n(),
 ): void {
   const code = lang.slice(0, 2)
-  if (isWebsite && !noRedirect) {
-    loadPage(counterpart(code, targetPath))
+  if (isPublicPage()) {
+    if (!noRedirect) loadPage(counterpart(code, targetPath) + window.location.search)
   } else if (isSupported(code) && code !== translator.locale.value) {
     translator.locale.value = code
     void loadTexts([code])

@@ -1,3 +1,4 @@
+import { isWebsite } from '@/core/build'
 import { readyShell } from './shell'
 
 interface BrowserEvents {
@@ -23,9 +24,17 @@ declare global {
   }
 }
 
-/** Opens a page over the app; its address bar and footer show only when asked for. */
-export const openBrowserWindow = (address: string, { withBars = false } = {}) =>
-  readyShell().InAppBrowser.open(address, '_blank', withBars ? 'location=yes,footer=yes' : 'location=no')
+/** Opens a page over the app; its address bar and footer show only when asked for. On the website it is a new tab. */
+export function openBrowserWindow(address: string, { withBars = false } = {}): BrowserWindow {
+  if (!isWebsite)
+    return readyShell().InAppBrowser.open(
+      address,
+      '_blank',
+      withBars ? 'location=yes,footer=yes' : 'location=no',
+    )
+  window.open(address, '_blank', 'noopener')
+  return { addEventListener() {}, close() {} }
+}
 
 /** Hands an address to the phone's own browser, or to the app that claims it. */
 export const openOutsideApp = (address: string) => void readyShell().InAppBrowser.open(address, '_system')

@@ -1,4 +1,4 @@
-import { pagePath } from '@/core/navigation/page'
+import { userRole } from '@/core/navigation/userRole'
 import { logFailure } from '@/core/notices/tellFailure'
 import type { AppStore } from '.'
 
@@ -6,7 +6,7 @@ import type { AppStore } from '.'
 export async function refreshUser({ dispatch }: AppStore): Promise<void> {
   try {
     if (!(await dispatch('userInfo/getIsLoggedIn'))) return
-    const role = pagePath().startsWith('/provider') ? 'prov' : 'cust'
+    const role = userRole()
     await Promise.all([
       dispatch('userInfo/getUserInfo'),
       dispatch('userCredits/getUserCredits', {}),

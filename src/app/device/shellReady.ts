@@ -1,3 +1,4 @@
+import { isWebsite } from '@/core/build'
 import { isVideoPage } from '@/core/navigation/page'
 import { backgroundMode } from '@/plugins/backgroundMode'
 import { onShellEvent } from '@/plugins/shell'
@@ -5,8 +6,9 @@ import { splashScreen } from '@/plugins/splashScreen'
 import { watchConnectivity } from './connectivity'
 import { installKeyboardEvents } from './keyboardEvents'
 
-/** Settles once the phone's shell is ready. Nothing is mounted before. */
+/** Settles once the phone's shell is ready. Nothing is mounted before. The website has none to wait for. */
 export const shellReady = new Promise<void>((resolve) => {
+  if (isWebsite && !window.cordova) return resolve()
   onShellEvent('deviceready', () => {
     resolve()
     prepareDevice()

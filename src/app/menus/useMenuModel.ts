@@ -3,6 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
 import { config } from '@/core/config'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { isPublicPage } from '@/core/navigation/page'
 import { nameInOwnArea, usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useStore } from '@/store'
 import { refreshUser } from '@/store/refreshUser'
@@ -58,7 +59,11 @@ export function useMenuModel(isMobile = false) {
     return router.hasRoute(name) ? router.resolve({ name }).href : undefined
   }
 
-  function toItem({ amount, route: name, alsoActiveOn = [], ...entry }: MenuEntry): MenuItem {
+  /** On the public pages "index" is everyone's home, not the user's own. */
+  const ownHome = isPublicPage() ? 'dashboard' : 'index'
+
+  function toItem({ amount, route: target, alsoActiveOn = [], ...entry }: MenuEntry): MenuItem {
+    const name = target === 'index' ? ownHome : target
     const label = translator.t(entry.label)
     return {
       ...entry,

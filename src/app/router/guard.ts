@@ -3,6 +3,7 @@ import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
+import { countPageView } from './countPageView'
 
 let askedAhead: Promise<boolean> | undefined
 
@@ -18,21 +19,11 @@ export async function routeGuard(
 ): Promise<true | RouteLocationRaw> {
   const { pageTitle, title } = to.meta
   void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title ?? '' })
-  if (from.name) {
-    pushDataLayerEvent('virtualPageview', {
-      event: 'virtualPageview',
-      pageUrl: pathWithoutResult(to),
-      pageTitle: title ?? to.name,
-    })
-  }
+  countPageView(to, from)
   const answer = askedAhead ?? hasTermsToAccept()
   askedAhead = undefined
   return (await answer) ? toTerms(to) : fromTerms(to)
 }
-
-/** The last part of such an address opens somebody's health result. */
-const pathWithoutResult = ({ path, params }: RouteLocationNormalized) =>
-  params.result ? path.replace(/\/[^/]*\/?$/, '') : path
 
 /** The client's home shows new terms, to specialists too. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query

@@ -8,12 +8,14 @@ import {
   type Router,
 } from 'vue-router'
 import { loadPage } from '@/core/navigation/navigation'
-import { isAreaPath } from '@/core/navigation/page'
+import { areaAt } from '@/core/navigation/page'
 import { getStore, type Translator } from '@/core/sharedInstances'
 import { publicScreens } from '@/features/publicPages'
 import { isSupported } from '@/i18n/locales'
 import AuthLayout from '../layout/AuthLayout.vue'
 import WebsiteFrame from '../website/WebsiteFrame.vue'
+import { countPageView } from './countPageView'
+import { customerRoutes } from './customerRoutes'
 import { landingRoutes } from './landingRoutes'
 import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
@@ -44,23 +46,43 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
         authRoutes(translator).filter(({ name }) => name !== 'loginFallback'),
       ),
       inFrame(RouterView, unframedRoutes(translator)),
-      { path: '/:_(.*)*', component: RouterView, beforeEnter: (to) => leave(to, locale) },
+      // Known by name, so that links to them have their addresses.
+      { path: '/customer', children: customerRoutes(translator).map(nameApart) },
+      { path: '/:_(.*)*', component: RouterView, beforeEnter: (to) => addLanguage(to, locale) },
     ],
   })
-  router.beforeEach(({ meta }) => {
-    void getStore().dispatch('pageMeta/setDefaultMeta', { currentRoute: router.currentRoute })
-    void getStore().dispatch('pageMeta/setMeta', { pageTitle: meta.pageTitle ?? meta.title ?? '' })
+  router.beforeEach(({ path, fullPath }) => {
+    if (!areaAt(path) && !isOtherLanguage(path, locale)) return
+    loadPage(fullPath)
+    return false
+  })
+  router.afterEach((to, from, failure) => {
+    if (failure) return
+    countPageView(to, from)
+    if (to.path !== from.path) startHead(router)
   })
   return router
 }
 
-/** The areas and the other languages are loaded anew; a path without a language gets this one. */
-function leave(
-  { path, query, hash, fullPath }: RouteLocationNormalized,
-  locale: string,
-): RouteLocationRaw | false {
-  if (!isAreaPath(path) && !isSupported(path.split('/')[1]))
-    return { path: `/${locale}${path.replace(/\/$/, '')}`, query, hash }
-  loadPage(fullPath)
-  return false
+/** The head that a page has by itself; once it is drawn, the page adds what it tells of itself. */
+function startHead({ currentRoute }: Router): void {
+  const { dispatch } = getStore()
+  const { pageTitle, title } = currentRoute.value.meta
+  void dispatch('pageMeta/setDefaultMeta', { currentRoute })
+  void dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title ?? '' })
 }
+
+/** "index" is the website's own home. */
+const nameApart = (route: RouteRecordRaw) =>
+  route.name === 'index' ? { ...route, name: 'dashboard' } : route
+
+function isOtherLanguage(path: string, locale: string): boolean {
+  const [, first] = path.split('/')
+  return isSupported(first) && first !== locale
+}
+
+const addLanguage = ({ path, query, hash }: RouteLocationNormalized, locale: string): RouteLocationRaw => ({
+  path: `/${locale}${path.replace(/\/$/, '')}`,
+  query,
+  hash,
+})

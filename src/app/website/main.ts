@@ -1,4 +1,4 @@
-import { isAreaPath, pagePath } from '@/core/navigation/page'
+import { areaAt } from '@/core/navigation/page'
 import { setI18n } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
 
@@ -6,5 +6,5 @@ import { createAppI18n } from '@/i18n'
 const { i18n } = createAppI18n()
 setI18n(i18n.global)
 
-if (isAreaPath(pagePath())) void import('../start').then(({ start }) => start(i18n))
+if (areaAt()) void import('../start').then(({ start }) => start(i18n))
 else void import('./showWebsite').then(({ showWebsite }) => showWebsite(i18n))

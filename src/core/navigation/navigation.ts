@@ -41,6 +41,9 @@ function isPageAddress(address: string): boolean {
   }
 }
 
+/** Where a page leads that has lost its session: the app begins with the login, the website has a page for it. */
+export const signInPage = isWebsite ? '/login' : '/'
+
 const SESSION_CHECK_PAUSE = 5000
 
 /** While the user works, a click checks at most every 5 s that the session still stands. */
@@ -51,7 +54,7 @@ export function startSessionWatch(): void {
     try {
       if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) {
         forgetBelongings()
-        loadPage('/')
+        loadPage(signInPage)
       }
     } catch (error) {
       console.error(error)

@@ -1,3 +1,5 @@
+import { isWebsite } from '@/core/build'
+
 declare global {
   /** Recorded by a script in the page itself, for code that runs where no window exists. */
   var ssrVariables: { appHost?: string; locationPath?: string } | undefined
@@ -11,11 +13,15 @@ export const pageHost = () => (hasPage ? window.location.host : (globalThis.ssrV
 export const pagePath = () =>
   hasPage ? window.location.pathname : (globalThis.ssrVariables?.locationPath ?? '')
 
-/** The areas of those who are signed in. A video session's page belongs to one of them. */
-export const isAreaPath = (path = pagePath()) => /^\/(customer|provider)(?![^/-])/.test(path)
+/** The area of the signed-in that a path belongs to; a video session's page is part of one. None for public pages. */
+export const areaAt = (path = pagePath()) =>
+  /^\/(customer|provider)(?=\/|-videoconference|$)/.exec(path)?.[1] as 'customer' | 'provider' | undefined
+
+/** Whether this is a page of the public website, outside its signed-in areas. */
+export const isPublicPage = () => isWebsite && !areaAt()
 
 /** The video session is a page of its own, so that nothing else of the app runs beside it. */
-export const isVideoPage = (path = pagePath()) => path.includes('videoconference')
+export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoconference/.test(path)
 
 /** The card page is opened for one order, in a window over the app: nothing may lead away from it or cover it. */
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')

@@ -1,8 +1,9 @@
 import { inject, type App } from 'vue'
 import type { LocationQueryRaw, RouteParamsRawGeneric, Router } from 'vue-router'
-import { buildKind, isMobileApp } from '@/core/build'
+import { buildKind, isMobileApp, isWebsite } from '@/core/build'
 import { goToWebsite, loadPage, openWindow } from './navigation'
 import { cleanPath } from './outsideAddress'
+import { areaAt } from './page'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { getI18n } from '@/core/sharedInstances'
 
@@ -11,11 +12,13 @@ export interface NavigationRequest {
   name?: string
   params?: RouteParamsRawGeneric
   query?: LocationQueryRaw
-  /** The kind of build that the target belongs to; a target outside this build is loaded as a page. */
-  location?: 'mobile' | 'website' | 'app'
+  /** Where the target belongs; one that lies elsewhere than this page is loaded as a page. */
+  location?: 'mobile' | 'website' | 'company' | 'app'
   /** The target's path, when it isn't named. */
   toPath?: string
   fullPath?: string
+  /** Loads it in a new window. */
+  newPage?: boolean
 }
 
 export type PemixRoute = (request: NavigationRequest) => void
@@ -42,7 +45,7 @@ export function usePemixRoute(key = 'pemixRoute'): PemixRoute {
 }
 
 async function navigate(router: Router, request: NavigationRequest): Promise<void> {
-  if (request.location && request.location !== buildKind) return loadOutside(request)
+  if (request.location && request.location !== locationOfPage()) return loadOutside(request)
 
   const current = router.currentRoute.value
   const name = request.name && nameInOwnArea(request.name)
@@ -62,15 +65,19 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
   }
 }
 
-function loadOutside({ location, toPath, fullPath }: NavigationRequest): void {
+/** A partner's sub-site has the same build as the main site, and other pages. */
+const locationOfPage = () => (isWebsite && getCurrentCompany().name ? 'company' : buildKind)
+
+function loadOutside({ location, toPath, fullPath, newPage }: NavigationRequest): void {
   const path = (toPath ?? fullPath ?? '').replace(/^\/*/, '/')
   if (isMobileApp && location === 'website') goToWebsite(path)
+  else if (newPage) openWindow(path)
   else loadPage(path)
 }
 
 /** The specialist area has copies of the clients' routes. */
 export const nameInOwnArea = (name: string) =>
-  window.location.href.includes('/provider') && !name.includes('prov-') ? `prov-${name}` : name
+  areaAt() === 'provider' && !name.includes('prov-') ? `prov-${name}` : name
 
 /** The company and the language, for routes whose path holds them. */
 function defaultParams(router: Router, name: string): RouteParamsRawGeneric {

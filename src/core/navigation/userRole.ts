@@ -1,8 +1,8 @@
-import { pagePath } from './page'
+import { areaAt } from './page'
 
 export type ShortRole = 'cust' | 'prov'
 
 let role: ShortRole | undefined
 
-/** The area in which this page was opened. Changing the area always loads the page anew. */
-export const userRole = (): ShortRole => (role ??= pagePath().includes('/customer') ? 'cust' : 'prov')
+/** The area in which this page was opened; public pages are a client's. Changing the area always loads the page anew. */
+export const userRole = (): ShortRole => (role ??= areaAt() === 'provider' ? 'prov' : 'cust')

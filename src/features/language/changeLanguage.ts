@@ -1,18 +1,21 @@
 import { stringifyQuery, type LocationQuery } from 'vue-router'
 import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
+import { isPublicPage } from '@/core/navigation/page'
 import { notify } from '@/core/notices/notify'
 import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
+import { setI18nLanguage } from '@/i18n'
 
 /**
- * Starts the app anew in another language. Of a signed-in user the back end remembers it, and must know first.
- * The query stays: it may hold a link that waits for the login.
+ * Starts the app anew in another language, or opens the same public page in it. Of a signed-in user the back end
+ * remembers it, and must know first. The query stays: it may hold a link that waits for the login.
  */
 export async function changeLanguage(lang: string, query: LocationQuery): Promise<void> {
   const code = lang.toLowerCase()
   try {
     if (getStore().state.userInfo.isLoggedIn) await saveLanguage(code)
+    if (isPublicPage()) return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
     const queryText = stringifyQuery(query)
     loadPage(`/${code}${queryText && `?${queryText}`}`)
   } catch (error) {

@@ -120,12 +120,17 @@ export function buildPageMeta() {
         }
       },
 
-      /** The head of a page of the public website, before the page adds its own. */
+      /** The head of a page of the public website, before the page adds its own. Nothing of the last page's stays. */
       setDefaultMeta({ state, commit }, { currentRoute }: { currentRoute: CurrentRoute }): void {
         const { availableLocales, locale } = getI18n()
-        if (currentRoute.value.name === 'index') {
-          commit('updateCanonicalData', Object.fromEntries(availableLocales.map((code) => [code, ''])))
-        }
+        const isHome = currentRoute.value.name === 'index'
+        commit(
+          'updateCanonicalData',
+          Object.fromEntries(isHome ? availableLocales.map((code) => [code, '']) : []),
+        )
+        commit('updateMetaCanonicalUrl')
+        commit('updateMetaDescription')
+        commit('updateSchemaJson')
         commit('replaceHead', {
           metaTags: defaultMetaTags(state, currentRoute),
           metaLinks: defaultLinks(state),

@@ -1,5 +1,6 @@
 import { computed, onBeforeUnmount, onMounted, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { isMobileApp } from '@/core/build'
 import { replacePage } from '@/core/navigation/navigation'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -86,8 +87,8 @@ export function useCardForm(order: CardOrder) {
   }
 
   function leave(): void {
-    // This window was handed the session for one payment.
-    getLocalStorage().removeItem('SSOcookie')
+    // The app's window was handed the session for one payment.
+    if (isMobileApp) getLocalStorage().removeItem('SSOcookie')
     replacePage(order.returnAddress)
   }
 

@@ -1,4 +1,6 @@
 import type { Router } from 'vue-router'
+import { isWebsite } from '@/core/build'
+import { loadPage } from '@/core/navigation/navigation'
 import { cleanPath } from '@/core/navigation/outsideAddress'
 import { nameInOwnArea } from '@/core/navigation/pemixRoute'
 import { sessionToken } from '@/core/personalData'
@@ -19,6 +21,7 @@ export async function openPaymentInAppBrowser(
   kind?: 'buyPack' | 'buyPrem',
 ): Promise<void> {
   if (!isOwnAddress(url)) throw new Error('Only our own hosts are handed the session')
+  if (isWebsite) return payInThePage(new URL(url))
   const { path } = kind
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
@@ -30,6 +33,9 @@ export async function openPaymentInAppBrowser(
   const address = cleanPath(path + returnAddress.replace(/^[^?]*/, ''))
   await (kind ? router.push(address) : replaceRoute(router, address))
 }
+
+/** A browser has its session as a cookie of the page's own host. The provider sends it back there, to the booking. */
+const payInThePage = ({ pathname, search }: URL) => loadPage(pathname + search)
 
 /** The outcome takes the form's place, so that Back leaves the page. */
 async function replaceRoute(router: Router, address: string): Promise<void> {
