@@ -22,6 +22,13 @@ export function sites(own: Site): Plugin {
     name: 'orvia:sites',
     config: (_, { command }) => ({ build: { outDir: command === 'build' ? `dist/${own}` : 'dist' } }),
 
+    // The pages of the video sessions are shared.
+    transformIndexHtml: {
+      order: 'pre',
+      handler: (page) =>
+        own === 'website' ? page.replace('/src/app/main.ts', '/src/app/website/main.ts') : page,
+    },
+
     // Whoever serves the folder expects this name.
     generateBundle: {
       order: 'post',

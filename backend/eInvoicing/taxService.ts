@@ -3,6 +3,7 @@ import { specialistParty } from '../invoices/parties'
 import type { Markup } from '../local/panel'
 import { plainPage } from '../local/plainPage'
 import { Refusal, routes, type Call } from '../server/routes'
+import { siteAddress } from '../server/siteAddress'
 import { remember } from '../server/state'
 import { authorise } from './records'
 
@@ -17,7 +18,8 @@ const questionsIn = remember(() => new Map<string, { specialistId: number; refer
 /** The address of the page that asks, and then returns to the request's `referral`. */
 export function askTaxService(c: Call, specialistId: number): string {
   const referral = c.req.query('referral') ?? ''
-  if (!URL.canParse(referral) || new URL(referral).origin !== new URL(c.req.url).origin) {
+  const site = (address: string) => siteAddress('pemix.localhost', address)
+  if (!URL.canParse(referral) || site(referral) !== site(c.req.url)) {
     throw new Refusal({ errorMessage: 'The way back must lead to Orvia' })
   }
   const id = crypto.randomUUID()

@@ -65,7 +65,7 @@ interface Account {
 export async function enterCredentials(page: Page, name: string, password?: string): Promise<void> {
   const { accounts }: { accounts: Account[] } = await (await page.request.get('/_local.json')).json()
   const account = accounts.find((candidate) => candidate.case === name)!
-  await page.getByLabel('Email address').fill(account.email)
+  await page.locator('[type=email][name=username]').fill(account.email)
   await page.getByRole('button', { name: 'Continue', exact: true }).click()
   await page.getByRole('textbox', { name: 'Password' }).fill(password ?? account.password)
   await page.getByRole('button', { name: 'Continue', exact: true }).click()

@@ -6,6 +6,8 @@ import { askAs } from '../../../tests/support/askBackend'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
+import { messageSocket } from '@/core/messageSocket'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { setI18n, setStore } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
 import { createStore } from '@/store'
@@ -28,7 +30,7 @@ async function visit(path: string) {
   setI18n(i18n.global)
   const router = createWebsiteRouter(i18n.global, createMemoryHistory())
   await router.push(path)
-  return mountApp(WebsiteRoot, { store, router, plugins: [createHead()] })
+  return mountApp(WebsiteRoot, { store, router, plugins: [createHead(), pemixRoute, messageSocket] })
 }
 
 it('lets the accountant authorise after a refusal, without a login', async () => {

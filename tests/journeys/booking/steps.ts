@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { FrameLocator, Page } from '@playwright/test'
 import type { Order } from '../../../backend/money/order'
 import type { AvailabilitySlot } from '../../../src/types/slot'
 import { expect, logIn } from '../support'
@@ -68,9 +68,12 @@ export const closePaymentWindow = (page: Page) =>
 export const answerProvider = (page: Page, answer: 'Pay' | 'Decline' | 'Leave pending') =>
   paymentWindow(page).getByRole('button', { name: answer, exact: true }).click()
 
-/** On the app's own card page. */
-export async function payWithCard(page: Page, number = '4242 4242 4242 4242'): Promise<void> {
-  const form = paymentWindow(page)
+/** On our own card page: in the app a window over it, on the website the page itself. */
+export async function payWithCard(
+  page: Page,
+  number = '4242 4242 4242 4242',
+  form: Page | FrameLocator = paymentWindow(page),
+): Promise<void> {
   await form.getByLabel('Card number').fill(number)
   await form.getByLabel('Expiry date').fill('1299')
   await form.getByLabel('Security code').fill('123')

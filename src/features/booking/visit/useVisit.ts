@@ -159,6 +159,14 @@ function createVisit() {
     } else begin()
   })
 
+  // A visitor signs in beside the page, and sees the own prices and details.
+  watch(
+    () => store.state.userInfo.isLoggedIn,
+    (isLoggedIn, wasLoggedIn) => {
+      if (isLoggedIn && wasLoggedIn === false) begin()
+    },
+  )
+
   // An address can pair one specialist's name with what another one sells; the page names the seller.
   watch(
     () => booking.bookingAppDetails.providerUrl || booking.paidChatDetails.providerUrl,

@@ -1,0 +1,47 @@
+import { book, expectOutcome, payWithCard } from './booking/steps'
+import { enterCredentials, expect, logIn, test } from './support'
+
+test("a visitor searches, signs in beside the booking and pays, all on the website's host", async ({
+  page,
+  website,
+}) => {
+  test.slow()
+  const hosts = new Set<string>()
+  page.on('framenavigated', (frame) => frame === page.mainFrame() && hosts.add(new URL(frame.url()).origin))
+
+  await page.goto(`${website}/help-store-search`)
+  await expect(page).toHaveURL(`${website}/en/help-store-search`)
+  await page.getByRole('button', { name: 'Search by name' }).click()
+  await page.getByRole('searchbox', { name: 'Specialist name' }).fill('anca')
+  await page.getByRole('dialog').getByRole('link', { name: 'Anca Țurcanu' }).click()
+  await expect(page).toHaveURL(/\/en\/a\/anca-turcanu/)
+  await page.getByRole('button', { name: 'Book now' }).first().click()
+  await page
+    .getByRole('button', { name: /^\d\d:\d\d$/ })
+    .first()
+    .click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+
+  await page.getByRole('button', { name: 'Sign in' }).click()
+  await enterCredentials(page, 'client')
+  await expect(page.getByLabel('First Name')).toHaveValue('Maya')
+  await page.getByRole('radio', { name: 'Online via Orvia' }).click()
+  await book(page)
+  await payWithCard(page, undefined, page)
+  await expectOutcome(page, 'success')
+  await page.reload()
+  await expectOutcome(page, 'success')
+  expect([...hosts]).toEqual([website])
+})
+
+test('the app leads to the website for what only that has', async ({ page, website }) => {
+  await page.setViewportSize({ width: 1440, height: 900 })
+  await page.goto('/en/login')
+  await page.getByRole('link', { name: 'Contact' }).click()
+  await expect(page).toHaveURL(`${website}/en/contact`)
+
+  await logIn(page, 'client')
+  await page.getByRole('button', { name: 'Orvia services' }).hover()
+  await page.getByRole('link', { name: 'Medicine' }).click()
+  await expect(page).toHaveURL(`${website}/ro/help-store/medicina`)
+})
