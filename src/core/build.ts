@@ -1,5 +1,5 @@
 /** The two kinds of build that come from these sources, and the administration build beside them. */
-export type BuildKind = 'mobile' | 'website' | 'admin'
+export type BuildKind = typeof __BUILD_KIND__
 
 export interface AppInfo {
   version: string
@@ -13,7 +13,6 @@ export interface AppInfo {
   buildNumber?: string
 }
 
-declare const __BUILD_KIND__: BuildKind
 declare const __APP_INFO__: AppInfo
 
 export const buildKind: BuildKind = __BUILD_KIND__
