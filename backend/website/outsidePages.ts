@@ -4,6 +4,25 @@ import { routes } from '../server/routes'
 
 export const outsideRoutes = routes()
 
+/** Stands for a video: its still, in the frame of the page that shows it. */
+outsideRoutes.get('/_local/outside/Video-service/embed/:video', (c) => {
+  const title = c.req.param('video').replaceAll('-', ' ')
+  return c.html(
+    plainPage(
+      title,
+      html`<p>▶</p>
+        <p>${title}</p>`,
+      stillStyle,
+    ),
+  )
+})
+
+const stillStyle = `
+  body { margin: 0; background: linear-gradient(140deg, #2e47b0, #9e77ed); color: #fff; font: 600 18px system-ui, sans-serif }
+  main { display: grid; place-content: center; height: 100vh; text-align: center }
+  p { margin: 4px }
+`
+
 /** Stands for every page outside whose address is not set: a store's, a network's, a payment's. */
 outsideRoutes.get('/_local/outside/:name/*', (c) => {
   const name = c.req.param('name').replaceAll('-', ' ')

@@ -21,6 +21,7 @@ export const landingRoutes: RouteRecordRaw[] = [
     name: 'personalized-nutrition-plan-lp',
     component: landingPages.NutritionPlan,
   },
+  { path: 'xmas-2023', name: 'xmas-2023-lp', component: landingPages.WinterHolidays },
   { path: 'black-friday-2023', name: 'black-friday-2023-lp', component: landingPages.BlackFriday },
   { path: 'zarbo-april-2024', name: 'zarbo-april-2024-lp', component: landingPages.ZarboApril },
   { path: 'zarbo-spring', name: 'zarbo-spring-lp', component: landingPages.ZarboSpring },

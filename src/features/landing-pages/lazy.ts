@@ -2,6 +2,7 @@ export const landingPages = {
   AprilBoard: () => import('./boards/AprilBoard.vue'),
   MarchBoard: () => import('./boards/MarchBoard.vue'),
   BlackFriday: () => import('./campaigns/BlackFriday.vue'),
+  WinterHolidays: () => import('./campaigns/WinterHolidays.vue'),
   ZarboApril: () => import('./campaigns/ZarboApril.vue'),
   ZarboSpring: () => import('./campaigns/ZarboSpring.vue'),
   AssessmentOffer: () => import('./offers/AssessmentOffer.vue'),
