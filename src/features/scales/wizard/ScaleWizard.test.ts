@@ -155,6 +155,8 @@ it('asks the follow-up questions in their order, and leaves none of it behind fo
 it('opens each list, picker and slider with an answer of its own', async () => {
   await open('/tests/burnout', true)
   await tap('START_TEST')
+  const adultSince = new Date().getFullYear() - 18
+  expect(wizard.get<HTMLInputElement>('.picker-field input').element.value).toBe(String(adultSince))
   await press('Continue')
   await press('Continue')
   const select = () => wizard.getComponent({ name: 'QPemixSelect' })
@@ -167,7 +169,7 @@ it('opens each list, picker and slider with an answer of its own', async () => {
   }
   await tap('SAVE_SLIDER')
   expect(sent().map(({ value }) => value)).toEqual([
-    new Date().getFullYear() - 18,
+    adultSince,
     expect.stringMatching(/^\d{4}-.*Z$/),
     2,
     1,

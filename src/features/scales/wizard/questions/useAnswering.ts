@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount } from 'vue'
+import { computed, onBeforeUnmount, ref } from 'vue'
 import { useSending } from '@/core/requests/useRequest'
 import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
@@ -37,8 +37,12 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   const hasMoreFollowUps = () =>
     props.dependentQuestionCounter < (place.value?.question.dependentQuestions.length ?? 0) - 1
 
+  /** The question's own answer is on its way; what follows it waits, so that no tap there is lost. */
+  const isDeciding = ref(false)
+
   /** Strictly in their order: when the next one doesn't fit the answer, none does. */
   const followUp = computed(() => {
+    if (isDeciding.value) return
     const question = place.value?.question
     const next = question?.dependentQuestions[props.dependentQuestionCounter]
     return question && next?.activateOn === String(answerOf(question)) ? next : undefined
@@ -87,8 +91,12 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   }
 
   /** A question with follow-up questions stays. */
-  const answer = (question: ScaleQuestion, value: ScaleAnswer) =>
-    save(question, value, hasMoreFollowUps(), question.dependentQuestions.length ? undefined : turnPage)
+  async function answer(question: ScaleQuestion, value: ScaleAnswer) {
+    if (isSending.value) return
+    isDeciding.value = true
+    await save(question, value, hasMoreFollowUps(), question.dependentQuestions.length ? undefined : turnPage)
+    isDeciding.value = false
+  }
 
   function answerFollowUp(question: ScaleQuestion, value: ScaleAnswer) {
     const moreFollow = hasMoreFollowUps()
@@ -98,5 +106,5 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
 
   const leave = (question: ScaleQuestion) => save(question, answerOf(question)!, false, turnPage)
 
-  return { place, answerOf, followUp, isSending, answer, answerFollowUp, leave }
+  return { place, answerOf, followUp, isSending, isDeciding, answer, answerFollowUp, leave }
 }
