@@ -18,7 +18,7 @@ pictureRoutes.get('/rest/public/call/getPhoto/:name', (c) => {
   const person = peopleIn(c).find((candidate) => isPhotoOf(candidate, c.req.param('name')))
   if (person?.uploadedPhoto) return pictureReply(person.uploadedPhoto.picture)
   const look = person && lookOf(person)
-  return look ? pictureReply(portrait(look)) : c.body(null, 404)
+  return look ? pictureReply(portrait(look)) : c.text('There is no such photo', 404)
 })
 
 pictureRoutes.post('/rest/v2/client/uploadUserPhoto', signedIn, async (c) => {
