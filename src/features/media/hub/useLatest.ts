@@ -1,0 +1,30 @@
+import { computed, ref, watch } from 'vue'
+import { useLoad } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import { newestOfEach } from './newest'
+
+const ROWS = 3
+
+/** The newest of the library. Its rows fill one after another: all at once, a slow phone would stand still. */
+export function useLatest() {
+  const { getters, dispatch } = useStore()
+  const latest = computed(() => getters['educationHub/latest'])
+  const heroes = computed(() => newestOfEach(latest.value))
+  const isHeld = heroes.value.length > 0
+
+  const load = useLoad(async () => {
+    if (!isHeld) await dispatch('educationHub/getLatest', { page: 1, count: 3 })
+  })
+
+  const filledRows = ref(0)
+  function fillNextRow() {
+    filledRows.value++
+    if (filledRows.value < ROWS) setTimeout(fillNextRow)
+  }
+  watch(
+    () => load.face,
+    (face) => face === 'loaded' && setTimeout(fillNextRow),
+  )
+
+  return { latest, heroes, load, filledRows }
+}
