@@ -2,6 +2,8 @@ import { contactRoutes } from './contact'
 import { downloadLinkRoutes } from './downloadLink'
 import { giftRoutes } from './gifts'
 import { outsideRoutes } from './outsidePages'
+import { landingPanel, landingRoutes } from './panel'
 
 /** What the public website's own pages ask for, and the pages outside to which they lead. */
-export const routes = [contactRoutes, downloadLinkRoutes, giftRoutes, outsideRoutes]
+export const routes = [contactRoutes, downloadLinkRoutes, giftRoutes, outsideRoutes, landingRoutes]
+export const panels = [landingPanel]
