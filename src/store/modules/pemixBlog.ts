@@ -62,7 +62,8 @@ const buildState = () => ({
 
 /** The blog's service wraps what it sends. */
 const getData = async <Data>(path: string, isServer?: boolean, params?: QueryRecord): Promise<Data> =>
-  (await get<{ data: Data }>('BLOG', path, { isServer, params })).data
+  // Whoever asks for an article that isn't there sees a page that says so.
+  (await get<{ data: Data }>('BLOG', path, { isServer, params, suppressNotifyErrors: [404] })).data
 
 const getUsed = async (path: string, isServer?: boolean) =>
   (await getData<BlogCategory[]>(path, isServer)).filter(({ count }) => count !== 0)

@@ -1,5 +1,5 @@
-import { onBeforeUnmount, reactive, ref, watch } from 'vue'
-import { useRoute, useRouter } from 'vue-router'
+import { reactive, ref, watch } from 'vue'
+import { onBeforeRouteLeave, useRoute, useRouter } from 'vue-router'
 import { noFilters, readFilters, searchedFor, toQuery, type BlogFilters } from './blogFilters'
 
 export type BlogFiltering = ReturnType<typeof useBlogFilters>
@@ -17,14 +17,12 @@ export function useBlogFilters() {
     () => route.query,
     (query) => {
       if (route.name !== 'blog') return
-      Object.assign(filters, readFilters(query))
-      if (searchedFor(typed.value) !== filters.searchValue) typed.value = filters.searchValue
+      const told = readFilters(query)
+      // After a step back. Of our own search more may have been typed by now.
+      if (told.searchValue !== filters.searchValue) typed.value = told.searchValue
+      Object.assign(filters, told)
     },
   )
-
-  /** The search field tells its last letters only as it goes, and the address is then another page's. */
-  let isHere = true
-  onBeforeUnmount(() => (isHere = false))
 
   const queryWith = (changes: Partial<BlogFilters>) => {
     Object.assign(filters, changes)
@@ -35,15 +33,21 @@ export function useBlogFilters() {
     void router.push(queryWith(changes))
   }
 
-  /** Each pause in typing would be a step back of its own. */
+  let pause: ReturnType<typeof setTimeout> | undefined
+  /** Searches once the typing pauses. Each pause would be a step back of its own, so the address is replaced. */
   function search(text: string): void {
-    if (!isHere) return
     typed.value = text
-    const searchValue = searchedFor(text)
-    if (searchValue !== filters.searchValue) void router.replace(queryWith({ searchValue }))
+    clearTimeout(pause)
+    pause = setTimeout(() => {
+      const searchValue = searchedFor(text)
+      if (searchValue !== filters.searchValue) void router.replace(queryWith({ searchValue }))
+    }, 300)
   }
+  // It would call back whoever has just tapped on an article.
+  onBeforeRouteLeave(() => clearTimeout(pause))
 
   function clear(): void {
+    clearTimeout(pause)
     typed.value = ''
     change(noFilters)
   }
