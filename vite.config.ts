@@ -8,11 +8,14 @@ import { drawings } from './vite/drawings.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
-import { localeTexts, loginCatalogs, websiteCatalogs } from './vite/localeTexts.ts'
+import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
 import { quickStart } from './vite/quickStart.ts'
 import { sites, type Site } from './vite/sites.ts'
 
 const buildKind: Site = process.env.BUILD_KIND === 'website' ? 'website' : 'mobile'
+
+// Unit tests mount the website's parts too, and any screen without starting the app.
+const isPhoneApp = buildKind === 'mobile' && !process.env.VITEST
 
 const appInfo = {
   version: packageInfo.version,
@@ -28,9 +31,9 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({
   plugins: [
-    // Unit tests mount the website's parts too, and any screen without starting the app.
     localeTexts(here('src/i18n/catalogs'), {
-      without: buildKind === 'mobile' && !process.env.VITEST ? websiteCatalogs : [],
+      without: isPhoneApp ? websiteCatalogs : [],
+      only: isPhoneApp ? phoneTexts : {},
       forLogin: process.env.VITEST ? undefined : loginCatalogs,
     }),
     gallery(),

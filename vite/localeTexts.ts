@@ -29,6 +29,12 @@ export const websiteCatalogs = [
   'lp_violenta',
 ]
 
+/** Of these groups the phone app reads only the named texts; the partners' own sites read them all. */
+export const phoneTexts = {
+  corporate: ['askForMeeting', 'partnersSubscription'],
+  dasolin: ['signup', 'book'],
+}
+
 /** The folders that the login form and the frame around it read. It doesn't wait for the other English texts. */
 export const loginCatalogs = [
   'app',
@@ -40,9 +46,12 @@ export const loginCatalogs = [
   'signup',
 ]
 
-interface Folders {
+interface Selection {
+  /** Folders. */
   without: string[]
-  /** By default all. */
+  /** What is left of some groups of texts. */
+  only: Record<string, string[]>
+  /** Folders, by default all. */
   forLogin?: string[]
 }
 
@@ -50,7 +59,7 @@ interface Folders {
  * Merges each language's catalogs when the app is built, and ships them as one JSON text in a file of its own.
  * The words of the addresses ("urls") also ship apart, in all languages together.
  */
-export function localeTexts(catalogs: string, { without, forLogin }: Folders): Plugin {
+export function localeTexts(catalogs: string, { without, only, forLogin }: Selection): Plugin {
   /** A language's files in ascending order of folder name: the later one wins. */
   const filesOf = (locale: string, folders = readdirSync(catalogs)) =>
     folders
@@ -67,7 +76,13 @@ export function localeTexts(catalogs: string, { without, forLogin }: Folders): P
       const treeOf = (locale: string, folders?: string[]) => {
         const files = filesOf(locale, folders)
         files.forEach((file) => this.addWatchFile(file))
-        return deepMerge({}, ...files.map(readCatalog))
+        const tree = deepMerge({}, ...files.map(readCatalog))
+        for (const [group, wanted] of Object.entries(only)) {
+          const texts = tree[group]
+          if (texts)
+            tree[group] = Object.fromEntries(Object.entries(texts).filter(([key]) => wanted.includes(key)))
+        }
+        return tree
       }
 
       if (id === `\0${routeWords}`)
