@@ -20,7 +20,7 @@ export const page = (state: State, panels: Panel[], address: string) =>
         ({ title, draw }) =>
           html`<section id="${slugify(title)}" aria-label="${title}">
             <h2>${title}</h2>
-            ${draw(state)}
+            ${draw(state, address)}
           </section>`,
       )}
       <footer>${button('Start over with fresh data', '/_local/reset', {})}</footer>

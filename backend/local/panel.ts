@@ -6,7 +6,8 @@ export type Markup = ReturnType<typeof html>
 /** A subject's part of the page `/_local`. The open page draws it anew when it changes. */
 export interface Panel {
   title: string
-  draw(state: State): Markup
+  /** `address` is the page's own. */
+  draw(state: State, address: string): Markup
   /** What it adds to `/_local.json`, for tests and the browser's shell. */
   facts?(state: State): Record<string, unknown>
 }

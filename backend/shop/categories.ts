@@ -11,6 +11,8 @@ export interface Category {
   drawing?: Drawing
   /** It opens by its address alone. */
   isHidden?: boolean
+  /** The code of the only partner that has it. */
+  partner?: string
 }
 
 export const categories: Category[] = [

@@ -6,7 +6,8 @@ import { specialistsIn } from '../people/records'
 import { ratingOf, reviewsOf } from '../people/seed/reviews'
 import { textFor, type LocaleText } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
-import { categories, type Category } from './categories'
+import type { Category } from './categories'
+import { allCategories, categoriesOf, isInStoreOf, silentPartner } from './partnerStores'
 import { draw, plainDrawing } from './pictures'
 import { products, type Product } from './products'
 
@@ -17,7 +18,7 @@ const paged = 'page/:page/count/:count'
 const ordered = `${paged}/orderBy/:orderBy/:order`
 
 const isCalled = (slug: string, slugs: LocaleText) => Object.values(slugs).includes(slug)
-const categoryCalled = (slug: string) => categories.find((one) => isCalled(slug, one.slug))
+const categoryCalled = (slug: string) => allCategories.find((one) => isCalled(slug, one.slug))
 
 function categoryReply(c: Call, { code, slug, title, text, drawing, isHidden }: Category): HelpStoreCategory {
   const words = text && textFor(c)(text)
@@ -62,9 +63,14 @@ function pageOf(c: Call, isWanted: (product: Product) => unknown) {
   return Response.json({ total: found.length, products: found.slice(start, start + Number(count)) })
 }
 
-productRoutes.get(`${base}/categories/company/:company`, (c) =>
-  c.json({ total: categories.length, categories: categories.map((one) => categoryReply(c, one)) }),
+productRoutes.on('GET', [`${base}/categories/company/${silentPartner}`, `${base}/${silentPartner}/*`], (c) =>
+  c.json({ errorMessage: 'This partner’s lists always fail' }, 500),
 )
+
+productRoutes.get(`${base}/categories/company/:company`, (c) => {
+  const categories = categoriesOf(c.req.param('company')).map((one) => categoryReply(c, one))
+  return c.json({ total: categories.length, categories })
+})
 
 productRoutes.get(`${base}/category/canonical/:slug`, (c) =>
   c.json(categoryCalled(c.req.param('slug'))?.slug ?? {}),
@@ -79,7 +85,7 @@ productRoutes.get(`${base}/tag/:tag/${paged}`, (c) =>
 )
 
 productRoutes.on('GET', [`${base}/:code/${ordered}`, `${base}/clinic/:code/${ordered}`], (c) =>
-  pageOf(c, ({ partner }) => ['pemix', partner].includes(c.req.param('code'))),
+  pageOf(c, ({ category }) => isInStoreOf(c.req.param('code'), category)),
 )
 
 productRoutes.post(`${base}/products/filtered`, async (c) => {

@@ -3,7 +3,8 @@ import { downloadLinkRoutes } from './downloadLink'
 import { giftRoutes } from './gifts'
 import { outsideRoutes } from './outsidePages'
 import { landingPanel, landingRoutes } from './panel'
+import { partnerPanel } from './partnerPanel'
 
 /** What the public website's own pages ask for, and the pages outside to which they lead. */
 export const routes = [contactRoutes, downloadLinkRoutes, giftRoutes, outsideRoutes, landingRoutes]
-export const panels = [landingPanel]
+export const panels = [partnerPanel, landingPanel]

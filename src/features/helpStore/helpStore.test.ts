@@ -47,7 +47,7 @@ it('reuses held products only for the same partner and page', async () => {
   await go('/pemix/mental-health')
   await go('/brasenta/page/1')
   expect(cards()).toBe(9)
-  await go('/medarova/page/1')
+  await go('/lumerta/page/1')
   expect(cards()).toBe(0)
   await go('/brasenta/page/2')
   expect(cards()).toBe(2)

@@ -1,0 +1,109 @@
+import { categories, type Category } from './categories'
+
+/** What a partner's own site offers besides the categories that it has chosen among ours. */
+const partnerCategories: Category[] = [
+  {
+    partner: 'norvela',
+    code: 'NORVELA_NIGHTS',
+    slug: { en: 'nights-on-call', ro: 'nopti-de-garda' },
+    title: { en: 'Nights on call', ro: 'Nopți de gardă' },
+    text: {
+      en: 'For those who keep Norvela running while others sleep.',
+      ro: 'Pentru cei care țin Norvela în mișcare cât timp alții dorm.',
+    },
+    drawing: { shape: 'sun', ground: '#e6e9f5', ink: '#1d4ed8' },
+  },
+  {
+    partner: 'norvela',
+    code: 'NORVELA_BACK',
+    slug: { en: 'back-at-work', ro: 'inapoi-la-munca' },
+    title: { en: 'Back at work', ro: 'Înapoi la muncă' },
+    isHidden: true,
+  },
+  {
+    partner: 'blackfriday',
+    code: 'BF_CALM',
+    slug: { en: 'calm-days-bundle', ro: 'pachet-zile-calme' },
+    title: { en: 'Calm days', ro: 'Zile calme' },
+    text: { en: 'Three meetings for quieter days.', ro: 'Trei întâlniri pentru zile mai liniștite.' },
+    drawing: { shape: 'leaf', ground: '#eef6dd', ink: '#6b9a2a' },
+  },
+  {
+    partner: 'blackfriday',
+    code: 'BF_NIGHTS',
+    slug: { en: 'good-nights-bundle', ro: 'pachet-nopti-bune' },
+    title: { en: 'Good nights', ro: 'Nopți bune' },
+    text: { en: 'Four meetings for better sleep.', ro: 'Patru întâlniri pentru un somn mai bun.' },
+    drawing: { shape: 'sun', ground: '#e8ecfb', ink: '#5b6cc9' },
+  },
+  {
+    partner: 'blackfriday',
+    code: 'BF_TOGETHER',
+    slug: { en: 'strong-together-bundle', ro: 'pachet-puternici-impreuna' },
+    title: { en: 'Strong together', ro: 'Puternici împreună' },
+    text: { en: 'Five meetings for couples and parents.', ro: 'Cinci întâlniri pentru cupluri și părinți.' },
+    drawing: { shape: 'heart', ground: '#fde9f1', ink: '#b83b70' },
+  },
+  {
+    partner: 'medarova',
+    code: 'MEDAROVA',
+    slug: { en: 'medarova-specialities', ro: 'specialitati-medarova' },
+    title: { en: 'Specialities', ro: 'Specialități' },
+    drawing: { shape: 'cross', ground: '#e0eef7', ink: '#0369a1' },
+  },
+  {
+    partner: 'salvenor',
+    code: 'SALVENOR',
+    slug: { en: 'salvenor-fields', ro: 'domenii-salvenor' },
+    title: { en: 'Fields', ro: 'Domenii' },
+    drawing: { shape: 'leaf', ground: '#e0f2ef', ink: '#0f766e' },
+  },
+  {
+    partner: 'dasolin',
+    code: 'DASOLIN',
+    slug: { en: 'dasolin-results', ro: 'rezultate-dasolin' },
+    title: { en: 'Your results', ro: 'Rezultatele dvs.' },
+    drawing: { shape: 'cross', ground: '#e0f2ef', ink: '#0f766e' },
+  },
+  {
+    partner: 'dasolinbg',
+    code: 'DASOLIN_BG',
+    slug: { en: 'dasolin-consult', ro: 'dasolin-consult' },
+    title: { en: 'Your results', ro: 'Rezultatele dvs.' },
+    drawing: { shape: 'cross', ground: '#e0f2ef', ink: '#0f766e' },
+  },
+]
+
+const chosen: Record<string, string[]> = {
+  norvela: ['mental-health', 'health-at-work', 'family-health'],
+  kelvoris: ['mental-health', 'health-at-work', 'financial-health'],
+  ostrevo: ['mental-health', 'physical-health', 'health-on-your-plate'],
+  pradelis: ['mental-health', 'financial-health', 'family-health'],
+  quillo: ['health-at-work', 'health-on-your-plate', 'health-at-home'],
+  'elmora-care': ['mental-health', 'physical-health', 'family-health'],
+  vistolan: ['health-at-work', 'physical-health', 'health-at-home'],
+  dasolincompany: ['mental-health', 'health-at-work', 'health-on-your-plate'],
+  // Without categories on their pages; the first shows more topics than fit there, the second just as many.
+  brasenta: ['health-at-work', 'financial-health', 'health-on-your-plate', 'family-health', 'health-at-home'],
+  corvane: ['health-on-your-plate', 'family-health', 'health-at-home'],
+  serenova: ['health-at-work', 'health-on-your-plate', 'family-health'],
+  veradom: ['family-health', 'health-at-home'],
+}
+
+export const allCategories = [...categories, ...partnerCategories]
+
+const storeOf = (code: string) =>
+  allCategories.filter(({ partner, slug }) => partner === code || chosen[code]?.includes(slug.en))
+
+/** A partner without a help store of its own has ours. */
+export function categoriesOf(code: string): Category[] {
+  const own = storeOf(code)
+  return own.length ? own : categories
+}
+
+/** Whether the site's list of topics holds those of a category; ours is called "pemix". */
+export const isInStoreOf = (code: string, category: string) =>
+  (code === 'pemix' ? categories : storeOf(code)).some(({ slug }) => slug.en === category)
+
+/** It shows what a site looks like whose lists don't arrive. */
+export const silentPartner = 'tilmara'
