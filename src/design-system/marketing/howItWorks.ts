@@ -10,8 +10,9 @@ export interface StepButtonDetails {
 
 export interface StepItem {
   title: string
-  /** Markup, where the step is told to show it as such. */
   description: string
+  /** The description is markup. */
+  renderHtml?: boolean
   buttonDetails?: StepButtonDetails
 }
 

@@ -1,1 +1,5 @@
 export * from './lazy'
+
+/** For partners' own pages: categories, and products that the page loads itself. */
+export { default as CategoriesBlock } from './CategoriesBlock.vue'
+export { default as HeldProducts } from './HeldProducts.vue'

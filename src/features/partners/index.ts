@@ -1,0 +1,2 @@
+/** The home pages of the partners' own sites. */
+export * from './lazy'

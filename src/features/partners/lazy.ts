@@ -1,0 +1,21 @@
+import { getCurrentCompany } from '@/core/partners/currentCompany'
+import type { PartnerCompany } from '@/types/partnerCompany'
+import { notBuiltScreen } from '../notBuilt'
+
+const homes = {
+  newLayout: notBuiltScreen,
+  insurer: notBuiltScreen,
+  campaign: notBuiltScreen,
+  default: () => import('./defaultHome/CorporatePage.vue'),
+}
+
+export function homeOf({ hasNewLayout, isInsurer, name }: PartnerCompany): keyof typeof homes {
+  if (hasNewLayout) return 'newLayout'
+  if (isInsurer) return 'insurer'
+  return name === 'blackfriday' ? 'campaign' : 'default'
+}
+
+export const partnerScreens = {
+  /** The page of the partner whose site this is. */
+  CorporateHome: () => homes[homeOf(getCurrentCompany())](),
+}
