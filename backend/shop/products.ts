@@ -1,5 +1,6 @@
 import { slugify } from '@/core/formats/text'
 import type { LocaleText } from '../server/localeText'
+import type { Drawing } from './pictures'
 
 interface Extras {
   /** By which a match recommends it, in either language; an address holds its slug. */
@@ -8,6 +9,8 @@ interface Extras {
   uuid?: string
   /** The search knows nothing of it. */
   isUnlinked?: boolean
+  /** On its picture, in place of the category's. */
+  shape?: Drawing['shape']
 }
 
 /** `specialists` are the user ids of those who offer it. */
@@ -83,39 +86,39 @@ const rows: Record<string, Row[]> = {
   'back-at-work': [['After parental leave', 'După concediul de creștere a copilului', [2006, 2016]]],
   'calm-days-bundle': [
     ['Fewer worries', 'Mai puține griji', [2002, 2008, 2018]],
-    ['A pause in the working day', 'O pauză în ziua de lucru', [2007, 2019]],
+    ['A pause in the working day', 'O pauză în ziua de lucru', [2007, 2019], { shape: 'sun' }],
   ],
   'good-nights-bundle': [
     ['An evening without screens', 'O seară fără ecrane', [2007, 2016]],
-    ['When sleep won’t come', 'Când somnul nu vine', [2001, 2022]],
+    ['When sleep won’t come', 'Când somnul nu vine', [2001, 2022], { shape: 'leaf' }],
   ],
   'strong-together-bundle': [
     ['Arguing fairly', 'Certuri fără răni', [2017]],
-    ['Parents as a team', 'Părinți în echipă', [2006, 2014]],
+    ['Parents as a team', 'Părinți în echipă', [2006, 2014], { shape: 'steps' }],
   ],
   'medarova-specialities': [
-    ['Psychiatric consultation', 'Consultație psihiatrică', [2001, 2022]],
+    ['Psychiatric consultation', 'Consultație psihiatrică', [2001, 2022], { shape: 'sun' }],
     ['Neurology', 'Neurologie', [2001, 2011]],
-    ['Internal medicine', 'Medicină internă', [2005, 2022]],
-    ['Nutrition and diabetes', 'Nutriție și diabet', [2012, 2020]],
-    ['Physiotherapy', 'Fizioterapie', [2013, 2019]],
-    ['Clinical psychology', 'Psihologie clinică', [2002, 2015, 2018]],
-    ['Child and family psychology', 'Psihologia copilului și a familiei', [2006, 2014]],
+    ['Internal medicine', 'Medicină internă', [2005, 2022], { shape: 'heart' }],
+    ['Nutrition and diabetes', 'Nutriție și diabet', [2012, 2020], { shape: 'leaf' }],
+    ['Physiotherapy', 'Fizioterapie', [2013, 2019], { shape: 'steps' }],
+    ['Clinical psychology', 'Psihologie clinică', [2002, 2015, 2018], { shape: 'sun' }],
+    ['Child and family psychology', 'Psihologia copilului și a familiei', [2006, 2014], { shape: 'heart' }],
   ],
   'salvenor-fields': [
-    ['After a stay in hospital', 'După spitalizare', [2002, 2010]],
-    ['Living with a long illness', 'Viața cu o boală de durată', [2008, 2018, 2022]],
-    ['Movement without fear', 'Mișcare fără teamă', [2013, 2019]],
-    ['Talks for relatives', 'Discuții pentru aparținători', [2006, 2017]],
+    ['After a stay in hospital', 'După spitalizare', [2002, 2010], { shape: 'cross' }],
+    ['Living with a long illness', 'Viața cu o boală de durată', [2008, 2018, 2022], { shape: 'sun' }],
+    ['Movement without fear', 'Mișcare fără teamă', [2013, 2019], { shape: 'steps' }],
+    ['Talks for relatives', 'Discuții pentru aparținători', [2006, 2017], { shape: 'heart' }],
   ],
   'dasolin-results': [
     ['Blood tests', 'Analize de sânge', [2001, 2005]],
-    ['Hormones and thyroid', 'Hormoni și tiroidă', [2001, 2022]],
-    ['Vitamins and minerals', 'Vitamine și minerale', [2001, 2012]],
+    ['Hormones and thyroid', 'Hormoni și tiroidă', [2001, 2022], { shape: 'sun' }],
+    ['Vitamins and minerals', 'Vitamine și minerale', [2001, 2012], { shape: 'leaf' }],
   ],
   'dasolin-consult': [
-    ['Cholesterol and heart', 'Colesterol și inimă', [2001, 2005]],
-    ['Iron and tiredness', 'Fier și oboseală', [2001, 2020]],
+    ['Cholesterol and heart', 'Colesterol și inimă', [2001, 2005], { shape: 'heart' }],
+    ['Iron and tiredness', 'Fier și oboseală', [2001, 2020], { shape: 'leaf' }],
     ['Sugar in the blood', 'Glicemie', [2001, 2012]],
   ],
 }

@@ -107,5 +107,7 @@ productRoutes.get('/rest/v2/public/products/product/:uuid/summary', (c) => {
 
 productRoutes.get('/rest/pemix-products/pictures/:category/:variant{[0-9]+}', (c) => {
   const { drawing = plainDrawing } = categoryCalled(c.req.param('category')) ?? {}
-  return pictureReply(draw(drawing, Number(c.req.param('variant'))))
+  const variant = Number(c.req.param('variant'))
+  const { shape = drawing.shape } = products.find(({ id }) => id === variant) ?? {}
+  return pictureReply(draw({ ...drawing, shape }, variant))
 })

@@ -1,8 +1,10 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { getCurrentCompany } from '@/core/partners/currentCompany'
 import type { Translator } from '@/core/sharedInstances'
 import { businessScreens } from '@/features/business'
 import { discoveryScreens } from '@/features/discovery'
 import { eInvoicingScreens } from '@/features/eInvoicing'
+import { partnerScreens } from '@/features/partners'
 import { websiteScreens } from '@/features/website'
 
 /** The website's own pages, below the language. `headerOverlap`: the page begins under the header. */
@@ -11,7 +13,12 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
   const underHeader = (key: string) => ({ ...titled(key), headerOverlap: true })
 
   return [
-    { path: '', name: 'index', component: websiteScreens.PublicHome, meta: titled('index') },
+    {
+      path: '',
+      name: 'index',
+      component: getCurrentCompany().name ? partnerScreens.CorporateHome : websiteScreens.PublicHome,
+      meta: titled('index'),
+    },
     { path: 'contact', name: 'contact', component: websiteScreens.ContactPage, meta: titled('contact') },
     { path: t('urls.aboutUs'), name: 'aboutUs', component: websiteScreens.AboutUs, meta: titled('aboutUs') },
     {

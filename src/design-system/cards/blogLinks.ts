@@ -19,7 +19,9 @@ export function useBlogLinks() {
     /** To its start page or to a category, for a button. */
     linkToBlog(categorySlug?: string) {
       if (name) return { href: categorySlug ? addressOf(categorySlug) : addressOf() }
-      return { to: categorySlug ? { name: 'blogPostCategoryList', params: { categorySlug } } : { name: 'blog' } }
+      return {
+        to: categorySlug ? { name: 'blogPostCategoryList', params: { categorySlug } } : { name: 'blog' },
+      }
     },
   }
 }

@@ -6,7 +6,8 @@ import type { StepItem } from '@/design-system/marketing/howItWorks'
 type Translate = Translator['t']
 
 /** Says the texts of a namespace; without one there are none. */
-const sayer = (t: Translate, namespace?: string) => (key: string) => (namespace ? t(`${namespace}.${key}`) : '')
+const sayer = (t: Translate, namespace?: string) => (key: string) =>
+  namespace ? t(`${namespace}.${key}`) : ''
 
 /** All texts but the button's may hold markup. */
 export function bannerTexts(t: Translate, company: string) {

@@ -1,0 +1,60 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import type * as Page from '@/core/navigation/page'
+import CorporatePage from './CorporatePage.vue'
+
+const host = vi.hoisted(() => ({ name: location.host }))
+vi.mock('@/core/navigation/page', async (original) => ({
+  ...(await original<typeof Page>()),
+  pageHost: () => host.name,
+}))
+
+const backend = useLocalBackend()
+
+async function visit(partner: string, replies = {}) {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  host.name = `${partner}.pemix.localhost`
+  const asked = answerRequests(replies, backend.answer)
+  const page = await mountApp(CorporatePage, { plugins: [pemixRoute] })
+  await vi.waitFor(() => expect(page.find('[aria-busy]').exists()).toBe(false))
+  return { page, asked: asked.map(({ request }) => request) }
+}
+
+it('offers a clinic’s specialities and nothing of ours, from the first moment', async () => {
+  host.name = 'medarova.pemix.localhost'
+  answerRequests({ '*': () => new Promise(() => {}) })
+  const page = await mountApp(CorporatePage, { plugins: [pemixRoute] })
+  expect(page.text()).toContain('Available specialities:')
+  expect(page.text()).not.toMatch(/Automated matching|Ask the specialists|Latest articles/)
+})
+
+it('leads to all topics only where there are more than fit', async () => {
+  const toAll = '#products-grid [data-tst=GO_TO_WEBSTORE]'
+  const corvane = await visit('corvane')
+  expect(corvane.page.findAll('.product-card')).toHaveLength(6)
+  expect(corvane.page.find(toAll).exists()).toBe(false)
+
+  const brasenta = await visit('brasenta')
+  expect(brasenta.page.findAll('.product-card')).toHaveLength(6)
+  expect(brasenta.page.get(toAll).classes()).toContain('gtm_toWebstore_brasenta_001')
+})
+
+it('tells a failure from an empty list, and asks again', async () => {
+  const path = 'GET /rest/pemix-products/v1/brasenta/page/1/count/6/orderBy/id/desc'
+  const failures = [new Error('offline')]
+  const { page } = await visit('brasenta', { [path]: () => failures.shift() })
+  expect(page.find('.product-card').exists()).toBe(false)
+  await page.get('#products-grid [role=alert] button').trigger('click')
+  await flushPromises()
+  await vi.waitFor(() => expect(page.findAll('.product-card')).toHaveLength(6))
+})
+
+it('does without the picture of a partner that has none, and without topics of others', async () => {
+  const { page } = await visit('lumerta')
+  expect(page.find('.top-banner img').exists()).toBe(false)
+  expect(page.findAll('.product-card')).toEqual([])
+})
