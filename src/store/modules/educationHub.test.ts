@@ -11,7 +11,7 @@ it('holds the newest of each kind only when all three have arrived', async () =>
   const replies = {
     [`GET /api/v1/posts/${tail}/desc/search/null`]: { data: { items: [{ slug: 'post' }] } },
     [`GET /api/engagement/v1/media/type/WATCH/episodes/${tail}/DESC/search/null`]: {
-      items: [{ slug: 'video' }],
+      items: [{ slug: 'video', uuid: 'v' }],
     },
     [podcasts]: new Error('offline') as unknown,
   }
@@ -24,7 +24,10 @@ it('holds the newest of each kind only when all three have arrived', async () =>
   await load()
   expect(store.getters['educationHub/latest']).toEqual({
     blog: { items: [{ slug: 'post' }] },
-    watch: [{ slug: 'video' }],
+    watch: [{ slug: 'video', uuid: 'v' }],
     podcasts: [],
   })
+
+  store.commit('educationHub/markWatched', 'v')
+  expect(store.getters['educationHub/latest'].watch).toMatchObject([{ uuid: 'v', watched: true }])
 })

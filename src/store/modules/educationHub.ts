@@ -36,6 +36,13 @@ export function buildEducationHub() {
         updateLatest(state, { blog, watch, podcasts }: Partial<LatestContent>) {
           state.latest = { blog: blog ?? { items: [] }, watch: watch ?? [], podcasts: podcasts ?? [] }
         },
+        /** The episode has just played to its end, and who comes back to the list doesn't load it anew. */
+        markWatched(state, uuid: string) {
+          const marked = (episodes: MediaEpisode[]) =>
+            episodes.map((episode) => (episode.uuid === uuid ? { ...episode, watched: true } : episode))
+          const { watch, podcasts } = state.latest
+          state.latest = { ...state.latest, watch: marked(watch), podcasts: marked(podcasts) }
+        },
       },
     },
     {
