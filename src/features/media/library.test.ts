@@ -38,7 +38,7 @@ it('asks for the newest once: a second visit shows what the store holds', async 
 
   const asked = answerRequests({})
   const second = await mountApp(EducationHub, { store, plugins: [pemixRoute] })
-  expect(second.findAll('.slider .content-card')).toHaveLength(9)
+  await vi.waitFor(() => expect(second.findAll('.slider .content-card')).toHaveLength(9))
   expect(asked).toEqual([])
 })
 
