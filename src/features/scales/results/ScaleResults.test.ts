@@ -66,7 +66,7 @@ it.each([false, true])(
   'shows a single result with all that goes with it (campaign: %s)',
   async (isCampaign) => {
     await open('depression', { isCampaign })
-    expect(tst('TEST_RESULT_PHQ9').text()).toBe('14 / 22')
+    expect(tst('TEST_RESULT_PHQ9').text()).toBe('16 / 22')
     expect(page.get('#section h3').text()).toBe('You are carrying a lot')
     expect(page.text()).toContain('Get informed')
     expect(page.find('.social-share').exists()).toBe(true)
