@@ -37,7 +37,7 @@ const rows: Record<string, Row[]> = {
     ['Endocrinology', 'Endocrinologie', [2005, 2012], { uuid: 'du6qgboEjDffWiReFpvpqw' }],
     ['Psychiatry', 'Psihiatrie', [2001, 2022], { uuid: 'fPXS38n7m5CbT1vh7rGzbC' }],
     ['Women’s health', 'Sănătatea femeii', [2005, 2019], { uuid: 'incigkBMnV8HAqRcW1kvbR' }],
-    ['Diabetes and nutrition', 'Diabet și nutriție', [2005, 2012, 2020], { uuid: '5imTmmjkTRDnazm4fUTCRi' }],
+    ['Diabetes and diet', 'Diabet și nutriție', [2005, 2012, 2020], { uuid: '5imTmmjkTRDnazm4fUTCRi' }],
   ],
   'mental-health': [
     [

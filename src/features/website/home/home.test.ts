@@ -32,14 +32,14 @@ it('leads to the six domains, and leaves the help store its own titles', async (
 it('shows the featured products in its own order, after a failure too', async () => {
   const failures = [new Error('offline')]
   const { page, asked, textsOf } = await open({ [categories]: () => failures.shift() })
-  await vi.waitFor(() => expect(page.findAll('[role=alert]')).toHaveLength(3))
+  await vi.waitFor(() => expect(page.findAll('[role=alert]')).toHaveLength(1))
   expect(asked.some(({ request }) => request.includes('/category/slug/'))).toBe(false)
 
-  await page.findAll('[role=alert] button')[1]!.trigger('click')
+  await page.get('[role=alert] button').trigger('click')
   await vi.waitFor(() =>
     expect(textsOf('.product-card h4')).toEqual([
       ...['Depression', 'Stress', 'Anxiety', 'Burnout', 'Panic attacks'],
-      ...['Dermatology', 'Endocrinology', 'Psychiatry', 'Women’s health', 'Diabetes and nutrition'],
+      ...['Dermatology', 'Endocrinology', 'Psychiatry', 'Women’s health', 'Diabetes and diet'],
     ]),
   )
 })
