@@ -1,5 +1,5 @@
 import { html } from 'hono/html'
-import { landingPaths } from '@/features/landing-pages/paths'
+import { landingPaths } from '@/features/landing-pages'
 import type { Panel } from '../local/panel'
 import { routes } from '../server/routes'
 import { siteAddress } from '../server/siteAddress'
