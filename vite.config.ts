@@ -9,6 +9,7 @@ import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
 import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
+import { ownKind } from './vite/ownKind.ts'
 import { quickStart } from './vite/quickStart.ts'
 import { sites, type Site } from './vite/sites.ts'
 
@@ -38,9 +39,10 @@ export default defineConfig({
     }),
     gallery(),
     drawings(here('src/design-system/pictures/figures.svg'), here('src/core/partners/logos')),
-    quickStart(),
+    quickStart(buildKind),
+    ownKind(buildKind),
     leanTranslator(),
-    iconFont(here('src'), here('backend')),
+    iconFont(buildKind, here('src'), here('backend')),
     vue(),
     localBackend(),
     // The back end comes first: it answers on every host.
@@ -48,6 +50,8 @@ export default defineConfig({
     quasar({ sassVariables: here('src/design-system/styles/quasar-variables.scss') }),
   ],
   resolve: { alias: { '@': here('src') } },
+  // The website's icons, at the addresses that its pages' heads name.
+  publicDir: buildKind === 'website' && 'public',
   define: {
     __BUILD_KIND__: JSON.stringify(buildKind),
     __APP_INFO__: JSON.stringify(appInfo),

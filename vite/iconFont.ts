@@ -1,20 +1,22 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
+import { websiteOnly } from './ownKind.ts'
+import type { Site } from './sites.ts'
 
 const name = 'virtual:icon-font.css'
 const fontFolder = '@flaticon/flaticon-uicons/css'
 const fontFile = (file: string) => createRequire(import.meta.url).resolve(`${fontFolder}/${file}`)
-const smallFont = 'node_modules/.cache/orvia/icons.woff2'
 
 type Icon = [name: string, code: string]
 
 /**
  * The icon font's classes ("fi-rr-check" …). The package has thousands of icons: the build takes only those that
- * the sources in the given folders name. Write an icon's name in full, so that it is found.
+ * its sources in the given folders name. Write an icon's name in full, so that it is found.
  */
-export function iconFont(...folders: string[]): Plugin {
+export function iconFont(own: Site, ...folders: string[]): Plugin {
+  const smallFont = `node_modules/.cache/orvia/${own}/icons.woff2`
   let isBuild = false
   return {
     name: 'orvia:icon-font',
@@ -33,24 +35,26 @@ export function iconFont(...folders: string[]): Plugin {
       if (!isBuild) return iconStyles(icons, `${fontFolder}/${font}`)
 
       const { default: subsetFont } = await import('subset-font')
-      const named = namesIn(folders)
+      const named = namesIn(folders, own)
       const used = icons.filter(([icon]) => named.has(icon))
       const signs = used.map(([, code]) => String.fromCodePoint(parseInt(code, 16))).join('')
       mkdirSync(join(smallFont, '..'), { recursive: true })
-      // In one go: the two builds run side by side.
-      const draft = `${smallFont}.${process.pid}`
-      writeFileSync(draft, await subsetFont(readFileSync(fontFile(font)), signs, { targetFormat: 'woff2' }))
-      renameSync(draft, smallFont)
+      writeFileSync(
+        smallFont,
+        await subsetFont(readFileSync(fontFile(font)), signs, { targetFormat: 'woff2' }),
+      )
       return iconStyles(used, `/${smallFont}`)
     },
   }
 }
 
-function namesIn(folders: string[]): Set<string> {
+function namesIn(folders: string[], own: Site): Set<string> {
   const texts = folders.flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .filter((file) => /\.(ts|vue|json|scss)$/.test(file))
-      .map((file) => readFileSync(join(folder, file), 'utf8')),
+      .map((file) => join(folder, file))
+      .filter((file) => own === 'website' || !websiteOnly.test(file))
+      .map((file) => readFileSync(file, 'utf8')),
   )
   return new Set(texts.flatMap((text) => text.match(/fi-rr-[a-z0-9-]+/g) ?? []))
 }

@@ -1,4 +1,5 @@
 import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
+import type { Site } from './sites.ts'
 
 /** The files that a start waits for. Each further one would cost time. */
 const startFiles = [
@@ -7,6 +8,9 @@ const startFiles = [
   // The store, the services, the routes and the frame around the screens.
   { name: 'signedIn', test: /src\/app\/(start|loggedInApp|finishSignIn)\.ts$/, priority: 1 },
 ]
+
+/** One file of what most screens share. A public page, often the only one that is read, needs too little of it. */
+const common = { name: 'common', minShareCount: 12 }
 
 /** All that the start may hold of a feature, beside its `index.ts` and `lazy.ts`. */
 const featuresInStart = [
@@ -21,7 +25,7 @@ const featuresInStart = [
 ]
 
 /** Cuts the build so that the app opens quickly, and refuses what would slow that down unnoticed. */
-export function quickStart(): Plugin {
+export function quickStart(own: Site): Plugin {
   return {
     name: 'orvia:quick-start',
     apply: 'build',
@@ -29,7 +33,7 @@ export function quickStart(): Plugin {
       build: {
         modulePreload: { polyfill: false },
         rolldownOptions: {
-          output: { codeSplitting: { groups: [...startFiles, { name: 'common', minShareCount: 12 }] } },
+          output: { codeSplitting: { groups: [...startFiles, ...(own === 'mobile' ? [common] : [])] } },
         },
       },
     }),
@@ -38,7 +42,7 @@ export function quickStart(): Plugin {
       filter: { id: /\/src\/features\/[^/]+\/index\.ts$/ },
       handler: () => ({ moduleSideEffects: false }),
     },
-    transformIndexHtml: (_, { bundle }) => bundle && fetchAheadWhenSignedIn(bundle),
+    transformIndexHtml: (_, { bundle }) => bundle && fetchAheadWhenSignedIn(bundle, own),
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
@@ -76,7 +80,7 @@ function isStranger(id: string): boolean {
 }
 
 /** Has the page ask for the signed-in app's files beside its first script, not after it. */
-function fetchAheadWhenSignedIn(bundle: Rolldown.OutputBundle): HtmlTagDescriptor[] {
+function fetchAheadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagDescriptor[] {
   const { fileName, viteMetadata } = chunkNamed('signedIn', bundle)
   const icons = Object.keys(bundle).filter((file) => /\/icons-[\w-]+\.woff2$/.test(file))
   const links = [
@@ -88,8 +92,10 @@ function fetchAheadWhenSignedIn(bundle: Rolldown.OutputBundle): HtmlTagDescripto
     })),
     ...icons.map((file) => ({ rel: 'preload', as: 'font', href: `/${file}` })),
   ]
+  // The app's start leads to an area from any address; the website's public pages can do without.
+  const isWanted = own === 'mobile' ? '' : '/^\\/(customer|provider)/.test(location.pathname) && '
   const script = `try {
-    if (localStorage.getItem('SSOcookie'))
+    if (${isWanted}localStorage.getItem('SSOcookie'))
       for (const link of ${JSON.stringify(links)})
         document.head.append(Object.assign(document.createElement('link'), link, { crossOrigin: '' }))
   } catch {}`

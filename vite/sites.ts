@@ -29,10 +29,10 @@ export function sites(own: Site): Plugin {
         own === 'website' ? page.replace('/src/app/main.ts', '/src/app/website/main.ts') : page,
     },
 
-    // Whoever serves the folder expects this name.
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
+        // Whoever serves the folder expects this name.
         const page = bundle['website.html']
         if (page) page.fileName = 'index.html'
       },

@@ -16,6 +16,7 @@ export interface AppInfo {
 declare const __APP_INFO__: AppInfo
 
 export const buildKind: BuildKind = __BUILD_KIND__
-export const isMobileApp = buildKind === 'mobile'
-export const isWebsite = buildKind === 'website'
+// Written out, so that a build leaves out what is only for the other.
+export const isMobileApp = __BUILD_KIND__ === 'mobile'
+export const isWebsite = __BUILD_KIND__ === 'website'
 export const appInfo: AppInfo = __APP_INFO__

@@ -1,4 +1,5 @@
 import { createI18n } from 'vue-i18n'
+import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { loadPage } from '@/core/navigation/navigation'
@@ -77,7 +78,7 @@ export function setI18nLanguage(
   translator: Translator = getI18n(),
 ): void {
   const code = lang.slice(0, 2)
-  if (isPublicPage()) {
+  if (isWebsite && isPublicPage()) {
     if (!noRedirect) loadPage(counterpart(code, targetPath) + window.location.search)
   } else if (isSupported(code) && code !== translator.locale.value) {
     translator.locale.value = code

@@ -1,3 +1,5 @@
+import { isWebsite } from '@/core/build'
+
 interface Dialogs {
   alert(message: string, onDismiss?: () => void, title?: string, button?: string): void
   confirm(message: string, onDismiss?: (button: number) => void, title?: string, buttons?: string[]): void
@@ -21,4 +23,5 @@ const browserDialogs: Dialogs = {
 
 const withTitle = (message: string, title?: string) => (title ? `${title}\n\n${message}` : message)
 
-export const shellDialogs = (): Dialogs => navigator.notification ?? browserDialogs
+export const shellDialogs = (): Dialogs =>
+  isWebsite ? (navigator.notification ?? browserDialogs) : navigator.notification!

@@ -1,4 +1,5 @@
 import { stringifyQuery, type LocationQuery } from 'vue-router'
+import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
 import { isPublicPage } from '@/core/navigation/page'
@@ -15,7 +16,7 @@ export async function changeLanguage(lang: string, query: LocationQuery): Promis
   const code = lang.toLowerCase()
   try {
     if (getStore().state.userInfo.isLoggedIn) await saveLanguage(code)
-    if (isPublicPage()) return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
+    if (isWebsite && isPublicPage()) return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
     const queryText = stringifyQuery(query)
     loadPage(`/${code}${queryText && `?${queryText}`}`)
   } catch (error) {
