@@ -64,6 +64,8 @@ export default defineConfig({
         'customer-videoconference.html',
         'provider-videoconference.html',
       ].map(here),
+      // What one build fetches later, the other may need at once.
+      checks: { ineffectiveDynamicImport: false, bundlerTimings: false },
     },
   },
   test: {

@@ -19,6 +19,7 @@ const featuresInStart = [
   'accounts/onboarding/postponement.ts',
   'accounts/password/PasswordField.vue',
   'accounts/password/passwordRules.ts',
+  'landing-pages/paths.ts',
   'language/',
   'survey/surveyRequests.ts',
   'survey/surveyService.ts',

@@ -1,5 +1,5 @@
 /** The two kinds of build that come from these sources, and the administration build beside them. */
-export type BuildKind = typeof __BUILD_KIND__
+export type BuildKind = 'mobile' | 'website' | 'admin'
 
 export interface AppInfo {
   version: string
@@ -13,10 +13,11 @@ export interface AppInfo {
   buildNumber?: string
 }
 
+declare const __BUILD_KIND__: BuildKind
 declare const __APP_INFO__: AppInfo
 
 export const buildKind: BuildKind = __BUILD_KIND__
-// Written out, so that a build leaves out what is only for the other.
-export const isMobileApp = __BUILD_KIND__ === 'mobile'
-export const isWebsite = __BUILD_KIND__ === 'website'
+/** What `isWebsite ? … : …` keeps for the other build is left out of this one (see vite/ownKind.ts). */
+export const isMobileApp = buildKind === 'mobile'
+export const isWebsite = buildKind === 'website'
 export const appInfo: AppInfo = __APP_INFO__

@@ -1,8 +1,10 @@
 import { defineAsyncComponent } from 'vue'
+import { isWebsite } from '@/core/build'
 
 /** Whoever uses the phone app has it already, so there this draws nothing. */
-export const SendAppDownloadLink =
-  __BUILD_KIND__ === 'website' ? defineAsyncComponent(() => import('./SendAppDownloadLink.vue')) : () => null
+export const SendAppDownloadLink = isWebsite
+  ? defineAsyncComponent(() => import('./SendAppDownloadLink.vue'))
+  : () => null
 
 /** The app in the two stores. */
 export { default as AppStoresLinks } from './AppStoresLinks.vue'
