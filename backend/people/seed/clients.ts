@@ -37,8 +37,8 @@ const seeds: PersonSeed[] = [
     id: 1009,
     photo: { skin: '#f0cbb0', hair: '#3a2a20', style: 'long', clothes: '#c98a5e', background: '#e3ebe6' },
     details: {
-      stores: [{ code: 'vistolan' }],
-      businessUnit: 'VISTOLAN',
+      stores: [{ code: 'dasolincompany' }],
+      businessUnit: 'DASOLINCOMPANY',
       onboarding: { client: false, specialist: true },
     },
     notificationEmail: '',
