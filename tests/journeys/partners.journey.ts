@@ -1,0 +1,57 @@
+import { acceptTerms, bookButton, expectOutcome } from './booking/steps'
+import { enterCredentials, expect, failNext, test } from './support'
+
+/** A partner's own site hangs from the website's host. */
+const siteOf = (partner: string, website: string) => website.replace('pemix.', `${partner}.pemix.`)
+
+test("an employer's people find a topic, sign in beside the page and book without leaving their site", async ({
+  page,
+  website,
+}) => {
+  const site = siteOf('kelvoris', website)
+  await page.goto(site)
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Orvia Balance')
+  await page.getByRole('button', { name: 'View all subjects' }).click()
+  await page.getByRole('link', { name: 'Mental health' }).click()
+  await page.getByText('Sleeping through the night').click()
+  await page.getByRole('button', { name: 'Book now' }).first().click()
+  await page.getByRole('link', { name: 'Andrei Munteanu' }).click()
+  await page.getByRole('button', { name: 'Book now' }).first().click()
+  await page
+    .getByRole('button', { name: /^\d\d:00$/ })
+    .last()
+    .click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+
+  await page.getByRole('button', { name: 'Sign in' }).click()
+  await enterCredentials(page, 'client')
+  await page.getByTestId('MEETING_LOCATION_OFFLINE').click()
+  await page.getByRole('radio', { name: 'Offline, at specialists office' }).check()
+  await expect(page.getByRole('link', { name: "Dasolin's information note" })).toBeVisible()
+  await acceptTerms(page)
+  await bookButton(page).click()
+  await expectOutcome(page, 'success')
+  expect(page.url()).toContain(site)
+})
+
+test('articles stand under their own filter alone, and open on the main website', async ({
+  page,
+  website,
+}) => {
+  await page.goto(`${siteOf('brasenta', website)}/en`)
+  const articles = page.locator('.item-card', { has: page.locator('.post-author') })
+  await expect(articles.first()).toBeVisible()
+  const ofMind = await articles.first().getByRole('heading').innerText()
+
+  await failNext(page, '/api/v1/posts/category-filter/corp/*')
+  await page.getByRole('button', { name: 'Body' }).click()
+  const section = page.locator('.posts-by-filter')
+  await expect(section.getByRole('alert')).toBeVisible()
+  await expect(articles).toHaveCount(0)
+  await section.getByRole('button', { name: 'Retry' }).click()
+  await expect(articles.first()).toBeVisible()
+  await expect(page.getByText(ofMind)).toHaveCount(0)
+
+  await articles.first().getByRole('link').first().click()
+  await expect(page).toHaveURL(new RegExp(`^${website}/en/blog/.+/.+`))
+})
