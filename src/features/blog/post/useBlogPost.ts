@@ -1,10 +1,9 @@
 import { computed, onScopeDispose } from 'vue'
-import { useRouter } from 'vue-router'
 import { blogPostToMedia } from '@/core/media'
 import { setCanonicalPaths } from '@/core/navigation/navigation'
+import { useNotFound } from '@/core/navigation/notFound'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { TransportError } from '@/core/requests/request'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { blogPostHead } from '@/store/parts/blogPostHead'
@@ -21,7 +20,7 @@ export interface BlogPostAddress {
 export function useBlogPost(address: () => BlogPostAddress) {
   const store = useStore()
   const { getters, commit, dispatch } = store
-  const router = useRouter()
+  const leaveIfMissing = useNotFound()
 
   const latest = createLatest()
   onScopeDispose(() => {
@@ -53,9 +52,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
       const { canonical } = await findPost()
       if (isWanted()) setCanonicalPaths(store, canonical)
     } catch (error) {
-      if (!(error instanceof TransportError && error.status === 404)) throw error
-      // Replaced, so that Back doesn't land here again.
-      if (isWanted()) await router.replace({ name: '404' })
+      await leaveIfMissing(error, isWanted)
     }
   }
 

@@ -1,9 +1,8 @@
 import { computed, onScopeDispose, ref, watch } from 'vue'
-import { useRouter } from 'vue-router'
+import { useNotFound } from '@/core/navigation/notFound'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { apiPath } from '@/core/requests/apiPath'
 import { createLatest } from '@/core/requests/latestReply'
-import { TransportError } from '@/core/requests/request'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { get } from '@/store/requests'
@@ -19,7 +18,7 @@ export interface EpisodeAddress {
 
 /** The episode of the address; its viewer gets it anew after logging in. One that doesn't exist leads to "not found". */
 export function useEpisode(address: EpisodeAddress) {
-  const router = useRouter()
+  const leaveIfMissing = useNotFound()
   const { getters } = useStore()
   const latest = createLatest()
   let isFirst = true
@@ -32,9 +31,7 @@ export function useEpisode(address: EpisodeAddress) {
     try {
       return await get('ENGAGEMENT', path, { suppressNotifyErrors: [404] })
     } catch (error) {
-      if (!(error instanceof TransportError && error.status === 404)) throw error
-      // Replaced, so that Back doesn't land here again.
-      if (isWanted()) await router.replace({ name: '404' })
+      await leaveIfMissing(error, isWanted)
     } finally {
       if (isWanted()) loadingOverlay.hide()
     }
