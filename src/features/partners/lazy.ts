@@ -3,7 +3,7 @@ import type { PartnerCompany } from '@/types/partnerCompany'
 import { notBuiltScreen } from '../notBuilt'
 
 const homes = {
-  newLayout: notBuiltScreen,
+  newLayout: () => import('./newLayout/CorporatePageNew.vue'),
   insurer: notBuiltScreen,
   campaign: notBuiltScreen,
   default: () => import('./defaultHome/CorporatePage.vue'),
