@@ -124,6 +124,27 @@ it('goes on with the run when the first question is answered again', async () =>
   expect(asked.some(({ request }) => request === 'POST /api/nps/v1/create')).toBe(true)
 })
 
+it('leaves the first question for the list with Back, and a result on screen', async () => {
+  await open('/tests/insomnia', true)
+  await tap('START_TEST')
+  router.back()
+  await settle()
+  expect(router.currentRoute.value.name).toBe('scaleList')
+
+  await router.push('/tests/insomnia')
+  await settle()
+  await tap('START_TEST')
+  for (let page = 1; page <= 5; page++) await tap('RESPONSE_1')
+  for (let times = 0; times < 2; times++) {
+    router.back()
+    await settle()
+    expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
+  }
+  await tap('RESTART_TEST')
+  expect(router.currentRoute.value.name).toBe('scale')
+  expect(tst('START_TEST').exists()).toBe(true)
+})
+
 it('asks the follow-up questions in their order, and leaves none of it behind for the next page', async () => {
   await open('/tests/depression', true)
   await tap('START_TEST')
