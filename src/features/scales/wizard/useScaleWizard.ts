@@ -6,10 +6,10 @@ import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { createNps } from '@/features/survey'
-import { turnPagesBack } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { ScaleInfo } from '@/types/scale'
 import { writeResultToken } from './resultToken'
+import { useBackButton } from './useBackButton'
 import { useScaleLoad, type ScaleAddress } from './useScaleLoad'
 import { useScaleRun } from './useScaleRun'
 
@@ -23,6 +23,7 @@ export function useScaleWizard(address: ScaleAddress) {
   const scaleRun = useScaleRun()
   const { run, hasEnded } = scaleRun
   const { load, haveQuestions } = useScaleLoad(address, scaleRun)
+  const turnBackFromHere = useBackButton(address, scaleRun)
 
   const isLoggedIn = computed(() => store.getters['userInfo/isLoggedIn'])
   const needsLogin = computed(
@@ -81,23 +82,6 @@ export function useScaleWizard(address: ScaleAddress) {
     window.scrollTo({ top: 0 })
   }
 
-  /** The browser's Back turns the pages too, and leaves a result on screen. */
-  let stopTurningBack = () => {}
-  function turnBackFromHere(): void {
-    stopTurningBack()
-    stopTurningBack = turnPagesBack(router, turnBack, () => goTo({ name: 'scaleList' }))
-  }
-  function turnBack(): boolean {
-    if (address.result) return true
-    if (run.page < 2 || hasEnded.value) return false
-    scaleRun.turnTo(run.page - 1)
-    return true
-  }
-  watch(
-    () => address.result,
-    () => stopTurningBack(),
-  )
-
   onMounted(() => {
     watch(
       () => !!address.result && load.face === 'loading',
@@ -105,10 +89,7 @@ export function useScaleWizard(address: ScaleAddress) {
       { immediate: true },
     )
   })
-  onBeforeUnmount(() => {
-    stopTurningBack()
-    loadingOverlay.hide()
-  })
+  onBeforeUnmount(loadingOverlay.hide)
 
   return reactive({ run, step, load, start, restart, turnTo: scaleRun.turnTo, goBack: scaleRun.turnBack })
 }

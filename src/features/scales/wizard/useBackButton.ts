@@ -1,0 +1,31 @@
+import { onBeforeUnmount, watch } from 'vue'
+import { useRouter } from 'vue-router'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { turnPagesBack } from '@/features/wizard'
+import type { ScaleAddress } from './useScaleLoad'
+import type { ScaleRun } from './useScaleRun'
+
+/** From a call on, the browser's Back turns the pages of this address back, and leaves a result on screen. */
+export function useBackButton(address: ScaleAddress, { run, hasEnded, turnTo }: ScaleRun): () => void {
+  const router = useRouter()
+  const goTo = usePemixRoute()
+
+  function turnBack(): boolean {
+    if (address.result) return true
+    if (run.page < 2 || hasEnded.value) return false
+    turnTo(run.page - 1)
+    return true
+  }
+
+  let stop = () => {}
+  watch(
+    () => address.result,
+    () => stop(),
+  )
+  onBeforeUnmount(() => stop())
+
+  return () => {
+    stop()
+    stop = turnPagesBack(router, turnBack, () => goTo({ name: 'scaleList' }))
+  }
+}
