@@ -1,8 +1,9 @@
+import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { reactive } from 'vue'
+import { nextTick, reactive } from 'vue'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
-import { answerRequests } from '../../../tests/support/replies'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { createStore, type AppStore } from '@/store'
 import { usePosts, type Posts, type PostsList } from './usePosts'
 
@@ -66,4 +67,38 @@ it('starts over when it is narrowed while a page is on its way', async () => {
   await late
   await vi.waitFor(() => expect(posts.load.face).toBe('loaded'))
   expect(posts.medias.map(({ seriesSlug }) => seriesSlug)).toEqual(Array(4).fill('financiar'))
+})
+
+it('stays with the list that somebody came back to while another was on its way', async () => {
+  const list = reactive<PostsList>({ ...everything })
+  const { posts } = await open(list)
+  const before = slugs(posts)
+
+  const late = laterReply()
+  answerRequests({ 'GET /api/v1/posts/query': late.reply }, backend.answer)
+  list.filter = { categories: 'financiar' }
+  await nextTick()
+  list.filter = {}
+  await vi.waitFor(() => expect(posts.load.face).toBe('loaded'))
+  late.arrive({ data: { items: [], total: 0 } })
+  await flushPromises()
+  expect(slugs(posts)).toEqual(before)
+})
+
+it('shows no article twice to whoever leaves while a page is on its way, and comes back for it', async () => {
+  const { posts, screen } = await open(everything)
+  const late = laterReply()
+  const asked = answerRequests({ '*': late.reply })
+  void posts.load.retry()
+  screen.unmount()
+  const again = await open(everything)
+
+  const page = await (
+    await backend.answer(new Request(`http://localhost:3000${asked[0]!.request.slice(4)}`))
+  ).json()
+  answerRequests({}, backend.answer)
+  late.arrive(page)
+  await again.posts.load.retry()
+  expect(new Set(slugs(again.posts)).size).toBe(13)
+  expect(again.posts.medias).toHaveLength(13)
 })

@@ -45,7 +45,7 @@ export function usePosts(list: () => PostsList) {
       else if (wantsMore) {
         const next = { page: state.pemixBlog.page + 1, count: list().pageSize, skip: featured.value }
         await dispatch('pemixBlog/getPosts', { ...question.value, ...next })
-      }
+      } else await dispatch('pemixBlog/keepPosts')
     },
     { follows: asText },
   )

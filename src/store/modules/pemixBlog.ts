@@ -103,6 +103,11 @@ export function buildPemixBlog() {
         await pages.add(loadPosts(question), keep, isFirst)
       },
 
+      /** Whoever comes back to the pages held no longer wants those on their way. */
+      async keepPosts() {
+        pages.clear()
+      },
+
       getBlogPost({ fillLatest }, { category = '', slug = '', previewId, isServer }: PostQuestion) {
         const path = previewId ? apiPath`/preview/${previewId}` : apiPath`/category/${category}/slug/${slug}`
         return fillLatest('updateBlogPost', getData<BlogPost>(path, isServer), (post) => {

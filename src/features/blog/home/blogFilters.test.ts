@@ -15,6 +15,7 @@ it.each([
   ['?s=caf%25C3%25A9', { searchValue: 'café' }, false],
   ['?s=100%25', { searchValue: '100%' }, false],
   ['?sortOptions=sideways&author=me&s=', {}, true],
+  ['?s=..', {}, true],
 ])('asks for what the address "%s" tells', (query, filter, isFeatured) => {
   const filters = readFilters(router.resolve(`/${query}`).query)
   expect(listOf(filters)).toEqual({ filter: { sortOrder: 'desc', ...filter }, pageSize: 6, isFeatured })

@@ -25,7 +25,7 @@ export function readFilters({ specialization, sortOptions, s, author }: Location
   return {
     specializations: textsIn(specialization),
     sortOptions: sortOptions === 'asc' ? 'asc' : 'desc',
-    searchValue: decoded(textsIn(s)[0] ?? ''),
+    searchValue: searchedFor(decoded(textsIn(s)[0] ?? '')),
     author: textsIn(author)
       .slice(0, 1)
       .filter((id) => /^\d+$/.test(id))

@@ -60,10 +60,8 @@ const neighbourhoods = {
 /** Up to three others of the same season, or of the same category of exercises. */
 export function useNeighbours(address: EpisodeAddress) {
   const path = () => neighbourhoods[address.type](address)
-  const load = useLoad(
-    async () => (path() ? get<{ episodes?: MediaEpisode[] }>('ENGAGEMENT', path()) : undefined),
-    { follows: path },
-  )
+  const ask = () => get<{ episodes?: MediaEpisode[] }>('ENGAGEMENT', path(), { suppressNotifyErrors: [404] })
+  const load = useLoad(async () => (path() ? ask() : undefined), { follows: path })
   /** Since they were loaded. */
   const finished = ref<string[]>([])
 
