@@ -82,6 +82,8 @@ export const settings = {
   /** The help centre with its articles, and the people who answer. */
   helpCenter: text('VITE_HELP_CENTER'),
   supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
+  /** Who answers the insurer's members. */
+  insurerEmail: env.VITE_INSURER_EMAIL ?? 'pelka@orvia.example',
   helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
 
   /** The carrier's own page about its subscription, and its terms; the help centre's articles without them. */

@@ -9,6 +9,9 @@ export const programmeOnlyPartner = 'veradom'
 /** The partners whose home page shows their categories as cards. */
 export const categoryCardPartners = ['kelvoris', 'ostrevo']
 
+/** The insurer's own texts. */
+export const insurerNamespace = 'pelka'
+
 interface Heading {
   namespace: string
   hasSubtitle?: boolean

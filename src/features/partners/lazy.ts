@@ -1,11 +1,10 @@
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import type { PartnerCompany } from '@/types/partnerCompany'
-import { notBuiltScreen } from '../notBuilt'
 
 const homes = {
   newLayout: () => import('./newLayout/CorporatePageNew.vue'),
-  insurer: notBuiltScreen,
-  campaign: notBuiltScreen,
+  insurer: () => import('./insurer/CorporatePageInsurers.vue'),
+  campaign: () => import('./campaign/BlackFriday.vue'),
   default: () => import('./defaultHome/CorporatePage.vue'),
 }
 

@@ -1,24 +1,14 @@
 import type { Translator } from '@/core/sharedInstances'
 import type { PartnerCompany } from '@/types/partnerCompany'
-import helpStore from '../sections/images/helpStore.scene.svg'
+import { exploreCard } from '../sections/exploreCard'
 import type { ServiceCard } from '../sections/serviceCard'
 import helpLine from './images/helpLine.scene.svg'
 import matching from './images/matching.scene.svg'
 
-type Translate = Translator['t']
-
-/** Leads to what the partner's help store offers on the same page. */
-export const exploreCard = (t: Translate, href: string): ServiceCard => ({
-  src: helpStore,
-  alt: t('takeActionSection.exploreTitle'),
-  title: t('takeActionSection.exploreTitle'),
-  text: { path: 'takeActionSection.exploreText' },
-  samePageRoute: true,
-  href,
-  dataTst: 'PEMIX_HELP_STORE',
-})
-
-export const servicesOf = (t: Translate, { hasCategories, helpLineCode }: PartnerCompany): ServiceCard[] => [
+export const servicesOf = (
+  t: Translator['t'],
+  { hasCategories, helpLineCode }: PartnerCompany,
+): ServiceCard[] => [
   exploreCard(t, hasCategories ? 'categories' : 'products-grid'),
   {
     src: matching,
