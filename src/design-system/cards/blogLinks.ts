@@ -16,6 +16,12 @@ export function useBlogLinks() {
       return { name: 'blogPost', params, fullPath: addressOf(params.category, slug) }
     },
 
+    linkToCategory: (categorySlug: string) => ({
+      name: 'blogPostCategoryList',
+      params: { categorySlug },
+      toPath: addressOf(categorySlug),
+    }),
+
     /** To its start page or to a category, for a button. */
     linkToBlog(categorySlug?: string) {
       if (name) return { href: categorySlug ? addressOf(categorySlug) : addressOf() }
