@@ -86,9 +86,6 @@ export const settings = {
   insurerEmail: env.VITE_INSURER_EMAIL ?? 'pelka@orvia.example',
   helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
 
-  /** To which the members of the insurer write. */
-  insurerEmail: env.VITE_INSURER_EMAIL ?? 'wellbeing@pelka.example',
-
   /** The carrier's own page about its subscription, and its terms; the help centre's articles without them. */
   corvane: { subscriptionPage: text('VITE_CORVANE_PAGE'), terms: text('VITE_CORVANE_TERMS') },
 
