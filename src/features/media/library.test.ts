@@ -42,6 +42,14 @@ it('asks for the newest once: a second visit shows what the store holds', async 
   expect(asked).toEqual([])
 })
 
+it("doesn't call the library empty when it could not be loaded", async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  answerRequests({ '*': new Error('No network') })
+  const hub = await mountApp(EducationHub, { store: createStore(), plugins: [pemixRoute] })
+  await vi.waitFor(() => expect(hub.text()).toContain('Retry'))
+  expect(hub.text()).not.toContain('nothing here')
+})
+
 it.each([
   [
     'podcast',
