@@ -11,11 +11,13 @@ export function useHeadings(body: () => Element | undefined, text: WatchSource) 
   const headings = shallowRef<Heading[]>([])
 
   function read() {
-    headings.value = Array.from(body()?.querySelectorAll('h2') ?? [], (element) => {
+    const found = Array.from(body()?.querySelectorAll('h2') ?? [], (element) => {
       const title = element.textContent.trim()
       element.id ||= title.toLowerCase().replace(/\s/g, '-')
       return { id: element.id, text: title, element }
     })
+    // Editors leave empty ones behind.
+    headings.value = found.filter(({ text }) => text)
   }
   onMounted(read)
   watch(text, read, { flush: 'post' })
