@@ -55,3 +55,21 @@ test('articles stand under their own filter alone, and open on the main website'
   await articles.first().getByRole('link').first().click()
   await expect(page).toHaveURL(new RegExp(`^${website}/en/blog/.+/.+`))
 })
+
+test("a campaign's buyers sign in or up beside its page, which then leads them to their bundles", async ({
+  page,
+  website,
+}) => {
+  await page.goto(`${siteOf('blackfriday', website)}/en`)
+  const banner = page.locator('.top-banner-new')
+  await banner.getByRole('link', { name: 'Create one' }).click()
+  await expect(page.getByRole('heading', { name: 'Create a free Orvia account' })).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+
+  await banner.getByRole('button', { name: 'Log in' }).click()
+  await enterCredentials(page, 'client')
+  await banner.getByRole('link', { name: 'Get started' }).click()
+  await expect(page.getByRole('heading', { name: 'Available bundles' })).toBeInViewport()
+  await page.getByRole('link', { name: 'Calm days' }).click()
+  await expect(page.getByRole('heading', { level: 1, name: 'Calm days' })).toBeVisible()
+})
