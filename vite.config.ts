@@ -58,6 +58,8 @@ export default defineConfig({
   },
   build: {
     target: 'es2022',
+    // What a start needs comes in one file on purpose.
+    chunkSizeWarningLimit: 1000,
     rolldownOptions: {
       input: [
         buildKind === 'website' ? 'website.html' : 'index.html',

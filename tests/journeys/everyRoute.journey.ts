@@ -1,15 +1,38 @@
 import { addressesOf, routesOf } from './everyRoute/addresses'
 import { createInspector } from './everyRoute/inspector'
-import { expect, logIn, test } from './support'
+import { enterCredentials, expect, test } from './support'
 
-/** Each walk is cut into `shares`, so that the workers can take them side by side. */
-const walks: [who: 'client' | 'specialist' | 'visitor', backEnd: 'answers' | 'fails', shares: number][] = [
-  ['client', 'answers', 3],
-  ['specialist', 'answers', 3],
-  ['client', 'fails', 2],
-  ['specialist', 'fails', 2],
-  ['visitor', 'answers', 1],
-  ['visitor', 'fails', 1],
+interface Walk {
+  who: 'client' | 'specialist' | 'visitor'
+  site: 'app' | 'website'
+  backEnd: 'answers' | 'fails'
+  /** The workers can take them side by side. */
+  shares: number
+  /** By default all. */
+  routes?: RegExp
+}
+
+/** The signed-in areas' own screens. All others the website shows to visitors, too. */
+const ownScreens =
+  'appointments|customers|invoices|journal|medical-file|messages|my-health|profile-settings|store'
+
+const walks: Walk[] = [
+  { who: 'client', site: 'app', backEnd: 'answers', shares: 3 },
+  { who: 'specialist', site: 'app', backEnd: 'answers', shares: 3 },
+  { who: 'client', site: 'app', backEnd: 'fails', shares: 2 },
+  { who: 'specialist', site: 'app', backEnd: 'fails', shares: 2 },
+  { who: 'visitor', site: 'app', backEnd: 'answers', shares: 1 },
+  { who: 'visitor', site: 'app', backEnd: 'fails', shares: 1 },
+  { who: 'visitor', site: 'website', backEnd: 'answers', shares: 3, routes: /^\/:/ },
+  { who: 'visitor', site: 'website', backEnd: 'fails', shares: 1, routes: /^\/:/ },
+  {
+    ...{ who: 'client', site: 'website', backEnd: 'answers', shares: 1 },
+    routes: RegExp(`^/customer(/?:_|/(${ownScreens}))`),
+  },
+  {
+    ...{ who: 'specialist', site: 'website', backEnd: 'answers', shares: 1 },
+    routes: RegExp(`^/provider(/?:_|/(${ownScreens}))`),
+  },
 ]
 
 /** Each is an app of its own, with one screen. */
@@ -19,19 +42,25 @@ const videoPages = ['/customer-videoconference', '/provider-videoconference']
 test.use({ trace: 'off' })
 test.describe.configure({ timeout: 600_000 })
 
-for (const [who, backEnd, shares] of walks) {
+for (const { who, site, backEnd, shares, routes: wanted = /./ } of walks) {
   for (let share = 0; share < shares; share++) {
-    test(`every route is sound for a ${who} while the back end ${backEnd} (${share + 1} of ${shares})`, async ({
+    const part = `(${share + 1} of ${shares})`
+    test(`every route of the ${site} is sound for a ${who} while the back end ${backEnd} ${part}`, async ({
       page,
-      origin,
+      origin: app,
+      website,
     }) => {
+      const origin = site === 'app' ? app : website
       const isSignedIn = who !== 'visitor'
       if (isSignedIn) {
-        await logIn(page, who)
+        await page.goto(`${origin}/en/login`)
+        await enterCredentials(page, who)
         await expect(page).toHaveURL(/customer|provider/)
-      } else await page.goto('/')
+      } else await page.goto(origin)
       const allRoutes = [...(await routesOf(page)), ...(isSignedIn ? videoPages : [])]
-      const routes = allRoutes.filter((_, index) => index % shares === share)
+      const routes = allRoutes
+        .filter((route) => wanted.test(route))
+        .filter((_, index) => index % shares === share)
       await page.goto('about:blank')
 
       const inspect = await createInspector(page, { origin, isSignedIn, backEndFails: backEnd === 'fails' })

@@ -97,8 +97,8 @@ export function defaultMetaTags(head: HeldHead, route: CurrentRoute): MetaTag[] 
   ]
 }
 
-export const defaultViewport =
-  'user-scalable=no, initial-scale=1, maximum-scale=1, minimum-scale=1, width=device-width'
+/** Whoever sees badly must be able to enlarge the page. */
+export const defaultViewport = 'initial-scale=1, width=device-width'
 
 const icon = (rel: string, key: string, file: string, size: number): HeadLink => ({
   key,

@@ -12,10 +12,15 @@ export const fitsTheWidth: Check = async (page) => {
 
 const wcag22AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa']
 
+/** Landing pages go on with mails, whose colours and list levels they keep. */
+const landingPage = '.bee-page-container'
+const givenByMails = ['color-contrast', 'aria-allowed-attr']
+
 export const isAccessible: Check = async (page) => {
   // Most of axe's time would go into being loaded again, and into a second page for frames of other hosts.
   const axeSource = (await page.evaluate(() => 'axe' in window)) ? ';' : undefined
   const axe = new AxeBuilder({ page, axeSource }).setLegacyMode().options({ resultTypes: ['violations'] })
+  if (await page.locator(landingPage).count()) axe.disableRules(givenByMails)
   const { violations } = await axe.withTags(wcag22AA).analyze()
   return violations.flatMap(({ id, nodes }) =>
     nodes.map(

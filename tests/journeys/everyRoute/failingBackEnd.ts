@@ -34,7 +34,7 @@ export async function failAfterTheStart(page: Page, origin: string): Promise<voi
   await session.send('Fetch.enable', {
     patterns: [
       { resourceType: 'Document' },
-      ...backEndPaths.map((path) => ({ urlPattern: `${origin}/${path}/*` })),
+      ...backEndPaths.map((path) => ({ urlPattern: `*:${new URL(origin).port}/${path}/*` })),
     ],
   })
 }

@@ -13,8 +13,10 @@ export async function watchFaults(page: Page, origin: string): Promise<() => Pro
     if (key) faults.push(`English lacks the text "${key}"`)
   })
   page.on('response', (reply) => faults.push(nameIfUnknown(reply)))
+  // The app and the website share their server's port, and some pictures lie with the other.
+  const { port } = new URL(origin)
   page.on('request', (request) => {
-    const isForAnotherHost = request.url().startsWith('http') && new URL(request.url()).origin !== origin
+    const isForAnotherHost = request.url().startsWith('http') && new URL(request.url()).port !== port
     if (isForAnotherHost && !request.isNavigationRequest()) faults.push(`asks another host: ${request.url()}`)
   })
 
@@ -43,10 +45,12 @@ function raiseLoggedErrors(): void {
   const raise = (error: unknown) =>
     reportError(error instanceof Error ? error : new Error(`Nothing caught ${JSON.stringify(error)}`))
 
-  // Vue, the router and many a `catch` log what they meet. Only a failed request is nobody's mistake.
+  // Vue, the router and many a `catch` log what they meet. Only a failed request is nobody's mistake, nor is a visitor's
+  // who is sent to the login.
+  const isExpected = ({ name, message }: Error) => name === 'TransportError' || message === 'Not logged in'
   const log = console.error
   console.error = (...values: unknown[]) => {
-    values.filter((value) => value instanceof Error && value.name !== 'TransportError').forEach(raise)
+    values.filter((value) => value instanceof Error && !isExpected(value)).forEach(raise)
     log(...values)
   }
 

@@ -27,6 +27,11 @@ export const samples: Record<string, string> = {
   // No order is seeded: the card page with one has a journey of its own.
   ':orderId': 'ORV-1',
 
+  'help-store/:categorySlug': 'health-at-work',
+  'help-store/:categorySlug/:slug': 'calm-at-work',
+  'category/:categorySlug': 'health-at-work',
+  // An accountant's link has a journey of its own.
+  ':uuid': 'unknown',
   ':company': 'pemix',
   ':company/:categorySlug': 'health-at-work',
   ':company/:categorySlug/:slug': 'calm-at-work',

@@ -43,7 +43,7 @@ export function createWalker(page: Page, origin: string) {
     async enter(address: string): Promise<void> {
       // The app itself loads the page anew to change the area.
       const isOtherArea = areaOf(address) && areaOf(address) !== areaOf(page.url())
-      if (mustLoad || isOtherArea || !isInTheApp()) await page.goto(address, { waitUntil: 'commit' })
+      if (mustLoad || isOtherArea || !isInTheApp()) await page.goto(origin + address, { waitUntil: 'commit' })
       else await page.evaluate(push, address).catch(unlessPageWasLeft)
       mustLoad = false
       await comeToRest()
