@@ -27,11 +27,11 @@ const walks: Walk[] = [
   { who: 'visitor', site: 'website', backEnd: 'fails', shares: 1, routes: /^\/:/ },
   {
     ...{ who: 'client', site: 'website', backEnd: 'answers', shares: 1 },
-    routes: RegExp(`^/customer(/?:_|/(${ownScreens}))`),
+    routes: RegExp(`^/customer(-|/?:_|/(${ownScreens}))`),
   },
   {
     ...{ who: 'specialist', site: 'website', backEnd: 'answers', shares: 1 },
-    routes: RegExp(`^/provider(/?:_|/(${ownScreens}))`),
+    routes: RegExp(`^/provider(-|/?:_|/(${ownScreens}))`),
   },
 ]
 
