@@ -26,6 +26,7 @@ it('gives every article once, when the first page holds one more than the others
 it.each([
   ['/query?categories=nutritie,financiar', ['nutritie', 'financiar'], 'categories'],
   ['/query?authorId=7009&search=ENVELOPE', ['financiar'], 'categories'],
+  ['/query?authorId=1', [], 'categories'],
   ['/category/coaching/page/1/count/99/sort/desc/search/null', ['coaching'], 'category'],
   [
     '/category-filter/corp/page/1/count/99/sort/desc/search/null',

@@ -67,7 +67,8 @@ blogRoutes.get(`${blog}/query`, (c) => {
     ...everything,
     filteredBy: 'categories',
     holds: (article) =>
-      (!chosen || chosen.includes(article.category.slug)) && (!authorId || article.author === author),
+      (!chosen || chosen.includes(article.category.slug)) &&
+      (!authorId || (!!author && article.author === author)),
   }
   return c.json({ data: pageOf(c, shelf, question) })
 })
