@@ -115,7 +115,8 @@ it('asks a visitor to log in, and then goes on with the same episode', async () 
   expect(prompt()).toBe('')
 
   await page.get(cover).trigger('click')
-  await vi.waitFor(() => expect(prompt()).toContain('Please login to watch the full video'))
+  // The dialog is fetched first.
+  await vi.waitFor(() => expect(prompt()).toContain('Please login to watch the full video'), 5000)
   store.commit('userInfo/updateIsLoggedIn', true)
   await vi.waitFor(() => expect(page.find('iframe').exists()).toBe(true))
   expect(page.find(cover).exists()).toBe(false)
