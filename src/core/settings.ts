@@ -43,8 +43,7 @@ export const settings = {
   reviewDomainSuffix: text('VITE_REVIEW_DOMAIN_SUFFIX'),
 
   /** The app's pages in the two stores. */
-  androidStorePage:
-    env.VITE_ANDROID_STORE_PAGE ?? 'https://play.google.com/store/apps/details?id=ro.pemix.app',
+  androidStorePage: page('VITE_ANDROID_STORE_PAGE', 'Google-Play?id=ro.pemix.app'),
   iosStorePage: page('VITE_IOS_STORE_PAGE', 'App-Store'),
   /** Where the website hands out the installers for Windows and macOS. */
   desktopApps: text('VITE_DESKTOP_APPS'),

@@ -99,7 +99,6 @@ test.describe('an outdated version', () => {
       headers: { 'Content-Type': 'text/plain' },
     })
 
-  test.beforeEach(({ context }) => context.route('https://play.google.com/**', (route) => route.fulfill()))
   test.afterEach(async ({ page }) => void (await offer(page, 'none')))
 
   test('is mentioned while the update is optional', async ({ page, context }) => {

@@ -41,9 +41,14 @@ export function useFooterColumns() {
     action: () => pemixRoute({ name }),
   })
 
+  /** Where there is no consent service, the policy opens. */
   const cookieSettings = (): MenuItem => ({
     label: t('public.openCookiePreferences'),
-    action: () => window.cookieConsent?.togglePreferences(),
+    href: t('customer.clientProfile.cookiesLink'),
+    action: () =>
+      window.cookieConsent
+        ? window.cookieConsent.togglePreferences()
+        : openWindow(t('customer.clientProfile.cookiesLink')),
   })
 
   return computed(() => {

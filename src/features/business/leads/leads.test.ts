@@ -35,6 +35,8 @@ it.each([
   await send.trigger('submit')
   await vi.waitFor(() => expect(view.text()).toContain('Thank you'))
   expect(opened).toEqual(expected)
+  // Where the browser has stopped the window.
+  expect(view.findAll('.contact-form a').map((link) => link.attributes('href'))).toEqual(expected)
   expect(backend.state.outbox[0]!.text).toMatch(
     /country: – · natureOfInterest: OTHER .* message: organizational wellbeing/,
   )

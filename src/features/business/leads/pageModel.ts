@@ -1,4 +1,3 @@
-import { openWindow } from '@/core/navigation/navigation'
 import { settings } from '@/core/settings'
 import bookList from './pictures/bookList.scene.svg'
 import bookThanks from './pictures/bookThanks.scene.svg'
@@ -24,7 +23,8 @@ export interface ContactPageModel {
     /** The numbers of the entries, in their order. */
     listItems: number[]
   }
-  contact: { image: string; contactAction?: () => void }
+  /** `download` is what the address was asked for. */
+  contact: { image: string; download?: string }
 }
 
 export const organizationalWellbeing: ContactPageModel = {
@@ -32,7 +32,7 @@ export const organizationalWellbeing: ContactPageModel = {
   canonical: 'urls.organizationalWellbeing',
   heroSection: { image: talkHero },
   listSection: { image: bookList, titleTag: 'h2', listItems: [1, 2, 10, 3, 4, 5, 6, 7, 8, 9] },
-  contact: { image: bookThanks, contactAction: () => openWindow(settings.wellbeingBook) },
+  contact: { image: bookThanks, download: settings.wellbeingBook },
 }
 
 export const trendsReports: ContactPageModel = {
@@ -40,7 +40,7 @@ export const trendsReports: ContactPageModel = {
   canonical: 'urls.trendsReport',
   heroSection: { image: trendsHero, titleWidth: 475 },
   listSection: { image: chartList, titleTag: 'h3', shortList: true, listItems: [1, 2, 3, 4, 5, 6, 7] },
-  contact: { image: thanks, contactAction: () => openWindow(settings.trendsReport) },
+  contact: { image: thanks, download: settings.trendsReport },
 }
 
 export const veltora: ContactPageModel = {
