@@ -57,9 +57,11 @@ it('waits for every field that shows, and sends the rest as the team expects it'
   await vi.waitFor(() => expect(form.text()).toContain('Email address is not valid'))
 
   await type('Email address', 'ana@example.com')
+  const scrolledTo = vi.spyOn(Element.prototype, 'scrollIntoView')
   await button(form).trigger('submit')
   await vi.waitFor(() => expect(form.emitted('messageSent')).toHaveLength(1))
   expect(form.text()).toContain('The message has been sent')
+  expect(scrolledTo.mock.contexts).toEqual([form.get('[role=status]').element])
   expect(backend.state.outbox[0]!.text).toBe(
     'fullName: Ana Pop · company: – · email: ana@example.com · phoneNumber: – · country: GB · natureOfInterest: OTHER · newsAgreement: true · processDataAgreement: true · message: Hello · contactSentFrom: clinicLp',
   )
@@ -93,7 +95,8 @@ it('asks again for the natures of interest that did not load', async () => {
   await type('Full name', 'Ana')
   await vi.waitFor(() => expect(form.text()).toContain('Retry'))
   answerRequests({}, backend.answer)
-  await form.get('.q-field--error button').trigger('click')
+  // A disabled field would announce its button as disabled, too.
+  await form.get('.q-field--error:not([aria-disabled=true]) button').trigger('click')
   await vi.waitFor(() => expect(form.find('.q-field--error').exists()).toBe(false))
   expect(form.get<HTMLInputElement>('input').element.value).toBe('Ana')
 })

@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
+import { computed, nextTick, onBeforeUnmount, onMounted, reactive, ref, useTemplateRef, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
@@ -26,10 +26,12 @@ export interface ContactFormSettings {
 
 const HOME_FOLLOWS_AFTER = 10_000
 
-export function useContactForm(settings: ContactFormSettings, onSent: () => void) {
+/** `confirmation` is the template's place for it. */
+export function useContactForm(settings: ContactFormSettings, confirmation: string, onSent: () => void) {
   const { locale } = useI18n()
   const pemixRoute = usePemixRoute()
   const { isSending, send } = useSending()
+  const confirmationPlace = useTemplateRef<HTMLElement>(confirmation)
   const natures = useLoad(() => getNaturesOfInterest(locale.value), { follows: locale })
 
   const fields = reactive<ContactFields>({
@@ -72,6 +74,9 @@ export function useContactForm(settings: ContactFormSettings, onSent: () => void
       if (event || title) pushDataLayerEvent('contactFormSuccess', { event, title })
       onSent()
       messageSent.value = true
+      // The form was longer, and its button stood at its end.
+      await nextTick()
+      confirmationPlace.value?.scrollIntoView({ block: 'center' })
     })
 
   const goHome = () => pemixRoute({ name: 'index' })
