@@ -1,34 +1,57 @@
-import { expect, test } from './support'
+import type { BrowserContext, Page } from '@playwright/test'
+import { expect, sidewaysOverflow, test } from './support'
+
+/** Windows side by side slow each other down. */
+const expectSoon = expect.configure({ timeout: 30_000 })
+
+/** Shows each address to the visitor, in four windows side by side. */
+async function visitAll(
+  context: BrowserContext,
+  addresses: Iterable<string>,
+  visit: (page: Page, address: string) => unknown,
+) {
+  const waiting = new Set(addresses).values()
+  const walk = async () => {
+    const page = await context.newPage()
+    for (const address of waiting) {
+      await page.goto(address)
+      await visit(page, address)
+    }
+  }
+  await Promise.all([walk(), walk(), walk(), walk()])
+}
+
+/** What a page shows only once it has something to offer: a list its entries, any other its title. */
+const offerOf = (address: string) => {
+  if (address.includes('/help-store-search')) return '.specialist-card'
+  return /\/(blog|watch|self-help|lista-teste)$/.test(address) ? '.content-card' : 'h1'
+}
 
 test('each landing page is whole, and none of its links into our own pages ends at nothing', async ({
-  page,
+  context,
   website,
   request,
 }) => {
-  test.setTimeout(240_000)
+  test.setTimeout(120_000)
   const { landingPages }: { landingPages: string[] } = await (await request.get('/_local.json')).json()
   expect(landingPages).toHaveLength(14)
 
   const links = new Set<string>()
-  for (const path of landingPages) {
-    await page.goto(`${website}/en/${path}`)
+  const pages = landingPages.map((path) => `${website}/en/${path}`)
+  await visitAll(context, pages, async (page, address) => {
     const content = page.locator('.bee-page-container')
-    await expect(content).toHaveAttribute('lang', 'ro')
+    await expectSoon(content).toHaveAttribute('lang', 'ro')
+    expect(await sidewaysOverflow(page), address).toBe(0)
     const addresses = await content
       .locator('a[href]')
-      .evaluateAll((found) => found.map((link) => (link as HTMLAnchorElement).href))
-    for (const address of addresses) if (address.startsWith(website)) links.add(address)
-  }
+      .evaluateAll((found) => found.map((anchor) => (anchor as HTMLAnchorElement).href))
+    for (const link of addresses) if (link.startsWith(website)) links.add(link)
+  })
 
-  const dead: string[] = []
-  for (const link of links) {
-    await page.goto(link)
-    await expect(page.locator('h1, h2').first()).toBeVisible()
-    await page.waitForLoadState('networkidle')
-    const isMissing = /\/404$/.test(page.url())
-    if (isMissing || (await page.locator('.no-results').count())) dead.push(link)
-  }
-  expect(dead).toEqual([])
+  await visitAll(context, links, async (page, address) => {
+    await expectSoon(page.locator(offerOf(address)).first(), address).toBeVisible()
+    expect(page.url(), address).not.toMatch(/\/404$/)
+  })
 })
 
 test('a landing page leaves the rest of the website as it was', async ({ page, website }) => {

@@ -199,7 +199,7 @@ Dacă scrisul vă face să vă fie teamă de mâncare, opriți-vă imediat și v
     author: 'amelie-rousseau',
     age: 23,
     tags: ['food'],
-    title: { en: 'Reading a label in ten seconds', ro: 'Cum citiți o etichetă în zece secunde' },
+    title: { en: 'Reading a label in ten seconds', ro: 'Cum citești o etichetă în zece secunde' },
     excerpt: {
       en: 'The first three ingredients tell nearly everything.',
       ro: 'Primele trei ingrediente spun aproape tot.',

@@ -15,7 +15,7 @@ export const marchPanels: BoardPanel[] = [
       },
       {
         subject: 'Gâtul și telefonul',
-        figure: 'laptop',
+        figure: 'stethoscope',
         label: 'Citește',
         href: article('fizioterapie/your-neck-and-the-phone'),
       },

@@ -67,13 +67,14 @@ export const cards = [
   },
 ]
 
+/** Each is named as its caption, which the local stand-in shows. */
 export const videos = [
-  { video: 'dor-de-cei-dragi', caption: 'Dorul de cei dragi' },
+  { video: 'Dorul-de-cei-dragi', caption: 'Dorul de cei dragi' },
   {
-    video: 'mancatul-emotional',
+    video: 'Mâncatul-emoțional',
     caption: 'Mâncatul emoțional',
-    parameters: '?controls=0&playlist=mancatul-emotional',
+    parameters: '?controls=0&playlist=Mâncatul-emoțional',
   },
-  { video: 'gestionarea-timpului', caption: 'Gestionarea timpului', parameters: '?controls=0' },
-  { video: 'viata-echilibrata', caption: 'O viață echilibrată', parameters: '?controls=0' },
+  { video: 'Gestionarea-timpului', caption: 'Gestionarea timpului', parameters: '?controls=0' },
+  { video: 'O-viață-echilibrată', caption: 'O viață echilibrată', parameters: '?controls=0' },
 ]
