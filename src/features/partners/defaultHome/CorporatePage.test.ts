@@ -53,9 +53,8 @@ it('tells a failure from an empty list, and asks again', async () => {
   await vi.waitFor(() => expect(page.findAll('.product-card')).toHaveLength(6))
 })
 
-it('does without the picture and texts of a partner that has none, and without topics of others', async () => {
+it('leaves out what a partner without logo and texts can’t tell, and the topics of others', async () => {
   const { page } = await visit('lumerta')
-  expect(page.find('.top-banner img').exists()).toBe(false)
-  expect(page.find('.how-it-works-panel').exists()).toBe(false)
+  expect(page.find('.top-banner, .how-it-works-panel').exists()).toBe(false)
   expect(page.findAll('.product-card')).toEqual([])
 })
