@@ -51,6 +51,7 @@ export function useSending() {
     isSending.value = true
     savedNotice.clear()
     dismissRequestFailure()
+    hint.clear()
     try {
       await request()
     } catch (error) {

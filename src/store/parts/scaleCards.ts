@@ -32,13 +32,16 @@ export function scalePicture(photo: string): string {
   return picture ?? photo
 }
 
+/** The scale's part of an address. The campaign's scale may come without. */
+export const scaleSlug = ({ slug }: Pick<ListedScale, 'slug'>) => slug || 'veltora'
+
 const toCard = (scale: ListedScale): ScaleCard => ({
   title: scale.name,
   id: scale.id,
   code: scale.code,
   content: scale.content,
   image: { src: scale.photo && scalePicture(scale.photo), alt: scale.imageAlt },
-  itemUrl: scale.slug || 'veltora',
+  itemUrl: scaleSlug(scale),
   meta: scale.metaDescription,
   duration: scale.duration,
   questionCount: scale.questionCount,

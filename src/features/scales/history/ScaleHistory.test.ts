@@ -92,6 +92,14 @@ it.each(['/history', '/history/depression'])(
   },
 )
 
+it('offers the campaign’s test, which may come without an address of its own', async () => {
+  const taken = [{ id: 8, code: 'VELTORA', name: 'Your wellbeing' }]
+  await open('/history', 'client', { 'GET /api/assessment/scale/all/for/user': taken })
+  expect(page.getComponent(QPemixSelectLegacy).props('options')).toEqual([
+    { label: 'Your wellbeing', value: 'veltora' },
+  ])
+})
+
 it('tells more about a score, with the names as text', async () => {
   const thresholds = [{ from: 0, to: 27, name: 'All' }]
   const series = [

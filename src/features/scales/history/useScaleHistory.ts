@@ -6,14 +6,10 @@ import { arrived } from '@/core/requests/arrived'
 import { sendApiRequest } from '@/core/requests/request'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
-
-interface TakenScale {
-  name: string
-  slug: string
-}
+import { scaleSlug, type ListedScale } from '@/store/parts/scaleCards'
 
 const loadTakenScales = () =>
-  sendApiRequest<TakenScale[]>({
+  sendApiRequest<ListedScale[]>({
     modulePath: config.MODULE_PATHS.ASSESSMENTS,
     path: '/scale/all/for/user',
     type: 'GET',
@@ -28,7 +24,7 @@ export function useScaleHistory() {
   onBeforeRouteUpdate(({ params }) => void (slug.value = String(params.slug ?? '')))
 
   const scales = useLoad(async () =>
-    (await loadTakenScales()).map(({ name, slug }) => ({ label: name, value: slug.toLowerCase() })),
+    (await loadTakenScales()).map((scale) => ({ label: scale.name, value: scaleSlug(scale).toLowerCase() })),
   )
   const history = useLoad(
     async () => (slug.value ? arrived(dispatch('assessment/getHistory', slug.value)) : undefined),

@@ -78,7 +78,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
 
   /** Visitors' runs are theirs once they log in. */
   function keepRespondent(userId: number | string): void {
-    if (userId === props.userId) return
+    if (!userId || userId === props.userId) return
     emit('userId', userId)
     if (getters['userInfo/isLoggedIn']) return
     const held = JSON.parse(getSessionStorage().getItem('respondentIds') ?? '[]')
