@@ -16,7 +16,8 @@ export async function changeLanguage(lang: string, query: LocationQuery): Promis
   const code = lang.toLowerCase()
   try {
     if (getStore().state.userInfo.isLoggedIn) await saveLanguage(code)
-    if (isWebsite && isPublicPage()) return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
+    if (isWebsite && isPublicPage())
+      return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
     const queryText = stringifyQuery(query)
     loadPage(`/${code}${queryText && `?${queryText}`}`)
   } catch (error) {
