@@ -89,7 +89,8 @@ export function setI18nLanguage(
 
 function counterpart(code: string, targetPath?: string): string {
   const prefix = `/${isSupported(code) ? code : fallbackLocale}`
-  if (targetPath && targetPath !== `${config.WEBSITE_BASE_PATH}/${code}`) return prefix + targetPath
+  if (targetPath && targetPath !== `${config.WEBSITE_BASE_PATH}/${code}`)
+    return prefix + targetPath.replace(/^\/*/, '/')
   const path = pagePath()
   // An article has no counterpart in the other languages: its blog's start page has.
   return path.includes('/blog/') ? `${prefix}/blog` : path.replace(/^\/[^/]*/, prefix)

@@ -37,6 +37,24 @@ it("links the page's path in each language", () => {
   expect(head().link.map(({ href }) => href)).toEqual(links)
 })
 
+it('keeps nothing that the page before told of itself', async () => {
+  store.commit('pageMeta/updateCanonicalData', { ro: '/despre' })
+  await store.dispatch('pageMeta/setMeta', {
+    metaDescription: 'About us',
+    metaCanonicalUrl: 'https://a.example/about',
+    schemaJson: { name: 'A' },
+  })
+  await store.dispatch('pageMeta/setDefaultMeta', { currentRoute: { value: { name: 'contact' } } })
+
+  const { link, meta, script } = head()
+  expect(link.filter(({ rel }) => rel === 'alternate')).toEqual([])
+  expect(link.find(({ rel }) => rel === 'canonical')?.href).toSatisfy(
+    (href: () => string) => !href().includes('about'),
+  )
+  expect(meta.at(-1)).toEqual({ name: 'description', content: '' })
+  expect(script).toEqual([])
+})
+
 it('lets a page change the default tags by type, and take some away', async () => {
   const contentOf = (key: string) => head().meta.find((tag) => 'key' in tag && tag.key === key)?.content
   await store.dispatch('pageMeta/setDefaultMeta', { currentRoute: { value: { name: 'blogPostTagList' } } })

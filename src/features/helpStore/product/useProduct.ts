@@ -20,11 +20,12 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
       await arrived(dispatch('pemixProducts/getProductDetails', address()))
     }
     if (!isWanted()) return
-    const { status, title, name, metaDescription } = product.value
+    const { status, title, name, metaDescription, canonical = {} } = product.value
     // Replaced, so that Back doesn't land here again.
     if (status === 404) return void (await router.replace({ name: '404' }))
     commit('pageMeta/updatePageTitle', title || name)
     commit('pageMeta/updateMetaDescription', metaDescription)
+    commit('pageMeta/updateCanonicalData', canonical)
   }
 
   const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()) })

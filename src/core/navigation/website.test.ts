@@ -1,0 +1,71 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createApp } from 'vue'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { setI18nLanguage } from '@/i18n'
+import { pemixRoute, type NavigationRequest } from './pemixRoute'
+
+vi.mock('@/core/build', async (original) => ({
+  ...(await original<object>()),
+  ...{ buildKind: 'website', isWebsite: true, isMobileApp: false },
+}))
+
+let loads: string[]
+beforeEach(() => {
+  loads = watchPageLoads()
+  vi.spyOn(window, 'open').mockImplementation((address) => {
+    loads.push(`a new window with ${address}`)
+    return null
+  })
+})
+
+/** Where a request leads from a page of the host: within the router, or by loading a page. */
+async function follow(host: string, request: NavigationRequest): Promise<string> {
+  window.location.href = `http://${host}/en/blog`
+  const component = { render: () => null }
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [{ path: '/:path(.*)*', component }],
+  })
+  const app = createApp(component).use(router).use(pemixRoute)
+  const push = vi.spyOn(router, 'push')
+  app.config.globalProperties.$pemixRoute(request)
+  await push.mock.results.at(-1)?.value
+  return loads[0] ?? `the route ${router.currentRoute.value.path}`
+}
+
+it.each([
+  ['pemix.localhost', { location: 'website', toPath: '/en/contact' }, 'the route /en/contact'],
+  ['norvela.localhost', { location: 'website', toPath: 'en/contact' }, '/en/contact'],
+  ['norvela.localhost', { location: 'company', toPath: '/en/help' }, 'the route /en/help'],
+  ['pemix.localhost', { location: 'company', toPath: '/en/help' }, '/en/help'],
+  ['pemix.localhost', { location: 'app', fullPath: '/customer' }, '/customer'],
+  [
+    'pemix.localhost',
+    { location: 'company', toPath: '/en/help', newPage: true },
+    'a new window with /en/help',
+  ],
+] as const)('on %s, %j leads to %s', async (host, request, way) => {
+  useTexts()
+  expect(await follow(host, request)).toBe(way)
+})
+
+it.each([
+  // page, target path, noRedirect, what is loaded, the language afterwards
+  ['/en/about-us?from=mail', '/despre-noi', false, ['/ro/despre-noi?from=mail'], 'en'],
+  // The back end's paths come without a slash.
+  ['/en/help-store/sleep', 'help-store/somn', false, ['/ro/help-store/somn'], 'en'],
+  ['/en/contact', undefined, false, ['/ro/contact'], 'en'],
+  ['/en/blog/mind/why-we-dream', undefined, false, ['/ro/blog'], 'en'],
+  ['/en/contact', undefined, true, [], 'en'],
+  ['/customer/profile-settings', undefined, false, [], 'ro'],
+])(
+  'switching %s to Romanian with the path %s (silent: %s) loads %j',
+  (page, path, silent, loaded, locale) => {
+    const i18n = useTexts()
+    window.history.replaceState(null, '', page)
+    setI18nLanguage('ro', silent, path)
+    expect(loads).toEqual(loaded)
+    expect(i18n.global.locale.value).toBe(locale)
+  },
+)
