@@ -34,7 +34,8 @@ test("a visitor searches, signs in beside the booking and pays, all on the websi
   expect([...hosts]).toEqual([website])
 })
 
-test('the app leads to the website for what only that has', async ({ page, website }) => {
+test('the app leads to the website for what only that has', async ({ page, context, website }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.setViewportSize({ width: 1440, height: 900 })
   await page.goto('/en/login')
   await page.getByRole('link', { name: 'Contact' }).click()
@@ -44,4 +45,11 @@ test('the app leads to the website for what only that has', async ({ page, websi
   await page.getByRole('button', { name: 'Orvia services' }).hover()
   await page.getByRole('link', { name: 'Medicine' }).click()
   await expect(page).toHaveURL(`${website}/ro/help-store/medicina`)
+
+  await page.goto('/customer/a/ilinca-dobrescu')
+  await page.getByRole('button', { name: 'Share Profile' }).click()
+  await page.getByText('Copy link').click()
+  await page.goto(await page.evaluate(() => navigator.clipboard.readText()))
+  await expect(page).toHaveURL(new RegExp(`^${website}/en/a/ilinca-dobrescu`))
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ilinca Dobrescu')
 })

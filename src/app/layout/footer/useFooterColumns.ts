@@ -77,7 +77,10 @@ export function useFooterColumns() {
       {
         title: t('index.resources'),
         links: [
-          screen('customer.dashboard.helpStore', 'help-store-search'),
+          {
+            ...website('customer.dashboard.helpStore', 'help-store-search'),
+            ...screen('customer.dashboard.helpStore', 'help-store-search'),
+          },
           website('index.educationHub', 'education-hub'),
           website('public.header.read', 'blog'),
           website('public.header.listen', 'education-hub/listen'),
