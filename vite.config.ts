@@ -40,10 +40,11 @@ export default defineConfig({
     gallery(),
     drawings(here('src/design-system/pictures/figures.svg'), here('src/core/partners/logos')),
     quickStart(buildKind),
-    ownKind(buildKind),
     leanTranslator(),
     iconFont(buildKind, here('src'), here('backend')),
     vue(),
+    // After it: a template finds a name by its import.
+    ownKind(buildKind),
     localBackend(),
     // The back end comes first: it answers on every host.
     sites(buildKind),

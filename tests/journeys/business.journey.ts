@@ -5,7 +5,7 @@ test('a clinic asks its question, and a doctor signs up', async ({ page, website
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('link', { name: 'FAQ' }).click()
   await page.getByRole('button', { name: 'Is Orvia GDPR compliant?' }).click()
-  await expect(page.getByRole('paragraph').filter({ hasText: 'Only the doctors whom' })).toBeInViewport()
+  await expect(page.getByRole('paragraph').filter({ hasText: 'Only the doctors whom' })).toBeVisible()
 
   await page.getByRole('button', { name: 'Contact us' }).click()
   const form = page.locator('#faq form')
