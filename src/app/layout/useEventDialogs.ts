@@ -1,4 +1,4 @@
-import { reactive, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { eventBus, type AppEvents } from '@/core/eventBus'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
@@ -24,6 +24,8 @@ export function useEventDialogs() {
     referral: false,
     specialistWizard: false,
   })
+  /** Asked for again while it still closes, the account's dialog is a new one: the old one would take it along. */
+  const accountOpenings = ref(0)
   /** The one that the specialist answers. */
   const helpRequest = shallowRef<HelpRequest>()
 
@@ -31,8 +33,10 @@ export function useEventDialogs() {
     const besideThePage = company.code
       ? company.loginSignupSidebar
       : !signInRoutes.includes(String(route.name))
-    if (besideThePage) Object.assign(dialogs, { login: page === 'login', signup: page === 'signup' })
-    else void router.push(`/${getI18n().locale.value}/${page}`)
+    if (besideThePage) {
+      accountOpenings.value++
+      Object.assign(dialogs, { login: page === 'login', signup: page === 'signup' })
+    } else void router.push(`/${getI18n().locale.value}/${page}`)
   }
 
   answer('openLogin', () => openAccount('login'))
@@ -47,7 +51,7 @@ export function useEventDialogs() {
   answer('showReferralWidget', () => (dialogs.referral = true))
   answer('showSpecWizDialog', () => (dialogs.specialistWizard = true))
 
-  return { dialogs, helpRequest }
+  return { dialogs, accountOpenings, helpRequest }
 }
 
 function answer<Event extends keyof AppEvents>(event: Event, handle: (payload: AppEvents[Event][0]) => void) {
