@@ -37,7 +37,7 @@ test('a client with nothing fills in the personal details, confirms a phone and 
   await page.getByRole('button', { name: /^1 / }).click()
 
   await save()
-  await expect(page.getByText('Please validate your phone number.')).toBeVisible()
+  await expect(page.getByText('Please validate your phone number!')).toBeVisible()
   await page.getByRole('button', { name: 'Validate phone number' }).click()
   await expect(page.getByLabel('SMS code')).toBeVisible()
   await page.getByLabel('SMS code').fill((await sentCodes(page))[0]!)

@@ -37,11 +37,11 @@ export async function askOwnPrice(
 }
 
 export const priceText = ({ price, currency = '' }: Pick<OwnPrice, 'price' | 'currency'>): string =>
-  price === undefined ? '' : `${price} ${currency.toUpperCase()}`.trim()
+  price == null ? '' : `${price} ${currency.toUpperCase()}`.trim()
 
 /** How the client's price stands to the one on the list. */
 export function comparePrices(listed: Pick<OwnPrice, 'price'>, own: OwnPrice) {
-  const isOther = own.price !== undefined && listed.price !== undefined && own.price !== listed.price
+  const isOther = own.price != null && listed.price != null && own.price !== listed.price
   return {
     isDiscounted: !!own.free || isOther,
     isFree: !!own.free || (isOther && own.price === 0),

@@ -1,4 +1,4 @@
-import { config } from '@/core/config'
+import { areaAt } from '@/core/navigation/page'
 import { notify } from '@/core/notices/notify'
 import { TransportError } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
@@ -38,11 +38,13 @@ export const tellServerError = () => notify.error({ text: getI18n().t('generic.s
 /** The domain has no more specialists for this client. */
 export const isLimitReached = (error: unknown) => error instanceof TransportError && error.status === 403
 
-export const tellLimit = () =>
+export function tellLimit(): void {
+  const { t, locale } = getI18n()
   notify.notice({
-    text: getI18n().t('customer.matching.maxNumberOfRequestsReached'),
-    freeMeeting: `${config.APP_BASE_PATH}/customer/free-meeting`,
+    text: t('customer.matching.maxNumberOfRequestsReached'),
+    freeMeeting: `/${areaAt() ?? locale.value}/free-meeting`,
   })
+}
 
 /** Refusals with a reason have been shown by the request function. */
 export function tellMatchFailure(error: unknown): void {
