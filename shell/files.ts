@@ -33,6 +33,10 @@ export const fileOpener: Shell['plugins']['fileOpener2'] = {
   },
 }
 
+/** No folder is left to find: what was saved went with its page. */
+export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_address, _success, failure) =>
+  failure({ code: 1 })
+
 /** A browser asks by itself. */
 export const permissions: Shell['plugins']['permissions'] = {
   checkPermission: (_permission, success) => success({ hasPermission: true }),

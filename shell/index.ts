@@ -8,7 +8,7 @@ import { appControl, device } from './device'
 import { dialogs } from './dialogs'
 import { startEvents } from './events'
 import { exec } from './exec'
-import { fileOpener, FileTransfer, folders, permissions } from './files'
+import { fileOpener, FileTransfer, folders, permissions, resolveLocalFileSystemURL } from './files'
 import { announceLoad, inAppBrowser } from './inAppBrowser'
 import { mediaNotification } from './mediaNotification'
 import { notch } from './notch'
@@ -26,6 +26,7 @@ Object.assign(window, {
   AndroidNotch: device.platform === 'Android' ? notch : undefined,
   IonicDeeplink: deepLinks,
   FileTransfer,
+  resolveLocalFileSystemURL,
   plugins: { toast, socialsharing, OneSignal: push },
   cordova: {
     platformId: device.platform.toLowerCase(),

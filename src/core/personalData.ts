@@ -5,7 +5,10 @@ const sessionKeys = ['SSOcookie', 'role', 'userRole', 'lastUsername']
 
 /** All else that is stored about a person. Phones are shared: whoever stores more adds its line here. */
 const belongings = [
+  [getLocalStorage, 'appsLastSavedFilter'],
   [getLocalStorage, 'automatedMatchingState'],
+  [getLocalStorage, 'com.opentok.hardwaresetup.audio'],
+  [getLocalStorage, 'com.opentok.hardwaresetup.video'],
   [getLocalStorage, 'freeMeetingDismiss'],
   [getLocalStorage, 'freeMeetingState'],
   [getLocalStorage, 'newsletterSubscribed'],

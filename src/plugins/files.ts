@@ -35,6 +35,14 @@ declare global {
     FileTransfer: new () => {
       download(source: string, target: string, success: () => void, failure: (error: FileError) => void): void
     }
+    /** Finds a file or folder by its address. */
+    resolveLocalFileSystemURL(
+      address: string,
+      success: (folder: {
+        removeRecursively(success: () => void, failure: (error: FileError) => void): void
+      }) => void,
+      failure: (error: FileError) => void,
+    ): void
   }
 }
 
@@ -42,10 +50,13 @@ const STORAGE_PERMISSIONS = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].
   (name) => `android.permission.${name}`,
 )
 
-const downloadFolder = () =>
-  isAndroid() ? readyShell().file.dataDirectory : readyShell().file.documentsDirectory
+/** A folder of its own, so that all downloads can go together. The shell makes it with the first. */
+function downloadFolder(): string {
+  const { dataDirectory, documentsDirectory } = readyShell().file
+  return `${isAndroid() ? dataDirectory : documentsDirectory}downloads/`
+}
 
-/** Downloads an address to the app's own folder; gives the path of the saved file. */
+/** Downloads an address to the phone; gives the path of the saved file. */
 export function saveFile(address: string, name: string): Promise<string> {
   const folder = downloadFolder()
   return new Promise((resolve, reject) =>
@@ -54,6 +65,18 @@ export function saveFile(address: string, name: string): Promise<string> {
       folder + encodeURIComponent(name),
       () => resolve(folder + name),
       reject,
+    ),
+  )
+}
+
+/** Takes all downloads off the phone. */
+export function eraseSavedFiles(): Promise<void> {
+  return new Promise((resolve, reject) =>
+    window.resolveLocalFileSystemURL(
+      downloadFolder(),
+      (folder) => folder.removeRecursively(resolve, reject),
+      // Nothing has been saved.
+      () => resolve(),
     ),
   )
 }

@@ -6,7 +6,8 @@ import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { openDocument } from './downloads'
 
 const own = config.APP_BASE_PATH
-const folder = 'file:///data/files/'
+const dataDirectory = 'file:///data/files/'
+const folder = `${dataDirectory}downloads/`
 
 type Callback = (reply?: unknown) => void
 const phone = {
@@ -33,7 +34,7 @@ beforeEach(() => {
     },
   )
   vi.stubGlobal('cordova', {
-    file: { dataDirectory: folder },
+    file: { dataDirectory },
     plugins: { permissions: { checkPermission: phone.ask }, fileOpener2: { open: phone.open } },
   })
 })

@@ -1,10 +1,11 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, test, vi } from 'vitest'
+import { beforeEach, expect, it, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { eventBus } from '@/core/eventBus'
 import * as partners from '@/core/partners/currentCompany'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getLocalStorage } from '@/core/storage'
+import { saveFile } from '@/plugins/files'
 import { createStore } from '@/store'
 import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -25,6 +26,14 @@ const routes = [
 ]
 
 const store = createStore()
+const findFolder = vi.fn<typeof window.resolveLocalFileSystemURL>()
+
+beforeEach(() => {
+  findFolder.mockReset().mockImplementation((_folder, _found, failure) => failure({ code: 1 }))
+  vi.stubGlobal('device', { platform: 'Android' })
+  vi.stubGlobal('cordova', { file: { dataDirectory: 'file:///data/files/' } })
+  vi.stubGlobal('resolveLocalFileSystemURL', findFolder)
+})
 
 async function open(path: string, isLoggedIn = false) {
   answerRequests({ '*': [] })
@@ -75,6 +84,26 @@ test('who is logged in goes on to the own area', async () => {
   window.history.replaceState(null, '', '/en/login?from=mail#top')
   await open('/en/login', true)
   await vi.waitFor(() => expect(loads).toEqual(['/provider?from=mail#top']))
+})
+
+test('who was logged out leaves no downloads on the phone', async () => {
+  await open('/en/login', true)
+  expect(findFolder).not.toHaveBeenCalled()
+
+  const removeRecursively = vi.fn()
+  findFolder.mockImplementation((_folder, found) => found({ removeRecursively }))
+  await open('/en/login')
+  await vi.waitFor(() => expect(removeRecursively).toHaveBeenCalledOnce())
+
+  const download = vi.fn()
+  vi.stubGlobal(
+    'FileTransfer',
+    class {
+      download = download
+    },
+  )
+  void saveFile('https://host/report', 'report.pdf')
+  expect(download.mock.lastCall?.[1]).toBe(`${findFolder.mock.lastCall?.[0]}report.pdf`)
 })
 
 test('who was logged in before an outage goes on as soon as it ends', async () => {

@@ -1,18 +1,22 @@
+import { isMobileApp } from '@/core/build'
 import { config } from '@/core/config'
 import { goToRoleHome } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
 import { forgetLostSession, sessionToken } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
+import { eraseSavedFiles } from '@/plugins/files'
 
-/** Whoever is signed in has no use for the sign-in pages. */
+/** Whoever is signed in has no use for the sign-in pages. Nobody else finds here what the last one has left. */
 export async function leaveWhenSignedIn(): Promise<void> {
   await servicesReady
   const token = sessionToken()
   const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
-  if (isSignedIn) goToRoleHome(undefined, window.location.search + window.location.hash)
+  if (isSignedIn) return goToRoleHome(undefined, window.location.search + window.location.hash)
   // The answer isn't about a login that has happened meanwhile.
-  else if (token && token === sessionToken()) forgetLostSession()
+  if (token !== sessionToken()) return
+  if (token) forgetLostSession()
+  if (isMobileApp) await eraseSavedFiles().catch(console.error)
 }
 
 /** While the back end can't be reached, a signed-in user is told so and needn't log in again. */
