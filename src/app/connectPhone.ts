@@ -1,20 +1,20 @@
 import { useHead } from '@unhead/vue'
 import type { App } from 'vue'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
-import { getI18n } from '@/core/sharedInstances'
+import { getI18n, getStore } from '@/core/sharedInstances'
 import { countVisit } from './countVisit'
 import { checkAppVersion } from './device/appVersion'
 import { handleDeepLinks } from './device/deepLinks'
 import { initPushNotifications } from './device/pushNotifications'
 
-/** Lets the world outside in: links, notices, a new version; and tells it whose page this is. */
-export function connectPhone(app: App, titleKey: string): void {
+/** Lets the world outside in: links, notices, a new version; and tells it which page this is. */
+export function connectPhone(app: App): void {
   const { t } = getI18n()
   // Links from outside are counted by it.
   countVisit(app)
   app.runWithContext(() => {
     useHead({
-      title: () => `${t(titleKey)} - Orvia [PEMIX]`,
+      title: () => getStore().state.pageMeta.pageTitle,
       meta: [
         { name: 'smartbanner:price', content: () => t('public.specialistSearch.free') },
         { name: 'smartbanner:price-suffix-apple', content: () => t('generic.onAppStore') },

@@ -1,6 +1,7 @@
 import type { App } from 'vue'
-import type { Router } from 'vue-router'
+import type { RouteLocationNormalized, Router } from 'vue-router'
 import { initErrorMonitoring } from '@/core/monitoring/errorMonitoring'
+import { getStore } from '@/core/sharedInstances'
 import { installNotices } from '@/design-system/installNotices'
 import { connectPhone } from './connectPhone'
 import { installServices } from './services'
@@ -10,5 +11,10 @@ export function finishSignIn(app: App, router: Router): void {
   initErrorMonitoring(app, router)
   installServices(app)
   installNotices(app)
-  connectPhone(app, 'generic.login')
+  router.afterEach(tellTitle)
+  tellTitle(router.currentRoute.value)
+  connectPhone(app)
 }
+
+const tellTitle = ({ meta: { pageTitle } }: RouteLocationNormalized) =>
+  void getStore().dispatch('pageMeta/setMeta', { pageTitle })

@@ -26,7 +26,7 @@ export default {
       countVisit(app)
       app.runWithContext(usePageHead)
     } else {
-      connectPhone(app, 'generic.dashboard')
+      connectPhone(app)
       installDownloadOpener()
       installBackButton(router, app.config.globalProperties.$pemixRoute)
     }

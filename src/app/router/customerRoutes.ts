@@ -62,8 +62,13 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
       component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
-    { path: 'medical-file', name: 'medicalFile', component: medicalFileScreens.ClientMedicalFile },
-    { path: 'my-health', name: 'myHealth', component: myHealthMenu },
+    {
+      path: 'medical-file',
+      name: 'medicalFile',
+      component: medicalFileScreens.ClientMedicalFile,
+      meta: titled('provider.dashboard.medicalFile'),
+    },
+    { path: 'my-health', name: 'myHealth', component: myHealthMenu, meta: titled('generic.myProfile') },
     ...clientProfileTabRoutes(translator),
   ]
 }

@@ -93,7 +93,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
       component: chatScreens.MessagesPage,
       meta: titled('customer.dashboard.messages'),
     },
-    { path: 'my-health', name: 'prov-myHealth', component: myHealthMenu },
+    { path: 'my-health', name: 'prov-myHealth', component: myHealthMenu, meta: titled('generic.myProfile') },
   ]
 }
 
