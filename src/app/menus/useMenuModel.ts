@@ -90,6 +90,7 @@ export function useMenuModel(isMobile = false) {
   onMounted(() => afterFirstPaint(() => refreshUser(store)))
 
   return {
+    addressOf,
     computedMainMenu: items(isMobile ? 'burgerMenu' : 'header'),
     computedUserMenu: items(isMobile ? 'burgerAccount' : 'userMenu'),
     computeMobileFooter: items('bottomBar'),
