@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest'
-import { createMemoryHistory, createRouter } from 'vue-router'
+import { createMemoryHistory, createRouter, RouterView, type RouteRecordRaw } from 'vue-router'
 import { createAppI18n, loadTexts } from '@/i18n'
 import { customerRoutes } from './customerRoutes'
 import { providerRoutes, specialistProfileTabRoutes } from './providerRoutes'
@@ -13,18 +13,26 @@ function translator(locale = 'en') {
   return global
 }
 
+/** Only the addresses count here: to fetch every screen would take long. */
+const withoutScreens = (routes: RouteRecordRaw[]): RouteRecordRaw[] =>
+  routes.map((route) => ({
+    ...route,
+    ...(route.component && { component: RouterView }),
+    ...(route.children && { children: withoutScreens(route.children) }),
+  })) as RouteRecordRaw[]
+
 /** Both areas without the guard. */
 function router(locale?: string) {
   const texts = translator(locale)
   return createRouter({
     history: createMemoryHistory(),
-    routes: [
+    routes: withoutScreens([
       {
         path: '/customer',
         children: [...customerRoutes(texts), ...sharedRoutes(texts)],
       },
       { path: '/provider', children: providerRoutes(texts) },
-    ],
+    ]),
   })
 }
 
