@@ -5,6 +5,8 @@ import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { isPublicPage, isVideoPage } from '@/core/navigation/page'
+import { hint } from '@/core/notices/hint'
+import { getI18n } from '@/core/sharedInstances'
 
 /** What a page needs to be drawn: controls and texts. */
 export function createBareApp(root: Component, i18n: AppI18n): App {
@@ -18,8 +20,12 @@ export function createBareApp(root: Component, i18n: AppI18n): App {
 /** Shows the app together with its first screen. */
 export async function showApp(app: App, router: Router): Promise<void> {
   app.use(router)
+  router.onError((error) => {
+    console.error(error)
+    hint.error({ title: getI18n().t('generic.serverError') })
+  })
   // A screen that doesn't load leaves the frame, from which the user can go on.
-  await router.isReady().catch(console.error)
+  await router.isReady().catch(() => {})
   app.mount('#app')
   splashScreen.hide()
   // A later switch of language then needs no network. A video session has none, and needs the line for its call;

@@ -1,4 +1,5 @@
 import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 import { withServices } from '@/core/sharedInstances'
 
 export const accountScreens = {
@@ -10,12 +11,15 @@ export const accountScreens = {
 
 /** For the frames around the pages. */
 export const AuthFooter = defineAsyncComponent(withServices(() => import('./AuthFooter.vue')))
-export const ChangePassDialog = defineAsyncComponent(() => import('./password/ChangePassDialog.vue'))
-export const DialogLoginSignup = defineAsyncComponent(() => import('./DialogLoginSignup.vue'))
+export const ChangePassDialog = lazyDialog(() => import('./password/ChangePassDialog.vue'))
+export const DialogLoginSignup = lazyDialog(
+  () => import('./DialogLoginSignup.vue'),
+  'dialogLoginSignupClosed',
+)
 
 /** For the client's home. */
-export const ModalTerms = defineAsyncComponent(() => import('./terms/ModalTerms.vue'))
-export const OnboardingClient = defineAsyncComponent(() => import('./onboarding/OnboardingClient.vue'))
+export const ModalTerms = lazyDialog(() => import('./terms/ModalTerms.vue'))
+export const OnboardingClient = lazyDialog(() => import('./onboarding/OnboardingClient.vue'))
 
 /** For the specialist's dashboard. */
-export const Onboarding = defineAsyncComponent(() => import('./onboarding/Onboarding.vue'))
+export const Onboarding = lazyDialog(() => import('./onboarding/Onboarding.vue'))

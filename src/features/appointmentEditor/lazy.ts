@@ -1,7 +1,5 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
 /** Creates, shows, changes and moves an appointment. */
-export const DialogAppointmentDetails = defineAsyncComponent(
-  () => import('./details/DialogAppointmentDetails.vue'),
-)
-export const InstantSession = defineAsyncComponent(() => import('./InstantSession.vue'))
+export const DialogAppointmentDetails = lazyDialog(() => import('./details/DialogAppointmentDetails.vue'))
+export const InstantSession = lazyDialog(() => import('./InstantSession.vue'))

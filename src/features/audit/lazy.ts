@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
 /** Who changed what, and when: of an appointment, an order, a client or an account. */
-export const ModalAudit = defineAsyncComponent(() => import('./ModalAudit.vue'))
+export const ModalAudit = lazyDialog(() => import('./ModalAudit.vue'))

@@ -1,7 +1,5 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
 /** Both emit "add-benefits" once there are new ones, also when they were closed meanwhile: keep them mounted. */
-export const ClaimBenefits = defineAsyncComponent(() => import('./claim/ClaimBenefits.vue'))
-export const BuyCorvaneSubscription = defineAsyncComponent(
-  () => import('./purchase/BuyCorvaneSubscription.vue'),
-)
+export const ClaimBenefits = lazyDialog(() => import('./claim/ClaimBenefits.vue'))
+export const BuyCorvaneSubscription = lazyDialog(() => import('./purchase/BuyCorvaneSubscription.vue'))

@@ -1,7 +1,7 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
 export const chatScreens = {
   MessagesPage: () => import('./MessagesPage.vue'),
 }
 
-export const QDlgSendMessage = defineAsyncComponent(() => import('./QDlgSendMessage.vue'))
+export const QDlgSendMessage = lazyDialog(() => import('./QDlgSendMessage.vue'))

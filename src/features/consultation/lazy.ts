@@ -1,3 +1,3 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
-export const MedicalInfo = defineAsyncComponent(() => import('./MedicalInfo.vue'))
+export const MedicalInfo = lazyDialog(() => import('./MedicalInfo.vue'))

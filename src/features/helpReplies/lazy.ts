@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
-export const QDlgNotifications = defineAsyncComponent(() => import('./QDlgNotifications.vue'))
-export const QDlgReply = defineAsyncComponent(() => import('./QDlgReply.vue'))
+export const QDlgNotifications = lazyDialog(() => import('./QDlgNotifications.vue'))
+export const QDlgReply = lazyDialog(() => import('./QDlgReply.vue'))

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
 export const practiceScreens = {
   WeeklyAvailability: () => import('./availability/WeeklyAvailability.vue'),
@@ -12,4 +12,4 @@ export const practiceScreens = {
   BillingEntity: () => import('./billing/BillingEntity.vue'),
 }
 
-export const SpecialistWizard = defineAsyncComponent(() => import('./onboarding/SpecialistWizard.vue'))
+export const SpecialistWizard = lazyDialog(() => import('./onboarding/SpecialistWizard.vue'))

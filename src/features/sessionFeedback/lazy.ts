@@ -1,5 +1,5 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
 /** What the two say about a finished session: the client rates it, the specialist tags it. */
-export const ModalRateAppointment = defineAsyncComponent(() => import('./ModalRateAppointment.vue'))
-export const ModalTagAppointments = defineAsyncComponent(() => import('./ModalTagAppointments.vue'))
+export const ModalRateAppointment = lazyDialog(() => import('./ModalRateAppointment.vue'))
+export const ModalTagAppointments = lazyDialog(() => import('./ModalTagAppointments.vue'))

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyDialog } from '@/design-system/lazyDialog'
 
 export const workspaceScreens = {
   ClientsAndReviews: () => import('./ClientsAndReviews.vue'),
@@ -6,4 +6,4 @@ export const workspaceScreens = {
   SpecialistReviews: () => import('./reviews/SpecialistReviews.vue'),
 }
 
-export const DialogCustomerInfo = defineAsyncComponent(() => import('./clients/DialogCustomerInfo.vue'))
+export const DialogCustomerInfo = lazyDialog(() => import('./clients/DialogCustomerInfo.vue'))
