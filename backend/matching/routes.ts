@@ -2,15 +2,7 @@ import type { MatchingQuestion } from '@/types/matching'
 import { textFor } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
 import { questionsOf, symptomStart, troubledDomain, type Question } from './questionnaires'
-import {
-  chosenSymptom,
-  conditionOf,
-  domainOf,
-  match,
-  matchingOf,
-  refuseAtLimit,
-  symptomChoice,
-} from './rules'
+import { conditionOf, domainOf, match, matchingOf, refuseAtLimit, symptomChoice, symptomOf } from './rules'
 import { matchingsIn } from './seed'
 
 export const matchingRoutes = routes()
@@ -35,7 +27,7 @@ matchingRoutes.get(`${path}/questions/:domainId/:locale`, (c) => {
     )
   }
   dialogue.isNextDue = false
-  const questions = [symptomChoice(dialogue.symptom), ...(chosenSymptom(matching)?.questions ?? [])]
+  const questions = [symptomChoice(dialogue.symptom), ...(symptomOf(dialogue.choice)?.questions ?? [])]
   const next = questions[dialogue.answered.length]
   const index = symptomStart.length + dialogue.answered.length + 1
   return c.json(next ? [{ ...shown(c, next), symptomMatching: true, index }] : [])
@@ -77,10 +69,11 @@ matchingRoutes.post(`${path}/sessionObject`, async (c) => {
 })
 
 matchingRoutes.post(`${path}/query`, async (c) => {
-  const { domainId, lang } = await c.req.json()
+  const { domainId, lang, answers } = await c.req.json()
   const matching = Object.assign(matchingOf(c), { domainId, languageCode: lang })
   const domain = domainOf(domainId)
-  if (domain === 'MEDICAL') return c.json(conditionOf(c, matching))
+  // Whoever began as a visitor asks only after the login: the answers come along.
+  if (domain === 'MEDICAL') return c.json(conditionOf(c, answers?.SYMPTOM))
 
   refuseAtLimit(c, matching, domain)
   if (domain === troubledDomain && !matching.hasFailed) {

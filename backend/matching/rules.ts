@@ -56,11 +56,10 @@ export function symptomChoice(typed: string): Question {
   }
 }
 
-export const chosenSymptom = ({ dialogue }: Matching) =>
-  symptoms.find(({ code }) => code === dialogue?.choice)
+export const symptomOf = (choice?: string) => symptoms.find(({ code }) => code === choice)
 
-export function conditionOf(c: Call, matching: Matching): SymptomMatch {
-  const symptom = chosenSymptom(matching)
+export function conditionOf(c: Call, choice?: string): SymptomMatch {
+  const symptom = symptomOf(choice)
   if (!symptom?.condition) return { condition: { id: 'NF' } }
   const text = textFor(c)
   const { name, hint, categories } = symptom.condition

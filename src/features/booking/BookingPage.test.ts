@@ -367,6 +367,9 @@ it.each([
 it('shows a visitor what is on offer, and in place of the form the way to an account', async () => {
   const { wrapper, control } = await open('/ioana-parvulescu/paidChat/oneWeek/7005', { as: '' })
   expect(control('APP_PRICE').text()).toBe('200')
-  expect(wrapper.findAll('h2').map((title) => title.text())).toEqual(['1 Paid chat information'])
+  expect(wrapper.findAll('h2').map((title) => title.text())).toEqual([
+    '1 Paid chat information',
+    'Log in to your account',
+  ])
   expect(wrapper.findAll('.q-btn').map((button) => button.text())).toEqual(['Sign in', 'Create account'])
 })
