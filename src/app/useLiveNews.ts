@@ -1,10 +1,23 @@
 import { afterFirstPaint } from '@/core/afterFirstPaint'
+import { eventBus } from '@/core/eventBus'
 import { useWsObj } from '@/core/messageSocket'
+import { userRole } from '@/core/navigation/userRole'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
+import { logFailure } from '@/core/notices/tellFailure'
+import { useBusEvent } from '@/core/useBusEvent'
+import { useStore } from '@/store'
 
 /** Gives the function with which a signed-in user begins to hear of messages, appointments and requests for help. */
 export function useLiveNews(): () => void {
   const wsObj = useWsObj()
+  const { dispatch } = useStore()
+
+  // A phone in a pocket hears nothing: what came meanwhile is asked for.
+  useBusEvent('messageWebsocketReconnected', () => {
+    dispatch('userInfo/recountNewMessages', userRole()).catch(logFailure)
+    eventBus.emit('reload')
+  })
+
   return () =>
     afterFirstPaint(() => {
       wsObj.init()

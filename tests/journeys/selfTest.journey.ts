@@ -15,8 +15,6 @@ test('a test counts what was answered last, shows its result after a reload too,
   page,
 }) => {
   await page.setViewportSize({ width: 390, height: 844 })
-  const survey = page.locator('.nps-card')
-  await page.addLocatorHandler(survey, () => survey.getByRole('button', { name: 'Close' }).first().click())
   await logIn(page, 'client')
   await page.locator('.page-header__burger').click()
   await page.locator('.burger-menu-logged-in').getByText('Test yourself').click()

@@ -46,7 +46,9 @@ async function hasTermsToAccept(): Promise<boolean> {
 
 export function afterNavigation(to: RouteLocationNormalized): void {
   afterFirstPaint(() => tellWhoIsHere().catch(console.error))
-  if (to.fullPath.startsWith('/customer') && getStore().state.nps.created) tryStartNps()
+  // A test's result is read first; its page offers the survey by itself.
+  const isCalm = to.fullPath.startsWith('/customer') && !to.params.result
+  if (isCalm && getStore().state.nps.created) tryStartNps()
 }
 
 async function tellWhoIsHere(): Promise<void> {

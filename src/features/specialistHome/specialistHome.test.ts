@@ -36,3 +36,10 @@ test('tiles count what is new, and nothing else', async () => {
   await home.vm.$nextTick()
   expect(counters()).toEqual(['3'])
 })
+
+test('the count of appointments follows live news', async () => {
+  answerRequests({ '*': { count: 2 } })
+  const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
+  eventBus.emit('reload')
+  await vi.waitFor(() => expect(home.findAll('.home-tile__count').map((one) => one.text())).toEqual(['2']))
+})

@@ -5,7 +5,7 @@ import { useTexts } from '../../../tests/support/core'
 import { answerRequests, type Asked } from '../../../tests/support/replies'
 import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '@/store'
-import { checkNps, createNps, tryStartNps } from '.'
+import { checkNps, createNps, tryStartNps, usePausedSurveys } from '.'
 // Loaded with its first survey; here ahead of the tests.
 import './NpsDialog.vue'
 
@@ -114,4 +114,16 @@ it('has surveys prepared for signed-in users, and looks for each once', async ()
   tryStartNps()
   tryStartNps()
   expect(requests()).toEqual(['GET /nps-check', 'POST /create', 'GET /nps-check'])
+})
+
+it('waits until nobody is busy any more', async () => {
+  const busyScreen = mount({ setup: () => usePausedSurveys(), render: () => null })
+  tryStartNps()
+  await flushPromises()
+  await vi.waitFor(() => expect(store.state.nps).toEqual({ created: true, started: false }))
+  expect(card()).toBeNull()
+
+  busyScreen.unmount()
+  tryStartNps()
+  await vi.waitFor(() => expect(card()).not.toBeNull())
 })

@@ -1,24 +1,30 @@
 import { Dialog } from 'quasar'
 import { getStore } from '@/core/sharedInstances'
 import { logFailure } from '@/core/notices/tellFailure'
+import { areSurveysPaused } from './pauseSurveys'
 import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
 
 /** Has a survey prepared about what the user just did; a later navigation shows it. Rejects for visitors. */
 export async function createNps(eventType: NpsEventType, subcategory?: string): Promise<void> {
-  const store = getStore()
-  if (!store.getters['userInfo/isLoggedIn']) return Promise.reject()
+  if (!getStore().getters['userInfo/isLoggedIn']) return Promise.reject()
   await requestNps(eventType, subcategory)
-  store.commit('nps/updateCreated', true)
-  store.commit('nps/updateStarted', false)
+  offerLater()
 }
 
-/** Shows the survey that waits for the user, if one does. */
+function offerLater(): void {
+  const { commit } = getStore()
+  commit('nps/updateCreated', true)
+  commit('nps/updateStarted', false)
+}
+
+/** Shows the survey that waits for the user, if one does; or else, where it would disturb, a later page does. */
 export async function checkNps(): Promise<void> {
   try {
     const pending = await findPendingNps()
     if (!pending?.uuid) return
     const { default: component } = await import('./NpsDialog.vue')
-    Dialog.create({ component, componentProps: { uuid: pending.uuid } })
+    if (areSurveysPaused()) offerLater()
+    else Dialog.create({ component, componentProps: { uuid: pending.uuid } })
   } catch (error) {
     logFailure(error)
   }

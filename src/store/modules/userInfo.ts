@@ -103,7 +103,7 @@ export function buildUserInfo() {
   const state = buildState()
   const userInfo = createPromiseCache<UserDetails>()
   const loggedIn = createPromiseCache<boolean>()
-  const newApps = createPromiseCache<NextAppointments>()
+  const newApps = createPromiseCache<NextAppointments>({ onlyWhileRunning: true })
   const newMessages = createPromiseCache<number | string>({ onlyWhileRunning: true })
 
   return defineModule(

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
+import { logFailure } from '@/core/notices/tellFailure'
 import { PaymentFailure, verifyPaymentReturn } from '@/features/payment'
 import { useStore } from '@/store'
 import type { BookingContext, BookingPageDetails } from '@/types/booking'
@@ -17,7 +18,7 @@ interface Outcome extends Partial<
 export function useOutcome() {
   const { t } = useI18n()
   const route = useRoute()
-  const { state, commit } = useStore()
+  const { state, commit, dispatch } = useStore()
 
   const context = computed(() => state.booking.bookingPageDetails.context || 'setup')
   const isBooked = computed(() => context.value === 'success' || context.value === 'pending')
@@ -39,6 +40,8 @@ export function useOutcome() {
   /** Shows what became of the payment that the address names. */
   async function verify(isWanted: () => boolean): Promise<void> {
     const result = await verifyPaymentReturn(route).catch((failure: PaymentFailure) => failure)
+    // The menus show what is left of the credit that paid, or that a refused payment gave back.
+    if (result) dispatch('userCredits/getUserCredits', { ignorePromise: true }).catch(logFailure)
     if (!result || !isWanted()) return
 
     const { orderID } = result
