@@ -7,7 +7,7 @@ import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '@/store'
 import { checkNps, createNps, tryStartNps, usePausedSurveys } from '.'
 // Loaded with its first survey; here ahead of the tests.
-import './NpsDialog.vue'
+import './showSurvey'
 
 const score = { questionCode: 'SCORE', questionTypeCode: 'SCORE', maxValue: 10, label: 'How likely?' }
 const why = { questionCode: 'LESS_SATISFIED', questionTypeCode: 'TEXTAREA', label: 'What went wrong?' }

@@ -1,7 +1,5 @@
-import { Dialog } from 'quasar'
 import { getStore } from '@/core/sharedInstances'
 import { logFailure } from '@/core/notices/tellFailure'
-import { areSurveysPaused } from './pauseSurveys'
 import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
 
 /** Has a survey prepared about what the user just did; a later navigation shows it. Rejects for visitors. */
@@ -22,9 +20,8 @@ export async function checkNps(): Promise<void> {
   try {
     const pending = await findPendingNps()
     if (!pending?.uuid) return
-    const { default: component } = await import('./NpsDialog.vue')
-    if (areSurveysPaused()) offerLater()
-    else Dialog.create({ component, componentProps: { uuid: pending.uuid } })
+    const { showSurvey } = await import('./showSurvey')
+    if (!showSurvey(pending.uuid)) offerLater()
   } catch (error) {
     logFailure(error)
   }

@@ -1,5 +1,6 @@
 import { computed, nextTick, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { NpsQuestion } from '@/types/survey'
 import { dismissNps, getNpsQuestion, saveNpsAnswer } from './surveyRequests'
 
@@ -26,6 +27,7 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     const { questionCode, answer } = step.value ?? {}
     if (!questionCode || !answer || isBusy.value) return
     isBusy.value = true
+    dismissRequestFailure()
     try {
       await saveNpsAnswer({ uuid, questionCode, answer })
       await addQuestion()
