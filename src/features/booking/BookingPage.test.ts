@@ -354,6 +354,16 @@ it('sells the voucher that the route names, for whom the client says', async () 
   )
 })
 
+it('lets the client choose another voucher when the link’s is no longer sold', async () => {
+  const page = await open('/voucher/VOUCHER_1')
+  expect(page.lastNotice()).toBe('There is no such voucher')
+  expect(page.control('COMPLETE_BOOKING').attributes('disabled')).toBeDefined()
+  page.wrapper.getComponent({ name: 'QSelect' }).vm.$emit('update:modelValue', 'VOUCHER_500')
+  await page.settle()
+  expect(page.control('INFO_TOTAL_PRICE').text()).toBe('475 RON')
+  expect(page.control('COMPLETE_BOOKING').attributes('disabled')).toBeUndefined()
+})
+
 it.each([
   ['/ioana-parvulescu/paidChat/oneWeek/7005', 'Ioana'],
   ['/adela-nistor/app/', 'Adela'],

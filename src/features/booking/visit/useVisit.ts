@@ -88,10 +88,16 @@ function createVisit() {
   function faceAfter([failure]: unknown[]): LoadFace {
     // What is paid stays paid, however little else is known.
     if (outcome.isBooked.value) return 'loaded'
-    const refusal = purchase.value.kind === 'meeting' && refusalOf(failure, clinicName.value)
+    const refusal = refusalOf(failure, clinicName.value)
     if (!refusal) return outcome.context.value === 'setup' ? 'failed' : 'loaded'
     dismissRequestFailure()
-    if (purchase.value.slotStart && refusal.text) hint.notice({ text: refusal.text })
+    const { kind, slotStart } = purchase.value
+    if (refusal.text && (slotStart || kind !== 'meeting')) hint.notice({ text: refusal.text })
+    if (kind !== 'meeting') {
+      // Others may still be on sale, and the page lets the client choose.
+      choiceFace.value = 'failed'
+      return 'loaded'
+    }
     outcome.show('failed', {
       title: t('bookingWizardV2.meetingUnavailableTitle'),
       subtitle: refusal.text,
