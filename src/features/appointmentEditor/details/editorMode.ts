@@ -28,5 +28,3 @@ export function editorMode(role: string, opened: Partial<Appointment> = {}) {
   const actions = (Object.keys(offered) as EditorAction[]).filter((action) => offered[action])
   return { isClient, viewOnly, forReschedule, actions }
 }
-
-export type EditorMode = ReturnType<typeof editorMode>
