@@ -4,9 +4,11 @@ import { installControls } from '@/design-system/installControls'
 import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
+import { isWebsite } from '@/core/build'
 import { isPublicPage, isVideoPage } from '@/core/navigation/page'
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
+import { leaveNewTabsToBrowser } from './website/newTabs'
 
 /** What a page needs to be drawn: controls and texts. */
 export function createBareApp(root: Component, i18n: AppI18n): App {
@@ -27,6 +29,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
   // A screen that doesn't load leaves the frame, from which the user can go on.
   await router.isReady().catch(() => {})
   app.mount('#app')
+  if (isWebsite) leaveNewTabsToBrowser()
   splashScreen.hide()
   // A later switch of language then needs no network. A video session has none, and needs the line for its call;
   // a public page is loaded anew.

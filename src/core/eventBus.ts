@@ -27,8 +27,6 @@ export interface AppEvents {
   showSpecWizDialog: []
   keyboardWillShow: []
   keyboardDidShow: []
-  keyboardWillHide: []
-  keyboardDidHide: []
 }
 
 /** Signals between parts of the app that don't know each other. `off` without a handler removes all of them. */

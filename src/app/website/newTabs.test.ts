@@ -1,0 +1,17 @@
+import { expect, it, vi } from 'vitest'
+import { leaveNewTabsToBrowser } from './newTabs'
+
+it.each([
+  ['<a href="/en/blog"><b>Blog</b></a>', {}, true],
+  ['<a href="/en/blog"><b>Blog</b></a>', { ctrlKey: true }, false],
+  ['<a href="/en/blog"><b>Blog</b></a>', { metaKey: true }, false],
+  ['<button><b>Save</b></button>', { ctrlKey: true }, true],
+])('%s with %j reaches its own handler: %s', (markup, keys, reaches) => {
+  leaveNewTabsToBrowser()
+  document.body.innerHTML = markup
+  const handler = vi.fn((event: Event) => event.preventDefault())
+  document.body.firstElementChild?.addEventListener('click', handler)
+  const click = new MouseEvent('click', { ...keys, bubbles: true, cancelable: true })
+  document.querySelector('b')?.dispatchEvent(click)
+  expect([handler.mock.calls.length > 0, click.defaultPrevented]).toEqual([reaches, reaches])
+})
