@@ -2,6 +2,7 @@ import { reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { createLatest } from '@/core/requests/latestReply'
 import { logFailure } from '@/core/notices/tellFailure'
+import { useStore } from '@/store'
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import { getFilterOptions, type FilterName } from './searchRequests'
 
@@ -18,9 +19,10 @@ export function useFilterOptions(): FilterOptions {
     if (isWanted()) options[filter] = list
   }
 
-  // Their names come in the user's language.
+  // Their names come in the user's language, and the benefits are the user's own.
+  const { userInfo } = useStore().state
   watch(
-    useI18n().locale,
+    [useI18n().locale, () => userInfo.isLoggedIn],
     () => (Object.keys(options) as FilterName[]).forEach((filter) => load(filter).catch(logFailure)),
     { immediate: true },
   )
