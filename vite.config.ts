@@ -10,7 +10,7 @@ import { iconFont } from './vite/iconFont.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
 import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
 import { ownKind } from './vite/ownKind.ts'
-import { quickStart } from './vite/quickStart.ts'
+import { leanIndexes, quickStart } from './vite/quickStart.ts'
 import { sites, type Site } from './vite/sites.ts'
 
 const buildKind: Site = process.env.BUILD_KIND === 'website' ? 'website' : 'mobile'
@@ -30,7 +30,7 @@ const appInfo = {
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-export default defineConfig({
+export default defineConfig(({ isSsrBuild }) => ({
   plugins: [
     localeTexts(here('src/i18n/catalogs'), {
       without: isPhoneApp ? websiteCatalogs : [],
@@ -40,6 +40,7 @@ export default defineConfig({
     gallery(),
     drawings(here('src/design-system/pictures/figures.svg'), here('src/core/partners/logos')),
     quickStart(buildKind),
+    leanIndexes(),
     leanTranslator(),
     iconFont(buildKind, here('src'), here('backend')),
     vue(),
@@ -48,25 +49,34 @@ export default defineConfig({
     localBackend(),
     // The back end comes first: it answers on every host.
     sites(buildKind),
-    quasar({ sassVariables: here('src/design-system/styles/quasar-variables.scss') }),
+    quasar({
+      sassVariables: here('src/design-system/styles/quasar-variables.scss'),
+      runMode: isSsrBuild ? 'ssr-server' : buildKind === 'website' ? 'ssr-client' : 'web-client',
+    }),
   ],
+  // The server is one file beside the packages that no bundle can hold.
+  ssr: isSsrBuild ? { noExternal: true, external: ['jsdom'] } : {},
   resolve: { alias: { '@': here('src') } },
   // The website's icons, at the addresses that its pages' heads name.
   publicDir: buildKind === 'website' && 'public',
   define: {
     __BUILD_KIND__: JSON.stringify(buildKind),
     __APP_INFO__: JSON.stringify(appInfo),
+    // Not each page of the website was drawn by its server.
+    __QUASAR_SSR_PWA__: true,
   },
   build: {
     target: 'es2022',
     // What a start needs comes in one file on purpose.
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      input: [
-        buildKind === 'website' ? 'website.html' : 'index.html',
-        'customer-videoconference.html',
-        'provider-videoconference.html',
-      ].map(here),
+      input: isSsrBuild
+        ? { server: here('src/app/website/server/index.ts') }
+        : [
+            buildKind === 'website' ? 'website.html' : 'index.html',
+            'customer-videoconference.html',
+            'provider-videoconference.html',
+          ].map(here),
       // What one build fetches later, the other may need at once.
       checks: { ineffectiveDynamicImport: false, bundlerTimings: false },
     },
@@ -78,4 +88,4 @@ export default defineConfig({
     restoreMocks: true,
     unstubGlobals: true,
   },
-})
+}))

@@ -28,9 +28,13 @@ async function dev() {
   announce(await server.listen())
 }
 
-/** The phone app and the public website. */
+/** The phone app, the public website, and the server that draws the website's pages. */
 async function build() {
-  await together(['mobile', 'website'].map((kind) => ({ name: 'build:one', env: { BUILD_KIND: kind } })))
+  await together([
+    { name: 'build:one', env: { BUILD_KIND: 'mobile' } },
+    { name: 'build:one', env: { BUILD_KIND: 'website' } },
+    { name: 'build:server', env: { BUILD_KIND: 'website' } },
+  ])
 }
 
 async function test() {

@@ -29,7 +29,7 @@ const featuresInStart = [
 export function quickStart(own: Site): Plugin {
   return {
     name: 'orvia:quick-start',
-    apply: 'build',
+    apply: (_, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
     config: () => ({
       build: {
         modulePreload: { polyfill: false },
@@ -38,11 +38,6 @@ export function quickStart(own: Site): Plugin {
         },
       },
     }),
-    // An `index.ts` only passes names on, so whoever takes one of them doesn't fetch the others.
-    transform: {
-      filter: { id: /\/src\/features\/[^/]+\/index\.ts$/ },
-      handler: () => ({ moduleSideEffects: false }),
-    },
     transformIndexHtml: (_, { bundle }) => bundle && fetchAheadWhenSignedIn(bundle, own),
     generateBundle: {
       order: 'post',
@@ -59,6 +54,16 @@ export function quickStart(own: Site): Plugin {
     },
   }
 }
+
+/** An `index.ts` only passes names on, so whoever takes one of them doesn't fetch the others. */
+export const leanIndexes = (): Plugin => ({
+  name: 'orvia:lean-indexes',
+  apply: 'build',
+  transform: {
+    filter: { id: /\/src\/features\/[^/]+\/index\.ts$/ },
+    handler: () => ({ moduleSideEffects: false }),
+  },
+})
 
 const chunkNamed = (name: string, bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name) as Rolldown.OutputChunk

@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import type { Connect, Plugin } from 'vite'
+import { createPages } from '../scripts/websitePages.mjs'
 
 export type Site = 'mobile' | 'website'
 
@@ -20,7 +21,12 @@ const tell = (config: object, describeSites: (address: string) => string) =>
 export function sites(own: Site): Plugin {
   return {
     name: 'orvia:sites',
-    config: (_, { command }) => ({ build: { outDir: command === 'build' ? `dist/${own}` : 'dist' } }),
+    config: (_, { command, isSsrBuild }) => ({
+      build: {
+        outDir: command === 'build' ? `dist/${isSsrBuild ? 'server' : own}` : 'dist',
+        ssrManifest: own === 'website' && !isSsrBuild,
+      },
+    }),
 
     // The pages of the video sessions are shared.
     transformIndexHtml: {
@@ -49,7 +55,10 @@ export function sites(own: Site): Plugin {
         request.url = `/${siteOf(request)}${request.url}`
         next()
       })
-      return () => middlewares.use(answerFallback((request) => `/${siteOf(request)}/index.html`))
+      return () => {
+        middlewares.use(drawWebsite())
+        middlewares.use(answerFallback((request) => `/${siteOf(request)}/index.html`))
+      }
     },
   }
 }
@@ -61,3 +70,17 @@ const answerFallback =
     if (request.url?.split('?', 1)[0] === '/index.html') request.url = pageFor(request)
     next()
   }
+
+/** Answers with the website's pages as its server draws them. The back end stands on the same port. */
+function drawWebsite(): Connect.NextHandleFunction {
+  let pages: ReturnType<typeof createPages> | undefined
+  return (request, response, next) => {
+    if (siteOf(request) !== 'website' || request.url?.split('?', 1)[0] !== '/index.html') return next()
+    const { localPort } = request.socket
+    pages ??= createPages({
+      address: `http://pemix.localhost:${localPort}`,
+      backEnd: `http://localhost:${localPort}`,
+    })
+    pages.then((answer) => answer(request, response)).catch(next)
+  }
+}

@@ -11,10 +11,10 @@ import { getI18n } from '@/core/sharedInstances'
 import { leaveNewTabsToBrowser } from './website/newTabs'
 
 /** What a page needs to be drawn: controls and texts. */
-export function createBareApp(root: Component, i18n: AppI18n): App {
-  const app = createApp(root)
-  installControls(app)
-  applyLocale(i18n.global.locale.value)
+export function createBareApp(root: Component, i18n: AppI18n, create = createApp, request?: object): App {
+  const app = create(root)
+  installControls(app, request)
+  if (!import.meta.env.SSR) applyLocale(i18n.global.locale.value)
   app.use(i18n)
   return app
 }

@@ -6,26 +6,21 @@ import { messageSocket } from '@/core/messageSocket'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
-import { announceServices, setStore } from '@/core/sharedInstances'
+import { announceServices, getStore, hasStore, setStore } from '@/core/sharedInstances'
 import { stripHtml } from '@/core/formats/text'
 import { scssVariables } from '@/design-system/scssVariables'
 import { login } from '@/features/accounts'
 import '@/i18n/english'
 import { createStore, type AppStore } from '@/store'
 
-let store: AppStore | undefined
-
 /** The page's one store. */
 export function openStore(): AppStore {
-  if (!store) {
-    store = createStore()
-    setStore(store)
-  }
-  return store
+  if (!hasStore()) setStore(createStore())
+  return getStore()
 }
 
 /** Gives an app the services that its screens take from it. */
-export function installServices(app: App, ownServices: Plugin[] = []): void {
+export function installServices(app: App, ownServices: Plugin[] = [], head = createHead() as Plugin): void {
   Object.assign(app.config.globalProperties, {
     $corporateCompany: getCurrentCompany(true),
     $copyText: copyToClipboard,
@@ -33,7 +28,7 @@ export function installServices(app: App, ownServices: Plugin[] = []): void {
     $login: login,
   })
   const services = [scssVariables, pemixRoute, messageSocket, pemixAnalytics, matchingCallbacks]
-  for (const plugin of [openStore(), createHead(), ...services, ...ownServices]) app.use(plugin as Plugin)
+  for (const plugin of [openStore(), head, ...services, ...ownServices]) app.use(plugin as Plugin)
   announceServices()
 }
 

@@ -127,4 +127,9 @@ export function resolveConfig(page: { protocol: string; host: string }, given: S
 
 export type Config = Readonly<ReturnType<typeof resolveConfig>>
 
-export const config: Config = resolveConfig({ protocol: pageProtocol(), host: pageHost() }, settings)
+const configOfPage = (): Config => resolveConfig({ protocol: pageProtocol(), host: pageHost() }, settings)
+
+/** The website's server draws pages of several hosts, each with a record of its own. */
+export const config: Config = import.meta.env.SSR
+  ? new Proxy({} as Config, { get: (_, name) => Reflect.get(configOfPage(), name) })
+  : configOfPage()

@@ -1,8 +1,10 @@
 /**
- * Everything that a deployment sets, read from VITE_… variables at build time. All are optional:
+ * Everything that a deployment sets, read from VITE_… variables at build time, on the website's server at its start. All are optional:
  * without them the app talks to the page's own origin, and the services that need a key stay silent.
  */
-const env: Record<string, string | undefined> = import.meta.env
+const env: Record<string, string | undefined> = import.meta.env.SSR
+  ? { ...import.meta.env, ...globalThis.process.env }
+  : import.meta.env
 
 const text = (name: string) => env[name] ?? ''
 const list = (name: string) =>

@@ -9,23 +9,37 @@ export interface SharedStore {}
 
 export type Translator = Composer
 
-let store: SharedStore | undefined
-let i18n: Translator | undefined
+interface Instances {
+  store?: SharedStore
+  i18n?: Translator
+}
+
+declare module './ssrVariables' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface SsrVariables extends Instances {}
+}
+
+const ofPage: Instances = {}
+const held = () => (import.meta.env.SSR ? globalThis.ssrVariables! : ofPage)
+
+export const hasStore = () => !!held().store
 
 export function setStore(instance: SharedStore): void {
-  store = instance
+  held().store = instance
 }
 
 export function getStore(): SharedStore {
+  const { store } = held()
   if (!store) throw new Error('The store is not registered yet')
   return store
 }
 
 export function setI18n(instance: Translator): void {
-  i18n = instance
+  held().i18n = instance
 }
 
 export function getI18n(): Translator {
+  const { i18n } = held()
   if (!i18n) throw new Error('The translator is not registered yet')
   return i18n
 }

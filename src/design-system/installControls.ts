@@ -1,4 +1,4 @@
-import { defineAsyncComponent, type App } from 'vue'
+import { defineAsyncComponent, type App, type Plugin } from 'vue'
 import {
   Loading,
   Quasar,
@@ -25,13 +25,12 @@ export function mapIconName(name: string): { cls: string } | undefined {
 const QPemixSelect = defineAsyncComponent(() => import('./controls/QPemixSelect.vue'))
 const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
 
-/** Prepares the control kit, with the app's icons, sizes and global controls. */
-export function installControls(app: App): void {
-  listenToEsc()
+/** Prepares the control kit, with the app's icons, sizes and global controls. A server gives it the request. */
+export function installControls(app: App, request?: object): void {
   app.config.globalProperties.$registerEsc = registerEsc
   app.config.globalProperties.$popEsc = popEsc
 
-  app.use(Quasar, {
+  const options = {
     plugins: { Loading },
     iconSet,
     config: {
@@ -40,10 +39,14 @@ export function installControls(app: App): void {
       // The app sets the page's language itself.
       lang: { noHtmlAttrs: true },
     },
-  })
+  }
+  app.use(Quasar as Plugin, options, request)
   app.config.globalProperties.$q.iconMapFn = mapIconName
   app.component('QPemixSelect', QPemixSelect)
   app.component('QPemixExpansionItem', QPemixExpansionItem)
+  if (import.meta.env.SSR) return
+
+  listenToEsc()
   const { sm, md, lg, xl } = screenBreakpoints
   Screen.setSizes({ sm, md, lg, xl })
 

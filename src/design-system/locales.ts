@@ -42,6 +42,7 @@ export async function loadLocaleFonts(locale: string): Promise<void> {
  * so a long list of people asks for these letters ahead.
  */
 export function loadFontsForNames(): void {
+  if (import.meta.env.SSR) return
   const { fontFamily } = getComputedStyle(document.body)
   for (const weight of [400, 500, 600]) {
     document.fonts.load(`${weight} 1em ${fontFamily}`, 'ț').catch(console.error)

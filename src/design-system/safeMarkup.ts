@@ -1,5 +1,8 @@
-import DOMPurify from 'dompurify'
+import createPurifier from 'dompurify'
 import { cleanAddress } from '@/core/navigation/outsideAddress'
+import { pageWindow } from '@/core/pageWindow'
+
+const DOMPurify = createPurifier(pageWindow)
 
 // A link that somebody wrote must not sign its reader in to another account.
 DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {

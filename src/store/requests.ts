@@ -1,11 +1,11 @@
 import { config } from '@/core/config'
-import { sendApiRequest, sendServerApiRequest, type RequestOptions } from '@/core/requests/request'
+import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
 import { logFailure } from '@/core/notices/tellFailure'
 
 type Service = keyof typeof config.MODULE_PATHS
 type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 
-/** Asks one of the back end's services; with `isServer` as the website's server does. */
+/** Asks one of the back end's services. */
 export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
   send(service, { path, type: 'GET', ...options })
 
@@ -16,10 +16,8 @@ export const post = <Reply>(
   options?: Options,
 ): Promise<Reply> => send(service, { path, type: 'POST', data, ...options })
 
-function send<Reply>(service: Service, options: RequestOptions): Promise<Reply> {
-  const request = options.isServer ? sendServerApiRequest : sendApiRequest
-  return request<Reply>({ ...options, modulePath: config.MODULE_PATHS[service] })
-}
+const send = <Reply>(service: Service, options: RequestOptions): Promise<Reply> =>
+  sendApiRequest<Reply>({ ...options, modulePath: config.MODULE_PATHS[service] })
 
 /** For what a screen can do without: a failure is logged, and nothing comes back. */
 export async function optional<Reply>(ask: () => Promise<Reply>): Promise<Reply | undefined> {

@@ -112,5 +112,7 @@ export interface TypedStore<M> {
     name: N,
     ...payload: Payload<Member<M, 'actions', N>>
   ): Promise<Awaited<Result<Member<M, 'actions', N>>>>
+  /** Calls back after each mutation. */
+  subscribe(handler: (mutation: { type: string }) => void): () => void
   install(app: App): void
 }

@@ -1,3 +1,4 @@
+import { pageWindow } from '@/core/pageWindow'
 import { transliterations } from './transliterations'
 
 /** Fills the "%s" places of a text in order; a place without a value becomes empty. */
@@ -70,4 +71,4 @@ export function stripTags(text?: string): string {
 
 /** The text that the markup shows. It is read in a document of its own, where nothing runs or loads. */
 export const stripHtml = (markup?: string): string =>
-  new DOMParser().parseFromString(markup ?? '', 'text/html').body.textContent ?? ''
+  new pageWindow.DOMParser().parseFromString(markup ?? '', 'text/html').body.textContent ?? ''

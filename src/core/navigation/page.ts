@@ -1,17 +1,12 @@
 import { isWebsite } from '@/core/build'
-
-declare global {
-  /** Recorded by a script in the page itself, for code that runs where no window exists. */
-  var ssrVariables: { appHost?: string; locationPath?: string } | undefined
-}
-
-const hasPage = typeof window !== 'undefined'
+import '@/core/ssrVariables'
 
 /** The page's host, port included. */
-export const pageHost = () => (hasPage ? window.location.host : (globalThis.ssrVariables?.appHost ?? ''))
+export const pageHost = () =>
+  import.meta.env.SSR ? (globalThis.ssrVariables?.appHost ?? '') : window.location.host
 
 export const pagePath = () =>
-  hasPage ? window.location.pathname : (globalThis.ssrVariables?.locationPath ?? '')
+  import.meta.env.SSR ? (globalThis.ssrVariables?.locationPath ?? '') : window.location.pathname
 
 /** The area of the signed-in that a path belongs to; a video session's page is part of one. None for public pages. */
 export const areaAt = (path = pagePath()) =>
@@ -27,4 +22,5 @@ export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoc
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 
 /** The page's scheme with its two slashes, such as "https://". */
-export const pageProtocol = () => (hasPage ? `${window.location.protocol}//` : 'https://')
+export const pageProtocol = () =>
+  import.meta.env.SSR ? (globalThis.ssrVariables?.protocol ?? 'https://') : `${window.location.protocol}//`

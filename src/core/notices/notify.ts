@@ -63,7 +63,7 @@ declare global {
     activeNotificationsList?: Record<string, Dismiss | undefined>
   }
 }
-window.notify = notify
+if (!import.meta.env.SSR) window.notify = notify
 
 export function showAccountSuspended(blocking: boolean, text = ''): void {
   notify.error({

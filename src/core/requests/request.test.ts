@@ -205,14 +205,14 @@ it('runs one loading bar for all requests', async () => {
   vi.useRealTimers()
 })
 
-it("asks the page's own host for the website's server, quietly", async () => {
-  vi.stubGlobal('ssrVariables', { appHost: 'my.orvia.example' })
+it("asks the back end of the settings for the website's server, quietly", async () => {
+  vi.stubGlobal('ssrVariables', { appHost: 'forged.example', backEnd: 'https://my.orvia.example' })
   localStorage.setItem('SSOcookie', 'token')
   const notice = vi.spyOn(notify, 'notice')
   reply = () => json({ errorCode: 1 }, 400)
   await expect(sendServerApiRequest({ path: '/x' })).rejects.toMatchObject({ response: { status: 400 } })
   expect(sent[0]).toMatchObject({
-    url: `${window.location.protocol}//my.orvia.example/rest/x`,
+    url: 'https://my.orvia.example/rest/x',
     credentials: 'omit',
   })
   expect(sent[0]?.headers.get('SSOcookie')).toBeNull()

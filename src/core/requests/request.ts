@@ -3,7 +3,6 @@ import { apiQuery, type QueryRecord } from './apiPath'
 import { config } from '@/core/config'
 import { buildDeviceInfo } from './deviceInfo'
 import { adoptHandedToken } from './handedToken'
-import { pageProtocol } from '@/core/navigation/page'
 import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
 import { requestSettled, requestStarted } from './requestProgress'
 import { getI18n } from '@/core/sharedInstances'
@@ -44,6 +43,7 @@ export interface RequestOptions {
  * and 500, with the error "Not logged in" when the session is gone, and with a `TransportError` otherwise.
  */
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
+  if (import.meta.env.SSR) return sendServerApiRequest(options)
   adoptHandedToken()
   const url = addressOf(options.baseDomain || config.APP_BASE_PATH, options)
   if (!options.inBackground) requestStarted()
@@ -83,12 +83,8 @@ export async function sendServerApiRequest<Reply = unknown>(options: RequestOpti
   return reply as Reply
 }
 
-function serverBase(): string {
-  const appHost = globalThis.ssrVariables?.appHost
-  if (appHost) return pageProtocol() + appHost
-  console.error('The page has not recorded its host')
-  return config.WEBSITE_BASE_PATH
-}
+/** Never what a visitor's request names. */
+const serverBase = () => globalThis.ssrVariables?.backEnd ?? config.APP_BASE_PATH
 
 function addressOf(base: string, { modulePath, path, params }: RequestOptions): string {
   const query = apiQuery(params)

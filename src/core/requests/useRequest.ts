@@ -1,19 +1,27 @@
 import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { isWebsite } from '@/core/build'
 import { hint } from '@/core/notices/hint'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
+import { useLoadAhead } from './loadedAhead'
 import { dismissRequestFailure } from './requestFailure'
 
 export type LoadFace = 'loading' | 'loaded' | 'failed'
 
 export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
 
+interface LoadOptions {
+  follows?: WatchSource
+  /** The website's server asks already, and the browser takes the page with the reply. */
+  ahead?: boolean
+}
+
 /**
  * Asks at once, and holds the three faces of a load: under way, arrived, failed. `retry` asks again, and so does a
  * change of what it `follows`; only the last question's outcome counts.
  */
-export function useLoad<Reply>(ask: () => Promise<Reply>, { follows }: { follows?: WatchSource } = {}) {
+export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: LoadOptions = {}) {
   const latest = createLatest()
   const reply = shallowRef<Reply>()
   const face = ref<LoadFace>('loading')
@@ -27,16 +35,24 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows }: { follows
     const isWanted = latest.ask()
     try {
       const answer = await ask()
-      if (!isWanted()) return
-      reply.value = answer
-      face.value = 'loaded'
+      if (isWanted()) show(answer)
     } catch (error) {
       if (!isWanted()) return
       face.value = 'failed'
       tellFailure(error)
     }
   }
-  void retry()
+
+  function show(answer: Reply) {
+    reply.value = answer
+    face.value = 'loaded'
+  }
+
+  const early = isWebsite && ahead ? useLoadAhead<Reply>() : undefined
+  const held = early?.take()
+  if (import.meta.env.SSR) early?.ask(ask, show)
+  else if (held) show(held.reply)
+  else void retry()
   if (follows) watch(follows, retry)
 
   return reactive({ reply, face, retry })

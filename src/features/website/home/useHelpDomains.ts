@@ -24,10 +24,13 @@ export function useHelpDomains() {
   const { getters, dispatch } = useStore()
   const categories = computed(() => getters['pemixProducts/categories'].items)
 
-  const load = useLoad(async () => {
-    if (!categories.value.length)
-      await arrived(dispatch('pemixProducts/getCategoriesForData', { company: 'Pemix' }))
-  })
+  const load = useLoad(
+    async () => {
+      if (!categories.value.length)
+        await arrived(dispatch('pemixProducts/getCategoriesForData', { company: 'Pemix' }))
+    },
+    { ahead: true },
+  )
 
   /** Records of its own: the store's belong to the help store. */
   const domains = computed(() =>

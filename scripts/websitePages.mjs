@@ -1,0 +1,21 @@
+import { readFile } from 'node:fs/promises'
+
+const built = (path) => new URL(`../dist/${path}`, import.meta.url)
+
+/** Gives the Node handler that answers with the website's drawn pages. What isn't given is as the settings have it. */
+export async function createPages(addresses = {}) {
+  const [page, manifest, { createSite }] = await Promise.all([
+    readFile(built('website/index.html'), 'utf8'),
+    readFile(built('website/.vite/ssr-manifest.json'), 'utf8'),
+    import(built('server/server.js').href),
+  ])
+  const answer = await createSite({ ...addresses, page, files: JSON.parse(manifest) })
+
+  return async function answerPage({ headers, originalUrl, url, method }, response) {
+    const address = `http://${headers.host}${originalUrl ?? url}`
+    if (!URL.canParse(address)) return void response.writeHead(400).end()
+    const reply = await answer(new Request(address, { headers }))
+    response.writeHead(reply.status, Object.fromEntries(reply.headers))
+    response.end(method === 'HEAD' ? undefined : await reply.text())
+  }
+}

@@ -1,0 +1,26 @@
+import type { App, createApp, Plugin } from 'vue'
+import type { Router, RouterHistory } from 'vue-router'
+import { helpRequestNotices } from '@/core/notices/notificationsHelper'
+import type { AppI18n } from '@/i18n'
+import { createBareApp } from '../createBareApp'
+import { createWebsiteRouter } from '../router/website'
+import { installServices } from '../services'
+import WebsiteRoot from './WebsiteRoot.vue'
+
+interface Surroundings {
+  create?: typeof createApp
+  history?: RouterHistory
+  head?: Plugin
+  /** What the control kit reads of a request on the server. */
+  request?: object
+}
+
+/** Puts the public pages together, in the browser and on the website's server. */
+export function createWebsite(
+  i18n: AppI18n,
+  { create, history, head, request }: Surroundings = {},
+): { app: App; router: Router } {
+  const app = createBareApp(WebsiteRoot, i18n, create, request)
+  installServices(app, [helpRequestNotices], head)
+  return { app, router: createWebsiteRouter(i18n.global, history) }
+}

@@ -1,0 +1,18 @@
+import type { AppStore } from '@/store'
+import type { HandedOver } from './take'
+
+type ModuleName = keyof AppStore['state']
+
+/** Notes which of the store's modules a page fills. */
+export function watchModules(store: AppStore): Set<ModuleName> {
+  const touched = new Set<ModuleName>()
+  store.subscribe(({ type }) => touched.add(type.split('/')[0] as ModuleName))
+  return touched
+}
+
+/** Packs what the browser needs to go on from here. A "<" could end the script element that holds it. */
+export function packState({ state }: AppStore, touched: Set<ModuleName>): string {
+  const modules = Object.fromEntries([...touched].map((name) => [name, state[name]]))
+  const handedOver: HandedOver = { modules, replies: globalThis.ssrVariables!.replies }
+  return JSON.stringify(handedOver).replaceAll('<', '\\u003c')
+}

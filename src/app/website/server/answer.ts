@@ -1,0 +1,67 @@
+import { getCompanyByCode } from '@/core/partners/currentCompany'
+import { areaAt } from '@/core/navigation/page'
+import type { SsrVariables } from '@/core/ssrVariables'
+import { loadTexts } from '@/i18n'
+import { drawPage } from './drawPage'
+import { createTemplate } from './template'
+
+interface Surroundings {
+  /** Those of the site, to which each page adds its own. */
+  variables: SsrVariables
+  page: string
+  files: Record<string, string[]>
+  run: (variables: SsrVariables, work: () => Promise<Response>) => Promise<Response>
+}
+
+/** Answers with the page and its content, or with the empty page that the browser fills. */
+export async function createAnswer({ variables, page, files, run }: Surroundings) {
+  await loadTexts()
+  const fillTemplate = createTemplate(page, files)
+  const emptyPage = (status: number) => htmlReply(page, status)
+
+  return async function answer(request: Request): Promise<Response> {
+    const { hostname, pathname, search } = new URL(request.url)
+    if (areaAt(pathname)) return emptyPage(200)
+
+    const own: SsrVariables = {
+      ...variables,
+      appHost: hostFor(hostname, variables.appHost),
+      locationPath: pathname,
+      language: request.headers.get('accept-language') ?? '',
+      replies: {},
+    }
+    return run(own, async () => {
+      try {
+        const drawn = await drawPage(pathname + search, request.headers)
+        if (!drawn) return emptyPage(200)
+        if ('location' in drawn) return redirect(drawn.location)
+        return htmlReply(fillTemplate(drawn), own.status ?? 200)
+      } catch (error) {
+        logWithoutData(error)
+        return emptyPage(500)
+      }
+    })
+  }
+}
+
+/** A visitor's host only tells which partner's site is meant. */
+function hostFor(visited: string, own: string): string {
+  const [label = ''] = visited.split('.')
+  return own.startsWith(`${label}.`) || !getCompanyByCode(label) ? own : `${label.toLowerCase()}.${own}`
+}
+
+const htmlReply = (html: string, status: number) =>
+  new Response(html, { status, headers: { 'Content-Type': 'text/html; charset=utf-8', ...varying } })
+
+const redirect = (location: string) =>
+  new Response(null, { status: 302, headers: { Location: location, ...varying } })
+
+/** What else than the address decides on the reply. */
+const varying = { Vary: 'Accept-Language, User-Agent' }
+
+/** Where it broke: a message or an address may tell of the visitor. */
+function logWithoutData(error: unknown): void {
+  const { name = 'Failure', stack = '' } = error instanceof Error ? error : {}
+  const places = stack.split('\n').filter((line) => /^\s+at /.test(line))
+  console.error([`A page could not be drawn: ${name}`, ...places.slice(0, 5)].join('\n'))
+}

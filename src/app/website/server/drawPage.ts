@@ -1,0 +1,72 @@
+import { createHead } from '@unhead/vue/server'
+import { createSSRApp } from 'vue'
+import { renderToString, type SSRContext } from 'vue/server-renderer'
+import { createMemoryHistory } from 'vue-router'
+import { getStore, setI18n } from '@/core/sharedInstances'
+import { createAppI18n } from '@/i18n'
+import { openStore } from '../../services'
+import { visitorLocale } from '../../visitorLocale'
+import { assumeScreen } from '../assumedScreen'
+import { createWebsite } from '../createWebsite'
+import { packState, watchModules } from '../handOver/pack'
+import { isDrawnAhead } from './drawnRoutes'
+
+export interface DrawnPage {
+  /** The content of "#app". */
+  html: string
+  head: ReturnType<typeof createHead>
+  /** What the control kit adds to the body. */
+  bodyClasses: string
+  /** The sources whose styles and scripts the page needs. */
+  sources: Set<string>
+  /** What the browser takes over, as text for a script element. */
+  state: string
+}
+
+/** Draws a page as a visitor sees it first; nothing for one that is left to the browser. */
+export async function drawPage(
+  address: string,
+  headers: Headers,
+): Promise<DrawnPage | { location: string } | undefined> {
+  const { i18n } = createAppI18n()
+  i18n.global.locale.value = visitorLocale()
+  setI18n(i18n.global)
+  const touched = watchModules(openStore())
+  const head = createHead()
+  const context: SSRContext = { req: { headers: Object.fromEntries(headers) }, res: {} }
+  const { app, router } = createWebsite(i18n, {
+    create: createSSRApp,
+    history: createMemoryHistory(),
+    head,
+    request: context,
+  })
+  // The kit's own is one for all pages.
+  const { $q } = app.config.globalProperties
+  $q.screen = { ...$q.screen, lt: { ...$q.screen.lt }, gt: { ...$q.screen.gt } }
+  assumeScreen($q.screen, !!$q.platform.is.desktop)
+  // A page with a gap would be taken for whole.
+  app.config.throwUnhandledErrorInProduction = true
+  app.use(router)
+  await router.push(address)
+  const { name, redirectedFrom, fullPath } = router.currentRoute.value
+  if (redirectedFrom) return { location: fullPath }
+  if (!isDrawnAhead(name)) return
+
+  let location: string | undefined
+  router.beforeEach((to) => {
+    location ??= to.fullPath
+    return false
+  })
+  const html = await renderToString(app, context)
+  // A page that has just sent the visitor elsewhere needs a moment to get to the guard.
+  await new Promise(setImmediate)
+  if (location) return { location }
+
+  return {
+    html,
+    head,
+    bodyClasses: context._meta.bodyClasses,
+    sources: context.modules,
+    state: packState(getStore(), touched),
+  }
+}

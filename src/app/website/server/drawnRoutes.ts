@@ -1,0 +1,37 @@
+import { landingPaths } from '@/features/landing-pages'
+
+/** The pages that come with their content. All others are drawn by the browser alone. */
+const drawnRoutes = new Set<unknown>([
+  'index',
+  'contact',
+  'aboutUs',
+  'howItWorks',
+  'helpline',
+  'corporateClients',
+  'organizationalWellbeing',
+  'trendsReports',
+  'veltora',
+  'clinics',
+  'doctors',
+  'einvoiceAccountantAuth',
+  'help-store-search',
+  'specProfile',
+  'products',
+  'productsPage',
+  'categoryPage',
+  'productPage',
+  'scaleList',
+  'scale',
+  'blog',
+  'blogPost',
+  'blogPostCategoryList',
+  'blogPostTagList',
+  'blogPostListByCharacter',
+  'education-hub',
+  '404',
+  // Whatever no route names: the page that says so.
+  undefined,
+  ...Object.keys(landingPaths),
+])
+
+export const isDrawnAhead = (name: unknown) => drawnRoutes.has(name)

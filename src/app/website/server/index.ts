@@ -1,0 +1,39 @@
+import { AsyncLocalStorage } from 'node:async_hooks'
+import { settings } from '@/core/settings'
+import type { SsrVariables } from '@/core/ssrVariables'
+
+export interface Site {
+  /** The website's own address, such as "https://orvia.example"; by default the settings'. */
+  address?: string
+  /** Where the back end answers; by default where the settings say. */
+  backEnd?: string
+  /** The page that the browser's build made, still empty. */
+  page: string
+  /** The browser's files, by the source that needs them. */
+  files: Record<string, string[]>
+}
+
+/** The website's server: gives the function that answers a request for a page. */
+export async function createSite({ page, files, backEnd, address = ownAddress() }: Site) {
+  const { protocol, host } = new URL(address)
+  const variables: SsrVariables = {
+    protocol: `${protocol}//`,
+    appHost: host,
+    backEnd,
+    locationPath: '',
+    language: '',
+    replies: {},
+  }
+  const inHand = new AsyncLocalStorage<SsrVariables>()
+  Object.defineProperty(globalThis, 'ssrVariables', { get: () => inHand.getStore() ?? variables })
+
+  // The app's own modules read that name while they load.
+  const { createAnswer } = await import('./answer')
+  return createAnswer({ variables, page, files, run: (own, work) => inHand.run(own, work) })
+}
+
+function ownAddress(): string {
+  const { addresses, environment } = settings
+  const known = Object.hasOwn(addresses, environment) ? environment : 'production'
+  return addresses[known as keyof typeof addresses].website
+}

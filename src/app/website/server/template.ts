@@ -1,0 +1,30 @@
+import { transformHtmlTemplate } from '@unhead/vue/server'
+import type { DrawnPage } from './drawPage'
+
+const place = '<div id="app"></div>'
+
+/** Gives the function that puts a drawn page into the page of the browser's build. */
+export function createTemplate(emptyPage: string, files: Record<string, string[]>) {
+  if (!emptyPage.includes(place)) throw new Error(`The page has no ${place}`)
+
+  /** Styles before all else: without them the page would show bare. */
+  function linksTo(sources: Set<string>): string {
+    const needed = new Set([...sources].flatMap((source) => files[source] ?? []))
+    const missing = [...needed].filter((file) => !emptyPage.includes(file))
+    const styles = missing.filter((file) => file.endsWith('.css'))
+    const scripts = missing.filter((file) => file.endsWith('.js'))
+    return [
+      ...styles.map((file) => `<link rel="stylesheet" crossorigin href="${file}">`),
+      ...scripts.map((file) => `<link rel="modulepreload" crossorigin href="${file}">`),
+    ].join('')
+  }
+
+  return function fillTemplate({ html, head, bodyClasses, sources, state }: DrawnPage): string {
+    head.push({ bodyAttrs: { class: bodyClasses, 'data-server-rendered': '' } })
+    const content = `<div id="app">${html}</div><script id="handed-over" type="application/json">${state}</script>`
+    const page = emptyPage
+      .replace(place, () => content)
+      .replace('</head>', () => `${linksTo(sources)}</head>`)
+    return transformHtmlTemplate(head, page)
+  }
+}

@@ -1,0 +1,34 @@
+import { onServerPrefetch, useId } from 'vue'
+import '@/core/ssrVariables'
+
+/** What the website's server loaded for the page that the browser takes over, by the id of each load. */
+let handedOver: Record<string, unknown> = {}
+
+export function keepReplies(replies: Record<string, unknown>): void {
+  handedOver = replies
+}
+
+/** A component's load that the website's server does ahead. */
+export function useLoadAhead<Reply>() {
+  const id = useId()
+  return {
+    /** On the server: asks before the page is drawn. A failure leaves the load to the browser. */
+    ask: (load: () => Promise<Reply>, show: (reply: Reply) => void) =>
+      onServerPrefetch(async () => {
+        try {
+          const reply = await load()
+          show(reply)
+          globalThis.ssrVariables!.replies[id] = reply ?? null
+        } catch (error) {
+          console.error('A load ahead failed:', error instanceof Error ? error.message : 'refused')
+        }
+      }),
+    /** In the browser: what came with the page, the first time. */
+    take(): { reply: Reply } | undefined {
+      if (!Object.hasOwn(handedOver, id)) return
+      const reply = (handedOver[id] ?? undefined) as Reply
+      delete handedOver[id]
+      return { reply }
+    },
+  }
+}
