@@ -356,7 +356,7 @@ it('sells the voucher that the route names, for whom the client says', async () 
 
 it('lets the client choose another voucher when the link’s is no longer sold', async () => {
   const page = await open('/voucher/VOUCHER_1')
-  expect(page.lastNotice()).toBe('There is no such voucher')
+  expect(page.wrapper.get('[role=alert]').text()).toBe('There is no such voucher')
   expect(page.control('COMPLETE_BOOKING').attributes('disabled')).toBeDefined()
   page.wrapper.getComponent({ name: 'QSelect' }).vm.$emit('update:modelValue', 'VOUCHER_500')
   await page.settle()

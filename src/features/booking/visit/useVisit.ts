@@ -30,6 +30,8 @@ function createVisit() {
   const face = ref<LoadFace>('loading')
   /** Of the details of another time or product, which load while the page stays. */
   const choiceFace = ref<LoadFace>('loaded')
+  /** Why the chat or voucher of the address isn't sold; another one may be. */
+  const refusedProduct = ref('')
 
   const clinicName = computed(() => format.capitalize(booking.bookingSpecialistDetails.clinic ?? ''))
   const isCompanyBenefit = computed(
@@ -66,6 +68,7 @@ function createVisit() {
 
     failures.forEach(logFailure)
     choiceFace.value = 'loaded'
+    refusedProduct.value = ''
     face.value = failures.length ? faceAfter(failures) : 'loaded'
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
   }
@@ -91,13 +94,11 @@ function createVisit() {
     const refusal = refusalOf(failure, clinicName.value)
     if (!refusal) return outcome.context.value === 'setup' ? 'failed' : 'loaded'
     dismissRequestFailure()
-    const { kind, slotStart } = purchase.value
-    if (refusal.text && (slotStart || kind !== 'meeting')) hint.notice({ text: refusal.text })
-    if (kind !== 'meeting') {
-      // Others may still be on sale, and the page lets the client choose.
-      choiceFace.value = 'failed'
+    if (purchase.value.kind !== 'meeting') {
+      refuseChoice(refusal.text)
       return 'loaded'
     }
+    if (purchase.value.slotStart && refusal.text) hint.notice({ text: refusal.text })
     outcome.show('failed', {
       title: t('bookingWizardV2.meetingUnavailableTitle'),
       subtitle: refusal.text,
@@ -119,6 +120,7 @@ function createVisit() {
   async function loadChoice(): Promise<void> {
     const isWanted = latest.ask()
     choiceFace.value = 'loading'
+    refusedProduct.value = ''
     hint.clear()
     try {
       await loadOffer(store, purchase.value)
@@ -126,10 +128,16 @@ function createVisit() {
     } catch (error) {
       logFailure(error)
       if (!isWanted()) return
-      choiceFace.value = 'failed'
       dismissRequestFailure()
-      hint.notice({ text: refusalOf(error, clinicName.value)?.text || t('generic.serverError') })
+      refuseChoice(refusalOf(error, clinicName.value)?.text)
     }
+  }
+
+  /** Without a reason the request itself has failed. */
+  function refuseChoice(reason = ''): void {
+    choiceFace.value = 'failed'
+    if (purchase.value.kind === 'meeting') hint.notice({ text: reason || t('generic.serverError') })
+    else refusedProduct.value = reason
   }
 
   /** Back to the form of the same booking, which goes on with the appointment that it holds. */
@@ -190,7 +198,16 @@ function createVisit() {
   begin()
 
   const actions = { load, settleReturn, choose, loadChoice, tryAgain, showFreeSuccess, goBackOrToProfile }
-  return reactive({ purchase, face, choiceFace, clinicName, isCompanyBenefit, ...outcome, ...actions })
+  return reactive({
+    purchase,
+    face,
+    choiceFace,
+    refusedProduct,
+    clinicName,
+    isCompanyBenefit,
+    ...outcome,
+    ...actions,
+  })
 }
 
 type Visit = ReturnType<typeof createVisit>
