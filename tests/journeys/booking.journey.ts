@@ -35,6 +35,8 @@ const ways: Way[] = [
     async finish(page) {
       await expectOutcome(page, 'success')
       await expect(steps.fact(page, 'Payment method:')).toHaveText('Orvia credits')
+      await page.locator('.page-header__burger').click()
+      await expect(page.getByTestId('OPEN_REFERRAL_WIDGET')).toContainText('80 RON')
     },
     total: '0 RON',
     balance: 80,
