@@ -1,5 +1,6 @@
 import type { NpsQuestion } from '@/types/survey'
 import { signedIn } from '../people/signedIn'
+import { textFor } from '../server/localeText'
 import { Refusal, routes } from '../server/routes'
 import { nextQuestion, ownSurvey } from './rules'
 import { surveysIn } from './seed'
@@ -17,9 +18,10 @@ surveyRoutes.get('/api/nps/v1/nps-check', signedIn, (c) => {
   return c.json({ uuid: pending?.uuid })
 })
 
-surveyRoutes.get('/api/nps/v1/get-question/:uuid', signedIn, (c) =>
-  c.json(nextQuestion(ownSurvey(c, c.var.user, c.req.param('uuid')))),
-)
+surveyRoutes.get('/api/nps/v1/get-question/:uuid', signedIn, (c) => {
+  const { label, ...question } = nextQuestion(ownSurvey(c, c.var.user, c.req.param('uuid')))
+  return c.json<NpsQuestion>({ ...question, label: textFor(c)(label) })
+})
 
 surveyRoutes.post('/api/nps/v1/save-answer', signedIn, async (c) => {
   const { uuid, questionCode, answer } = await c.req.json()

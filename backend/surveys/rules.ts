@@ -1,24 +1,33 @@
 import type { NpsQuestion } from '@/types/survey'
 import type { Person } from '../people/person'
+import type { LocaleText } from '../server/localeText'
 import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { surveysIn, type Survey } from './seed'
+
+/** Its label is put in the asker's language on the way out. */
+type Question = Omit<NpsQuestion, 'label'> & { label: LocaleText }
 
 const score = {
   questionCode: 'SCORE',
   questionTypeCode: 'SCORE',
   maxValue: 10,
-  label: 'How likely are you to recommend Orvia to somebody close to you?',
+  label: {
+    en: 'How likely are you to recommend Orvia to somebody close to you?',
+    ro: 'Cât de probabil este să recomanzi Orvia cuiva apropiat?',
+  },
   finished: false,
-} satisfies NpsQuestion
+} satisfies Question
+const mostLiked = { en: 'What did you like most?', ro: 'Ce ți-a plăcut cel mai mult?' }
+const toImprove = { en: 'What could we do better?', ro: 'Ce am putea face mai bine?' }
 const comment = { questionTypeCode: 'TEXTAREA', maxValue: 0, finished: false } as const
 
-export function nextQuestion({ answers }: Survey): NpsQuestion {
+export function nextQuestion({ answers }: Survey): Question {
   if (answers.SCORE === undefined) return score
   const finished = answers.LESS_SATISFIED !== undefined || answers.VERY_SATISFIED !== undefined
   return Number(answers.SCORE) > 8
-    ? { ...comment, finished, questionCode: 'VERY_SATISFIED', label: 'What did you like most?' }
-    : { ...comment, finished, questionCode: 'LESS_SATISFIED', label: 'What could we do better?' }
+    ? { ...comment, finished, questionCode: 'VERY_SATISFIED', label: mostLiked }
+    : { ...comment, finished, questionCode: 'LESS_SATISFIED', label: toImprove }
 }
 
 export function ownSurvey(state: State, user: Person, uuid: string): Survey {
