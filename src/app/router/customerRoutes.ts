@@ -78,6 +78,7 @@ export const clientProfileTabRoutes = (translator: Translator): RouteRecordRaw[]
     path: 'profile-settings',
     name: 'profile-settings',
     component: clientProfileScreens.ClientProfileSettings,
+    meta: { title: translator.t('generic.myProfile') },
     children: tabRoutes(translator, tabs),
   },
 ]

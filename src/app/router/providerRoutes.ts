@@ -102,6 +102,7 @@ export const specialistProfileTabRoutes = (translator: Translator): RouteRecordR
     path: 'profile-settings',
     name: 'prov-profile-settings',
     component: practiceScreens.SpecialistProfileSettings,
+    meta: { title: translator.t('generic.myProfile') },
     children: tabRoutes(translator, tabs, 'prov-'),
   },
 ]

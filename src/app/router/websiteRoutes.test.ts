@@ -63,3 +63,9 @@ it("leaves the accountant's button usable when the company can't be loaded", asy
   await shows('Retry')
   expect(mainButton().element.disabled).toBe(false)
 })
+
+it('leads the companies’ administrators home', async () => {
+  const loads = watchPageLoads()
+  await visit('/corporate/admin/newsfeed')
+  expect(loads).toEqual(['/customer'])
+})
