@@ -17,7 +17,8 @@ export function useChoices(draft: Draft, isClient: boolean) {
 
   const loads = {
     groups: useLoad(canOneToMany),
-    clients: ofSpecialist(() => dispatch('appointments/getClients', { userRole: 'prov' })),
+    // Whoever booked since the last time is one of them.
+    clients: ofSpecialist(() => dispatch('appointments/getClients', { userRole: 'prov', force: true })),
     settings: ofSpecialist(() => dispatch('userInfo/getProfileSettingsWithoutClients')),
     legals: ofSpecialist(async () => {
       await dispatch('profile/getBillingLegals', { specialistUUID: String(specialistId ?? draft.specialist) })
