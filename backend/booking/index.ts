@@ -1,11 +1,11 @@
 import { detailRoutes } from './details'
 import { endStaleHolds } from './holds'
-import { bookingPanel } from './panel'
+import { bookingPanel, bookingPanelRoutes } from './panel'
 import { reservationRoutes } from './reservations'
 import { bookingRoutes } from './routes'
 import { giveBackBenefits } from './rules'
 
 /** What a meeting costs the client who asks, and how it is held and booked. Paying is the subject `money`. */
-export const routes = [reservationRoutes, detailRoutes, bookingRoutes]
+export const routes = [reservationRoutes, detailRoutes, bookingRoutes, bookingPanelRoutes]
 export const panels = [bookingPanel]
 export const ticks = [endStaleHolds, giveBackBenefits]

@@ -1,13 +1,26 @@
 import { html } from 'hono/html'
 import { partiesOf, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
-import type { Panel } from '../local/panel'
+import { button, type Panel } from '../local/panel'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
+import { routes } from '../server/routes'
 import type { State } from '../server/state'
 
+export const bookingPanelRoutes = routes()
+
+/** Brings a booked appointment forward, so that nobody has to wait for it. Within a second one can join. */
+bookingPanelRoutes.post('/_local/appointments/startNow', async (c) => {
+  const { id } = await c.req.json<{ id: string }>()
+  const meeting = meetingsIn(c).find((candidate) => candidate.id === id && candidate.status === 'BOOKED')
+  if (!meeting) return c.json(false)
+  const startDate = Date.now()
+  Object.assign(meeting, { startDate, endDate: startDate + meeting.endDate - meeting.startDate })
+  return c.json(true)
+})
+
 function entry(state: State, meeting: Meeting) {
-  const { status, startDate, sessionTypeCode, price, currency, freeReason } = meeting
+  const { id, status, startDate, sessionTypeCode, price, currency, freeReason } = meeting
   const names = partiesOf(meeting).map((id) => nameOf(personById(state, id)))
   return html`<li>
     <strong>${status}</strong> ${names.join(' and ')}<br />
@@ -15,6 +28,7 @@ function entry(state: State, meeting: Meeting) {
       >${new Date(startDate).toUTCString()}, ${sessionTypeCode},
       ${freeReason ?? `${price} ${currency}`}</small
     >
+    ${status === 'BOOKED' ? html`<br />${button('It starts now', '/_local/appointments/startNow', { id })}` : ''}
   </li>`
 }
 

@@ -101,6 +101,17 @@ it('copies the profile’s address while the box is ticked', async () => {
   ])
 })
 
+it.each([{}, forBooking])('leaves open what the copied profile lacks (%o)', async (props) => {
+  await signIn('client')
+  const profile = { name: 'Nora', countryId: 'SE' }
+  answerRequests({ 'GET /rest/v2/client/similarPersonDetails': profile }, answer)
+  await open({ ownDetails: true, ...props })
+  await form.get('.q-checkbox').trigger('click')
+  await vi.waitFor(() => expect(field('First Name').element.value).toBe('Nora'))
+  const labels = ['First Name', 'Last Name', 'State', 'City', 'Address']
+  expect(labels.map((label) => field(label).element.disabled)).toEqual([true, false, false, false, false])
+})
+
 it('offers the counties of the country that is chosen now', async () => {
   await signIn('no-billing')
   await open(forBooking)

@@ -97,6 +97,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved }: Host) {
         await dispatch('booking/saveBookingUserDetails', record)
         // The personal tab would otherwise save the name and phone that it holds over these.
         commit('profile/setPersonalOnFile', undefined)
+        commit('userInfo/rename', record)
         if (needsPin()) await dispatch('booking/saveBeneficiary', beneficiary)
         savedNotice.show()
         isDirty.value = false

@@ -7,6 +7,7 @@ import { getSessionStorage } from '@/core/storage'
 import { setI18nLanguage } from '@/i18n'
 import type { Language } from '@/types/domain'
 import type { ProactiveSearchProgress } from '@/types/helpRequest'
+import type { PersonalDetails } from '@/types/personalDetails'
 import type {
   FreeMeeting,
   NextAppointments,
@@ -127,6 +128,12 @@ export function buildUserInfo() {
         },
         updateUserRole(state, roles?: Partial<UserRoles> | null) {
           state.userRole = roles || {}
+        },
+        /** After the user has changed it. The shown name may begin with a title, which stays. */
+        rename(state, { name = '', surname = '' }: Pick<PersonalDetails, 'name' | 'surname'>) {
+          const [title] = state.firstName ? state.userName.split(state.firstName, 1) : []
+          state.userName = `${title ?? ''}${name} ${surname}`.trim()
+          state.firstName = name
         },
         updateFromDetails(state, details: UserDetails) {
           Object.assign(state, fromDetails(details))

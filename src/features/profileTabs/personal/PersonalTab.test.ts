@@ -121,6 +121,7 @@ it('lets a late answer count only for the number that it is about', async () => 
 it('answers a failed save with "saveError" alone, and renames the user only once it is stored', async () => {
   await signIn('specialist')
   store.commit('userInfo/updateUserName', 'Dr. Andrei Munteanu')
+  store.commit('userInfo/updateFirstName', 'Andrei')
   answerRequests({ [saving]: new TypeError('offline') }, answer)
   await open({ userRole: 'prov' })
   await field('USER_NAME').setValue('Andi')

@@ -29,11 +29,3 @@ export const isComplete = (details: PersonalDetails): boolean =>
   requiredFields.every((field) => String(details[field] ?? '').trim()) &&
   birthDateOf(details) !== null &&
   (!details.phoneNumber || !!details.phoneCountryCode)
-
-const fullName = ({ name = '', surname = '' }: PersonalDetails) => `${name} ${surname}`.trim()
-
-/** The name that the app shows may begin with a title, which stays. */
-export function renamed(shownName: string, before: PersonalDetails, after: PersonalDetails): string {
-  const title = shownName.endsWith(fullName(before)) ? shownName.slice(0, -fullName(before).length) : ''
-  return title + fullName(after)
-}

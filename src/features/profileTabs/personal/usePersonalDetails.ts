@@ -5,7 +5,7 @@ import { isTestIdentity, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
 import type { PersonalDetails } from '@/types/personalDetails'
 import { tellRefused, tellSaved, type TabAnswer } from '../tab/useProfileTab'
-import { isComplete, isSamePhone, phoneOf, renamed } from './personalRules'
+import { isComplete, isSamePhone, phoneOf } from './personalRules'
 
 /** Edits the store's record in place, so that what was typed is still there at the next visit. */
 export function usePersonalDetails(specialistId: number | undefined, showFaults: () => void) {
@@ -45,10 +45,7 @@ export function usePersonalDetails(specialistId: number | undefined, showFaults:
 
     const data = { ...details.value, verifiedPhoneNumber }
     await dispatch('profile/savePersonalTabData', { specialistId, data })
-    if (!specialistId) {
-      commit('userInfo/updateUserName', renamed(getters['userInfo/userName'], onFile.value, data))
-      commit('userInfo/updateFirstName', name ?? '')
-    }
+    if (!specialistId) commit('userInfo/rename', data)
     putOnFile(data)
     return tellSaved()
   }
