@@ -1,22 +1,13 @@
 import type { Page } from '@playwright/test'
+import { fillInSignUp } from './newcomer'
 import { expect, test } from './support'
 
 const create = (page: Page) => page.getByTestId('BTN_SIGNUP')
 
-/** The button takes no press while the address is checked. */
-async function fillIn(page: Page, email: string) {
-  const checks = [/public\/check$/, /check-email/].map((address) => page.waitForResponse(address))
-  await page.getByTestId('SIGNUP_EMAIL').fill(email)
-  await page.getByTestId('SIGNUP_PASSWORD').fill('Calm-river-8')
-  await page.getByRole('checkbox').check()
-  await Promise.all(checks)
-  await expect(create(page).locator('.q-spinner')).toBeHidden()
-}
-
 test('a newcomer signs up as a client and says what is of interest', async ({ page }) => {
   await page.goto('/')
   await page.getByTestId('SWITCH_TO_SIGNUP').click()
-  await fillIn(page, 'nora@example.com')
+  await fillInSignUp(page, 'nora@example.com')
   const sent: string[] = []
   page.on('request', (request) => void (request.url().includes('/signup?') && sent.push(request.url())))
   await Promise.all([page.waitForRequest(/\/customer\?ref=new_signup$/), create(page).dblclick()])
@@ -39,7 +30,7 @@ test('a newcomer signs up as a client and says what is of interest', async ({ pa
 test('a newcomer signs up as a specialist', async ({ page }) => {
   await page.goto('/en/signup')
   await page.getByRole('button', { name: 'Create a Specialist account' }).click()
-  await fillIn(page, 'oskar@example.com')
+  await fillInSignUp(page, 'oskar@example.com')
   await Promise.all([page.waitForRequest(/\/customer\?ref=new_specialist_signup$/), create(page).click()])
   await expect(page.getByText('Continue to become an Orvia Specialist')).toBeVisible()
 })
@@ -47,16 +38,16 @@ test('a newcomer signs up as a specialist', async ({ page }) => {
 test('a sign-up that fails says why, and can be tried again', async ({ page }) => {
   await page.goto('/en/signup')
 
-  await fillIn(page, 'maya@example.com')
+  await fillInSignUp(page, 'maya@example.com')
   await create(page).click()
   await expect(page.getByText('Email address already in use!').first()).toBeVisible()
 
-  await fillIn(page, 'nora@pelka.example')
+  await fillInSignUp(page, 'nora@pelka.example')
   await create(page).click()
   await expect(page.getByText('Email address is not valid')).toBeVisible()
   await expect(page.getByText(/create your account using a personal email/)).toBeVisible()
 
-  await fillIn(page, 'petra@example.com')
+  await fillInSignUp(page, 'petra@example.com')
   await page.route('**/signup?*', (route) => route.abort(), { times: 1 })
   await create(page).click()
   await expect(page.getByText('Server error. Please try again!')).toBeVisible()
@@ -82,7 +73,7 @@ for (const [path, event, fields] of [
   test(`the tag manager hears of a ${event} before the page is left`, async ({ page }) => {
     const heard = await watchDataLayer(page)
     await page.goto(`/en/${path}`)
-    await fillIn(page, 'nora@example.com')
+    await fillInSignUp(page, 'nora@example.com')
     await create(page).click()
     await expect(page).toHaveURL(/\/customer/)
     expect(await heard(event)).toMatchObject({ path, userId: expect.any(String), ...fields })
@@ -92,7 +83,7 @@ for (const [path, event, fields] of [
 for (const fate of ['fail', 'never come']) {
   test(`a newcomer gets in although the details ${fate}`, async ({ page }) => {
     await page.goto('/en/signup')
-    await fillIn(page, 'nora@example.com')
+    await fillInSignUp(page, 'nora@example.com')
     await page.route('**/user/details/', (route) => fate === 'fail' && route.abort(), { times: 1 })
     await create(page).click()
     await expect(page).toHaveURL(/\/customer(\?ref=new_signup)?$/)

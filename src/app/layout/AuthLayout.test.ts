@@ -9,7 +9,7 @@ import { saveFile } from '@/plugins/files'
 import { createStore } from '@/store'
 import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
-import { answerRequests } from '../../../tests/support/replies'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import AuthLayout from './AuthLayout.vue'
 
 const page = { render: () => null }
@@ -121,4 +121,17 @@ test('who was logged in before an outage goes on as soon as it ends', async () =
   await vi.advanceTimersByTimeAsync(5000)
   expect(loads).toEqual(['/provider?from=mail#top'])
   vi.useRealTimers()
+})
+
+test('who logs in while the frame is still asking is left to the login', async () => {
+  const loads = watchPageLoads()
+  getLocalStorage().removeItem('SSOcookie')
+  store.commit('userInfo/updateIsLoggedIn', null)
+  const { reply, arrive } = laterReply()
+  answerRequests({ 'GET /rest/v2/public/islogged': reply })
+  await mountApp(AuthLayout, { store })
+  getLocalStorage().setItem('SSOcookie', 'token')
+  arrive(true)
+  await flushPromises()
+  expect(loads).toEqual([])
 })

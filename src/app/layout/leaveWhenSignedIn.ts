@@ -9,12 +9,12 @@ import { eraseSavedFiles } from '@/plugins/files'
 
 /** Whoever is signed in has no use for the sign-in pages. Nobody else finds here what the last one has left. */
 export async function leaveWhenSignedIn(): Promise<void> {
-  await servicesReady
   const token = sessionToken()
+  await servicesReady
   const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
-  if (isSignedIn) return goToRoleHome(undefined, window.location.search + window.location.hash)
-  // The answer isn't about a login that has happened meanwhile.
+  // Whoever has logged in meanwhile is on the way to the right home.
   if (token !== sessionToken()) return
+  if (isSignedIn) return goToRoleHome(undefined, window.location.search + window.location.hash)
   if (token) forgetLostSession()
   if (isMobileApp) await eraseSavedFiles().catch(console.error)
 }

@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test'
+import { expect } from './support'
+
+export const newPassword = 'Calm-river-8'
+
+/** Fills in the sign-up form, whose button takes no press while the address is checked. */
+export async function fillInSignUp(page: Page, email: string): Promise<void> {
+  const checks = [/public\/check$/, /check-email/].map((address) => page.waitForResponse(address))
+  await page.getByTestId('SIGNUP_EMAIL').fill(email)
+  await page.getByTestId('SIGNUP_PASSWORD').fill(newPassword)
+  await page.getByRole('checkbox').check()
+  await Promise.all(checks)
+  await expect(page.getByTestId('BTN_SIGNUP').locator('.q-spinner')).toBeHidden()
+}
+
+export async function choose(page: Page, label: string, option: string): Promise<void> {
+  await page.getByRole('combobox', { name: label }).click()
+  await page.getByRole('option', { name: option, exact: true }).click()
+  await expect(page.getByRole('listbox')).toBeHidden()
+}
+
+export async function fill(page: Page, fields: Record<string, string>): Promise<void> {
+  for (const [name, text] of Object.entries(fields))
+    await page.getByRole('textbox', { name }).first().fill(text)
+}
+
+/** The dialog in which a client becomes a specialist. */
+export const wizard = (page: Page) => page.locator('.specialist-wizard')
+
+export const wizardNext = (page: Page) => wizard(page).getByRole('button', { name: 'Next', exact: true })
+
+export async function nextTo(page: Page, title: string): Promise<void> {
+  await wizardNext(page).click()
+  await expect(wizard(page).locator('.pemix-modal__title')).toHaveText(title)
+}
+
+export async function fillInPerson(page: Page, name: string, surname: string): Promise<void> {
+  for (const [id, name] of Object.entries({ USER_TIMEZONE_COUNTRY: 'Europe', USER_TIMEZONE_CITY: 'Oslo' })) {
+    await page.locator(`input[data-tst="${id}"]`).fill(name)
+    await page.getByRole('option', { name, exact: true }).click()
+  }
+  await page.getByTestId('USER_NAME').fill(name)
+  await page.getByTestId('USER_SURNAME').fill(surname)
+  await choose(page, 'Country *', 'Albania')
+  await fill(page, { State: 'Tirana', City: 'Tirana', 'Address *': 'Rruga e Re 4', ZIP: '1001' })
+  await choose(page, 'Gender', 'Female')
+  await page.getByTestId('USER_BIRTH_DATE').click()
+  await page.locator('.q-date__calendar-item--in').first().click()
+}
+
+export async function fillInBilling(page: Page, company: string): Promise<void> {
+  await fill(page, { Company: company, 'Tax ID': 'RO123', 'Registration number': 'J12/3/2024' })
+  await choose(page, 'Country *', 'Romania')
+  await choose(page, 'State', 'Alba')
+  await fill(page, { City: 'Blaj', 'Address *': 'Strada Nouă 4', ZIP: '515400' })
+  await fill(page, { 'Invoice code': 'NV', 'Invoice number': '0000' })
+  await choose(page, 'Currency', 'RON')
+  await fill(page, { 'Bank account': 'RO49LOCL0001', 'Bank name': 'Banca Locală' })
+}

@@ -1,0 +1,185 @@
+import type { Browser, Page } from '@playwright/test'
+import { answerProvider, expectOutcome } from './booking/steps'
+import * as newcomer from './newcomer'
+import { download, expect, test } from './support'
+import { partnerPicture, press } from './video/support'
+
+// A trace would film every frame of the call.
+test.use({ trace: 'off' })
+
+const [price, review] = ['180', 'She listened, and I slept that night.']
+
+async function open(browser: Browser): Promise<Page> {
+  const context = await browser.newContext({ permissions: ['camera', 'microphone'] })
+  const page = await context.newPage()
+  await page.goto('/')
+  return page
+}
+
+async function becomeSpecialist(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Create a Specialist account' }).click()
+  await newcomer.fillInSignUp(page, 'irina@example.com')
+  await press(page, 'Create account')
+  await page.getByRole('alert').getByRole('button', { name: 'Continue' }).click()
+
+  const wizard = newcomer.wizard(page)
+  await wizard.getByRole('checkbox').check()
+  await newcomer.nextTo(page, 'Personal')
+  await newcomer.fillInPerson(page, 'Irina', 'Vale')
+  await newcomer.nextTo(page, 'About me')
+  await wizard.getByLabel('Description').fill('I work with people who sleep badly.')
+  await newcomer.nextTo(page, 'Professional')
+  await newcomer.choose(page, 'Domain', 'Coaching')
+  await newcomer.choose(page, 'Main Specialty', 'Life coaching')
+  for (const title of ['Education', 'Licenses', 'Membership', 'Documents', 'Settings'])
+    await newcomer.nextTo(page, title)
+  await wizard.getByRole('spinbutton', { name: 'Default price/session' }).fill('150')
+  await newcomer.nextTo(page, 'Billing info')
+  await newcomer.fillInBilling(page, 'Irina Vale SRL')
+  await newcomer.wizardNext(page).click()
+
+  await expect(page.getByText('Your specialist account is ready.')).toBeVisible()
+  await page.getByLabel('Email address').fill('irina@example.com')
+  await press(page, 'Continue')
+  await page.getByRole('textbox', { name: 'Password' }).fill(newcomer.newPassword)
+  await press(page, 'Continue')
+}
+
+async function setHoursAndPrice(page: Page): Promise<void> {
+  await openMenu(page, 'My profile')
+  await page.getByText('Availability', { exact: true }).click()
+  const day = page.getByRole('group', { name: 'Wednesday' })
+  await day.getByRole('checkbox').check()
+  await day.getByLabel('Price').fill(price)
+  await press(page, 'Save changes')
+  await expect(page.getByText('Information saved successfully!')).toBeVisible()
+}
+
+async function becomeClient(page: Page): Promise<void> {
+  await page.getByText('Create one').click()
+  await newcomer.fillInSignUp(page, 'dan@example.com')
+  await press(page, 'Create account')
+  const slides = page.getByRole('dialog')
+  for (let slide = 1; slide < 6; slide++) await press(page, 'Next')
+  for (const choice of ['Coaching', 'Video sessions', 'Get started'])
+    await slides.getByRole('button', { name: choice }).click()
+  await expect(slides).toBeHidden()
+}
+
+async function openMenu(page: Page, entry: string): Promise<void> {
+  await press(page, 'Menu')
+  await page.getByRole('link', { name: entry, exact: true }).click()
+}
+
+async function findSpecialist(page: Page): Promise<void> {
+  await page.getByRole('contentinfo').getByText('Help Store').click()
+  await press(page, 'Search by name')
+  await page.getByLabel('Specialist name').fill('irina')
+  await page.getByRole('dialog').getByText('Irina Vale').click()
+}
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Type a message' }).fill(text)
+  await press(page, 'Send')
+}
+
+async function bookAndPay(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Book now' }).first().click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^\d\d:\d\d$/ })
+    .last()
+    .click()
+  await press(page, 'Confirm')
+
+  const section = (name: string) => page.locator('section').filter({ hasText: name })
+  await section('Your information').getByLabel('First Name').fill('Dan')
+  await section('Your information').getByLabel('Last Name').fill('Petru')
+  await section('Your information').getByRole('button', { name: 'Save changes' }).click()
+  const billing = section('Billing information')
+  await billing.getByText('Get data from my profile').click()
+  await newcomer.choose(page, 'Country *', 'Albania')
+  for (const [name, text] of Object.entries({ State: 'Durrës', City: 'Durrës', Address: 'Rruga e Detit 1' }))
+    await billing.getByRole('textbox', { name }).fill(text)
+  await billing.getByRole('button', { name: 'Save changes' }).click()
+  await page.getByTestId('ACCEPT_TERMS').getByRole('checkbox').check()
+  await press(page, 'Create booking')
+  await answerProvider(page, 'Pay')
+  await expectOutcome(page, 'success')
+}
+
+/** Nobody waits for the day that was booked. */
+async function startNow(browser: Browser): Promise<void> {
+  const local = await browser.newPage()
+  await local.goto('/_local')
+  await local
+    .getByRole('listitem')
+    .filter({ hasText: 'Irina Vale and Dan Petru' })
+    .getByRole('button', { name: 'It starts now' })
+    .click()
+  await local.close()
+}
+
+async function meet(her: Page, him: Page): Promise<void> {
+  await press(him, 'Join now')
+  await her.getByRole('alert').getByRole('button', { name: 'Join' }).click()
+  for (const page of [her, him]) await expect(partnerPicture(page)).toBeVisible()
+  await press(her, 'End')
+  await press(her, 'Yes')
+  await press(him, 'Yes')
+  await press(her, 'Save')
+}
+
+async function rate(page: Page): Promise<void> {
+  const comment = page.getByLabel('Add a review')
+  const stars = page.getByRole('dialog').getByRole('radio')
+  while (!(await comment.isVisible())) {
+    await stars.last().click()
+    await press(page, 'Next')
+  }
+  await comment.fill(review)
+  await press(page, 'Save')
+  await press(page, 'Save & Close')
+  await expect(page.getByText('How likely are you to recommend Orvia')).toBeVisible()
+  await press(page, 'Close')
+}
+
+async function downloadInvoice(page: Page, entry: string) {
+  await openMenu(page, 'Invoices')
+  await page.getByRole('article').click()
+  const { name, bytes } = await download(page, page.getByRole('menuitem', { name: entry }))
+  return [name, /\(Invoice \w+\)/.exec(bytes.toString('latin1'))?.[0]]
+}
+
+test('a new specialist and a new client find each other, meet, and part with an invoice and a review', async ({
+  browser,
+}) => {
+  test.slow()
+  const [her, him] = await Promise.all([open(browser), open(browser)])
+  await Promise.all([becomeSpecialist(her).then(() => setHoursAndPrice(her)), becomeClient(him)])
+
+  await findSpecialist(him)
+  await press(him, 'Messages: Irina Vale')
+  await write(him, 'Do you work with people on night shifts?')
+  await her.getByRole('banner').getByRole('link', { name: 'Messages' }).click()
+  await her.getByRole('main').getByRole('button', { name: 'dan' }).click()
+  await write(her, 'Yes, I do.')
+  await expect(him.getByRole('log')).toContainText('Yes, I do.')
+  await press(him, 'Messages: Irina Vale')
+
+  await bookAndPay(him)
+  await press(him, 'Go to your dashboard')
+  await expect(him.getByText('Hello, Dan ')).toBeVisible()
+
+  await startNow(browser)
+  await meet(her, him)
+  await rate(him)
+
+  const invoice = await downloadInvoice(her, 'Invoice')
+  expect(invoice).toEqual([expect.stringMatching(/\.pdf$/), '(Invoice NV0001)'])
+  expect(await downloadInvoice(him, 'Specialist Invoice')).toEqual(invoice)
+
+  await findSpecialist(him)
+  await expect(him.getByText(review)).toBeVisible()
+  for (const page of [her, him]) await page.context().close()
+})
