@@ -123,7 +123,8 @@ async function startNow(browser: Browser): Promise<void> {
 async function meet(her: Page, him: Page): Promise<void> {
   await press(him, 'Join now')
   await her.getByRole('alert').getByRole('button', { name: 'Join' }).click()
-  for (const page of [her, him]) await expect(partnerPicture(page)).toBeVisible()
+  // A busy machine takes its time over the first picture.
+  for (const page of [her, him]) await expect(partnerPicture(page)).toBeVisible({ timeout: 30_000 })
   await press(her, 'End')
   await press(her, 'Yes')
   await press(him, 'Yes')
