@@ -101,7 +101,8 @@ export function buildPageMeta() {
           const others = state.pageScripts.filter(({ key }) => key !== 'schemaJson')
           const children = [schema ?? []]
             .flat()
-            .map((record) => JSON.stringify(record))
+            // An article's own "</script>" would end the element.
+            .map((record) => JSON.stringify(record).replaceAll('<', '\\u003c'))
             .join(',')
           const script = { children, type: 'application/ld+json', key: 'schemaJson' }
           state.pageScripts = schema ? [...others, script] : others

@@ -13,6 +13,11 @@ export interface Site {
   files: Record<string, string[]>
 }
 
+const inHand = new AsyncLocalStorage<SsrVariables>()
+/** While no page is in hand, as when a module loads. */
+let outside: SsrVariables | undefined
+Object.defineProperty(globalThis, 'ssrVariables', { get: () => inHand.getStore() ?? outside })
+
 /** The website's server: gives the function that answers a request for a page. */
 export async function createSite({ page, files, backEnd, address = ownAddress() }: Site) {
   const { protocol, host } = new URL(address)
@@ -24,10 +29,8 @@ export async function createSite({ page, files, backEnd, address = ownAddress() 
     language: '',
     replies: {},
   }
-  const inHand = new AsyncLocalStorage<SsrVariables>()
-  Object.defineProperty(globalThis, 'ssrVariables', { get: () => inHand.getStore() ?? variables })
-
-  // The app's own modules read that name while they load.
+  outside = variables
+  // The app's own modules read them while they load.
   const { createAnswer } = await import('./answer')
   return createAnswer({ variables, page, files, run: (own, work) => inHand.run(own, work) })
 }

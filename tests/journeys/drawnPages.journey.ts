@@ -1,0 +1,146 @@
+import { createServer, type RequestListener, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { createPages } from '../../scripts/websitePages.mjs'
+import { expect, logIn, test } from './support'
+
+const article = 'blog/terapie/your-first-session'
+
+/** Pages by language, each with a text that only its content holds. */
+const pages = {
+  en: {
+    '': 'Find the right Specialist',
+    'help-store-search': 'Anca Țurcanu',
+    'a/anca-turcanu': 'Anca Țurcanu',
+    'help-store/mental-health': 'Depression',
+    [article]: 'Your first session',
+    'servicii/psihoterapie': 'psihoterapie',
+  },
+  ro: {
+    '': 'Găsește',
+    'help-store-search': 'Anca Țurcanu',
+    'a/anca-turcanu': 'Anca Țurcanu',
+    [article]: 'Your first session',
+  },
+}
+const addresses = Object.entries(pages).flatMap(([language, texts]) =>
+  Object.entries(texts).map(([path, text]) => ({ path: `/${language}${path && `/${path}`}`, text })),
+)
+
+test.describe('without scripts', () => {
+  test.use({ javaScriptEnabled: false })
+
+  test('a page has its text, title, description and own address', async ({ page, website }) => {
+    for (const { path, text } of addresses) {
+      await page.goto(website + path)
+      await expect(page.locator('main, .q-page'), path).toContainText(text)
+      await expect(page, path).toHaveTitle(/^(?!404).+ - Orvia/)
+      await expect(page.locator('meta[name=description]'), path).toHaveAttribute('content', /\w/)
+      await expect(page.locator('link[rel=canonical]'), path).toHaveAttribute('href', website + path)
+    }
+    await page.goto(website.replace('pemix', 'norvela.pemix'))
+    await expect(page.locator('.q-page')).toContainText('Norvela')
+
+    for (const missing of ['/en/nothing/here', '/en/blog/terapie/nothing-here', '/en/a/nobody']) {
+      const reply = await page.goto(website + missing)
+      expect(reply?.status(), missing).toBe(404)
+      await expect(page, missing).toHaveTitle(/^404/)
+    }
+  })
+})
+
+test('the browser goes on with a drawn page where the server stopped', async ({ page, website }) => {
+  test.slow()
+  const troubles: string[] = []
+  const asked: string[] = []
+  page.on('console', (entry) => ['error', 'warning'].includes(entry.type()) && troubles.push(entry.text()))
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname))
+
+  const openAll = async () => {
+    for (const width of [390, 1440]) {
+      await page.setViewportSize({ width, height: 900 })
+      for (const { path, text } of addresses.slice(0, 6)) {
+        await page.goto(website + path)
+        await expect(page.locator('.q-page')).toContainText(text)
+        await expect.poll(() => asked.includes('/rest/v2/public/islogged'), path).toBe(true)
+        expect(troubles, `${path} at ${width}`).toEqual([])
+        asked.length = 0
+      }
+    }
+  }
+  await openAll()
+  await logIn(page, 'client')
+  await openAll()
+
+  await page.goto(`${website}/en/${article}`)
+  await expect(page.getByRole('link', { name: 'Maya' })).toBeVisible()
+  expect(asked.filter((path) => path.startsWith('/api/v1/posts'))).toEqual([])
+})
+
+test('fifty visitors at once each get the page that they asked for', async ({ request, origin, website }) => {
+  const { host } = new URL(website)
+  const visits = Array.from({ length: 50 }, (_, index) => {
+    const [language, title] = [
+      ['en', 'One platform'],
+      ['ro', 'O singură platformă'],
+      ['fr', ''],
+    ][index % 3]!
+    const partner = ['', 'norvela.', 'pelka.', 'corvane.'][index % 4]!
+    return { language, title, partner }
+  })
+  const drawn = await Promise.all(
+    visits.map(async ({ language, partner }) =>
+      (await request.get(`${origin}/${language}`, { headers: { Host: partner + host } })).text(),
+    ),
+  )
+  for (const [index, { language, title, partner }] of visits.entries()) {
+    expect(drawn[index]).toContain(`<html lang="${language}"`)
+    expect(drawn[index]).toContain(title)
+    const others = ['norvela', 'pelka', 'corvane'].filter((name) => name !== partner.slice(0, -1))
+    for (const other of others) expect(drawn[index]).not.toContain(`//${other}.`)
+  }
+})
+
+test.describe('whoever wants to harm', () => {
+  const servers: Server[] = []
+  async function listen(handler: RequestListener): Promise<number> {
+    const server = createServer(handler).listen(0)
+    servers.push(server)
+    await new Promise((resolve) => server.once('listening', resolve))
+    return (server.address() as AddressInfo).port
+  }
+  test.afterEach(() => servers.splice(0).forEach((server) => server.close()))
+
+  test('a forged host makes the server call nobody new', async ({ request, origin, website }) => {
+    let calls = 0
+    const port = await listen((_, response) => void response.end(String(calls++)))
+    for (const host of [
+      `pemix.localhost:${port}`,
+      `x@localhost:${port}.localhost`,
+      `evil.localhost:${port}`,
+    ]) {
+      const reply = await request.get(`${origin}/en/${article}`, { headers: { Host: host } })
+      if (reply.ok())
+        expect(await reply.text()).toContain(`<link rel="canonical" href="${website}/en/${article}"`)
+    }
+    expect(calls).toBe(0)
+  })
+
+  test('a title cannot run as a script', async ({ page, origin, website }) => {
+    const title = '</script><script>window.harmed = true</script>'
+    const port = await listen(async ({ url }, response) => {
+      const reply = await (await fetch(origin + url)).json()
+      if (url?.endsWith('/your-first-session')) reply.data.title = title
+      response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply))
+    })
+    const site = await listen(await createPages({ address: website, backEnd: `http://localhost:${port}` }))
+    const drawn = await (await fetch(`http://localhost:${site}/en/${article}`)).text()
+    expect(drawn).toContain('harmed')
+
+    await page.route(`${website}/en/${article}`, (route) =>
+      route.fulfill({ contentType: 'text/html', body: drawn }),
+    )
+    await page.goto(`${website}/en/${article}`)
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText(title)
+    expect(await page.evaluate(() => 'harmed' in window)).toBe(false)
+  })
+})
