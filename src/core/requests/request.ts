@@ -34,8 +34,6 @@ export interface RequestOptions {
   inBackground?: boolean
   /** The reply is a file, such as a picture that only a session may see. */
   asBlob?: boolean
-  /** For the store's actions: use `sendServerApiRequest`. */
-  isServer?: boolean
 }
 
 /**

@@ -30,7 +30,6 @@ interface TestimonialsQuestion {
   payload: { userID: number; amount: number; index: number }
   /** Add them to the ones held. */
   getMoreReviews?: boolean
-  isServer?: boolean
 }
 
 interface TestimonialsReply {
@@ -211,9 +210,9 @@ export function buildAppointments() {
         fillLatest('updateProviderReviewsCount', stars).catch(logFailure)
       },
 
-      getTestimonials({ commit }, { payload, isServer, getMoreReviews = false }: TestimonialsQuestion) {
+      getTestimonials({ commit }, { payload, getMoreReviews = false }: TestimonialsQuestion) {
         const path = '/provider/getReviewsWithCount'
-        const request = post<TestimonialsReply>('PEMIX_PUBLIC_V2', path, payload, { isServer })
+        const request = post<TestimonialsReply>('PEMIX_PUBLIC_V2', path, payload)
         const keep = ({ count = 0, list = [] }: Partial<TestimonialsReply>) => {
           commit('updateTestimonialsCount', count)
           commit(getMoreReviews ? 'concatTestimonials' : 'setTestimonials', list)
@@ -243,13 +242,13 @@ export function buildAppointments() {
 
       getSpecialistDetails(
         { state: { specialistDetails }, fillLatest, answerHeld },
-        { pemixURL, isServer }: { pemixURL: string; isServer?: boolean },
+        { pemixURL }: { pemixURL: string },
       ) {
         if (specialistDetails?.providerUrl === pemixURL) {
           return answerHeld('updateSpecialistDetails', specialistDetails)
         }
         const path = apiPath`/profile-page/${pemixURL}/specialist-details`
-        return fillLatest('updateSpecialistDetails', get('PEMIX_PUBLIC_V2', path, { isServer }))
+        return fillLatest('updateSpecialistDetails', get('PEMIX_PUBLIC_V2', path))
       },
 
       getCustomerInfo: (_, appId: string) =>

@@ -24,7 +24,6 @@ import { defineModule, fieldSetters } from '../typedStore'
 interface ScaleQuestion {
   /** A finished query such as "?campaign=…", its values encoded. */
   param?: string
-  isServer?: boolean
 }
 
 /** Sets a property of the entry at an index, or adds a whole entry. */
@@ -139,9 +138,9 @@ export function buildAssessment() {
       },
     },
     {
-      async requestScales({ state, fill }, isServer?: boolean) {
+      async requestScales({ state, fill }) {
         try {
-          await fill('setAvailableScales', get('ASSESSMENTS', '/scale/all', { isServer }))
+          await fill('setAvailableScales', get('ASSESSMENTS', '/scale/all'))
           return state.availableScales
         } catch (error) {
           logFailure(error)
@@ -149,11 +148,11 @@ export function buildAssessment() {
         }
       },
 
-      requestScaleInfo: ({ state, fillLatest }, { param = '', isServer }: ScaleQuestion = {}) =>
+      requestScaleInfo: ({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) =>
         optional(async () => {
           const path = apiPath`/scale/${state.selectedScale}` + param
           const load = async () => {
-            const info = await get<ScaleInfo>('ASSESSMENTS', path, { isServer })
+            const info = await get<ScaleInfo>('ASSESSMENTS', path)
             return { ...info, photo: info.photo && scalePicture(info.photo) }
           }
           return fillLatest('setScaleInfo', load(), (info) => {
@@ -162,10 +161,10 @@ export function buildAssessment() {
           })
         }),
 
-      requestScale: ({ state, fillLatest }, { param = '', isServer }: ScaleQuestion = {}) =>
+      requestScale: ({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) =>
         optional(async () => {
           const path = apiPath`/scale/${state.selectedScale}/questions` + param
-          return fillLatest('setScale', get('ASSESSMENTS', path, { isServer }))
+          return fillLatest('setScale', get('ASSESSMENTS', path))
         }),
 
       /** Answers with the respondent, whom the later answers name. Rejects: a lost answer must be given again. */

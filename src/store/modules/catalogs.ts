@@ -106,18 +106,15 @@ export function buildCatalogs() {
         return skills
       },
 
-      async getPublicSpecialists({ commit }, { length, isServer }: { length: number; isServer?: boolean }) {
+      async getPublicSpecialists({ commit }, { length }: { length: number }) {
         const params = { qty: length }
-        const reply = await get<SentSpecialist[]>('PEMIX_PUBLIC_V2', '/specialists', { params, isServer })
+        const reply = await get<SentSpecialist[]>('PEMIX_PUBLIC_V2', '/specialists', { params })
         commit('updateSpecialists', reply.map(toPublicSpecialist))
       },
 
-      async getReviews({ commit }, { isServer }: { isServer?: boolean } = {}) {
+      async getReviews({ commit }) {
         const params = { language: getI18n().locale.value.toUpperCase() }
-        commit(
-          'updateReviews',
-          await get<SpecialistReview[]>('PEMIX_PUBLIC_V2', '/reviews', { params, isServer }),
-        )
+        commit('updateReviews', await get<SpecialistReview[]>('PEMIX_PUBLIC_V2', '/reviews', { params }))
       },
     },
   )

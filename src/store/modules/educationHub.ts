@@ -7,19 +7,17 @@ import { defineModule } from '../typedStore'
 interface LatestQuestion {
   page: number
   count: number
-  isServer?: boolean
 }
 
-async function loadLatest({ page, count, isServer }: LatestQuestion): Promise<LatestContent> {
+async function loadLatest({ page, count }: LatestQuestion): Promise<LatestContent> {
   const episodes = (type: 'WATCH' | 'PODCAST') =>
     get<{ items: MediaEpisode[] }>(
       'ENGAGEMENT',
       apiPath`/media/type/${type}/episodes/page/${page}/count/${count}/sort/DESC/search/null`,
-      { isServer },
     )
   const postsPath = apiPath`/page/${page}/count/${count}/sort/desc/search/null`
   const [posts, watch, podcasts] = await Promise.all([
-    get<{ data: BlogPostPage }>('BLOG', postsPath, { isServer }),
+    get<{ data: BlogPostPage }>('BLOG', postsPath),
     episodes('WATCH'),
     episodes('PODCAST'),
   ])

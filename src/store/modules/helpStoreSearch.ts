@@ -9,7 +9,6 @@ interface SearchQuestion {
   params: QueryRecord
   /** A new search; else the reply's specialists are added to the ones held. */
   reset?: boolean
-  isServer?: boolean
 }
 
 /** The specialists that the search found. */
@@ -28,8 +27,8 @@ export function buildHelpStoreSearch() {
       },
     },
     {
-      async getSpecialists({ state, commit }, { params, reset = false, isServer }: SearchQuestion) {
-        const request = get<SpecialistsPage>('HELPSTORE', '/specialists', { params, isServer })
+      async getSpecialists({ state, commit }, { params, reset = false }: SearchQuestion) {
+        const request = get<SpecialistsPage>('HELPSTORE', '/specialists', { params })
         const keep = (page: SpecialistsPage) => {
           const held = reset ? [] : (state.specialistsResponse?.content ?? [])
           commit('updateSpecialists', { ...page, content: [...held, ...page.content] })

@@ -12,7 +12,6 @@ interface PageQuestion {
   count: number
   /** "desc", the newest first, unless told otherwise. */
   sortOrder?: 'desc' | 'asc'
-  isServer?: boolean
 }
 
 /** Articles by tag, by category, or by several categories and an author. */
@@ -43,7 +42,6 @@ interface PostQuestion {
   slug?: string
   /** For an article that isn't published yet. */
   previewId?: number | string
-  isServer?: boolean
 }
 
 const buildState = () => ({
@@ -61,19 +59,19 @@ const buildState = () => ({
 })
 
 /** The blog's service wraps what it sends. */
-const getData = async <Data>(path: string, isServer?: boolean, params?: QueryRecord): Promise<Data> =>
+const getData = async <Data>(path: string, params?: QueryRecord): Promise<Data> =>
   // Whoever asks for an article that isn't there sees a page that says so.
-  (await get<{ data: Data }>('BLOG', path, { isServer, params, suppressNotifyErrors: [404] })).data
+  (await get<{ data: Data }>('BLOG', path, { params, suppressNotifyErrors: [404] })).data
 
-const getUsed = async (path: string, isServer?: boolean) =>
-  (await getData<BlogCategory[]>(path, isServer)).filter(({ count }) => count !== 0)
+const getUsed = async (path: string) =>
+  (await getData<BlogCategory[]>(path)).filter(({ count }) => count !== 0)
 
-function loadPosts({ page, count, sortOrder: sort = 'desc', skip = 0, isServer, ...filter }: PostsQuestion) {
+function loadPosts({ page, count, sortOrder: sort = 'desc', skip = 0, ...filter }: PostsQuestion) {
   const search = filter.searchValue || undefined
   if (filter.categories || filter.author) {
     const categories = filter.categories || undefined
     const params = { page, count, search, sort, skip, categories, authorId: filter.author || undefined }
-    return getData<BlogPostPage>('/query', isServer, params)
+    return getData<BlogPostPage>('/query', params)
   }
   const list = filter.tagSlug
     ? apiPath`/tag/${filter.tagSlug}`
@@ -81,7 +79,7 @@ function loadPosts({ page, count, sortOrder: sort = 'desc', skip = 0, isServer, 
       ? apiPath`/category/${filter.categorySlug}`
       : ''
   const part = apiPath`/page/${page}/count/${count}/sort/${sort}/skip/${skip}/search/${search ?? 'null'}`
-  return getData<BlogPostPage>(list + part, isServer)
+  return getData<BlogPostPage>(list + part)
 }
 
 /** Articles, and who and what they are about. */
@@ -108,45 +106,45 @@ export function buildPemixBlog() {
         pages.clear()
       },
 
-      getBlogPost({ fillLatest }, { category = '', slug = '', previewId, isServer }: PostQuestion) {
+      getBlogPost({ fillLatest }, { category = '', slug = '', previewId }: PostQuestion) {
         const path = previewId ? apiPath`/preview/${previewId}` : apiPath`/category/${category}/slug/${slug}`
-        return fillLatest('updateBlogPost', getData<BlogPost>(path, isServer), (post) => {
+        return fillLatest('updateBlogPost', getData<BlogPost>(path), (post) => {
           void getStore().dispatch('pageMeta/setMeta', blogPostHead(post))
           return post
         })
       },
 
       async getSimilarPosts({ fillLatest }, question: SimilarPostsQuestion) {
-        const { page, count, sortOrder = 'desc', categorySlug, categoryFilterSlug, isServer } = question
+        const { page, count, sortOrder = 'desc', categorySlug, categoryFilterSlug } = question
         const list = categorySlug
           ? apiPath`/category/${categorySlug}`
           : categoryFilterSlug
             ? apiPath`/category-filter/${categoryFilterSlug}`
             : ''
         const path = list + apiPath`/page/${page}/count/${count}/sort/${sortOrder}/search/null`
-        await fillLatest('updateSimilarPosts', getData(path, isServer))
+        await fillLatest('updateSimilarPosts', getData(path))
       },
 
       /** A failure doesn't reject: a profile goes on without articles. */
       async getPostsBySpecialistId(
         { fillLatest },
-        { specialistId, page, count, sortOrder = 'desc', isServer }: PageQuestion & { specialistId: number },
+        { specialistId, page, count, sortOrder = 'desc' }: PageQuestion & { specialistId: number },
       ): Promise<unknown> {
         const path = apiPath`/post/${specialistId}/page/${page}/count/${count}/sort/${sortOrder}`
-        const request = getData<BlogPostPage>(path, isServer)
+        const request = getData<BlogPostPage>(path)
         return fillLatest('updateSpecialistPosts', request, ({ items }) => items).catch((error) => error)
       },
 
-      async getPostCategories({ fill }, { isServer }: { isServer?: boolean } = {}) {
-        await fill('updatePostCategories', getUsed('/categories', isServer))
+      async getPostCategories({ fill }) {
+        await fill('updatePostCategories', getUsed('/categories'))
       },
 
-      async getPostCategoryFilters({ fill }, { isServer }: { isServer?: boolean } = {}) {
-        await fill('updatePostCategoryFilters', getUsed('/category-filters', isServer))
+      async getPostCategoryFilters({ fill }) {
+        await fill('updatePostCategoryFilters', getUsed('/category-filters'))
       },
 
-      async getAuthors({ fill }, { isServer }: { isServer?: boolean } = {}) {
-        await fill('updateAuthors', getData('/authors', isServer))
+      async getAuthors({ fill }) {
+        await fill('updateAuthors', getData('/authors'))
       },
     },
   )

@@ -27,7 +27,6 @@ interface ProductsQuestion extends PageQuestion {
   admin?: boolean
   clinic?: string
   company?: string
-  isServer?: boolean
 }
 
 interface CategoriesQuestion {
@@ -35,14 +34,12 @@ interface CategoriesQuestion {
   /** The code of one of the two. */
   clinic?: string
   company?: string
-  isServer?: boolean
 }
 
 interface ProductQuestion {
   categorySlug: string
   slug: string
   companyCode?: string
-  isServer?: boolean
 }
 
 interface TagQuestion {
@@ -164,9 +161,9 @@ export function buildPemixProducts() {
     {
       /** A failure leaves an empty list and, as with the other lists, resolves with nothing. */
       getProducts({ commit, fillLatest }, question: ProductsQuestion) {
-        const { admin, companyCode, isServer, page } = question
+        const { admin, companyCode, page } = question
         const load = async () =>
-          get<ProductsReply>(admin ? 'PRODUCTS_ADMIN' : 'PRODUCTS', productsPath(question), { isServer })
+          get<ProductsReply>(admin ? 'PRODUCTS_ADMIN' : 'PRODUCTS', productsPath(question))
         return fillLatest('updateProducts', optional(load), (reply) => {
           if (reply) commit('updateCurrentPageProducts', page)
           const companyLogo = admin ? undefined : companyOf(companyCode).logos
@@ -185,12 +182,11 @@ export function buildPemixProducts() {
       },
 
       /** A failure leaves no categories. */
-      getCategoriesForData({ fillLatest }, { admin, clinic, company, isServer }: CategoriesQuestion) {
+      getCategoriesForData({ fillLatest }, { admin, clinic, company }: CategoriesQuestion) {
         const load = async () =>
           get<{ categories: HelpStoreCategory[]; total: number }>(
             admin ? 'PRODUCTS_ADMIN' : 'PRODUCTS',
             clinic ? apiPath`/categories/clinic/${clinic}` : apiPath`/categories/company/${company ?? ''}`,
-            { isServer },
           )
         return fillLatest('updateCategories', optional(load), (reply) => ({
           items: reply?.categories ?? [],
@@ -213,10 +209,10 @@ export function buildPemixProducts() {
           suppressNotifyErrors: true,
         }),
 
-      getProductDetails({ fillLatest }, { categorySlug, slug, companyCode, isServer }: ProductQuestion) {
+      getProductDetails({ fillLatest }, { categorySlug, slug, companyCode }: ProductQuestion) {
         const load = async (): Promise<HelpStoreProduct> => {
           const path = apiPath`/products/category/${categorySlug}/${slug}`
-          const product = await get<HelpStoreProduct | ''>('PEMIX_PUBLIC_V2', path, { isServer })
+          const product = await get<HelpStoreProduct | ''>('PEMIX_PUBLIC_V2', path)
           return product ? { ...product, canonical: inHelpStore(product.canonical) } : { status: 404 }
         }
         return fillLatest('updateProductDetails', optional(load), (rsp) => {
@@ -227,18 +223,13 @@ export function buildPemixProducts() {
 
       getSimilarProducts: (
         { fillLatest },
-        {
-          id,
-          page,
-          count,
-          isServer,
-        }: { id: number | string; page: number; count: number; isServer?: boolean },
+        { id, page, count }: { id: number | string; page: number; count: number },
       ) =>
         optional(async () => {
           const { isClinic, code, logos } = companyOf()
           const partner = apiPath`/${isClinic ? 'clinic' : 'company'}/${code || 'pemix'}`
           const path = `/products${partner}` + apiPath`/related/${id}/page/${page}/count/${count}`
-          const request = get<HelpStoreProduct[]>('PEMIX_PUBLIC_V2', path, { isServer })
+          const request = get<HelpStoreProduct[]>('PEMIX_PUBLIC_V2', path)
           return fillLatest('updateSimilarProducts', request, (items) => ({
             items,
             total: 27,
@@ -246,21 +237,18 @@ export function buildPemixProducts() {
           }))
         }),
 
-      getProductsForSpecialist: (
-        { fillLatest },
-        { specialistId, isServer }: { specialistId: number; isServer?: boolean },
-      ) =>
+      getProductsForSpecialist: ({ fillLatest }, { specialistId }: { specialistId: number }) =>
         optional(async () => {
           const path = apiPath`/products/provider/${specialistId}`
-          const request = get<HelpStoreProduct[]>('PEMIX_PUBLIC_V2', path, { isServer })
+          const request = get<HelpStoreProduct[]>('PEMIX_PUBLIC_V2', path)
           return fillLatest('updateProductsForSpecialist', request, (items) => ({
             items,
             total: items.length,
           }))
         }),
 
-      getProductSummary: (_, { uuid, isServer }: { uuid: string; isServer?: boolean }) =>
-        get<{ title?: string }>('PEMIX_PUBLIC_V2', apiPath`/products/product/${uuid}/summary`, { isServer }),
+      getProductSummary: (_, { uuid }: { uuid: string }) =>
+        get<{ title?: string }>('PEMIX_PUBLIC_V2', apiPath`/products/product/${uuid}/summary`),
 
       getProductForTag: (_, { tagSlug, page, count, language }: TagQuestion) =>
         optional(async () => {

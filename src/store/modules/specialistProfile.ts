@@ -12,7 +12,6 @@ import { defineModule, fieldSetters } from '../typedStore'
 /** `pemixUrl` is the profile's slug as people read it; it is encoded on its way into a path. */
 interface ProfileQuestion {
   pemixUrl: string
-  isServer?: boolean
 }
 
 interface SomeQuestion extends ProfileQuestion {
@@ -24,7 +23,6 @@ interface SlotsQuestion {
   profileId: number | string
   /** Epoch milliseconds. */
   month: { start?: number; end?: number }
-  isServer?: boolean
 }
 
 interface Video {
@@ -56,12 +54,12 @@ const buildState = () => ({
 
 /** Asks for one part of a public profile; null when it is empty. */
 const askProfile = async <Reply>(
-  { pemixUrl, isServer }: ProfileQuestion,
+  { pemixUrl }: ProfileQuestion,
   part: string,
   options?: { params?: QueryRecord; credentials?: boolean },
 ) => {
   const path = apiPath`/profile-page/${pemixUrl}/${part}`
-  return (await get<Reply | ''>('PEMIX_PUBLIC_V2', path, { isServer, ...options })) || null
+  return (await get<Reply | ''>('PEMIX_PUBLIC_V2', path, options)) || null
 }
 
 /** As many entries as asked for, or all. */
@@ -127,15 +125,15 @@ export function buildSpecialistProfile() {
       getFirstApp: ({ fillLatest }, question: ProfileQuestion) =>
         fillLatest('updateFirstApp', askProfile(question, 'firstAppStartDate')),
 
-      getAvailabilitySlots({ fillLatest }, { profileId, month, isServer }: SlotsQuestion) {
+      getAvailabilitySlots({ fillLatest }, { profileId, month }: SlotsQuestion) {
         const params = { from: month.start ?? 'null', to: month.end ?? 'null' }
         const path = apiPath`/availableSlots/${profileId}`
-        return fillLatest('updateMonthApps', get('PEMIX_PUBLIC_V2', path, { params, isServer }))
+        return fillLatest('updateMonthApps', get('PEMIX_PUBLIC_V2', path, { params }))
       },
 
-      getAllForProvider({ fillLatest }, { profileId, month, isServer }: SlotsQuestion) {
+      getAllForProvider({ fillLatest }, { profileId, month }: SlotsQuestion) {
         const params = { id: profileId, startDate: month.start ?? 'null', endDate: month.end ?? 'null' }
-        const request = get<SlotsReply>('PEMIX_PUBLIC_V2', '/provider/allApps', { params, isServer })
+        const request = get<SlotsReply>('PEMIX_PUBLIC_V2', '/provider/allApps', { params })
         return fillLatest('updateMonthApps', request)
       },
 

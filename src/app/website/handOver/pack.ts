@@ -14,5 +14,7 @@ export function watchModules(store: AppStore): Set<ModuleName> {
 export function packState({ state }: AppStore, touched: Set<ModuleName>): string {
   const modules = Object.fromEntries([...touched].map((name) => [name, state[name]]))
   const handedOver: HandedOver = { modules, replies: globalThis.ssrVariables!.replies }
-  return JSON.stringify(handedOver).replaceAll('<', '\\u003c')
+  // The browser has the same links.
+  const withoutLinks = (key: string, value: unknown) => (key === 'metaLinks' ? undefined : value)
+  return JSON.stringify(handedOver, withoutLinks).replaceAll('<', '\\u003c')
 }

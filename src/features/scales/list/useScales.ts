@@ -7,7 +7,7 @@ export function useScales() {
   const { state, dispatch } = useStore()
   const scales = computed(() => state.assessment.availableScales)
   const load = useLoad(async () => {
-    if (!scales.value.length) await dispatch('assessment/requestScales', false)
+    if (!scales.value.length) await dispatch('assessment/requestScales')
   })
   return { scales, load }
 }
