@@ -64,6 +64,8 @@ export default defineConfig(({ isSsrBuild }) => ({
     __APP_INFO__: JSON.stringify(appInfo),
     // Not each page of the website was drawn by its server.
     __QUASAR_SSR_PWA__: true,
+    // Vite leaves it to a server's environment, which mostly forgets it.
+    ...(isSsrBuild && { 'process.env.NODE_ENV': '"production"' }),
   },
   build: {
     target: 'es2022',

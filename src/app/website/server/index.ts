@@ -37,6 +37,8 @@ export async function createSite({ page, files, backEnd, address = ownAddress() 
 
 function ownAddress(): string {
   const { addresses, environment } = settings
-  const known = Object.hasOwn(addresses, environment) ? environment : 'production'
-  return addresses[known as keyof typeof addresses].website
+  const name = Object.hasOwn(addresses, environment) ? environment : 'production'
+  const { website } = addresses[name as keyof typeof addresses]
+  if (!website) throw new Error(`VITE_${name.toUpperCase()}_WEBSITE must tell the website's own address`)
+  return website
 }
