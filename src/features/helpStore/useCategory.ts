@@ -15,7 +15,7 @@ export function useCategory(slug: () => string) {
   const store = useStore()
   const router = useRouter()
   const latest = createLatest()
-  onScopeDispose(() => latest.forget())
+  onScopeDispose(() => ['', 'otherLanguages'].forEach(latest.forget))
 
   const all = computed(() => store.state.pemixProducts.categories.items)
   const category = computed(() => all.value.findLast((one) => one.slug === slug()))
@@ -30,7 +30,6 @@ export function useCategory(slug: () => string) {
     if (!category.value) return void (await router.replace({ name: '404' }))
 
     setMeta(category.value)
-    publishOtherLanguages(isWanted).catch(logFailure)
     store.commit('pemixProducts/updateProducts', { items: [], total: 0 })
     await arrived(
       store.dispatch('pemixProducts/getProductsForCategory', { slug: slug(), page: 1, count: 600 }),
@@ -45,11 +44,14 @@ export function useCategory(slug: () => string) {
     }
   }
 
-  async function publishOtherLanguages(isWanted: () => boolean): Promise<void> {
+  async function publishOtherLanguages(): Promise<void> {
+    const isWanted = latest.ask('otherLanguages')
     const slugs = await store.dispatch('pemixProducts/getProductCategoryCanonical', slug())
     const paths = Object.entries(slugs).map(([locale, theirs]) => [locale, `/help-store/${theirs}`])
     if (isWanted()) setCanonicalPaths(store, Object.fromEntries(paths))
   }
 
-  return { category, load: useLoad(open, { follows: slug }) }
+  // Apart from the category, which shows without them.
+  useLoad(() => publishOtherLanguages().catch(logFailure), { follows: slug, ahead: true })
+  return { category, load: useLoad(open, { follows: slug, ahead: true }) }
 }

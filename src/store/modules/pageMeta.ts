@@ -80,7 +80,9 @@ export function buildPageMeta() {
         },
         /** Takes a full address, or a path of the app's host. */
         updatePageImage(state, address: string) {
-          state.pageImage = address.includes('http') ? address : `https://${pageHost()}${address}`
+          const content = address.includes('http') ? address : `https://${pageHost()}${address}`
+          state.pageImage = content
+          state.metaTags = applyChange(state.metaTags, { type: 'pageImage', content })
         },
         updatePageUpdatedTime(state, time: string | number | Date) {
           state.pageUpdatedTime = new Date(time).toUTCString()

@@ -15,8 +15,9 @@ export function useAccountantAuth() {
   const leaveFor = useDeparture()
   const linkId = String(params.uuid)
 
-  const billing = useLoad(() =>
-    get<AccountantBillingInfo>('E_INVOICE', apiPath`/accountant/billing/${linkId}`),
+  const billing = useLoad(
+    () => get<AccountantBillingInfo>('E_INVOICE', apiPath`/accountant/billing/${linkId}`),
+    { ahead: true },
   )
 
   const outcome = ref<'info' | 'success' | 'error'>('info')

@@ -20,15 +20,16 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
       await arrived(dispatch('pemixProducts/getProductDetails', address()))
     }
     if (!isWanted()) return
-    const { status, title, name, metaDescription, canonical = {} } = product.value
+    const { status, title, name, metaDescription, canonical = {}, image } = product.value
     // Replaced, so that Back doesn't land here again.
     if (status === 404) return void (await router.replace({ name: '404' }))
     commit('pageMeta/updatePageTitle', title || name)
     commit('pageMeta/updateMetaDescription', metaDescription)
     commit('pageMeta/updateCanonicalData', canonical)
+    if (image?.src) commit('pageMeta/updatePageImage', image.src)
   }
 
-  const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()) })
+  const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), ahead: true })
   onScopeDispose(() => {
     latest.forget()
     // A reply that is still under way would put its addresses into the next page's head.
