@@ -2,7 +2,7 @@ import { computed, onUnmounted, ref, watch } from 'vue'
 
 /** The items of a growing list, each new one in a task of its own, so that a new page never holds up scrolling. */
 export function useOneByOne<Item>(items: () => Item[]) {
-  const count = ref(0)
+  const count = ref(items().length)
   let timer = 0
 
   function showNext() {
@@ -12,14 +12,10 @@ export function useOneByOne<Item>(items: () => Item[]) {
     timer = window.setTimeout(showNext, 16)
   }
 
-  watch(
-    items,
-    (list, old) => {
-      if (list[0] !== old?.[0]) count.value = 0
-      showNext()
-    },
-    { immediate: true },
-  )
+  watch(items, (list, old) => {
+    if (list[0] !== old[0]) count.value = 0
+    showNext()
+  })
   onUnmounted(() => clearTimeout(timer))
 
   return computed(() => items().slice(0, count.value))

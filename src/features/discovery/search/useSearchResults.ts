@@ -1,6 +1,6 @@
 import { computed, onUnmounted, reactive, ref, watch } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
-import { logFailure } from '@/core/notices/tellFailure'
+import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { toParams, type SearchFilters } from './searchFilters'
 
@@ -10,42 +10,42 @@ export function useSearchResults(filters: SearchFilters) {
   const latest = createLatest()
 
   const found = computed(() => store.getters['helpStoreSearch/getSpecialistsResponse'])
-  const isLoading = ref(false)
-  const hasFailed = ref(false)
-  /** How many pages of this search have arrived. */
-  const pages = ref(0)
+  /** How many pages of this search have arrived. The first may have come with the page. */
+  const pages = ref(found.value ? 1 : 0)
   const hasMore = computed(() => pages.value > 0 && pages.value < (found.value?.totalPages ?? 0))
 
   async function loadPage() {
     const isWanted = latest.ask()
     const page = pages.value
-    isLoading.value = true
-    hasFailed.value = false
-    try {
-      const params = { ...toParams(filters), page, size: 6, sort: '' }
-      await store.dispatch('helpStoreSearch/getSpecialists', { params, reset: page === 0 })
-      if (isWanted()) pages.value = page + 1
-    } catch (error) {
-      if (isWanted()) hasFailed.value = true
-      throw error
-    } finally {
-      if (isWanted()) isLoading.value = false
-    }
+    const params = { ...toParams(filters), page, size: 6, sort: '' }
+    await store.dispatch('helpStoreSearch/getSpecialists', { params, reset: page === 0 })
+    if (isWanted()) pages.value = page + 1
   }
+  const load = useLoad(loadPage, { ahead: true })
 
+  async function loadNext() {
+    await load.retry()
+    if (load.face === 'failed') throw new Error('No further specialists')
+  }
   let request = Promise.resolve()
-  const load = () => (request = loadPage())
   /** Whoever asks while a page is on its way waits for that one. */
-  const loadMore = () => (isLoading.value ? request : load())
+  const loadMore = () => (load.face === 'loading' ? request : (request = loadNext()))
 
   function startAnew() {
     pages.value = 0
-    load().catch(logFailure)
+    request = load.retry()
   }
-  watch(() => JSON.stringify(filters), startAnew, { immediate: true })
+  watch(() => JSON.stringify(filters), startAnew)
   onUnmounted(() => store.commit('helpStoreSearch/updateSpecialists', null))
 
-  return reactive({ found, pages, isLoading, hasFailed, hasMore, loadMore })
+  return reactive({
+    found,
+    pages,
+    isLoading: computed(() => load.face === 'loading'),
+    hasFailed: computed(() => load.face === 'failed'),
+    hasMore,
+    loadMore,
+  })
 }
 
 export type SearchResults = ReturnType<typeof useSearchResults>
