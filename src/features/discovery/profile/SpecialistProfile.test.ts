@@ -112,10 +112,13 @@ it('books only once the details allow it, and asks again when they failed', asyn
   expect(router.currentRoute.value.fullPath).toBe(`/booking/anca/${slot.startDate}`)
 })
 
-it('refuses clients whose company doesn’t pay for this specialist', async () => {
-  answerRequests(replies({ [`GET ${page}/specialist-details`]: { ...details, canBookFrom: false } }))
+it('refuses clients whose company doesn’t pay for this specialist, also when they sign in beside the page', async () => {
+  const answers = replies()
+  answerRequests(answers)
   const notice = vi.spyOn(notify, 'notice').mockReturnValue(() => {})
-  const { router, bookNow } = await open()
+  const { router, store, bookNow } = await open()
+  answers[`GET ${page}/specialist-details`] = { ...details, canBookFrom: false }
+  store.commit('userInfo/updateIsLoggedIn', true)
   await bookNow()
   expect(router.currentRoute.value.name).toBe('specProfile')
   expect(notice.mock.lastCall?.[0].text).toContain("your company doesn't allow")

@@ -34,7 +34,14 @@ export function useSpecialistProfile(pemixUrl: string) {
     (loaded) => (posts.value = loaded),
   )
 
-  const loadDetails = () => dispatch('appointments/getSpecialistDetails', { pemixURL: pemixUrl })
+  /** They say whether this client may book: whoever signs in beside the page is asked about anew. */
+  let isKnownClient = state.userInfo.isLoggedIn
+  function loadDetails() {
+    const { isLoggedIn } = state.userInfo
+    if (isLoggedIn !== isKnownClient) commit('appointments/updateSpecialistDetails', null)
+    isKnownClient = isLoggedIn
+    return dispatch('appointments/getSpecialistDetails', { pemixURL: pemixUrl })
+  }
 
   async function load() {
     hasFailed.value = false
