@@ -8,8 +8,8 @@ export function keepReplies(replies: Record<string, unknown>): void {
   handedOver = replies
 }
 
-/** A component's load that the website's server does ahead. */
-export function useLoadAhead<Reply>() {
+/** A component's load that the website's server does ahead. `isVital`: without it the page isn't worth drawing. */
+export function useLoadAhead<Reply>(isVital: boolean) {
   const id = useId()
   return {
     /** On the server: asks before the page is drawn. A failure leaves the load to the browser. */
@@ -20,6 +20,8 @@ export function useLoadAhead<Reply>() {
           show(reply)
           globalThis.ssrVariables!.replies[id] = reply ?? null
         } catch (error) {
+          // Thrown, it would go past the drawing and end the server.
+          if (isVital) globalThis.ssrVariables!.failure ??= error
           console.error('A load ahead failed:', error instanceof Error ? error.message : 'refused')
         }
       }),

@@ -13,8 +13,11 @@ export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
 
 interface LoadOptions {
   follows?: WatchSource
-  /** The website's server asks already, and the browser takes the page with the reply. */
-  ahead?: boolean
+  /**
+   * The website's server asks already, and the browser takes the page with the reply. After a failure the browser asks
+   * again; one of a "vital" load has it draw the whole page anew.
+   */
+  ahead?: boolean | 'vital'
 }
 
 /**
@@ -48,7 +51,7 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: Lo
     face.value = 'loaded'
   }
 
-  const early = isWebsite && ahead ? useLoadAhead<Reply>() : undefined
+  const early = isWebsite && ahead ? useLoadAhead<Reply>(ahead === 'vital') : undefined
   const held = early?.take()
   if (import.meta.env.SSR) early?.ask(ask, show)
   else if (held) show(held.reply)

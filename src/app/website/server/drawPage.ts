@@ -61,6 +61,8 @@ export async function drawPage(
   // A page that has just sent the visitor elsewhere needs a moment to get to the guard.
   await new Promise(setImmediate)
   if (location) return { location }
+  const { failure } = globalThis.ssrVariables!
+  if (failure) throw failure
 
   return {
     html,

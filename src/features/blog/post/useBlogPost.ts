@@ -47,13 +47,16 @@ export function useBlogPost(address: () => BlogPostAddress) {
 
   async function open(): Promise<void> {
     const isWanted = latest.ask()
-    if (!areSimilar.value) loadSimilar().catch(logFailure)
+    const others = areSimilar.value ? undefined : loadSimilar()
+    others?.catch(logFailure)
     try {
       const { canonical } = await findPost()
       if (isWanted()) setCanonicalPaths(store, canonical)
     } catch (error) {
       await leaveIfMissing(error, isWanted)
     }
+    // Its page is drawn once.
+    if (import.meta.env.SSR) await others
   }
 
   /** Those held may be like another article. A preview has no category: the newest of all stand beside it. */
@@ -72,6 +75,6 @@ export function useBlogPost(address: () => BlogPostAddress) {
     return others.slice(0, 3).map(blogPostToMedia)
   })
 
-  const load = useLoad(open, { follows: () => JSON.stringify(address()) })
+  const load = useLoad(open, { follows: () => JSON.stringify(address()), ahead: 'vital' })
   return { post, similar, load }
 }
