@@ -129,6 +129,16 @@ it("gives an opened free meeting's time back, and only once", async () => {
   ])
 })
 
+it('leaves the price of a meeting for subscribers as it is', async () => {
+  const openedApp = {
+    ...{ id: 'a1', title: 'Talk', status: 'WAITING', sessionTypeCode: 'Online', billingLegal: 2 },
+    ...{ sd: start, ed: start + 60 * minute, serviceType: 'SUB', price: 0, currencyCode: 'RON' },
+  }
+  const { saved } = await openEditor({ openedApp })
+  await save()
+  expect(saved()).toMatchObject([{ id: 'a1', price: 0 }])
+})
+
 it('makes a group of a private meeting', async () => {
   const { saved } = await openEditor(
     { predefinedCustomer: 'u-7' },

@@ -42,6 +42,8 @@ function createEditor({
     () => (rescheduleError.value = false),
   )
 
+  /** The subscription decides what a meeting for subscribers costs. */
+  const isPriceLocked = computed(() => mode.viewOnly || draft.serviceType === 'SUB')
   const minPrice = computed(() => {
     const currency = choices.settings.currencies?.find(({ code }) => code === draft.currencyCode)
     return Math.trunc(currency?.minValue ?? 0)
@@ -96,6 +98,7 @@ function createEditor({
     choices,
     freeMeetings,
     rescheduleError,
+    isPriceLocked,
     settlePrice,
     settleParticipants,
     setGroup,

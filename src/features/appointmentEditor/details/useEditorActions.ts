@@ -50,7 +50,7 @@ export function useEditorActions(
     const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
     if (objection) return hint[objection.kind ?? 'notice'](objection)
     // A tap on the button may come before the field has noticed that it was left.
-    if (!draft.free) editor.settlePrice()
+    if (!draft.free && !editor.isPriceLocked) editor.settlePrice()
     editor.settleParticipants()
 
     const body = saveBodyOf(draft)
