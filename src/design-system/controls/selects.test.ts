@@ -18,6 +18,7 @@ describe('the select', () => {
     [{ options, modelValue: 9 }, ''],
     [{ options, modelValue: [1, 3] }, 'Onion, Apple'],
     [{ options: [], modelValue: 3 }, '3'],
+    [{ options: [], modelValue: [] }, ''],
     [{ options: [{ id: 7, name: 'Own' }], modelValue: 7, optionValue: 'id', optionLabel: 'name' }, 'Own'],
   ])('shows for %o the text "%s"', async (props, text) => {
     const wrapper = await mountApp(QPemixSelect, { props: { ...props, emitValue: true } })
