@@ -1,6 +1,6 @@
 import 'vue-router'
 
-/** A page's title is translated once, when the router is built; a tab's texts whenever they are read. */
+/** In the signed-in areas a title is translated whenever it is read, elsewhere once, when the router is built. */
 declare module 'vue-router' {
   interface RouteMeta {
     pageTitle?: string

@@ -8,11 +8,11 @@ import { invoiceScreens } from '@/features/invoices'
 import { journalScreens } from '@/features/journal'
 import { profileTabScreens } from '@/features/profileTabs'
 import { clientProfileScreens } from '@/features/clientProfile'
-import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, tabRoutes, termsTab, titledIn, type ProfileTab } from './profileTabs'
 
 /** The client's own screens, below "/customer". */
 export function customerRoutes(translator: Translator): RouteRecordRaw[] {
-  const titled = (key: string) => ({ pageTitle: translator.t(key) })
+  const titled = titledIn(translator)
 
   return [
     // The home, and whatever no other route takes.
@@ -78,7 +78,11 @@ export const clientProfileTabRoutes = (translator: Translator): RouteRecordRaw[]
     path: 'profile-settings',
     name: 'profile-settings',
     component: clientProfileScreens.ClientProfileSettings,
-    meta: { title: translator.t('generic.myProfile') },
+    meta: {
+      get title() {
+        return translator.t('generic.myProfile')
+      },
+    },
     children: tabRoutes(translator, tabs),
   },
 ]

@@ -15,6 +15,15 @@ export interface ProfileTab {
   noScroll?: boolean
 }
 
+/** The title of a page whose address doesn't tell the language, so that the next title follows a change of it. */
+export const titledIn =
+  ({ t }: Translator) =>
+  (key: string) => ({
+    get pageTitle() {
+      return t(key)
+    },
+  })
+
 /** The colours of the tabs' icons, in turn. */
 const colors = ['primary', 'secondary', 'brand-2']
 

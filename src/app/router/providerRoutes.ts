@@ -11,13 +11,13 @@ import { specialistHomeScreens } from '@/features/specialistHome'
 import { shopScreens } from '@/features/shop'
 import { workspaceScreens } from '@/features/workspace'
 import { profileTabScreens } from '@/features/profileTabs'
-import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, tabRoutes, termsTab, titledIn, type ProfileTab } from './profileTabs'
 
 export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
 
 /** The specialist's screens, below "/provider". The copy of a client's screen has its name with "prov-" before it. */
 export function providerRoutes(translator: Translator): RouteRecordRaw[] {
-  const titled = (key: string) => ({ pageTitle: translator.t(key) })
+  const titled = titledIn(translator)
 
   return [
     // The home, and whatever no other route takes.
@@ -102,7 +102,11 @@ export const specialistProfileTabRoutes = (translator: Translator): RouteRecordR
     path: 'profile-settings',
     name: 'prov-profile-settings',
     component: practiceScreens.SpecialistProfileSettings,
-    meta: { title: translator.t('generic.myProfile') },
+    meta: {
+      get title() {
+        return translator.t('generic.myProfile')
+      },
+    },
     children: tabRoutes(translator, tabs, 'prov-'),
   },
 ]
