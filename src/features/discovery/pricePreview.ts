@@ -8,7 +8,7 @@ import type { SpecialistCard } from '@/types/specialistCard'
 export type PricedSpecialist = Pick<SpecialistCard, 'pemixUrl' | 'price' | 'currency'>
 
 /** What the signed-in client pays; empty when nobody knows. */
-export type OwnPrice = Pick<AvailabilitySlot, 'free' | 'isFreeReason' | 'price' | 'currency'>
+type OwnPrice = Pick<AvailabilitySlot, 'free' | 'isFreeReason' | 'price' | 'currency'>
 
 const ask = <Reply>(path: string) =>
   sendApiRequest<Reply>({

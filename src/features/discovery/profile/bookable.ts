@@ -2,7 +2,7 @@ import type { PaidChatProduct } from '@/types/paidChat'
 import type { AvailabilitySlot, SessionTypeCode } from '@/types/slot'
 
 /** The first product of a specialist's offer for written conversations, with the offer's name. */
-export type ChatOffer = PaidChatProduct & { type?: string }
+type ChatOffer = PaidChatProduct & { type?: string }
 
 /** What a client can book from the profile. */
 export type BookableItem = AvailabilitySlot | ChatOffer

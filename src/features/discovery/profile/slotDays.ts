@@ -2,7 +2,7 @@ import { date } from 'quasar'
 import { getI18n } from '@/core/sharedInstances'
 import type { AvailabilitySlot } from '@/types/slot'
 
-export interface SlotDay {
+interface SlotDay {
   /** "Today", "Tomorrow", or the beginning of the weekday's name. */
   weekDay: string
   dayMonth: string
