@@ -16,7 +16,6 @@ import { listenToOutside } from './outside'
 import { push } from './push'
 import { socialsharing } from './sharing'
 import { splashScreen } from './splashScreen'
-import { videoTest } from './testSession'
 import { toast } from './toast'
 
 const nothing = () => {}
@@ -37,7 +36,6 @@ Object.assign(window, {
       fileOpener2: fileOpener,
       permissions,
       diagnostic,
-      videoTest,
       mediaNotification: device.platform === 'Android' ? mediaNotification : undefined,
       // A browser decides by itself what runs in the background.
       backgroundMode: { enable: nothing, disable: nothing },

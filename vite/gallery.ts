@@ -1,12 +1,6 @@
 import type { Plugin } from 'vite'
 
-/** What each page needs before the app's code. */
-const pages = new Map([
-  ['/gallery', ''],
-  ['/equipment', '<script vite-ignore src="/cordova.js"></script>'],
-])
-
-const page = (scripts: string) => `<!doctype html>
+const page = `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8" />
@@ -15,12 +9,11 @@ const page = (scripts: string) => `<!doctype html>
   </head>
   <body>
     <div id="app"></div>
-    ${scripts}
     <script type="module" src="/src/app/gallery.ts"></script>
   </body>
 </html>`
 
-/** Serves the gallery of controls at /gallery and the equipment check at /equipment, on the development server only. */
+/** Serves the gallery of controls at /gallery, on the development server only. */
 export function gallery(): Plugin {
   return {
     name: 'orvia:gallery',
@@ -28,10 +21,9 @@ export function gallery(): Plugin {
     configureServer(server) {
       server.middlewares.use(async (request, response, next) => {
         const [path = ''] = request.url?.split(/[?#]/) ?? []
-        const scripts = pages.get(path)
-        if (scripts === undefined) return next()
+        if (path !== '/gallery') return next()
         response.setHeader('Content-Type', 'text/html')
-        response.end(await server.transformIndexHtml(path, page(scripts)))
+        response.end(await server.transformIndexHtml(path, page))
       })
     },
   }

@@ -1,6 +1,8 @@
+import { scriptReply } from '../files/replies'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import { remember } from '../server/state'
+import serviceScript from './serviceScript.js?raw'
 
 /** By the session's id. */
 const tokensIn = remember(() => new Map<string, string>())
@@ -15,7 +17,9 @@ videoTestRoutes.get('/rest/v2/appointment/info/opentokTestVariables', signedIn, 
   return c.json({ apiKey: 'local', sessionID, token })
 })
 
-/** The browser's shell connects here, and learns how many bits a second the picture may take. */
+videoTestRoutes.get('/_local/videoTest.js', () => scriptReply(serviceScript))
+
+/** The stand-in for the service connects here, and learns how many bits a second the picture may take. */
 videoTestRoutes.post('/_local/videoTest', async (c) => {
   const { sessionID, token } = await c.req.json<{ sessionID: string; token?: string }>()
   if (!token || tokensIn(c).get(sessionID) !== token) throw new Refusal({ errorMessage: 'Wrong token' }, 403)

@@ -1,4 +1,4 @@
-import { createApp, h, type Plugin } from 'vue'
+import { createApp, type Plugin } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
@@ -9,7 +9,6 @@ import { createStore } from '@/store'
 import { installUiFramework } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
 import GalleryPage from '@/design-system/gallery/GalleryPage.vue'
-import { CheckEquipmentSection } from '@/features/equipmentCheck'
 
 await loadTexts()
 const { i18n } = createAppI18n()
@@ -17,10 +16,7 @@ setI18n(i18n.global)
 const store = createStore()
 setStore(store)
 
-/** No screen of the phone app leads to it. */
-const equipmentPage = () => h('main', { class: 'page-container q-py-xl' }, h(CheckEquipmentSection))
-
-const app = createApp(location.pathname === '/equipment' ? equipmentPage : GalleryPage)
+const app = createApp(GalleryPage)
 installUiFramework(app)
 applyLocale(i18n.global.locale.value)
 app.config.globalProperties.$corporateCompany = getCurrentCompany()

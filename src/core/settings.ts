@@ -63,6 +63,8 @@ export const settings = {
   cardScriptHost: text('VITE_CARD_SCRIPT_HOST'),
   /** The script of the service that plays podcasts and videos (https://…), and the function that it adds to the page. */
   mediaPlayer: { script: text('VITE_PLAYER_SCRIPT'), factory: text('VITE_PLAYER_FACTORY') },
+  /** The script that adds `VideoTest`, by which the website tries a connection before a video session (https://…). */
+  videoTestScript: text('VITE_VIDEO_TEST_SCRIPT'),
   /** The invisible captcha's site key in production, and in every other environment. */
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),

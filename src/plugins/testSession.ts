@@ -1,3 +1,6 @@
+import { settings } from '@/core/settings'
+import { loadScript } from './loadScript'
+
 /** Counted from the start of the stream. */
 export interface StreamCounters {
   bytesReceived: number
@@ -23,13 +26,16 @@ export interface TestSession {
 }
 
 declare global {
-  interface CordovaPlugins {
-    videoTest?: { createSession(apiKey: string, sessionId: string): TestSession }
+  interface Window {
+    VideoTest?: { createSession(apiKey: string, sessionId: string): TestSession }
   }
 }
 
-export function createTestSession(apiKey: string, sessionId: string): TestSession {
-  const service = window.cordova?.plugins.videoTest
-  if (!service) throw new Error("The video service's client is missing")
-  return service.createSession(apiKey, sessionId)
+/** Without an address there is only the stand-in that the local back end offers. */
+const scriptAddress = () => settings.videoTestScript || '/_local/videoTest.js'
+
+export async function createTestSession(apiKey: string, sessionId: string): Promise<TestSession> {
+  if (!window.VideoTest) await loadScript(scriptAddress())
+  if (!window.VideoTest) throw new Error(`${scriptAddress()} holds no client of the video service`)
+  return window.VideoTest.createSession(apiKey, sessionId)
 }

@@ -1,14 +1,13 @@
-import { expect, testOnDevServer as test } from './support'
+import { enterCredentials, expect, test } from './support'
 
 test.use({ permissions: ['camera', 'microphone'] })
-// One server is enough for both.
-test.describe.configure({ mode: 'default', timeout: 150_000 })
+test.setTimeout(120_000)
 
-test.beforeEach(async ({ page }) => {
-  // The session's cookie is all that this page needs.
-  const headers = { Authorization: `Basic ${btoa('maya@example.com:Calm-river-7')}` }
-  await page.request.post('/Auth/login', { headers, failOnStatusCode: true })
-  await page.goto('/equipment')
+test.beforeEach(async ({ page, website }) => {
+  await page.goto(`${website}/en/login`)
+  await enterCredentials(page, 'client')
+  await page.waitForURL(/customer/)
+  await page.goto(`${website}/customer/appointments/list`)
 })
 
 test('the network test is content with a fast line, and not with a slow one', async ({ page }) => {
@@ -35,10 +34,12 @@ test('the device test shows a picture and a moving meter, and remembers the choi
   const width = await (await page.waitForFunction((bar) => bar!.clientWidth, meter)).jsonValue()
   await page.waitForFunction(([bar, before]) => bar!.clientWidth !== before, [meter, width] as const)
 
+  const stored = () => page.evaluate(() => localStorage.getItem('com.opentok.hardwaresetup.audio'))
+  const before = await stored()
   await microphones.click()
   const choice = await page.getByRole('option').last().innerText()
   await page.getByRole('option').last().click()
-  await page.getByRole('button', { name: 'Save' }).click()
+  await expect.poll(stored).not.toBe(before)
   await page.reload()
   await open()
   expect(await microphones.innerText()).toContain(choice)

@@ -46,6 +46,8 @@ async function visit({
 
 it.each([
   ['waits at step 5', { getHelp: { pageQs: '5' } }, 1],
+  ['was finished by a visitor', { getHelp: { pageQs: '6', timestamp: Date.now() } }, 1],
+  ['was finished too long ago', { getHelp: { pageQs: '6', timestamp: Date.now() - 13 * 3_600_000 } }, 0],
   ['stands at another step', { getHelp: { pageQs: '4' } }, 0],
   ['waits, on a later visit', { getHelp: { pageQs: '5' }, isFirstPage: false }, 0],
   ['waits while the terms are due', { getHelp: { pageQs: '5' }, hasTerms: true }, 0],

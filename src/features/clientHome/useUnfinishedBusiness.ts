@@ -6,9 +6,11 @@ import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-const RESERVATION_LIFE = 12 * 3_600_000
-/** The step at which a visitor's help request waits for the login. */
-const WAITING_STEP = 5
+const TWELVE_HOURS = 12 * 3_600_000
+const isFresh = (timestamp: unknown) => Date.now() - Number(timestamp) < TWELVE_HOURS
+
+/** Where the wizard asks for the message, and where a visitor's whole request waits for the login. */
+const [MESSAGE_STEP, LOGIN_STEP] = [5, 6]
 
 /** Takes the client on to what they began as a visitor: a reserved free meeting, or a help request. */
 export function useUnfinishedBusiness(isFirstPage: boolean): void {
@@ -25,13 +27,14 @@ export function useUnfinishedBusiness(isFirstPage: boolean): void {
 
   async function checkForFreeMeetingReservtion() {
     const reservation = await dispatch('userInfo/checkForFreeMeetingReservtion')
-    const isFresh = Date.now() - Number(reservation?.timestamp) < RESERVATION_LIFE
-    if (isFresh && isShown) openReservedMeeting(pemixRoute, reservation)
+    if (isFresh(reservation?.timestamp) && isShown) openReservedMeeting(pemixRoute, reservation)
   }
 
   async function checkForAnonymousData() {
     const progress = await dispatch('userInfo/checkForGetHelpData')
-    const isWaiting = Number.parseInt(String(progress?.pageQs), 10) === WAITING_STEP
+    const step = Number.parseInt(String(progress?.pageQs), 10)
+    // A whole request is sent on arrival, so an old one is left alone.
+    const isWaiting = step === MESSAGE_STEP || (step === LOGIN_STEP && isFresh(progress?.timestamp))
     if (isWaiting && isShown && !getters['termsAndConditions/areDue']) navigateForRole('cust', 'get-help')
   }
 

@@ -57,7 +57,7 @@ describe('the network test', () => {
   async function run(service: Partial<TestSession> = {}) {
     const done = async () => {}
     const session = { connect: done, publish: done, subscribe: done, disconnect: vi.fn(), ...service }
-    vi.stubGlobal('cordova', { plugins: { videoTest: { createSession: () => session } } })
+    vi.stubGlobal('VideoTest', { createSession: () => session })
     const asked = answerRequests({ '*': { apiKey: 'key', sessionID: 'session', token: 'token' } })
     await mountApp(VideoTest)
     const start = page.get<HTMLElement>('[data-tst-field=START_TEST]').element

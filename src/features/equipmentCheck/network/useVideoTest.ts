@@ -67,7 +67,8 @@ export function useVideoTest() {
       closing.signal.throwIfAborted()
       stream = await openCamera()
       begin('connectingToSession')
-      const { connect, publish, subscribe, getStats } = (session = createTestSession(apiKey, sessionID))
+      session = await createTestSession(apiKey, sessionID)
+      const { connect, publish, subscribe, getStats } = session
       await connect(token)
       begin('publishingVideo')
       await publish(stream)

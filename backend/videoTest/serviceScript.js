@@ -1,0 +1,80 @@
+// Runs in the app's page, in place of the video service's client. It sends the stream through two connections within the
+// page: that measures the device, and no network.
+window.VideoTest = (() => {
+  const FAST_LINE = 2_000_000
+
+  // A quiet room and a still picture are packed into fewer bits than the line carries, and would pass for a slow one.
+
+  const withSteadySound = (sdp) =>
+    sdp.replaceAll('useinbandfec=1', 'useinbandfec=1;cbr=1;maxaveragebitrate=40000')
+
+  /** Or the browser would take a busy processor for a crowded line. */
+  const withoutHoldingBack = (sdp) =>
+    sdp.replace(/a=rtpmap:(\d+) VP8.*/g, '$&\r\na=fmtp:$1 x-google-min-bitrate=2000')
+
+  /** A picture that can't be packed, drawn for as long as it is sent. */
+  function noise(sender) {
+    const grain = new ImageData(128, 128)
+    const canvas = Object.assign(document.createElement('canvas'), {
+      width: grain.width,
+      height: grain.height,
+    })
+    const painter = setInterval(() => {
+      if (sender.signalingState === 'closed') return clearInterval(painter)
+      crypto.getRandomValues(grain.data)
+      canvas.getContext('2d').putImageData(grain, 0, 0)
+    }, 40)
+    return canvas.captureStream().getVideoTracks()[0]
+  }
+
+  function createSession(_apiKey, sessionID) {
+    const sender = new RTCPeerConnection()
+    const receiver = new RTCPeerConnection()
+    sender.onicecandidate = ({ candidate }) => void receiver.addIceCandidate(candidate).catch(() => {})
+    receiver.onicecandidate = ({ candidate }) => void sender.addIceCandidate(candidate).catch(() => {})
+    /** In bits a second, when `/_local` has made the line slow. */
+    let slowLine
+
+    return {
+      async connect(token) {
+        const body = JSON.stringify({ sessionID, token })
+        const reply = await fetch('/_local/videoTest', { method: 'POST', body })
+        if (!reply.ok) throw new Error('The token admits nobody to this session')
+        slowLine = (await reply.json()).maxBitrate
+      },
+
+      async publish(stream) {
+        for (const track of [...stream.getTracks(), ...(slowLine ? [] : [noise(sender)])]) {
+          const sendEncodings = track.kind === 'video' ? [{ maxBitrate: slowLine ?? FAST_LINE }] : undefined
+          sender.addTransceiver(track, { direction: 'sendonly', sendEncodings })
+        }
+        await sender.setLocalDescription()
+      },
+
+      async subscribe() {
+        await receiver.setRemoteDescription(sender.localDescription)
+        await receiver.setLocalDescription()
+        const sdp = withSteadySound(receiver.localDescription.sdp)
+        await sender.setRemoteDescription({ type: 'answer', sdp: slowLine ? sdp : withoutHoldingBack(sdp) })
+      },
+
+      async getStats() {
+        const report = await receiver.getStats()
+        const reading = { timestamp: Date.now() }
+        report.forEach((stats) => {
+          if (stats.type !== 'inbound-rtp') return
+          const sums = (reading[stats.kind] ??= { bytesReceived: 0, packetsReceived: 0, packetsLost: 0 })
+          for (const counter of Object.keys(sums)) sums[counter] += stats[counter]
+        })
+        return reading
+      },
+
+      disconnect() {
+        sender.close()
+        receiver.close()
+      },
+    }
+  }
+
+  return { createSession }
+})()
