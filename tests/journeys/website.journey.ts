@@ -24,7 +24,7 @@ test("a visitor searches, signs in beside the booking and pays, all on the websi
 
   await page.getByRole('button', { name: 'Sign in' }).click()
   await enterCredentials(page, 'client')
-  await expect(page.getByLabel('First Name')).toHaveValue('Maya')
+  await expect(page.getByLabel('First Name').first()).toHaveValue('Maya')
   await page.getByRole('radio', { name: 'Online via Orvia' }).click()
   await book(page)
   await payWithCard(page, undefined, page)
