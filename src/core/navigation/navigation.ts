@@ -2,7 +2,7 @@ import type { Router, RouteLocationRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { cleanAddress } from './outsideAddress'
-import { pagePath } from './page'
+import { pageAddress, pagePath } from './page'
 import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
@@ -34,8 +34,8 @@ export const linkAddress = (address?: string) =>
 /** Our own paths, and addresses of the web: nothing that would run as a script. */
 function isPageAddress(address: string): boolean {
   try {
-    const { protocol } = new URL(address, window.location.href)
-    return ['http:', 'https:', window.location.protocol].includes(protocol)
+    const { protocol } = new URL(address, pageAddress())
+    return ['http:', 'https:', new URL(pageAddress()).protocol].includes(protocol)
   } catch {
     return false
   }

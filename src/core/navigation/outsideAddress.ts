@@ -1,3 +1,4 @@
+import { pageAddress } from './page'
 import { withQueryText } from './signedInPath'
 
 /**
@@ -16,7 +17,7 @@ export function cleanAddress(address: string): string {
 
 function asTheBrowserReads(address: string): URL | undefined {
   try {
-    return new URL(address, window.location.href)
+    return new URL(address, pageAddress())
   } catch {
     return undefined
   }
@@ -28,7 +29,7 @@ const handsSessionOver = (piece: string) =>
 
 /** The same for the router, which takes no host. */
 export function cleanPath(address: string): string {
-  const { pathname, search, hash } = new URL(cleanAddress(address), window.location.href)
+  const { pathname, search, hash } = new URL(cleanAddress(address), pageAddress())
   return pathname + search + hash
 }
 

@@ -5,6 +5,10 @@ import '@/core/ssrVariables'
 export const pageHost = () =>
   import.meta.env.SSR ? (globalThis.ssrVariables?.appHost ?? '') : window.location.host
 
+/** Against which a relative address is read. */
+export const pageAddress = () =>
+  import.meta.env.SSR ? pageProtocol() + pageHost() + pagePath() : window.location.href
+
 export const pagePath = () =>
   import.meta.env.SSR ? (globalThis.ssrVariables?.locationPath ?? '') : window.location.pathname
 

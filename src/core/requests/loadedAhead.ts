@@ -12,7 +12,10 @@ export function keepReplies(replies: Record<string, unknown>): void {
 export function useLoadAhead<Reply>(isVital: boolean) {
   const id = useId()
   return {
-    /** On the server: asks before the page is drawn. A failure leaves the load to the browser. */
+    /**
+     * On the server: asks before the page is drawn. A failure leaves the load to the browser. The browser only takes
+     * note of it, so that the components inside get the same ids as on the server.
+     */
     ask: (load: () => Promise<Reply>, show: (reply: Reply) => void) =>
       onServerPrefetch(async () => {
         try {

@@ -53,9 +53,9 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: Lo
 
   const early = isWebsite && ahead ? useLoadAhead<Reply>(ahead === 'vital') : undefined
   const held = early?.take()
-  if (import.meta.env.SSR) early?.ask(ask, show)
-  else if (held) show(held.reply)
-  else void retry()
+  early?.ask(ask, show)
+  if (held) show(held.reply)
+  else if (!import.meta.env.SSR) void retry()
   if (follows) watch(follows, retry)
 
   return reactive({ reply, face, retry })

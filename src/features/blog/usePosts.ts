@@ -14,6 +14,8 @@ export interface PostsList {
   pageSize: number
   /** The first article stands above the others, so the first page holds one more. */
   isFeatured?: boolean
+  /** The page is about nothing else. */
+  isVital?: boolean
 }
 
 /**
@@ -47,8 +49,10 @@ export function usePosts(list: () => PostsList) {
         await dispatch('pemixBlog/getPosts', { ...question.value, ...next })
       } else await dispatch('pemixBlog/keepPosts')
     },
-    { follows: asText },
+    { follows: asText, ahead: list().isVital ? 'vital' : true },
   )
+  // The first page came with the website's page.
+  if (load.face === 'loaded') asked = asText.value
 
   return reactive({
     load,

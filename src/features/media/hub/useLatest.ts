@@ -12,11 +12,17 @@ export function useLatest() {
   const heroes = computed(() => newestOfEach(latest.value))
   const isHeld = heroes.value.length > 0
 
-  const load = useLoad(async () => {
-    if (!isHeld) await dispatch('educationHub/getLatest', { page: 1, count: 3 })
-  })
-
   const filledRows = ref(0)
+  const load = useLoad(
+    async () => {
+      if (!isHeld) await dispatch('educationHub/getLatest', { page: 1, count: 3 })
+      if (import.meta.env.SSR) filledRows.value = ROWS
+    },
+    { ahead: true },
+  )
+  // They came with the website's page.
+  if (load.face === 'loaded') filledRows.value = ROWS
+
   function fillNextRow() {
     filledRows.value++
     if (filledRows.value < ROWS) setTimeout(fillNextRow)

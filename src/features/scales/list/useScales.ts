@@ -6,8 +6,11 @@ import { useStore } from '@/store'
 export function useScales() {
   const { state, dispatch } = useStore()
   const scales = computed(() => state.assessment.availableScales)
-  const load = useLoad(async () => {
-    if (!scales.value.length) await dispatch('assessment/requestScales')
-  })
+  const load = useLoad(
+    async () => {
+      if (!scales.value.length) await dispatch('assessment/requestScales')
+    },
+    { ahead: true },
+  )
   return { scales, load }
 }

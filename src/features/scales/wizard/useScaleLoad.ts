@@ -28,7 +28,10 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
 
   /** A campaign's first page does without questions: they come with the start. */
   let needsQuestions = !address.isCampaign
-  const load = useLoad(open, { follows: () => `${address.scaleSlug}/${address.result ?? ''}` })
+  const load = useLoad(open, {
+    follows: () => `${address.scaleSlug}/${address.result ?? ''}`,
+    ahead: true,
+  })
   onBeforeUnmount(forget)
 
   async function open(): Promise<ScaleInfo | undefined> {

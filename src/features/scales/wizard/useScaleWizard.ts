@@ -29,7 +29,6 @@ export function useScaleWizard(address: ScaleAddress) {
   const needsLogin = computed(
     () => !!store.state.assessment.scaleInfo.requiresLoginBeforeResults && !isLoggedIn.value,
   )
-  if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
 
   const step = computed(() => {
     if (load.face !== 'loaded') return load.face
@@ -41,20 +40,21 @@ export function useScaleWizard(address: ScaleAddress) {
     return run.page ? 'question' : 'intro'
   })
 
+  // At once: the website's server draws the page next.
+  watch(() => load.reply, tellOtherLanguages, { flush: 'sync' })
   watch(
     () => load.reply,
     (info) => {
-      if (!info) return
-      tellOtherLanguages(info)
-      if (!address.result) return
+      if (!info || !address.result) return
       createNps('ASSESSMENT', info.code).catch(() => {})
       void campaigns.saveTracking('assessment')
       if (hasRun) turnBackFromHere()
     },
   )
 
-  function tellOtherLanguages({ canonical = {} }: ScaleInfo): void {
-    const paths = Object.entries(canonical)
+  function tellOtherLanguages(info?: ScaleInfo): void {
+    if (!info) return
+    const paths = Object.entries(info.canonical ?? {})
       .filter(([, slug]) => slug)
       .map(([locale, slug]) => [locale, `/${t('urls.tests', {}, { locale })}/${slug}`])
     setCanonicalPaths(store, Object.fromEntries(paths))
@@ -83,6 +83,7 @@ export function useScaleWizard(address: ScaleAddress) {
   }
 
   onMounted(() => {
+    if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
     watch(
       () => !!address.result && load.face === 'loading',
       (isWaiting) => (isWaiting ? loadingOverlay.show(400) : loadingOverlay.hide()),
