@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
-import { setStore } from '@/core/sharedInstances'
+import { setI18n, setStore } from '@/core/sharedInstances'
+import { createAppI18n, loadTexts } from '@/i18n'
 import { createStore } from '@/store'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
@@ -29,6 +30,16 @@ it.each([
 ])('with %s the way leads where it should', async (_, terms, to, target) => {
   answerRequests({ 'GET /rest/v2/account/newTerms': terms })
   expect(await routeGuard(to, at())).toEqual(target)
+})
+
+it('finds the page of a link from an app in another language', async () => {
+  setI18n(createAppI18n().i18n.global)
+  await loadTexts(['en', 'ro'])
+  const link = { ...at('index', { from: 'mail' }), path: '/customer/teste/lista-teste', hash: '' }
+  expect(await routeGuard(link, at())).toMatchObject({
+    path: '/customer/tests/tests-list',
+    query: { from: 'mail' },
+  })
 })
 
 it('counts every page but the first, and gives nobody the way to a health result', async () => {

@@ -4,6 +4,7 @@ import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { countPageView } from './countPageView'
+import { inOwnWords } from './ownWords'
 
 let askedAhead: Promise<boolean> | undefined
 
@@ -17,6 +18,10 @@ export async function routeGuard(
   to: RouteLocationNormalized,
   from: RouteLocationNormalized,
 ): Promise<true | RouteLocationRaw> {
+  // The home takes every unknown path.
+  const path = to.name === 'index' ? inOwnWords(to.path) : to.path
+  if (path !== to.path) return { path, query: to.query, hash: to.hash }
+
   const { pageTitle, title } = to.meta
   void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title ?? '' })
   countPageView(to, from)
