@@ -8,6 +8,16 @@ export function keepReplies(replies: Record<string, unknown>): void {
   handedOver = replies
 }
 
+/** Until the browser has taken a drawn page over, no reply may change what its parts must still find as it was. */
+export let takenOver: Promise<void> | undefined
+
+/** Holds all requests back, and gives the function that lets them go. */
+export function beginTakeover(): () => void {
+  let end = () => {}
+  takenOver = new Promise((resolve) => (end = resolve))
+  return end
+}
+
 /** A component's load that the website's server does ahead. `isVital`: without it the page isn't worth drawing. */
 export function useLoadAhead<Reply>(isVital: boolean) {
   const id = useId()

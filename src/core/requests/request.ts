@@ -1,8 +1,10 @@
+import { isWebsite } from '@/core/build'
 import { isOwnAddress } from './addresses'
 import { apiQuery, type QueryRecord } from './apiPath'
 import { config } from '@/core/config'
 import { buildDeviceInfo } from './deviceInfo'
 import { adoptHandedToken } from './handedToken'
+import { takenOver } from './loadedAhead'
 import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
 import { requestSettled, requestStarted } from './requestProgress'
 import { getI18n } from '@/core/sharedInstances'
@@ -42,6 +44,7 @@ export interface RequestOptions {
  */
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
   if (import.meta.env.SSR) return sendServerApiRequest(options)
+  if (isWebsite) await takenOver
   adoptHandedToken()
   const url = addressOf(options.baseDomain || config.APP_BASE_PATH, options)
   if (!options.inBackground) requestStarted()

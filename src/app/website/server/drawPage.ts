@@ -6,9 +6,9 @@ import { getStore, setI18n } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
 import { openStore } from '../../services'
 import { visitorLocale } from '../../visitorLocale'
-import { assumeScreen } from '../assumedScreen'
+import { assumeScreen } from '../handOver/assumedScreen'
 import { createWebsite } from '../createWebsite'
-import { packState, watchModules } from '../handOver/pack'
+import { packState, watchModules } from '../handOver/packState'
 import { isDrawnAhead } from './drawnRoutes'
 
 export interface DrawnPage {

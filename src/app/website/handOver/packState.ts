@@ -1,5 +1,5 @@
 import type { AppStore } from '@/store'
-import type { HandedOver } from './take'
+import type { HandedOver } from './takeOver'
 
 type ModuleName = keyof AppStore['state']
 

@@ -1,0 +1,66 @@
+import { Screen } from 'quasar'
+import type { App } from 'vue'
+import type { Router } from 'vue-router'
+import { beginTakeover, keepReplies } from '@/core/requests/loadedAhead'
+import type { AppStore } from '@/store'
+import type { MetaTag } from '@/types/pageHead'
+import { assumeScreen } from './assumedScreen'
+
+export interface HandedOver {
+  /** The state of the store's modules that the page has filled. */
+  modules: Partial<AppStore['state']>
+  /** What was loaded ahead, by the id of each load. */
+  replies: Record<string, unknown>
+}
+
+type DrawnHead = Partial<AppStore['state']['pageMeta']>
+
+/** Parts within parts: each waits for its script before it looks at what the server drew. */
+const DEPTH = 4
+
+/** Goes on with a page that the website's server has drawn; nothing for an empty one. */
+export function takeOver(store: AppStore) {
+  const text = document.getElementById('handed-over')?.textContent
+  if (!text) return
+  const { modules, replies }: HandedOver = JSON.parse(text)
+  const { pageMeta = {}, ...others } = modules
+  for (const [name, module] of Object.entries(others))
+    Object.assign(store.state[name as keyof AppStore['state']], module)
+  keepReplies(replies)
+  const letRequestsGo = beginTakeover()
+
+  const parts = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')]
+  const loadParts = () => Promise.allSettled(parts.map(({ href }) => import(/* @vite-ignore */ href)))
+
+  return {
+    loadParts,
+
+    /** Before the app is mounted. */
+    prepare(router: Router) {
+      assumeScreen(Screen, document.body.classList.contains('desktop'))
+      const stop = router.afterEach(() => {
+        stop()
+        takeOverHead(store, pageMeta)
+      })
+    },
+
+    /** Once it is: the parts take what is theirs, and then the page may change. */
+    async finish(app: App) {
+      for (let round = 0; round < DEPTH; round++) await loadParts()
+      const { $q } = app.config.globalProperties as { $q: { onSSRHydrated?: () => void } }
+      $q.onSSRHydrated?.()
+      letRequestsGo()
+    },
+  }
+}
+
+/**
+ * Puts the server's head in the place of the page's first one. Its links are the same, and some tags follow the page:
+ * their live values don't travel.
+ */
+function takeOverHead({ state }: AppStore, drawn: DrawnHead): void {
+  const { metaTags: first, metaLinks } = state.pageMeta
+  const withValue = (tag: MetaTag) =>
+    (tag.content === undefined && first.find(({ key }) => key === tag.key)) || tag
+  Object.assign(state.pageMeta, drawn, { metaTags: drawn.metaTags?.map(withValue) ?? first, metaLinks })
+}
