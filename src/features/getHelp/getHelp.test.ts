@@ -120,9 +120,11 @@ it.each([
   async (account, replies, text, button) => {
     await open(account, { ...savedAt('6'), ...replies })
     await shows(text)
+    const said = vi.spyOn(notify, 'info')
     await press(button)
     await vi.advanceTimersByTimeAsync(1000)
     expect(starts()).toEqual([])
+    expect(said).toHaveBeenCalledTimes(account === 'unconfirmed' ? 1 : 0)
 
     backend.state.accounts.forEach((one) => (one.isUnconfirmed = false))
     asked = answerRequests({}, backend.answer)

@@ -2,6 +2,7 @@ import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
 import { useWsObj } from '@/core/messageSocket'
+import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useSending } from '@/core/requests/useRequest'
@@ -119,15 +120,22 @@ export function useGetHelp() {
     }
   }
 
-  /** The client says that the address is validated now. */
-  function regenerated(): void {
+  async function checkAndSend(): Promise<void> {
     if (sending.isSending.value) return
     checkEmail()
-    void startProactiveSearch()
+    await startProactiveSearch()
+  }
+
+  /** The client says that the address is validated now. */
+  async function regenerated(): Promise<void> {
+    await checkAndSend()
+    // The page stays as it is, so the button would seem dead.
+    if (email.value === 'unvalidated' && !sending.isSending.value)
+      hint.info({ text: t('bookingWizard.validateEmailAddress', { email: getters['userInfo/userEmail'] }) })
   }
 
   /** A request that waited goes out once the check has passed; any other waits for its button. */
-  const retryEmailCheck = () => (isHeld.value ? regenerated() : checkEmail())
+  const retryEmailCheck = () => void (isHeld.value ? checkAndSend() : checkEmail())
 
   function goBack(): boolean {
     if (page.value === 1) return false
