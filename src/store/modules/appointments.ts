@@ -242,9 +242,9 @@ export function buildAppointments() {
 
       getSpecialistDetails(
         { state: { specialistDetails }, fillLatest, answerHeld },
-        { pemixURL }: { pemixURL: string },
+        { pemixURL, renew }: { pemixURL: string; renew?: boolean },
       ) {
-        if (specialistDetails?.providerUrl === pemixURL) {
+        if (!renew && specialistDetails?.providerUrl === pemixURL) {
           return answerHeld('updateSpecialistDetails', specialistDetails)
         }
         const path = apiPath`/profile-page/${pemixURL}/specialist-details`

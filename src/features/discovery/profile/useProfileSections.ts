@@ -1,3 +1,4 @@
+import { useHydration } from 'quasar'
 import { computed, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 
@@ -6,7 +7,9 @@ export function useProfileSections(isComplete: () => boolean) {
   const route = useRoute()
   const router = useRouter()
 
-  const section = computed(() => route.hash.replace(/\?.*/, '') || '#overview')
+  // A browser doesn't send the hash to the website's server.
+  const { isHydrated } = useHydration()
+  const section = computed(() => (isHydrated.value && route.hash.replace(/\?.*/, '')) || '#overview')
   const scrollToSection = () => document.getElementById(section.value.slice(1))?.scrollIntoView()
 
   async function showSection(hash: string) {

@@ -1,38 +1,50 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
+import type { UsePart } from './useSpecialistProfile'
 
 const FEW = 3
 
+export type Reviews = ReturnType<typeof useReviews>
+
 /** What clients wrote about a specialist: the first three and three more, or all of them page by page. */
-export function useReviews(userID: number, showsAll: boolean) {
+export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   const { state, commit, dispatch } = useStore()
   const list = computed(() => state.appointments.testimonials)
   const total = computed(() => state.appointments.testimonialsCount)
-  const isLoading = ref(false)
+  const isLoadingMore = ref(false)
 
-  async function load(amount: number) {
-    const index = list.value.length
-    isLoading.value = true
-    try {
-      const payload = { userID, amount, index }
-      await dispatch('appointments/getTestimonials', { payload, getMoreReviews: index > 0 })
-    } finally {
-      isLoading.value = false
-    }
-  }
+  const ask = (userID: number, amount: number, index = 0) =>
+    dispatch('appointments/getTestimonials', {
+      payload: { userID, amount, index },
+      getMoreReviews: index > 0,
+    })
 
-  onBeforeUnmount(() => {
+  function clear() {
     commit('appointments/updateTestimonialsCount', 0)
     commit('appointments/setTestimonials', [])
-  })
+  }
+  onBeforeUnmount(clear)
 
-  load(showsAll ? 10 : FEW).catch(logFailure)
+  const first = usePart((userID) => {
+    clear()
+    return ask(userID, showsAll() ? 10 : FEW)
+  }, showsAll)
+
+  async function load(amount: number) {
+    const { userID } = state.specialistProfile.profileModel.profile
+    isLoadingMore.value = true
+    try {
+      if (userID) await ask(userID, amount, list.value.length)
+    } finally {
+      isLoadingMore.value = false
+    }
+  }
 
   return reactive({
     list,
     total,
-    isLoading,
+    isLoading: computed(() => isLoadingMore.value || first.face === 'loading'),
     hasMore: computed(() => list.value.length < total.value),
     loadPage: () => load(10),
     showMore: () => load(FEW).catch(logFailure),

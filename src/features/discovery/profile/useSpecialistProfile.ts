@@ -1,69 +1,89 @@
-import { computed, onBeforeUnmount, reactive, ref, watch } from 'vue'
+import { computed, onBeforeUnmount, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
-import { createLatest } from '@/core/requests/latestReply'
 import { logFailure } from '@/core/notices/tellFailure'
+import { arrived } from '@/core/requests/arrived'
+import { createLatest } from '@/core/requests/latestReply'
+import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
-import type { BlogPost } from '@/types/blogPost'
 import { profileHead } from './profileHead'
 import { useFreeSlots } from './useFreeSlots'
+import { useReviews } from './useReviews'
 
 export type ProfilePage = ReturnType<typeof useSpecialistProfile>
 
+/** Asks for what belongs to the profile once that is there, and anew when `follows` changes. */
+export type UsePart = (ask: (userID: number) => Promise<unknown>, follows?: () => unknown) => { face: string }
+
 /** Loads all that a specialist's profile shows, and clears it when the page is left. */
-export function useSpecialistProfile(pemixUrl: string) {
+export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => boolean) {
   const { state, commit, dispatch } = useStore()
   const router = useRouter()
   const { locale } = useI18n()
   const latest = createLatest()
   const isHere = latest.ask()
 
-  const hasFailed = ref(false)
   const model = computed(() => state.specialistProfile.profileModel)
   const profile = computed(() => model.value.profile)
-  const freeSlots = useFreeSlots(isHere)
   /** Other screens may have left those of somebody else. */
   const details = computed(() => {
     const held = state.appointments.specialistDetails
     return held?.userID === profile.value.userID ? held : undefined
   })
-  /** Undefined until they have arrived. */
-  const posts = ref<BlogPost[]>()
-  watch(
-    () => state.pemixBlog.specialistPosts,
-    (loaded) => (posts.value = loaded),
-  )
 
-  /** They say whether this client may book: whoever signs in beside the page is asked about anew. */
-  let isKnownClient = state.userInfo.isLoggedIn
-  function loadDetails() {
-    const { isLoggedIn } = state.userInfo
-    if (isLoggedIn !== isKnownClient) commit('appointments/updateSpecialistDetails', null)
-    isKnownClient = isLoggedIn
-    return dispatch('appointments/getSpecialistDetails', { pemixURL: pemixUrl })
+  async function open() {
+    await arrived(dispatch('specialistProfile/getProfileModel', { pemixUrl }))
+    if (isHere() && !profile.value.userID) await router.replace({ name: '404' })
+  }
+  let opened: Promise<void> | undefined
+  const load = useLoad(() => (opened = open()), { ahead: true })
+
+  const usePart: UsePart = (ask, follows) =>
+    useLoad(
+      async () => {
+        // The website's server draws the page once, with all its parts.
+        if (import.meta.env.SSR) await opened
+        if (profile.value.userID) await ask(profile.value.userID)
+      },
+      { follows: () => `${profile.value.userID} ${follows?.()}`, ahead: true },
+    )
+
+  /** They say whether this client may book: whoever has signed in since is asked about anew. */
+  let wasLoggedIn = false
+  async function loadDetails() {
+    const isLoggedIn = !!state.userInfo.isLoggedIn
+    const renew = isLoggedIn !== wasLoggedIn
+    const loaded = await dispatch('appointments/getSpecialistDetails', { pemixURL: pemixUrl, renew })
+    wasLoggedIn = isLoggedIn
+    return loaded
   }
 
-  async function load() {
-    hasFailed.value = false
-    const found = await dispatch('specialistProfile/getProfileModel', { pemixUrl })
-    if (!isHere()) return
-    hasFailed.value = !found
-    if (!found) return
-    const { userID, profileID } = profile.value
-    if (!userID) return router.replace({ name: '404' })
-
-    loadDetails().catch(logFailure)
-    void freeSlots.load()
-    if (profileID) {
-      void dispatch('pemixBlog/getPostsBySpecialistId', { specialistId: profileID, page: 1, count: 10 })
-    }
+  async function introduce() {
+    if (!details.value) return
+    void dispatch('pageMeta/setMeta', profileHead(model.value, details.value))
+    const question = { pemixUrl, language: locale.value }
+    await dispatch('specialistProfile/loadPaidChatProducts', question).catch(logFailure)
   }
+  watch(details, introduce)
 
-  watch(details, (loaded) => {
-    if (!loaded) return
-    void dispatch('pageMeta/setMeta', profileHead(model.value, loaded))
-    dispatch('specialistProfile/loadPaidChatProducts', { pemixUrl, language: locale.value }).catch(logFailure)
+  usePart(async () => {
+    await loadDetails()
+    if (import.meta.env.SSR) await introduce()
   })
+
+  const articles = usePart(async () => {
+    const before = state.pemixBlog.specialistPosts
+    const { profileID: specialistId } = profile.value
+    if (!specialistId) return
+    await dispatch('pemixBlog/getPostsBySpecialistId', { specialistId, page: 1, count: 10 })
+    if (state.pemixBlog.specialistPosts === before) throw new Error('The articles could not be loaded')
+  })
+
+  const reviews = useReviews(usePart, showsAllReviews)
+
+  // Free times pass, and each browser tells them in its own time zone.
+  const freeSlots = useFreeSlots(isHere)
+  useLoad(freeSlots.load, { follows: () => profile.value.userID })
 
   onBeforeUnmount(() => {
     latest.forget()
@@ -74,18 +94,18 @@ export function useSpecialistProfile(pemixUrl: string) {
     commit('pemixBlog/updateSpecialistPosts', [])
   })
 
-  void load()
-
   return reactive({
     pemixUrl,
-    hasFailed,
-    load,
+    hasFailed: computed(() => load.face === 'failed'),
+    load: load.retry,
     model,
     profile,
     details,
     freeSlots,
+    reviews,
     name: computed(() => [profile.value.fName, profile.value.lName].filter(Boolean).join(' ')),
-    posts,
+    /** Undefined until they have arrived. */
+    posts: computed(() => (articles.face === 'loaded' ? state.pemixBlog.specialistPosts : undefined)),
     /** Asks again when the details failed before; resolves with nothing once the page is left. */
     async getDetails() {
       const loaded = await loadDetails()
