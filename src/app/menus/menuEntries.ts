@@ -177,6 +177,8 @@ export const menuEntries = {
   },
   helpRequests: {
     label: 'customer.proactiveSearch.usersAskingForHelp',
+    amount: ({ helpRequests }) => `(${helpRequests})`,
+    icon: 'fi-rr-comment-question',
     dataTst: 'OPEN_SPEC_PRO_NOTIFICATIONS',
     does: () => eventBus.emit('openDlgProactiveNotifications'),
     onlyIf: ({ helpRequests }) => helpRequests > 0,

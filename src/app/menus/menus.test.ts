@@ -50,6 +50,12 @@ test.each<[string, Viewer, keyof Menus, string]>([
     'userMenu',
     'customers medicalFile store clientDashboard benefits profile accountStatus helpRequests helpCenter changePassword logOut',
   ],
+  [
+    'a specialist whom clients ask for help',
+    { ...specialist, helpRequests: 2 },
+    'burgerMenu',
+    'invoices clientDashboard benefits profile accountStatus helpRequests helpCenter changePassword logOut',
+  ],
   ['a specialist', specialist, 'bottomBar', 'dashboard appointments customers store'],
   [
     'a specialist whose roles have not arrived',

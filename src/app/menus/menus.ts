@@ -72,6 +72,7 @@ const menus: Record<Audience, Menus> = {
       'benefits',
       'profile',
       'accountStatus',
+      'helpRequests',
       'helpCenter',
       'changePassword',
       'logOut',
