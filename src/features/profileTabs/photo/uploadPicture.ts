@@ -16,9 +16,8 @@ export function uploadPicture({ image, specialistId, signatureUpload }: Upload, 
   if (signatureUpload) form.append('photoId', '')
   form.append('file', image)
 
-  const headers = { 'Content-Type': 'multipart/form-data' }
   const id = specialistId || undefined
   return signatureUpload
-    ? post('MEDICAL_SERVICE', '/signature', form, { headers, params: { forUser: id } })
-    : post('PEMIX_V2', '/client/uploadUserPhoto', form, { headers, params: { specialistID: id } })
+    ? post('MEDICAL_SERVICE', '/signature', form, { params: { forUser: id } })
+    : post('PEMIX_V2', '/client/uploadUserPhoto', form, { params: { specialistID: id } })
 }
