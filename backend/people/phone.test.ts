@@ -31,6 +31,7 @@ it.each(['/rest/v2/client/saveTabPersonal', '/rest/client/personalInfoSimple'])(
       (await askAs(backend, word)(path, { ...record, ...phone, verifiedPhoneNumber: true, ...change })).ok
     expect(await save('client')).toBe(false)
     expect(await save('client', { phoneNumber: 'null' })).toBe(true)
+    expect(await save('join-code', { phoneNumber: '' }), 'her codes would go nowhere').toBe(false)
 
     const code = await askForCode('client')
     expect([await enter('company', code), await enter('client', code)]).toEqual([false, true])

@@ -23,7 +23,12 @@ const hasValidated = (state: State, { id }: Person, { phoneCountryCode, phoneNum
 /** The phone of a form that a person saves. Codes for joining a session go to it, so a new one must have had its SMS. */
 export function checkedPhone(state: State, user: Person, sent: Phone & { name?: string; surname?: string }) {
   const { name, surname, phoneCountryCode, phoneNumber } = sent
-  if (!phoneNumber || phoneNumber === 'null') return undefined
+  if (!phoneNumber || phoneNumber === 'null') {
+    // The code would go nowhere, and no session could be joined any more.
+    if (user.joinsWithCode)
+      throw new Refusal({ errorMessage: 'Turn off Two Factor Authentication in your settings first' })
+    return undefined
+  }
   const held = user.contact
   // Where the record has no dial code, the form shows one of its own choice.
   const isOnFile =
