@@ -112,3 +112,12 @@ it('rejects when the notification address could not be saved', async () => {
   expect(asked[0]?.headers.get('Content-Type')).toBe('text/plain')
   expect(store.state.userInfo.notificationEmail).toBe('a@b.ro')
 })
+
+it('forgets the lists in the old language when the user chooses another', async () => {
+  const tests = () => store.state.assessment.availableScales.length
+  store.commit('assessment/setAvailableScales', [{ id: 1, code: 'PHQ9', name: 'Depression' }])
+  await store.dispatch('userInfo/updateUserLang', 'EN')
+  expect(tests()).toBe(1)
+  await store.dispatch('userInfo/updateUserLang', 'RO')
+  expect(tests()).toBe(0)
+})

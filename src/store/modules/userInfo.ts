@@ -2,7 +2,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { userImageUrl } from '@/core/catalogs'
 import { clockText } from '@/core/formats/dates'
 import { setMonitoringUser } from '@/core/monitoring/errorMonitoring'
-import { getStore } from '@/core/sharedInstances'
+import { getI18n, getStore } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import { setI18nLanguage } from '@/i18n'
 import type { Language } from '@/types/domain'
@@ -16,6 +16,7 @@ import type {
   UserRoles,
   UserStore,
 } from '@/types/user'
+import { forgetHeldTexts } from '../parts/heldTexts'
 import { createPromiseCache } from '../promiseCache'
 import { get, optional, post } from '../requests'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
@@ -259,6 +260,7 @@ export function buildUserInfo() {
       updateUserLang({ commit }, language: string): void {
         commit('updateUserLang', language)
         const locale = language.toLowerCase()
+        if (locale !== getI18n().locale.value) forgetHeldTexts()
         setI18nLanguage(locale, false, getStore().state.pageMeta.canonicalData[locale])
       },
     },

@@ -1,0 +1,15 @@
+import { getStore } from '@/core/sharedInstances'
+
+/** Lists that the store keeps for good hold the back end's words: after a change of language they are asked for anew. */
+export function forgetHeldTexts(): void {
+  const { commit } = getStore()
+  commit('assessment/setAvailableScales', [])
+  commit('catalogs/updateCountries', [])
+  commit('educationHub/updateLatest', {})
+  commit('pemixBlog/updateAuthors', [])
+  commit('pemixBlog/updateBlogPost', {})
+  commit('pemixBlog/updatePostCategories', [])
+  commit('pemixBlog/updatePostCategoryFilters', [])
+  commit('pemixBlog/updateSimilarPosts', { items: [], total: 0 })
+  commit('pemixProducts/updateCategories', { items: [] })
+}
