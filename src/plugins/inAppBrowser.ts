@@ -33,7 +33,8 @@ export function openBrowserWindow(address: string, { withBars = false } = {}): B
       withBars ? 'location=yes,footer=yes' : 'location=no',
     )
   window.open(address, '_blank', 'noopener')
-  return { addEventListener() {}, close() {} }
+  // No tab tells of its end, so whoever waits for that goes on at once.
+  return { addEventListener: (name, handler) => void (name === 'exit' && handler({} as never)), close() {} }
 }
 
 /** Hands an address to the phone's own browser, or to the app that claims it. */

@@ -3,6 +3,7 @@ import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { setI18nLanguage } from '@/i18n'
+import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { pemixRoute, type NavigationRequest } from './pemixRoute'
 
 vi.mock('@/core/build', async (original) => ({
@@ -48,6 +49,12 @@ it.each([
 ] as const)('on %s, %j leads to %s', async (host, request, way) => {
   useTexts()
   expect(await follow(host, request)).toBe(way)
+})
+
+it('lets nobody wait for the end of a page that opens in a tab of its own', () => {
+  const goOn = vi.fn()
+  openBrowserWindow('/help').addEventListener('exit', goOn)
+  expect([loads, goOn.mock.calls.length]).toEqual([['a new window with /help'], 1])
 })
 
 it.each([
