@@ -33,7 +33,6 @@ export function useAvailability({
     currencies: currencies.reply ?? [],
     billingLegals: state.profile.billingLegals,
   }))
-  const failedChoices = computed(() => [currencies, legals].filter(({ face }) => face === 'failed'))
 
   async function storeForClinic(): Promise<void> {
     loadingOverlay.show()
@@ -44,5 +43,5 @@ export function useAvailability({
   const store = () =>
     externalEdit ? storeForClinic() : dispatch('profile/saveAvailability', { specialistId, data: week.value })
 
-  return { week, load, choices, failedChoices, store }
+  return { week, load, choices, lists: [currencies, legals], store }
 }

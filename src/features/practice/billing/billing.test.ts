@@ -3,6 +3,7 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { notify } from '@/core/notices/notify'
 import TypeaheadSelect from '@/design-system/controls/TypeaheadSelect.vue'
 import type { ProfileTab } from '@/features/profileTabs'
+import { createStore } from '@/store'
 import { usualBilling } from '../../../../backend/people/seed/practiceSettings'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -54,10 +55,11 @@ async function open(replies = {}) {
     `on${name}`,
     () => answers.push(name),
   ])
-  const tab = await mountApp(BillingEntity, { props: Object.fromEntries(listeners) })
+  const store = createStore()
+  const tab = await mountApp(BillingEntity, { props: Object.fromEntries(listeners), store })
   await vi.waitFor(() => tab.get('.bank-account'))
   const bodyOf = (wanted: string) => asked.find(({ request }) => request === wanted)?.body
-  return { tab, practice: practice!, answers, bodyOf, save: (tab.vm as unknown as ProfileTab).save }
+  return { tab, store, practice: practice!, answers, bodyOf, save: (tab.vm as unknown as ProfileTab).save }
 }
 
 it.each([
@@ -81,7 +83,8 @@ it('saves a complete pending account too, and checks all currencies of the count
 })
 
 it('stores another country only once the loss of the prices is agreed to', async () => {
-  const { tab, practice, answers, save } = await open()
+  const { tab, store, practice, answers, save } = await open()
+  await store.dispatch('profile/getSettingsTabData')
   tab.getComponent(TypeaheadSelect).vm.$emit('update:modelValue', 'FR')
   await save()
   expect(answers.splice(0)).toEqual(['ValidationError'])
@@ -92,4 +95,6 @@ it('stores another country only once the loss of the prices is agreed to', async
   expect([answers.splice(0), practice.currency]).toEqual([['SaveError', 'SaveCanceled'], 'RON'])
   await save()
   expect([answers, practice.currency, practice.billing?.vat]).toEqual([['SaveError', 'Saved'], 'EUR', '20'])
+  // The settings tab would still show, and save, the price in the old currency.
+  expect(store.state.profile.settingsTabData).toEqual({})
 })

@@ -112,6 +112,10 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     await post('PEMIX_V2', '/specWizard/billingInfo', record.value, forSpecialist(specialistId))
     // New appointments choose from the accounts' currencies.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
+    // Another country has brought the default price into another currency.
+    const { currency } = state.profile.settingsTabData
+    if (currency && !currencies.value.some(({ code }) => code === currency))
+      commit('profile/setSettingsTabData', {})
     return tellSaved()
   }
 

@@ -59,6 +59,19 @@ it('gives new appointments the saved price, and the app the saved language', asy
   expect(store.state.userInfo.userLang).toBe('RO')
 })
 
+it('asks again for currencies that failed to load, and for those of another country', async () => {
+  const currencies = vi.fn().mockReturnValueOnce(new Error('offline')).mockReturnValue([])
+  const { tab, store } = await open('specialist', {
+    replies: { 'GET /rest/v2/provider/settings/currencies': currencies },
+  })
+  await tab.get('[role=alert] button').trigger('click')
+  await vi.waitFor(() => expect(tab.find('[role=alert]').exists()).toBe(false))
+
+  store.commit('profile/setPersonalOnFile', { details: {} })
+  await flushPromises()
+  expect(currencies).toHaveBeenCalledTimes(3)
+})
+
 it('answers a failed save with "saveError" alone, and keeps the edit for the next visit', async () => {
   const replies = { 'POST /rest/v2/specWizard/prov/settings': new Error() }
   const { tab, store, field, save } = await open('specialist', { replies })

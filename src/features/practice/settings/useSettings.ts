@@ -41,7 +41,10 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
   const catalogs = useLoad(() => fetchOptions(['PaymentInterval', 'FirstMeetingDiscount']), {
     follows: locale,
   })
-  const currencies = useLoad(() => fetchCurrencies(specialistId))
+  // They depend on the country, which may still change while the wizard keeps this step.
+  const currencies = useLoad(() => fetchCurrencies(specialistId), {
+    follows: () => state.profile.personalOnFile,
+  })
 
   const options = computed((): Partial<Record<keyof SettingsTab, SelectOption[]>> => ({
     language: languages.reply,
@@ -75,5 +78,15 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
     return answer
   }
 
-  return { settings, load, options, hasPremium, locked, minPrice, faulty, save }
+  return {
+    settings,
+    load,
+    lists: [languages, catalogs, currencies],
+    options,
+    hasPremium,
+    locked,
+    minPrice,
+    faulty,
+    save,
+  }
 }
