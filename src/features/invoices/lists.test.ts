@@ -136,22 +136,28 @@ describe('the purchases', () => {
   })
 
   it.each([
-    ['stripe', 'PAID'],
-    ['directtransfer', 'UNPAID'],
-  ])('after a return from "%s" show the pack as %s', async (provider, shown) => {
-    let status = 'UNPAID'
-    answerRequests({
-      [list]: () => [{ id: 'o', product: 'Start', date: 1, price: 45, status }],
-      'GET /rest/v2/appointment/info/verifyBookingOrder/o': () => (status = 'PAID'),
-      '*': {},
-    })
-    const router = createRouter({
-      history: createWebHistory(),
-      routes: [{ path: '/', component: StorePurchases }],
-    })
-    await router.push(`/?rediFrom=${provider}&purchase=PACK&orderId=o`)
-    const view = await mountApp(StorePurchases, { router })
-    await flushPromises()
-    expect(/(UN)?PAID/.exec(view.text())?.[0]).toBe(shown)
-  })
+    ['stripe', 'PAID', 85],
+    ['directtransfer', 'UNPAID', 0],
+  ])(
+    'after a return from "%s" show the pack as %s, and the credit that is left',
+    async (provider, shown, credit) => {
+      let status = 'UNPAID'
+      answerRequests({
+        [list]: () => [{ id: 'o', product: 'Start', date: 1, price: 45, status }],
+        'GET /rest/v2/user/details/credits': () => ({ credit: status === 'PAID' ? 85 : 120 }),
+        'GET /rest/v2/appointment/info/verifyBookingOrder/o': () => (status = 'PAID'),
+        '*': {},
+      })
+      const router = createRouter({
+        history: createWebHistory(),
+        routes: [{ path: '/', component: StorePurchases }],
+      })
+      await router.push(`/?rediFrom=${provider}&purchase=PACK&orderId=o`)
+      const store = createStore()
+      const view = await mountApp(StorePurchases, { router, store })
+      await flushPromises()
+      expect(store.state.userCredits.userCredits.credit).toBe(credit)
+      expect(/(UN)?PAID/.exec(view.text())?.[0]).toBe(shown)
+    },
+  )
 })

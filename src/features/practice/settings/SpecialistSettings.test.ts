@@ -72,14 +72,20 @@ it('asks again for currencies that failed to load, and for those of another coun
   expect(currencies).toHaveBeenCalledTimes(3)
 })
 
-it('answers a failed save with "saveError" alone, and keeps the edit for the next visit', async () => {
+it('answers a failed save with "saveError" alone, and keeps the edit for the next visit, but counts the free meetings anew', async () => {
   const replies = { 'POST /rest/v2/specWizard/prov/settings': new Error() }
   const { tab, store, field, save } = await open('specialist', { replies })
   await field('Session title').setValue('Talk')
   await save()
   expect([tab.emitted('saveError'), tab.emitted('saved')]).toEqual([[[]], undefined])
   tab.unmount()
-  expect((await open('specialist', { store })).field('Session title').element.value).toBe('Talk')
+
+  const counted = { 'GET /rest/v2/provider/settings/settingsWithoutClients': { profileID: 1, freeMeets: 77 } }
+  const next = await open('specialist', { store, replies: counted })
+  expect(['Session title', 'Free Sessions'].map((label) => next.field(label).element.value)).toEqual([
+    'Talk',
+    '77',
+  ])
 })
 
 it('needs no currency in the wizard, and offers no deletion there', async () => {

@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { optionsOf } from '@/core/catalogs'
 import type { ShortRole } from '@/core/navigation/userRole'
+import { logFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import { useLoad } from '@/core/requests/useRequest'
@@ -35,7 +36,14 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
   // A record that the store holds keeps its unsaved edits.
   const load = useLoad(async () => {
     if (!Object.keys(settings.value).length) await dispatch('profile/getSettingsTabData', { specialistId })
+    else if (userRole === 'prov' && !specialistId) countFreeMeetings().catch(logFailure)
   })
+
+  /** Since the record was loaded, some may have been bought or given away. */
+  async function countFreeMeetings() {
+    const { freeMeets } = await dispatch('userInfo/getProfileSettingsWithoutClients')
+    settings.value.freeMeets = freeMeets
+  }
 
   const languages = useLoad(fetchLanguageOptions)
   const catalogs = useLoad(() => fetchOptions(['PaymentInterval', 'FirstMeetingDiscount']), {
