@@ -20,7 +20,7 @@ const wordsFor = (c: Call) => {
 
 function scaleNamed(slug: string): NumberedScale {
   const scale = scales.find((one) => one.slug === slug)
-  if (!scale) throw new Refusal({ errorMessage: 'There is no such test' })
+  if (!scale) throw new Refusal({ errorMessage: 'There is no such test' }, 404)
   return scale
 }
 
@@ -116,7 +116,7 @@ scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`
 /** For whoever has the address, as it can be shared. */
 scaleRoutes.get(`${base}/respondent/:id/result`, (c) => {
   const run = runsIn(c).get(c.req.param('id'))
-  if (!run?.finishedAt) throw new Refusal({ errorMessage: 'There are no such results' })
+  if (!run?.finishedAt) throw new Refusal({ errorMessage: 'There are no such results' }, 404)
   const text = wordsFor(c)
   const results = scoresOf(run).map(({ dimension: { icon, name, bands }, score }): ScaleResult => ({
     ...{ icon, name: text(name), scoring: score },

@@ -27,7 +27,7 @@ export type Call = State & Pick<Context<BackendEnv>, 'req' | 'var' | 'env'>
 export class Refusal extends Error {
   constructor(
     readonly body: ApiErrorBody,
-    readonly status: 400 | 403 | 405 | 406 | 418 | 423 | 428 = 400,
+    readonly status: 400 | 403 | 404 | 405 | 406 | 418 | 423 | 428 = 400,
   ) {
     super(`Refused with status ${status}`)
   }

@@ -61,6 +61,9 @@ const loadSpecialists = (slugs: string[]) =>
 const loadProducts = async (ids: number[]) =>
   (await post<HelpStoreProduct[]>('PRODUCTS', '/products/filtered', ids)).map(withImageAddress)
 
+/** A page says that there is no such test. */
+const unlessMissing = { suppressNotifyErrors: [404] }
+
 /** What a score means. Where two bands share it, the higher one counts alone. */
 function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResultAction {
   const bands = thresholds.filter(({ min, max }) => min <= scoring && scoring <= max)
@@ -148,24 +151,23 @@ export function buildAssessment() {
         }
       },
 
-      requestScaleInfo: ({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) =>
-        optional(async () => {
-          const path = apiPath`/scale/${state.selectedScale}` + param
-          const load = async () => {
-            const info = await get<ScaleInfo>('ASSESSMENTS', path)
-            return { ...info, photo: info.photo && scalePicture(info.photo) }
-          }
-          return fillLatest('setScaleInfo', load(), (info) => {
-            tellPageHead(info)
-            return info
-          })
-        }),
+      /** Whoever opens a test or a result tells what became of it. */
+      async requestScaleInfo({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) {
+        const path = apiPath`/scale/${state.selectedScale}` + param
+        const load = async () => {
+          const info = await get<ScaleInfo>('ASSESSMENTS', path, unlessMissing)
+          return { ...info, photo: info.photo && scalePicture(info.photo) }
+        }
+        return fillLatest('setScaleInfo', load(), (info) => {
+          tellPageHead(info)
+          return info
+        })
+      },
 
-      requestScale: ({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) =>
-        optional(async () => {
-          const path = apiPath`/scale/${state.selectedScale}/questions` + param
-          return fillLatest('setScale', get('ASSESSMENTS', path))
-        }),
+      async requestScale({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) {
+        const path = apiPath`/scale/${state.selectedScale}/questions` + param
+        return fillLatest('setScale', get('ASSESSMENTS', path, unlessMissing))
+      },
 
       /** Answers with the respondent, whom the later answers name. Rejects: a lost answer must be given again. */
       async postAnswer(_, answer: ScaleAnswerPost) {
@@ -174,17 +176,16 @@ export function buildAssessment() {
       },
 
       /** Resolves before the recommendations arrive. */
-      requestResult: (
+      async requestResult(
         { fillLatest },
         { userId, param = '' }: { userId: number | string; param?: string },
-      ): Promise<ScaleResult[] | undefined> =>
-        optional(async () => {
-          const path = apiPath`/respondent/${userId}/result` + param
-          return fillLatest('setScoring', get<ScaleResult[]>('ASSESSMENTS', path), (results) => {
-            void getStore().dispatch('assessment/resultInterpreter', results)
-            return results
-          })
-        }),
+      ): Promise<ScaleResult[]> {
+        const path = apiPath`/respondent/${userId}/result` + param
+        return fillLatest('setScoring', get<ScaleResult[]>('ASSESSMENTS', path, unlessMissing), (results) => {
+          void getStore().dispatch('assessment/resultInterpreter', results)
+          return results
+        })
+      },
 
       resultInterpreter({ state, commit }, results: ScaleResult[]): void {
         const isWanted = latest.ask('recommendations')

@@ -260,8 +260,9 @@ export function buildUserInfo() {
       updateUserLang({ commit }, language: string): void {
         commit('updateUserLang', language)
         const locale = language.toLowerCase()
-        if (locale !== getI18n().locale.value) forgetHeldTexts()
+        const isOther = locale !== getI18n().locale.value
         setI18nLanguage(locale, false, getStore().state.pageMeta.canonicalData[locale])
+        if (isOther) forgetHeldTexts()
       },
     },
   )

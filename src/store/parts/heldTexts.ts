@@ -2,7 +2,7 @@ import { getStore } from '@/core/sharedInstances'
 
 /** Lists that the store keeps for good hold the back end's words: after a change of language they are asked for anew. */
 export function forgetHeldTexts(): void {
-  const { commit } = getStore()
+  const { state, commit, dispatch } = getStore()
   commit('assessment/setAvailableScales', [])
   commit('catalogs/updateCountries', [])
   commit('educationHub/updateLatest', {})
@@ -12,4 +12,6 @@ export function forgetHeldTexts(): void {
   commit('pemixBlog/updatePostCategoryFilters', [])
   commit('pemixBlog/updateSimilarPosts', { items: [], total: 0 })
   commit('pemixProducts/updateCategories', { items: [] })
+  // On every page a banner shows them.
+  if (state.assessment.campaignDetails.length) void dispatch('assessment/getCampaignDetails')
 }

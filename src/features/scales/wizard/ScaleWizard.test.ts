@@ -64,7 +64,7 @@ async function open(path: string, isLoggedIn: boolean, replies: Record<string, u
       { path: '/tests', name: 'scaleList', component: { render: () => null } },
       { path: '/tests/:slug', name: 'scale', ...shown },
       { path: '/tests/:slug/:result', name: 'scaleResult', ...shown },
-      { path: '/:path(.*)*', component: { render: () => null } },
+      { path: '/:path(.*)*', name: '404', component: { render: () => null } },
     ],
   })
   await router.push('/tests')
@@ -105,6 +105,15 @@ it('keeps a question until its answer is saved', async () => {
   await tap('RESPONSE_3')
   expect(question()).toBe(2)
   expect(Object.values(run().answers)).toEqual([3])
+})
+
+it('leads from a test that does not exist to "not found", and from a result that is gone to its test', async () => {
+  await open('/tests/nonsense', false)
+  expect(router.currentRoute.value.name).toBe('404')
+
+  await open(`/tests/insomnia/${writeResultToken({ userId: 'gone', totalTime: 1 })}`, false)
+  await press('Take the test')
+  expect(tst('START_TEST').exists()).toBe(true)
 })
 
 it('goes on with the run when the first question is answered again', async () => {

@@ -1,5 +1,6 @@
 import { onBeforeUnmount } from 'vue'
-import { arrived } from '@/core/requests/arrived'
+import { isMissing, useNotFound } from '@/core/navigation/notFound'
+import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import type { ScaleInfo } from '@/types/scale'
@@ -25,6 +26,8 @@ export interface ScaleAddress {
 export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: ScaleRun) {
   const { commit, dispatch } = useStore()
   const param = () => address.scaleParam ?? ''
+  const leaveIfMissing = useNotFound()
+  const latest = createLatest()
 
   /** A campaign's first page does without questions: they come with the start. */
   let needsQuestions = !address.isCampaign
@@ -32,7 +35,10 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
     follows: () => `${address.scaleSlug}/${address.result ?? ''}`,
     ahead: true,
   })
-  onBeforeUnmount(forget)
+  onBeforeUnmount(() => {
+    latest.forget()
+    forget()
+  })
 
   async function open(): Promise<ScaleInfo | undefined> {
     forget()
@@ -41,20 +47,26 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
 
     reset(token?.totalTime)
     commit('assessment/setSelectedScale', address.scaleSlug)
-    const [info] = await Promise.all([
-      arrived(dispatch('assessment/requestScaleInfo', { param: param() })),
-      token ? loadResult(token.userId) : needsQuestions && loadQuestions(),
-    ])
-    return info
+    const isWanted = latest.ask()
+    try {
+      const [info] = await Promise.all([
+        dispatch('assessment/requestScaleInfo', { param: param() }),
+        token ? loadResult(token.userId) : needsQuestions && loadQuestions(),
+      ])
+      return info
+    } catch (error) {
+      // In place of a result that is gone, its test is offered.
+      if (!token || !isMissing(error)) await leaveIfMissing(error, isWanted)
+    }
   }
 
   async function loadQuestions(): Promise<void> {
-    await arrived(dispatch('assessment/requestScale', { param: param() }))
+    await dispatch('assessment/requestScale', { param: param() })
     if (!questionCount.value) throw new Error('This test has no questions')
   }
 
   async function loadResult(userId: number | string): Promise<void> {
-    const results = await arrived(dispatch('assessment/requestResult', { userId, param: param() }))
+    const results = await dispatch('assessment/requestResult', { userId, param: param() })
     if (!results.length) throw new Error('This result is empty')
   }
 
