@@ -19,7 +19,8 @@ const reported = new Set<string>()
 /** Gives the text to show in place of a missing one, and reports each missing text once. */
 export function reportMissingTranslation(locale: string, key: string): string {
   if (locale === 'none') return ' '
-  if (isSupported(locale) && !hasTexts(locale)) return ''
+  // The browser reports what it misses on a page, whoever drew it.
+  if (import.meta.env.SSR || (isSupported(locale) && !hasTexts(locale))) return ''
   const message = `Translation not found for locale ${locale} and key ${key}`
   if (!reported.has(message)) {
     reported.add(message)

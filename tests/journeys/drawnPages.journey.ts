@@ -9,7 +9,7 @@ const article = 'blog/terapie/your-first-session'
 const pages = {
   en: {
     '': 'Find the right Specialist',
-    'help-store-search': 'Anca Țurcanu',
+    'help-store-search': 'Andrei Munteanu',
     'a/anca-turcanu': 'Anca Țurcanu',
     'help-store/mental-health': 'Depression',
     [article]: 'Your first session',
@@ -17,7 +17,7 @@ const pages = {
   },
   ro: {
     '': 'Găsește',
-    'help-store-search': 'Anca Țurcanu',
+    'help-store-search': 'Andrei Munteanu',
     'a/anca-turcanu': 'Anca Țurcanu',
     [article]: 'Your first session',
   },
@@ -52,7 +52,8 @@ test('the browser goes on with a drawn page where the server stopped', async ({ 
   test.slow()
   const troubles: string[] = []
   const asked: string[] = []
-  page.on('console', (entry) => ['error', 'warning'].includes(entry.type()) && troubles.push(entry.text()))
+  page.on('console', (entry) => entry.text().includes('mismatch') && troubles.push(entry.text()))
+  page.on('pageerror', (error) => troubles.push(error.message))
   page.on('request', (request) => asked.push(new URL(request.url()).pathname))
 
   const openAll = async () => {

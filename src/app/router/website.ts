@@ -9,7 +9,7 @@ import {
 } from 'vue-router'
 import { loadPage } from '@/core/navigation/navigation'
 import { areaAt } from '@/core/navigation/page'
-import { getStore, type Translator } from '@/core/sharedInstances'
+import { getI18n, getStore, type Translator } from '@/core/sharedInstances'
 import { publicScreens } from '@/features/publicPages'
 import { isSupported } from '@/i18n/locales'
 import AuthLayout from '../layout/AuthLayout.vue'
@@ -69,9 +69,19 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
 /** The head that a page has by itself; once it is drawn, the page adds what it tells of itself. */
 function startHead({ currentRoute }: Router): void {
   const { dispatch } = getStore()
-  const { pageTitle, title } = currentRoute.value.meta
+  const { name, meta } = currentRoute.value
   void dispatch('pageMeta/setDefaultMeta', { currentRoute })
-  void dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title ?? '' })
+  void dispatch('pageMeta/setMeta', {
+    pageTitle: meta.pageTitle ?? meta.title ?? '',
+    metaDescription: describePage(String(name)),
+  })
+}
+
+/** The catalog's line for the route, or else what Orvia is. */
+function describePage(name: string): string {
+  const { t, te } = getI18n()
+  const key = `pageMetaDesc.${name === 'scaleList' ? 'scale-list' : name}`
+  return t(te(key, 'en') ? key : 'pageMetaDesc.index')
 }
 
 /** "index" is the website's own home. */
