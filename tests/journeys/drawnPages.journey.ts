@@ -16,7 +16,7 @@ const pages = {
     'servicii/psihoterapie': 'psihoterapie',
   },
   ro: {
-    '': 'Găsește',
+    '': 'specialistul potrivit',
     'help-store-search': 'Andrei Munteanu',
     'a/anca-turcanu': 'Anca Țurcanu',
     [article]: 'Your first session',
@@ -73,7 +73,7 @@ test('the browser goes on with a drawn page where the server stopped', async ({ 
   await openAll()
 
   await page.goto(`${website}/en/${article}`)
-  await expect(page.getByRole('link', { name: 'Maya' })).toBeVisible()
+  await expect(page.locator('.header--logged-in')).toBeVisible()
   expect(asked.filter((path) => path.startsWith('/api/v1/posts'))).toEqual([])
 })
 

@@ -15,6 +15,8 @@ interface Surroundings {
 
 /** Answers with the page and its content, or with the empty page that the browser fills. */
 export async function createAnswer({ variables, page, files, run }: Surroundings) {
+  // What a page doesn't wait for may still fail, and would take the server along.
+  globalThis.process.on('unhandledRejection', logWithoutData)
   await loadTexts()
   const fillTemplate = createTemplate(page, files)
   const emptyPage = (status: number) => htmlReply(page, status)
