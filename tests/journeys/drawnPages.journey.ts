@@ -1,7 +1,7 @@
 import { createServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { createPages } from '../../scripts/websitePages.mjs'
-import { expect, logIn, test } from './support'
+import { enterCredentials, expect, test } from './support'
 
 const article = 'blog/terapie/your-first-session'
 
@@ -19,7 +19,7 @@ const pages = {
     '': 'specialistul potrivit',
     'help-store-search': 'Andrei Munteanu',
     'a/anca-turcanu': 'Anca Țurcanu',
-    [article]: 'Your first session',
+    [article]: 'Prima ședință',
   },
 }
 const addresses = Object.entries(pages).flatMap(([language, texts]) =>
@@ -69,7 +69,9 @@ test('the browser goes on with a drawn page where the server stopped', async ({ 
     }
   }
   await openAll()
-  await logIn(page, 'client')
+  await page.goto(`${website}/en/login`)
+  await enterCredentials(page, 'client')
+  await page.waitForURL('**/customer')
   await openAll()
 
   await page.goto(`${website}/en/${article}`)
