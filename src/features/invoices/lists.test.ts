@@ -85,6 +85,12 @@ describe('the appointments', () => {
     expect(view.text()).toMatch(/Invoice type.*E-Invoice/)
   })
 
+  it('have a menu only where it holds something', async () => {
+    answerRequests({ [his]: [row, { ...row, id: 'b', isFree: true }], '*': [] })
+    const view = await mountApp(AppointmentInvoices, { props: { userRole: 'prov' } })
+    expect(view.findAll('[aria-haspopup=menu]')).toHaveLength(1)
+  })
+
   it('bring the motivation back when the request for the money fails', async () => {
     const path = 'POST /rest/v2/appointment/info/requestMoneyBack'
     const replies = [new TypeError('No network'), true]
