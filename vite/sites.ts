@@ -75,7 +75,9 @@ const answerFallback =
 function drawWebsite(): Connect.NextHandleFunction {
   let pages: ReturnType<typeof createPages> | undefined
   return (request, response, next) => {
-    if (siteOf(request) !== 'website' || request.url?.split('?', 1)[0] !== '/index.html') return next()
+    // Vite has found no file; of the root it has found the empty page.
+    const [path = ''] = request.url?.split('?', 1) ?? []
+    if (siteOf(request) !== 'website' || !/^(\/website)?\/index\.html$/.test(path)) return next()
     const { localPort } = request.socket
     pages ??= createPages({
       address: `http://pemix.localhost:${localPort}`,
