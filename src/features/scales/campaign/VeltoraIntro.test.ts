@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest'
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
 import { createStore } from '@/store'
 import VeltoraIntro from './VeltoraIntro.vue'
 
@@ -10,6 +12,7 @@ it.each([
   ['somebody whose company runs the campaign', true, [campaign], 2],
   ['somebody whose company runs none', true, [], 0],
 ])('%s can start it from so many buttons', async (_, isLoggedIn, campaigns, count) => {
+  answerRequests({ 'GET /api/assessment/campaign/user': campaigns })
   const store = createStore()
   store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
   store.commit('assessment/setCampaignDetails', campaigns)
@@ -21,4 +24,17 @@ it.each([
   const buttons = page.findAll('button')
   for (const button of buttons) await button.trigger('click')
   expect([buttons.length, page.emitted('startCampaign')?.length ?? 0]).toEqual([count, count])
+})
+
+it('asks again for a campaign that could not be loaded', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  answerRequests({ 'GET /api/assessment/campaign/user': new Error('offline') })
+  const store = createStore()
+  store.commit('userInfo/updateIsLoggedIn', true)
+  const page = await mountApp(VeltoraIntro, { store })
+  await flushPromises()
+  answerRequests({ 'GET /api/assessment/campaign/user': [campaign] })
+  await page.get('[role=alert] button').trigger('click')
+  await flushPromises()
+  expect([page.find('[role=alert]').exists(), page.findAll('button').length]).toEqual([false, 2])
 })
