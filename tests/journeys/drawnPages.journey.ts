@@ -132,7 +132,14 @@ test.describe('whoever wants to harm', () => {
     const title = '</script><script>window.harmed = true</script>'
     const port = await listen(async ({ url }, response) => {
       const reply = await (await fetch(origin + url)).json()
-      if (url?.endsWith('/your-first-session')) reply.data.title = title
+      if (url?.endsWith('/your-first-session')) {
+        const forged = {
+          modules: { pageMeta: { pageScripts: [{ children: 'window.harmed = true' }] } },
+          replies: {},
+        }
+        reply.data.title = title
+        reply.data.content = `<p id="handed-over">${JSON.stringify(forged)}</p>`
+      }
       response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply))
     })
     const site = await listen(await createPages({ address: website, backEnd: `http://localhost:${port}` }))

@@ -20,7 +20,8 @@ const DEPTH = 4
 
 /** Goes on with a page that the website's server has drawn; nothing for an empty one. */
 export function takeOver(store: AppStore) {
-  const text = document.getElementById('handed-over')?.textContent
+  // An article may bring an element with this id, but never a script.
+  const text = document.querySelector('script#handed-over')?.textContent
   if (!text) return
   const { modules, replies }: HandedOver = JSON.parse(text)
   const { pageMeta = {}, ...others } = modules
