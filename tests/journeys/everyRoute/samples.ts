@@ -3,8 +3,7 @@ const inSixDaysAt = (hour: number) => new Date().setHours(6 * 24 + hour, 0, 0, 0
 
 /**
  * A value for each parameter of a route: something that the local back end has. A key is the end of a route's path up
- * to the parameter, and the longest key that fits wins. Those of screens still to come are guesses: whoever builds
- * the screen puts in what its seed data has.
+ * to the parameter, and the longest key that fits wins.
  */
 export const samples: Record<string, string> = {
   ':_': 'no/such/page',
