@@ -21,8 +21,8 @@ export const worry: Scale = {
     'Vin deseori împreună. Aflați care se aude mai tare.',
   ],
   description: [
-    '<p>Six questions about the last week. Your results are kept in your account, where only you can see them.</p>',
-    '<p>Șase întrebări despre ultima săptămână. Rezultatele rămân în contul dumneavoastră, unde doar dumneavoastră le vedeți.</p>',
+    '<p>Six questions about the last week. Your results are kept in your account.</p>',
+    '<p>Șase întrebări despre ultima săptămână. Rezultatele rămân în contul dumneavoastră.</p>',
   ],
   minutes: 3,
   asksForLogin: true,

@@ -5,7 +5,7 @@ import { onShellEvent } from '@/plugins/shell'
 
 /**
  * Says when the phone goes offline, and closes the app if it still is once the user has read that; not while what the
- * user has typed would be lost with it.
+ * user has typed, or the answers to a questionnaire, would be lost with it.
  */
 export function watchConnectivity(): void {
   const { t } = getI18n()
@@ -17,6 +17,7 @@ export function watchConnectivity(): void {
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
   }
   document.addEventListener('input', noteTyping, true)
+  const hasWork = () => !!typedIn?.isConnected || !!document.querySelector('.wizard-page')
 
   onShellEvent('online', () => (isOnline = true))
   onShellEvent('offline', () => {
@@ -26,7 +27,7 @@ export function watchConnectivity(): void {
       message: t('generic.noInternetConnection'),
       buttons: t('generic.ok'),
       onDismiss: () => {
-        if (!isOnline && !typedIn?.isConnected) exitApp()
+        if (!isOnline && !hasWork()) exitApp()
       },
     })
   })
