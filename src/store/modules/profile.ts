@@ -53,6 +53,8 @@ const buildTabs = () => ({
   documentsKey: '',
   settingsTabData: {} as SettingsTab,
   billingTabData: {} as BillingTab,
+  /** The last invoice's number, as the back end told it. */
+  invoiceNrOnFile: undefined as string | undefined,
 })
 
 const buildState = () => ({

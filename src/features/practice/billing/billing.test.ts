@@ -82,6 +82,18 @@ it('saves a complete pending account too, and checks all currencies of the count
   expect(bodyOf(checking)).toEqual({ currencies: ['RON', 'EUR'], countryCode: 'RO' })
 })
 
+it('never sets the series back to a number that has been used since, but takes one that was typed', async () => {
+  const { tab, practice, bodyOf, save } = await open()
+  practice.billing!.invoiceNr = '0105'
+  await save()
+  expect(bodyOf(saving)).toMatchObject({ invoiceNr: '0105' })
+
+  await tab.get('input[inputmode=numeric]').setValue('0300')
+  practice.billing!.invoiceNr = '0106'
+  await save()
+  expect(practice.billing!.invoiceNr).toBe('0300')
+})
+
 it('stores another country only once the loss of the prices is agreed to', async () => {
   const { tab, store, practice, answers, save } = await open()
   await store.dispatch('profile/getSettingsTabData')

@@ -14,6 +14,7 @@ import { tellRefused, tellSaved, type TabAnswer, type TabEvents } from '@/featur
 import { useStore } from '@/store'
 import { get, post } from '@/store/requests'
 import type { CatalogEntry } from '@/types/catalogOption'
+import type { BillingTab } from '@/types/practice'
 import { accountsFault, isComplete, isEntityValid, type BankAccount } from './billingRules'
 
 const noAccount = (): BankAccount => ({ currency: '', iban: '', bankName: '' })
@@ -35,12 +36,25 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     const [countries, currencies] = await Promise.all([
       get<(CatalogEntry & { vat: string })[]>('PEMIX_V2', '/user/details/countriesWithVAT'),
       get<(CatalogEntry & { countryCode: string })[]>('PEMIX_V2', '/specialist/profile/bankCurrencies'),
-      Object.keys(record.value).length || dispatch('profile/getBillingTabData', { specialistId }),
+      Object.keys(record.value).length ? followInvoices() : loadRecord(),
     ])
     record.value.regForVAT ??= false
     record.value.bankAccounts ??= []
     return { countries, currencies }
   })
+
+  async function loadRecord() {
+    await dispatch('profile/getBillingTabData', { specialistId })
+    commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
+  }
+
+  /** Every invoice that is issued raises the number, and a record that was loaded earlier must not set it back. */
+  async function followInvoices() {
+    const path = '/specWizard/billingInfo'
+    const { invoiceNr } = await get<BillingTab>('PEMIX_V2', path, forSpecialist(specialistId))
+    if (record.value.invoiceNr === state.profile.invoiceNrOnFile) record.value.invoiceNr = invoiceNr
+    commit('profile/setInvoiceNrOnFile', invoiceNr)
+  }
 
   const countries = computed(() => load.reply?.countries ?? [])
   const currencies = computed(() => {
@@ -109,7 +123,9 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   }
 
   async function store() {
+    await followInvoices()
     await post('PEMIX_V2', '/specWizard/billingInfo', record.value, forSpecialist(specialistId))
+    commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
     // New appointments choose from the accounts' currencies.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
     // Another country has brought the default price into another currency.
