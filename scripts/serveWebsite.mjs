@@ -5,8 +5,8 @@ import sirv from 'sirv'
 import { createPages } from './websitePages.mjs'
 
 const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)), {
-  // "/" is a page that has to be drawn, not the build's empty one.
-  extensions: [],
+  // The pages of the video sessions are opened without it.
+  extensions: ['html'],
   setHeaders: (response, path) => {
     if (path.startsWith('/assets/'))
       response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
@@ -14,7 +14,10 @@ const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)
 })
 const answerPage = await createPages()
 const port = Number(process.env.PORT ?? 8080)
-createServer((request, response) => serveFile(request, response, () => answerPage(request, response))).listen(
-  port,
-)
+createServer((request, response) => {
+  const draw = () => answerPage(request, response)
+  // "/" has to be drawn too: its file is the build's empty page.
+  if (/^\/(\?|$)/.test(request.url)) draw()
+  else serveFile(request, response, draw)
+}).listen(port)
 console.log(`The website answers on port ${port}`)

@@ -13,7 +13,8 @@ export async function createPages(addresses = {}) {
 
   return async function answerPage({ headers, originalUrl, url, method }, response) {
     const address = `http://${headers.host}${originalUrl ?? url}`
-    if (!URL.canParse(address)) return void response.writeHead(400).end()
+    // A host with a name and password before it parses too, but makes no request.
+    if (headers.host?.includes('@') || !URL.canParse(address)) return void response.writeHead(400).end()
     const reply = await answer(new Request(address, { headers }))
     response.writeHead(reply.status, Object.fromEntries(reply.headers))
     response.end(method === 'HEAD' ? undefined : await reply.text())

@@ -14,6 +14,8 @@ export interface SsrVariables {
   backEnd?: string
   /** The status of the reply, unless it is 200. */
   status?: number
+  /** Where the visitor is sent in place of a page. */
+  location?: string
   /** Of a load without which the page isn't worth drawing. */
   failure?: unknown
   /** What was loaded ahead, by the id that the browser gives the same load. */

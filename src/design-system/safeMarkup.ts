@@ -1,13 +1,21 @@
-import createPurifier from 'dompurify'
+import createPurifier, { type DOMPurify } from 'dompurify'
 import { cleanAddress } from '@/core/navigation/outsideAddress'
 import { pageWindow } from '@/core/pageWindow'
 
-const DOMPurify = createPurifier(pageWindow)
+let inWindow: Window | undefined
+let purifier: DOMPurify
 
-// A link that somebody wrote must not sign its reader in to another account.
-DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
-  if (attribute.attrName.endsWith('href')) attribute.attrValue = cleanAddress(attribute.attrValue)
-})
+function currentPurifier(): DOMPurify {
+  const page = pageWindow()
+  if (page === inWindow) return purifier
+  inWindow = page
+  purifier = createPurifier(page)
+  // A link that somebody wrote must not sign its reader in to another account.
+  purifier.addHook('uponSanitizeAttribute', (_, attribute) => {
+    if (attribute.attrName.endsWith('href')) attribute.attrValue = cleanAddress(attribute.attrValue)
+  })
+  return purifier
+}
 
 /** The blog marks its pull quotes with "mk_blockquote". */
 const allMarkup = { ADD_ATTR: ['target', 'mk_blockquote'], FORBID_TAGS: ['style', 'form'] }
@@ -21,4 +29,4 @@ const textMarkup = {
 
 /** Markup from outside, without anything that could run. */
 export const safeMarkup = (html: string, textOnly = false) =>
-  DOMPurify.sanitize(html, textOnly ? textMarkup : allMarkup)
+  currentPurifier().sanitize(html, textOnly ? textMarkup : allMarkup)

@@ -45,6 +45,8 @@ test.describe('without scripts', () => {
       expect(reply?.status(), missing).toBe(404)
       await expect(page, missing).toHaveTitle(/^404/)
     }
+    await page.goto(`${website}/corporate/admin/newsfeed`)
+    await expect(page).toHaveURL(`${website}/customer`)
   })
 })
 
@@ -120,6 +122,7 @@ test.describe('whoever wants to harm', () => {
       `pemix.localhost:${port}`,
       `x@localhost:${port}.localhost`,
       `evil.localhost:${port}`,
+      'x@pemix.localhost',
     ]) {
       const reply = await request.get(`${origin}/en/${article}`, { headers: { Host: host } })
       if (reply.ok())

@@ -71,4 +71,4 @@ export function stripTags(text?: string): string {
 
 /** The text that the markup shows. It is read in a document of its own, where nothing runs or loads. */
 export const stripHtml = (markup?: string): string =>
-  new pageWindow.DOMParser().parseFromString(markup ?? '', 'text/html').body.textContent ?? ''
+  new (pageWindow().DOMParser)().parseFromString(markup ?? '', 'text/html').body.textContent ?? ''

@@ -9,7 +9,9 @@ import { getLocalStorage } from '@/core/storage'
 
 /** Leaves the page for another. Only in this file the location is set. */
 export function loadPage(address: string): void {
-  if (isPageAddress(address)) window.location.assign(cleanAddress(address))
+  if (!isPageAddress(address)) return
+  if (import.meta.env.SSR) globalThis.ssrVariables!.location = cleanAddress(address)
+  else window.location.assign(cleanAddress(address))
 }
 
 /** As `loadPage`, without a way back. */

@@ -48,21 +48,21 @@ export async function drawPage(
   app.config.throwUnhandledErrorInProduction = true
   app.use(router)
   await router.push(address)
+  const variables = globalThis.ssrVariables!
+  if (variables.location) return { location: variables.location }
   const { name, redirectedFrom, fullPath } = router.currentRoute.value
   if (redirectedFrom) return { location: fullPath }
   if (!isDrawnAhead(name)) return
 
-  let location: string | undefined
   router.beforeEach((to) => {
-    location ??= to.fullPath
+    variables.location ??= to.fullPath
     return false
   })
   const html = await renderToString(app, context)
   // A page that has just sent the visitor elsewhere needs a moment to get to the guard.
   await new Promise(setImmediate)
-  if (location) return { location }
-  const { failure } = globalThis.ssrVariables!
-  if (failure) throw failure
+  if (variables.location) return { location: variables.location }
+  if (variables.failure) throw variables.failure
 
   return {
     html,

@@ -20,7 +20,7 @@ export function useHeadings(body: () => Element | undefined, text: () => string)
 }
 
 const parse = (markup: string) =>
-  markup ? new pageWindow.DOMParser().parseFromString(markup, 'text/html').body : undefined
+  markup ? new (pageWindow().DOMParser)().parseFromString(markup, 'text/html').body : undefined
 
 function headingsIn(body?: Element): Heading[] {
   const found = Array.from(body?.querySelectorAll('h2') ?? [], (element) => {
