@@ -1,6 +1,7 @@
 /**
- * Everything that a deployment sets, read from VITE_… variables at build time, on the website's server at its start. All are optional:
- * without them the app talks to the page's own origin, and the services that need a key stay silent.
+ * Everything that a deployment sets, read from VITE_… variables when the app is built and when the website's server
+ * starts. All are optional: without them the app talks to the page's own origin, and the services that need a key stay
+ * silent.
  */
 const env: Record<string, string | undefined> = import.meta.env.SSR
   ? { ...import.meta.env, ...globalThis.process.env }
