@@ -81,6 +81,16 @@ test('the browser goes on with a drawn page where the server stopped', async ({ 
   expect(asked.filter((path) => path.startsWith('/api/v1/posts'))).toEqual([])
 })
 
+test('a tap on a button that has no script yet is not lost', async ({ page, website }) => {
+  let letScriptsGo = () => {}
+  const scripts = new Promise<void>((resolve) => (letScriptsGo = resolve))
+  await page.route('**/assets/*.js', async (route) => (await scripts, route.continue()))
+  await page.goto(`${website}/en`, { waitUntil: 'commit' })
+  await page.getByRole('button', { name: 'Menu' }).click()
+  letScriptsGo()
+  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+})
+
 test('fifty visitors at once each get the page that they asked for', async ({ request, origin, website }) => {
   const { host } = new URL(website)
   const visits = Array.from({ length: 50 }, (_, index) => {

@@ -51,8 +51,24 @@ export function takeOver(store: AppStore) {
       const { $q } = app.config.globalProperties as { $q: { onSSRHydrated?: () => void } }
       $q.onSSRHydrated?.()
       letRequestsGo()
+      repeatEarlyTap()
     },
   }
+}
+
+declare global {
+  interface Window {
+    /** Listens on a drawn page until the app does. */
+    noteEarlyTap?: { (event: MouseEvent): void; target?: Element }
+  }
+}
+
+/** On a slow line somebody may have tapped a button before it could do anything. */
+function repeatEarlyTap(): void {
+  const { noteEarlyTap } = window
+  if (!noteEarlyTap) return
+  removeEventListener('click', noteEarlyTap, true)
+  noteEarlyTap.target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
 }
 
 /**

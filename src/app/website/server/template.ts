@@ -3,6 +3,13 @@ import type { DrawnPage } from './drawPage'
 
 const place = '<div id="app"></div>'
 
+/** Remembers the last tap on what only the app's script can answer; see `repeatEarlyTap`. */
+const earlyTap = `<script>
+  addEventListener('click', window.noteEarlyTap = ({ target }) => {
+    noteEarlyTap.target = target.closest('a[href]') ? undefined : target
+  }, true)
+</script>`
+
 /** Gives the function that puts a drawn page into the page of the browser's build. */
 export function createTemplate(emptyPage: string, files: Record<string, string[]>) {
   if (!emptyPage.includes(place)) throw new Error(`The page has no ${place}`)
@@ -21,7 +28,7 @@ export function createTemplate(emptyPage: string, files: Record<string, string[]
 
   return function fillTemplate({ html, head, bodyClasses, sources, state }: DrawnPage): string {
     head.push({ bodyAttrs: { class: bodyClasses, 'data-server-rendered': '' } })
-    const content = `<div id="app">${html}</div><script id="handed-over" type="application/json">${state}</script>`
+    const content = `${earlyTap}<div id="app">${html}</div><script id="handed-over" type="application/json">${state}</script>`
     const page = emptyPage
       .replace(place, () => content)
       .replace('</head>', () => `${linksTo(sources)}</head>`)
