@@ -164,3 +164,19 @@ test("a group's participant is canceled in the table, and the filter outlives a 
   await expect(page.getByText('Mindful evenings')).toBeVisible()
   await expect(page.getByText('Weekly session')).toBeHidden()
 })
+
+test('the keyboard alone reaches an entry of a row, its dialog, and the way back', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await openList(page, 'specialist')
+  const actions = button(page, 'Actions: Office visit')
+  await actions.press('Enter')
+  await expect(page.getByRole('menu')).toBeFocused()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+
+  const dialog = page.getByRole('dialog')
+  await expect(dialog.getByLabel('Title')).toBeVisible()
+  await expect.poll(() => dialog.evaluate((box) => box.contains(document.activeElement))).toBe(true)
+  await page.keyboard.press('Escape')
+  await expect(actions).toBeFocused()
+})
