@@ -47,7 +47,11 @@ export function takeOver(store: AppStore) {
 
     /** Once it is: the parts take what is theirs, and then the page may change. */
     async finish(app: App) {
-      for (let round = 0; round < DEPTH; round++) await loadParts()
+      for (let round = 0; round < DEPTH; round++) {
+        await Promise.all([loadParts(), loadStyles()])
+        // A part goes on a few steps later than this.
+        await pause(0)
+      }
       const { $q } = app.config.globalProperties as { $q: { onSSRHydrated?: () => void } }
       $q.onSSRHydrated?.()
       letRequestsGo()
@@ -69,6 +73,18 @@ function repeatEarlyTap(): void {
   if (!noteEarlyTap) return
   removeEventListener('click', noteEarlyTap, true)
   noteEarlyTap.target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+}
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+
+/** A part also waits for the styles of what it may show later. One that never comes must not hold the page back. */
+function loadStyles(): Promise<unknown> {
+  const links = [...document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')]
+  const underWay = links.filter(({ sheet }) => !sheet)
+  const settled = underWay.map(
+    (link) => new Promise<unknown>((resolve) => (link.onload = link.onerror = resolve)),
+  )
+  return Promise.race([Promise.all(settled), pause(1000)])
 }
 
 /**
