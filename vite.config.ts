@@ -87,6 +87,8 @@ export default defineConfig(({ isSsrBuild }) => ({
     environment: 'happy-dom',
     include: ['{src,backend,shell,vite,tests}/**/*.test.ts'],
     setupFiles: ['tests/support/setup.ts'],
+    // The first test of a screen waits for all its files, which takes a while on a busy machine.
+    testTimeout: 20_000,
     restoreMocks: true,
     unstubGlobals: true,
   },

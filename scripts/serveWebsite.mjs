@@ -8,7 +8,8 @@ const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)
   // The pages of the video sessions are opened without it.
   extensions: ['html'],
   setHeaders: (response, path) => {
-    if (path.startsWith('/assets/'))
+    // Named after its content, unlike the icons.
+    if (/-[\w-]{8}\.\w+$/.test(path))
       response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
   },
 })

@@ -3,13 +3,23 @@ import { chromium } from '@playwright/test'
 import { preview } from 'vite'
 import { findChromium } from './chromium.mjs'
 
-const screens = ['/customer', '/customer/help-store-search', '/customer/a/ilinca-dobrescu', '/customer/journal']
+const screens = [
+  '/customer',
+  '/customer/help-store-search',
+  '/customer/a/ilinca-dobrescu',
+  '/customer/journal',
+]
 const phone = { width: 390, height: 844 }
 
 const server = await preview({ logLevel: 'error', preview: { port: 0 } })
 const baseURL = new URL(server.resolvedUrls.local[0]).origin
 const browser = await chromium.launch({ executablePath: findChromium({ install: true }) })
-const context = await browser.newContext({ baseURL, viewport: phone, locale: 'en-GB', reducedMotion: 'reduce' })
+const context = await browser.newContext({
+  baseURL,
+  viewport: phone,
+  locale: 'en-GB',
+  reducedMotion: 'reduce',
+})
 const page = await context.newPage()
 const { accounts } = await (await page.request.get('/_local.json')).json()
 const { email, password } = accounts.find((account) => account.case === 'client')

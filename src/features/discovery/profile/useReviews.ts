@@ -1,9 +1,11 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
-import type { UsePart } from './useSpecialistProfile'
 
 const FEW = 3
+
+/** Asks for what belongs to the profile once that is there, and anew when `follows` changes. */
+export type UsePart = (ask: (userID: number) => Promise<unknown>, follows?: () => unknown) => { face: string }
 
 export type Reviews = ReturnType<typeof useReviews>
 

@@ -8,12 +8,9 @@ import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { profileHead } from './profileHead'
 import { useFreeSlots } from './useFreeSlots'
-import { useReviews } from './useReviews'
+import { useReviews, type UsePart } from './useReviews'
 
 export type ProfilePage = ReturnType<typeof useSpecialistProfile>
-
-/** Asks for what belongs to the profile once that is there, and anew when `follows` changes. */
-export type UsePart = (ask: (userID: number) => Promise<unknown>, follows?: () => unknown) => { face: string }
 
 /** Loads all that a specialist's profile shows, and clears it when the page is left. */
 export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => boolean) {
