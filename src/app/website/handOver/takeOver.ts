@@ -47,6 +47,7 @@ export function takeOver(store: AppStore) {
 
     /** Once it is: the parts take what is theirs, and then the page may change. */
     async finish(app: App) {
+      const earlyTap = stopNotingTaps()
       for (let round = 0; round < DEPTH; round++) {
         await Promise.all([loadParts(), loadStyles()])
         // A part goes on a few steps later than this.
@@ -55,7 +56,8 @@ export function takeOver(store: AppStore) {
       const { $q } = app.config.globalProperties as { $q: { onSSRHydrated?: () => void } }
       $q.onSSRHydrated?.()
       letRequestsGo()
-      repeatEarlyTap()
+      // On a slow line somebody may have tapped a button before it could do anything.
+      earlyTap?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
     },
   }
 }
@@ -67,12 +69,11 @@ declare global {
   }
 }
 
-/** On a slow line somebody may have tapped a button before it could do anything. */
-function repeatEarlyTap(): void {
+/** From here on the app answers taps by itself. Gives what was tapped last before. */
+function stopNotingTaps(): Element | undefined {
   const { noteEarlyTap } = window
-  if (!noteEarlyTap) return
-  removeEventListener('click', noteEarlyTap, true)
-  noteEarlyTap.target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+  if (noteEarlyTap) removeEventListener('click', noteEarlyTap, true)
+  return noteEarlyTap?.target
 }
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))

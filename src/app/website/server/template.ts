@@ -3,7 +3,7 @@ import type { DrawnPage } from './drawPage'
 
 const place = '<div id="app"></div>'
 
-/** Remembers the last tap on what only the app's script can answer; see `repeatEarlyTap`. */
+/** Remembers the last tap on what only the app's script can answer; see `stopNotingTaps`. */
 const earlyTap = `<script>
   addEventListener('click', window.noteEarlyTap = ({ target }) => {
     noteEarlyTap.target = target.closest('a[href]') ? undefined : target
