@@ -1,8 +1,11 @@
 import { defineConfig } from '@playwright/test'
-import { findChromium } from './scripts/chromium.mjs'
+import { findChromium, findWindowlessChromium } from './scripts/chromium.mjs'
 
 // The demo's hours and its specialists' time zone are the server's, and must not differ from machine to machine.
 process.env.TZ = 'UTC'
+
+/** Their pages use the camera, the microphone or what a phone opens a document with. */
+const wholeBrowser = /(equipment|outside|twoLives|videoSession)\.journey/
 
 export default defineConfig({
   testDir: 'tests/journeys',
@@ -20,10 +23,23 @@ export default defineConfig({
     timezoneId: 'Europe/Bucharest',
     testIdAttribute: 'data-tst',
     trace: 'retain-on-failure',
-    launchOptions: {
-      executablePath: findChromium(),
-      // A made-up camera and microphone, and calls on a machine without a network.
-      args: ['--use-fake-device-for-media-stream', '--allow-loopback-in-peer-connection'],
-    },
   },
+  projects: [
+    {
+      name: 'whole browser',
+      testMatch: wholeBrowser,
+      use: {
+        launchOptions: {
+          executablePath: findChromium(),
+          // A made-up camera and microphone, and calls on a machine without a network.
+          args: ['--use-fake-device-for-media-stream', '--allow-loopback-in-peer-connection'],
+        },
+      },
+    },
+    {
+      name: 'screens',
+      testIgnore: wholeBrowser,
+      use: { launchOptions: { executablePath: findWindowlessChromium() } },
+    },
+  ],
 })

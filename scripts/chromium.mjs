@@ -1,24 +1,31 @@
 import { spawnSync } from 'node:child_process'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
+const windowless = 'chromium-headless-shell'
 
 /** The browser for the journeys: the one named by CHROMIUM, else the machine's own. */
 export function findChromium({ install = false } = {}) {
-  const found = process.env.CHROMIUM || names.map(which).find(Boolean)
+  const find = () => process.env.CHROMIUM || names.map(which).find(Boolean)
+  const found = find()
   if (found) return found
   if (install && process.getuid?.() === 0 && which('apt-get')) {
     console.log('Installing Chromium …')
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env })
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], {
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', windowless], {
       stdio: ['ignore', 'ignore', 'inherit'],
       env,
     })
-    const installed = names.map(which).find(Boolean)
+    const installed = find()
     if (installed) return installed
   }
   console.error('The browser journeys need Chromium: install it, or name its path in CHROMIUM.')
   process.exit(1)
+}
+
+/** A quicker one that has no camera and opens no documents, where the machine has it. */
+export function findWindowlessChromium() {
+  return process.env.CHROMIUM || which(windowless) || findChromium()
 }
 
 function which(name) {

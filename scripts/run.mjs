@@ -38,10 +38,10 @@ async function build() {
 }
 
 async function test() {
-  const chromium = findChromium({ install: true })
+  findChromium({ install: true })
   await together([{ name: 'typecheck' }, { name: 'lint' }, { name: 'unit' }])
   await build()
-  await runScript('e2e', { CHROMIUM: chromium })
+  await runScript('e2e')
 }
 
 async function measure() {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { giveStars } from './booking/steps'
 import { expect, failNext, logIn, sidewaysOverflow } from './support'
 import { arrive, test } from './twoWindows'
 
@@ -134,11 +135,7 @@ test('she rates a session, he tags it and starts an instant one', async ({ page:
     arrive(she, 'client', '/customer/appointments/list?review=sleep-review'),
   ])
 
-  for (const [place, stars] of [5, 4, 5, 4].entries()) {
-    await expect(she.getByRole('img', { name: `${place + 1} / 6` })).toBeVisible()
-    await she.getByRole('radio', { name: `${stars} / 5` }).click()
-    await button(she, 'Next').click()
-  }
+  await giveStars(she, [5, 4, 5, 4])
   await she.getByRole('textbox', { name: 'Add a review' }).fill('I sleep again.')
   await button(she, 'Save').click()
   await expect(she.getByRole('img', { name: '4.5 / 5' })).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test'
-import { answerProvider, expectOutcome } from './booking/steps'
+import { answerProvider, expectOutcome, giveStars } from './booking/steps'
 import * as newcomer from './newcomer'
 import { download, expect, test } from './support'
 import { partnerPicture, press } from './video/support'
@@ -132,13 +132,8 @@ async function meet(her: Page, him: Page): Promise<void> {
 }
 
 async function rate(page: Page): Promise<void> {
-  const comment = page.getByLabel('Add a review')
-  const stars = page.getByRole('dialog').getByRole('radio')
-  while (!(await comment.isVisible())) {
-    await stars.last().click()
-    await press(page, 'Next')
-  }
-  await comment.fill(review)
+  await giveStars(page, [5, 5, 5, 5])
+  await page.getByLabel('Add a review').fill(review)
   await press(page, 'Save')
   await press(page, 'Save & Close')
   await expect(page.getByText('How likely are you to recommend Orvia')).toBeVisible()

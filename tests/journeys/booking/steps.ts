@@ -81,3 +81,12 @@ export async function payWithCard(
   await form.getByLabel('Postal code').fill('010101')
   await form.getByRole('button', { name: /^Pay / }).click()
 }
+
+/** Answers a review's first questions, one number of stars for each. */
+export async function giveStars(page: Page, stars: number[]): Promise<void> {
+  for (const [place, count] of stars.entries()) {
+    await expect(page.getByRole('img', { name: `${place + 1} / 6` })).toBeVisible()
+    await page.getByRole('radio', { name: `${count} / 5` }).click()
+    await page.getByRole('dialog').getByRole('button', { name: 'Next' }).click()
+  }
+}
