@@ -4,7 +4,7 @@ import english from 'quasar/lang/en-US.js'
 type LoadPack = () => Promise<{ default: QuasarLanguage }>
 
 /** The control kit's own texts and date names. */
-const languagePacks: Record<string, LoadPack | undefined> = {
+export const languagePacks: Record<string, LoadPack> = {
   // The kit brings this one along.
   en: async () => ({ default: english }),
   ro: () => import('quasar/lang/ro.js'),

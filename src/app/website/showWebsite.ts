@@ -1,5 +1,6 @@
 import { createApp, createSSRApp } from 'vue'
 import { initErrorMonitoring } from '@/core/monitoring/errorMonitoring'
+import { languagePacks } from '@/design-system/locales'
 import { installNotices } from '@/design-system/installNotices'
 import { finishLogOut } from '@/features/accounts'
 import { loadTexts, type AppI18n } from '@/i18n'
@@ -15,7 +16,9 @@ export async function showWebsite(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale
   const takeover = takeOver(openStore())
-  await Promise.all([loadTexts([locale]), finishLogOut(), takeover?.loadParts()])
+  // The control kit asks for its words when it is installed. A drawn page has them already, so they are to be at hand.
+  const kitWords = languagePacks[locale]?.().catch(console.error)
+  await Promise.all([loadTexts([locale]), kitWords, finishLogOut(), takeover?.loadParts()])
 
   const { app, router } = createWebsite(i18n, { create: takeover ? createSSRApp : createApp })
   installNotices(app)

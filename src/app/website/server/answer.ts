@@ -3,6 +3,7 @@ import { areaAt } from '@/core/navigation/page'
 import type { SsrVariables } from '@/core/ssrVariables'
 import { loadTexts } from '@/i18n'
 import { drawPage } from './drawPage'
+import { loadKitWords } from './kitWords'
 import { createTemplate } from './template'
 
 interface Surroundings {
@@ -17,7 +18,7 @@ interface Surroundings {
 export async function createAnswer({ variables, page, files, run }: Surroundings) {
   // What a page doesn't wait for may still fail, and would take the server along.
   globalThis.process.on('unhandledRejection', logWithoutData)
-  await loadTexts()
+  await Promise.all([loadTexts(), loadKitWords()])
   const fillTemplate = createTemplate(page, files)
   const emptyPage = (status: number) => htmlReply(page, status)
 

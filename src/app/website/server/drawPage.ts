@@ -10,6 +10,7 @@ import { assumeScreen } from '../handOver/assumedScreen'
 import { createWebsite } from '../createWebsite'
 import { packState, watchModules } from '../handOver/packState'
 import { isDrawnAhead } from './drawnRoutes'
+import { kitWords } from './kitWords'
 
 export interface DrawnPage {
   /** The content of "#app". */
@@ -44,6 +45,8 @@ export async function drawPage(
   const { $q } = app.config.globalProperties
   $q.screen = { ...$q.screen, lt: { ...$q.screen.lt }, gt: { ...$q.screen.gt } }
   assumeScreen($q.screen, !!$q.platform.is.desktop)
+  const words = kitWords(i18n.global.locale.value)
+  if (words) $q.lang.set(words)
   // A page with a gap would be taken for whole.
   app.config.throwUnhandledErrorInProduction = true
   app.use(router)

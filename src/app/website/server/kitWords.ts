@@ -1,0 +1,17 @@
+import { Lang, type QuasarLanguage } from 'quasar'
+import { getI18n } from '@/core/sharedInstances'
+import { languagePacks } from '@/design-system/locales'
+
+const packs: Record<string, QuasarLanguage> = {}
+
+/** The control kit's own words in a page's language. */
+export const kitWords = (locale: string) => packs[locale]
+
+export async function loadKitWords(): Promise<void> {
+  const loads = Object.entries(languagePacks).map(async ([locale, load]) => {
+    packs[locale] = (await load()).default
+  })
+  await Promise.all(loads)
+  // The kit names days and months in one language for all; here each page has its own.
+  Object.defineProperty(Lang, 'props', { get: () => kitWords(getI18n().locale.value), set() {} })
+}
