@@ -3,6 +3,7 @@ import { config } from '@/core/config'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage } from '@/core/navigation/navigation'
+import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { forgetBelongings } from '@/core/personalData'
 import { settings } from '@/core/settings'
@@ -51,21 +52,25 @@ export function leaveForLogin(): Error {
   return new Error('Not logged in')
 }
 
-let dismissLast: Dismiss | undefined
+const dismissals: Dismiss[] = []
 
-/** For a second try at what has failed: the notice of the first would stand beside its success. */
-export const dismissRequestFailure = () => dismissLast?.()
+/** For a second try at what has failed: the notices of the first would stand beside its success. */
+export function dismissRequestFailure(): void {
+  dismissals.splice(0).forEach((dismiss) => dismiss())
+  hint.clear()
+}
 
 function showFailure(error: TransportError): void {
   const { t } = getI18n()
   const reply = replyRecord(error)
   const reason = translatedReason(reply)
-  dismissLast = notify.notice({
+  const dismiss = notify.notice({
     title: t('generic.notice'),
     text: `${t('videoConf.closeRequestFailMessage')}\n${reason ?? errorText(error)}`,
     permanent: true,
     details: reason && reply?.translationParams?.map(String).findLast(isWebAddress),
   })
+  dismissals.push(dismiss)
 }
 
 /** The reason in the app's language; undefined when the reply names no text that the app has. */

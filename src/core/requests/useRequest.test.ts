@@ -1,7 +1,11 @@
+import { effectScope } from 'vue'
 import { expect, it, vi } from 'vitest'
+import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
-import { useSending } from './useRequest'
+import { sendApiRequest } from './request'
+import { useLoad, useSending } from './useRequest'
 
 it('takes the notice of a failed try away with the next try', async () => {
   const dismiss = vi.fn()
@@ -11,4 +15,35 @@ it('takes the notice of a failed try away with the next try', async () => {
   expect(dismiss).not.toHaveBeenCalled()
   await send(async () => {})
   expect(dismiss).toHaveBeenCalledOnce()
+})
+
+it('takes every notice of a failed load away with the retry', async () => {
+  useTexts({})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const dismissals = Array.from({ length: 3 }, () => vi.fn())
+  const [first, second, unanswered] = dismissals
+  vi.spyOn(notify, 'notice').mockReturnValueOnce(first!).mockReturnValueOnce(second!)
+  vi.spyOn(notify, 'error').mockReturnValueOnce(unanswered!)
+  const refusal = () => Response.json({ errorMessage: 'Out of order' }, { status: 500 })
+  const replies: Record<string, unknown> = {
+    ...{
+      'GET /rest/rows': refusal,
+      'GET /rest/filters': refusal,
+      'GET /rest/tip': new TypeError('No network'),
+    },
+  }
+  answerRequests(replies)
+
+  const paths = ['/rows', '/filters', '/tip']
+  const load = effectScope().run(() =>
+    useLoad(async () => {
+      const results = await Promise.allSettled(paths.map((path) => sendApiRequest({ path, type: 'GET' })))
+      for (const result of results.reverse()) if (result.status === 'rejected') throw result.reason
+    }),
+  )!
+  await vi.waitFor(() => expect(load.face).toBe('failed'))
+  paths.forEach((path) => (replies[`GET /rest${path}`] = {}))
+  await load.retry()
+  expect(load.face).toBe('loaded')
+  dismissals.forEach((dismiss) => expect(dismiss).toHaveBeenCalledOnce())
 })

@@ -1,6 +1,5 @@
 import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
-import { hint } from '@/core/notices/hint'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
@@ -30,10 +29,7 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: Lo
   const face = ref<LoadFace>('loading')
 
   async function retry() {
-    if (face.value === 'failed') {
-      dismissRequestFailure()
-      hint.clear()
-    }
+    if (face.value === 'failed') dismissRequestFailure()
     face.value = 'loading'
     const isWanted = latest.ask()
     try {
@@ -70,7 +66,6 @@ export function useSending() {
     isSending.value = true
     savedNotice.clear()
     dismissRequestFailure()
-    hint.clear()
     try {
       await request()
     } catch (error) {

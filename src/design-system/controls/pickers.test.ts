@@ -82,6 +82,20 @@ describe('the date picker', () => {
     expect(wrapper.text()).not.toContain('Please complete')
   })
 
+  it('begins an unknown birthday with its year, and offers no day to come', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 17, 9) })
+    const wrapper = await mountApp(QPemixDatepicker, {
+      props: { label: 'Birthday', modelValue: null, birthday: true },
+    })
+    await wrapper.find('input').trigger('keyup', { keyCode: 13 })
+    await flushPromises()
+    const calendar = wrapper.getComponent(QDate)
+    vi.useRealTimers()
+    expect(calendar.text()).toContain('1990')
+    const isOffered = calendar.props('options') as (day: string) => boolean
+    expect(['2026/05/17', '2026/05/18'].map(isOffered)).toEqual([true, false])
+  })
+
   it('stays closed while disabled', async () => {
     const wrapper = await mountApp(QPemixDatepicker, { props: { label: 'From', disabled: true } })
     await wrapper.find('.picker-field').trigger('click')

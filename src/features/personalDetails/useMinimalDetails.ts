@@ -10,12 +10,13 @@ interface Host {
   needsPin: () => boolean
   onEdit: () => void
   onSaved: (hasSucceeded: boolean) => void
+  onRefused: () => void
 }
 
 const given = (text?: string) => (text === 'null' ? '' : (text ?? ''))
 
 /** Name and phone, and for a medical meeting the personal identification number. */
-export function useMinimalDetails({ needsPin, onEdit, onSaved }: Host) {
+export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Host) {
   const { t, locale } = useI18n()
   const { state, commit, dispatch } = useStore()
   const { isSending, send } = useSending()
@@ -87,7 +88,10 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved }: Host) {
     send(async () => {
       hint.clear()
       const key = await objection()
-      if (key) return hint.error({ title: t('generic.error.label'), text: t(key) })
+      if (key) {
+        onRefused()
+        return hint.error({ title: t('generic.error.label'), text: t(key) })
+      }
 
       const record = { ...details.value, verifiedPhoneNumber: phoneCheck.isVerified }
       const beneficiary = { firstName: record.surname, lastName: record.name, ssn: ssn.value }

@@ -218,7 +218,11 @@ export function buildAssessment() {
         optional(() => post('ASSESSMENTS', apiPath`/respondent/${respondentId}/send/pdf`, data)),
 
       getHistory: (_, scaleId: number | string) =>
-        optional(() => get<ScaleHistory>('ASSESSMENTS', apiPath`/scale/history/${scaleId}`)),
+        optional(() =>
+          get<ScaleHistory>('ASSESSMENTS', apiPath`/scale/history/${scaleId}`, {
+            suppressNotifyErrors: [404],
+          }),
+        ),
 
       getCampaignDetails: ({ commit }) =>
         optional(async () => {

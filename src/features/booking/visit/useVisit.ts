@@ -53,8 +53,6 @@ function createVisit() {
     face.value = 'loading'
     await verify(isWanted)
     if (!isWanted()) return
-    // The page and the payment's own notice tell the reason already.
-    dismissRequestFailure()
     if (outcome.isUndecided.value) face.value = 'loaded'
     else await load()
   }

@@ -80,7 +80,6 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     const query = apiQuery(Object.fromEntries(asked.map((name) => [name, textOf(line.value[name])])))
     const isWanted = latest.ask(field)
     const endLoading = () => isWanted() && (fields[field].isLoading = false)
-    hint.clear()
     dismissRequestFailure()
     fields[field].isLoading = true
     try {

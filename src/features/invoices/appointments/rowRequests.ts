@@ -14,7 +14,6 @@ const t = (key: string) => getI18n().t(key)
 
 async function succeeds(request: () => Promise<unknown>): Promise<boolean> {
   dismissRequestFailure()
-  hint.clear()
   try {
     await request()
     return true

@@ -151,6 +151,14 @@ describe('a return', () => {
     expect(await verify(query)).toEqual({ outcome, asked: [] })
   })
 
+  it('with an error of its own tells the order’s reason once', async () => {
+    const dismissRequestNotice = vi.fn()
+    vi.spyOn(notify, 'notice').mockReturnValue(dismissRequestNotice)
+    await verify('rediFrom=stripe&error=No%20luck', refusal(-877))
+    await vi.waitFor(() => expect(notices.at(-1)).toMatch(/^info: .*No funds/))
+    expect(dismissRequestNotice).toHaveBeenCalledOnce()
+  })
+
   it('takes away the notice of an earlier one', async () => {
     await verify('rediFrom=stripe', refusal(-877))
     await verify('rediFrom=stripe')

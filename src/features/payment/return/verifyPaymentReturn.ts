@@ -1,7 +1,13 @@
 import type { RouteLocationNormalized, RouteParamsGeneric } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import { isRefusal, statedReason, translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import {
+  dismissRequestFailure,
+  isRefusal,
+  statedReason,
+  translatedReason,
+  type ApiErrorBody,
+} from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
@@ -64,6 +70,8 @@ async function check(
     await get('PEMIX_V2', path)
   } catch (error) {
     const failure = verificationFailure(error as ApiErrorBody | undefined, orderID)
+    // The payment's own notice tells the reason.
+    dismissRequestFailure()
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
   }

@@ -81,7 +81,7 @@ it('tells a failure from no results', async () => {
   expect(rows()).toHaveLength(2)
 })
 
-it.each(['/history', '/history/depression'])(
+it.each(['/history', '/history/depression', '/history/no-such-test'])(
   'shows somebody without results the way to a test on %s',
   async (path) => {
     await open(path, 'regular')

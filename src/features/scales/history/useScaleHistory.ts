@@ -37,9 +37,13 @@ export function useScaleHistory() {
     else slug.value = next
   }
 
+  const hasTaken = (scale: string) => !!scales.reply?.some(({ value }) => value === scale.toLowerCase())
+
   const hasNone = computed(() => {
     if (!slug.value) return scales.face === 'loaded' && !scales.reply?.length
-    return history.face === 'loaded' && !history.reply?.series?.length
+    if (history.face === 'loaded') return !history.reply?.series?.length
+    // Trying again brings no results of a test that was never taken, or that doesn't exist.
+    return history.face === 'failed' && scales.face === 'loaded' && !hasTaken(slug.value)
   })
 
   return { slug, scales, history, choose, hasNone }
