@@ -69,6 +69,6 @@ function answer(state: State, id: string, personId: number): Meeting {
 }
 
 const timeOf = ({ startDate }: Meeting) =>
-  new Date(startDate).toLocaleString('en-GB', { dateStyle: 'short', timeStyle: 'short' })
+  new Date(startDate).toLocaleString('en-GB', { dateStyle: 'medium', timeStyle: 'short' })
 
 const describe = (meeting: Meeting) => `${meeting.title} (${timeOf(meeting)})`

@@ -273,7 +273,7 @@ it('names a condition only when there is one, and never before the reply', async
   expect(text()).not.toContain('do not correspond')
 
   replies[`POST ${match}/query`] = { condition: { id: 1, name: 'Migraine', extras: { hint: 'Rest' } } }
-  await wizard.get('.no-results button').trigger('click')
+  await wizard.get('[role=alert] button').trigger('click')
   await settle()
   expect(text()).toContain('Condition: Migraine')
 })

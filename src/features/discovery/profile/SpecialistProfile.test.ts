@@ -79,7 +79,7 @@ it.each([
   if (name === '404') return
 
   Object.assign(answers, replies())
-  await wrapper.get('.no-results button').trigger('click')
+  await wrapper.get('[role=alert] button').trigger('click')
   await flushPromises()
   expect(wrapper.get('h1').text()).toBe('Anca Voicu')
 })

@@ -7,9 +7,11 @@ const changes = {
   activate: { status: 'Activate', label: 'appointments.activate', done: 'appointments.activated' },
 }
 
-/** What can be done with a client. Every status but "active" counts as blocked. */
-export const changeFor = ({ status }: ProviderClient) =>
-  status.toLowerCase() === 'active' ? changes.block : changes.activate
+/** Every other status counts as blocked. */
+export const isActive = ({ status }: ProviderClient) => status.toLowerCase() === 'active'
+
+/** What can be done with a client. */
+export const changeFor = (client: ProviderClient) => (isActive(client) ? changes.block : changes.activate)
 
 export type ClientFilter = Record<'name' | 'status', string | null>
 
