@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { pickBirthday } from './newcomer'
 import { expect, failNext, logIn, sentCodes, test } from './support'
 
 test.use({ hasTouch: true })
@@ -33,8 +34,7 @@ test('a client with nothing fills in the personal details, confirms a phone and 
     await page.getByRole('option', { name, exact: true }).click()
   }
   for (const [id, text] of Object.entries(typed)) await field(id).fill(text)
-  await field('USER_BIRTH_DATE').click()
-  await page.getByRole('button', { name: /^1 / }).click()
+  await pickBirthday(page)
 
   await save()
   await expect(page.getByText('Please validate your phone number!')).toBeVisible()

@@ -44,8 +44,7 @@ export async function fillInPerson(page: Page, name: string, surname: string): P
   await choose(page, 'Country *', 'Albania')
   await fill(page, { State: 'Tirana', City: 'Tirana', 'Address *': 'Rruga e Re 4', ZIP: '1001' })
   await choose(page, 'Gender', 'Female')
-  await page.getByTestId('USER_BIRTH_DATE').click()
-  await page.locator('.q-date__calendar-item--in').first().click()
+  await pickBirthday(page)
 }
 
 export async function fillInBilling(page: Page, company: string): Promise<void> {
@@ -56,4 +55,10 @@ export async function fillInBilling(page: Page, company: string): Promise<void> 
   await fill(page, { 'Invoice code': 'NV', 'Invoice number': '0000' })
   await choose(page, 'Currency', 'RON')
   await fill(page, { 'Bank account': 'RO49LOCL0001', 'Bank name': 'Banca Locală' })
+}
+
+/** The first of March 1994. */
+export async function pickBirthday(page: Page): Promise<void> {
+  await page.getByTestId('USER_BIRTH_DATE').click()
+  for (const part of ['1994', 'Mar', /^1 /]) await page.getByRole('button', { name: part }).click()
 }
