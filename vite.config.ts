@@ -7,6 +7,7 @@ import packageInfo from './package.json' with { type: 'json' }
 import { drawings } from './vite/drawings.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
+import { kitStyles } from './vite/kitStyles.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
 import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
 import { ownKind } from './vite/ownKind.ts'
@@ -43,6 +44,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     leanIndexes(),
     leanTranslator(),
     iconFont(buildKind, here('src'), here('backend')),
+    kitStyles(here('src/design-system/styles/_kit.scss')),
     vue(),
     // After it: a template finds a name by its import.
     ownKind(buildKind),

@@ -5,8 +5,12 @@ import type { Site } from './sites.ts'
 const startFiles = [
   // What the login form needs.
   { name: 'app', tags: ['$initial' as const], priority: 2 },
-  // The store, the services, the routes and the frame around the screens.
-  { name: 'signedIn', test: /src\/app\/(start|loggedInApp|finishSignIn)\.ts$/, priority: 1 },
+  // The store, the services, the routes, the frame around the screens, and the two homes that most starts lead to.
+  {
+    name: 'signedIn',
+    test: /src\/(app\/(start|loggedInApp|finishSignIn)\.ts|features\/(clientHome\/ClientHome|specialistHome\/SpecialistHomeTiles)\.vue)/,
+    priority: 1,
+  },
 ]
 
 /** One file of what most screens share. A public page, often the only one that is read, needs too little of it. */
@@ -19,8 +23,12 @@ const featuresInStart = [
   'accounts/onboarding/postponement.ts',
   'accounts/password/PasswordField.vue',
   'accounts/password/passwordRules.ts',
+  'clientHome/ClientHome.vue',
+  'clientHome/banners/Hello.vue',
+  'clientHome/useArrivalNews.ts',
   'landing-pages/paths.ts',
   'language/',
+  'specialistHome/',
   'survey/surveyRequests.ts',
   'survey/surveyService.ts',
 ]

@@ -3,7 +3,7 @@ import { copyToClipboard } from 'quasar'
 import type { App, Plugin } from 'vue'
 import { matchingCallbacks } from '@/core/navigation/matchingCallbacks'
 import { messageSocket } from '@/core/messageSocket'
-import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { getCurrentCompany, type CurrentCompany } from '@/core/partners/currentCompany'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { announceServices, getStore, hasStore, setStore } from '@/core/sharedInstances'
@@ -21,8 +21,12 @@ export function openStore(): AppStore {
 
 /** Gives an app the services that its screens take from it. */
 export function installServices(app: App, ownServices: Plugin[] = [], head = createHead() as Plugin): void {
+  let company: CurrentCompany | undefined
+  Object.defineProperty(app.config.globalProperties, '$corporateCompany', {
+    // Cookies take a phone a while, so they are read once somebody asks.
+    get: () => (company ??= getCurrentCompany(true)),
+  })
   Object.assign(app.config.globalProperties, {
-    $corporateCompany: getCurrentCompany(true),
     $copyText: copyToClipboard,
     $filters: { stripHtml },
     $login: login,

@@ -38,10 +38,8 @@ const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
 
 const placeholders = new RegExp(`\\{(${Object.keys(addresses).join('|')})\\}`, 'g')
 
-/** Fills the addresses into a locale's catalog text, in the catalogs' own syntax. */
-export function fillAddresses(catalogText: string, locale: Locale): string {
-  const values: Record<string, string> = { ...addresses, ...localAddresses[locale] }
-  return catalogText.replace(placeholders, (_, name: string) =>
-    JSON.stringify(values[name]).slice(1, -1).replaceAll('@', "{'@'}"),
+/** Fills the addresses into a catalog's text, in the catalogs' own syntax. */
+export const fillAddresses = (text: string, locale?: Locale): string =>
+  text.replace(placeholders, (_, name: keyof typeof addresses) =>
+    ((locale && localAddresses[locale]?.[name]) ?? addresses[name]).replaceAll('@', "{'@'}"),
   )
-}

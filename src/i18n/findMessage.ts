@@ -1,4 +1,6 @@
 import type { MessageResolver, PathValue } from 'vue-i18n'
+import { fillAddresses } from './addresses'
+import { localeOf } from './texts'
 
 /** What a compiled message is called with: it makes a text of the parts, or nodes for `<i18n-t>`. */
 interface Context {
@@ -11,8 +13,9 @@ const syntax = /[{}|@\\]/
 /** Looks a key up in a language's texts. Most hold no syntax, and skip the compiler, which is slow on a phone. */
 export const findMessage: MessageResolver = (tree, key) => {
   const found = key.split('.').reduce(memberOf, tree)
-  const isPlain = typeof found === 'string' && !syntax.test(found)
-  return isPlain ? ({ normalize }: Context) => normalize([found]) : (found as PathValue)
+  if (typeof found !== 'string') return found as PathValue
+  if (syntax.test(found)) return fillAddresses(found, localeOf.get(tree as object))
+  return ({ normalize }: Context) => normalize([found])
 }
 
 const memberOf = (group: unknown, name: string): unknown =>

@@ -1,7 +1,6 @@
 import { computed, markRaw, shallowReactive } from 'vue'
 import loginTexts from 'virtual:login-texts'
 import routeWords from 'virtual:route-words'
-import { fillAddresses } from './addresses'
 import { isSupported, supportedLocales, type Locale } from './locales'
 import type { MessageTree } from './mergeCatalogs'
 
@@ -31,11 +30,14 @@ export const hasTexts = (locale: Locale) => fetched[locale] !== undefined
  * addresses alone, so that no path depends on the network; what shows is drawn again when it comes.
  */
 export const texts: Record<string, MessageTree> = markRaw({})
+export const localeOf = new WeakMap<object, Locale>()
 
 for (const locale of supportedLocales) {
-  const tree = computed((): MessageTree | undefined => {
+  const tree = computed((): MessageTree => {
     const text = fetched[locale]
-    return text ? JSON.parse(fillAddresses(text, locale)) : routeWords[locale]
+    const tree: MessageTree = text ? JSON.parse(text) : routeWords[locale]
+    localeOf.set(tree, locale)
+    return tree
   })
   Object.defineProperty(texts, locale, { enumerable: true, get: () => tree.value })
 }

@@ -1,5 +1,5 @@
 // Runs before every unit test file.
-import { afterAll } from 'vitest'
+import { afterAll, vi } from 'vitest'
 
 // A timer that a screen leaves behind, such as a notice's, would wake when the file's page is gone.
 const timers: NodeJS.Timeout[] = []
@@ -11,3 +11,7 @@ globalThis.setTimeout = new Proxy(setTimeout, {
   },
 })
 afterAll(() => timers.forEach(clearTimeout))
+
+// A second, as it would wait by itself, is too short for a busy machine that fetches a screen for the first time.
+const { waitFor } = vi
+vi.waitFor = (callback, options = 15_000) => waitFor(callback, options)

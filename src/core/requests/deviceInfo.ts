@@ -1,14 +1,56 @@
-import Bowser from 'bowser'
 import { appInfo } from '@/core/build'
+
+/** A name, and where the user agent tells of it and of its version. The first that fits counts. */
+type Names = [name: string, pattern: RegExp][]
+
+const systems: Names = [
+  ['iOS', /(?:iPhone|iPad|iPod).*? OS ([\d_]+)/],
+  ['macOS', /Mac OS X ([\d_.]+)/],
+  ['Android', /Android ?([\d.]*)/],
+  ['Windows', /Windows NT ([\d.]+)/],
+  ['Chrome OS', /CrOS \w+ ([\d.]+)/],
+  ['Linux', /Linux/],
+]
+
+// Each also names those that it descends from.
+const browsers: Names = [
+  ['Microsoft Edge', /Edg(?:A|iOS)?\/([\d.]+)/],
+  ['Opera', /OP(?:R|T|iOS)\/([\d.]+)/],
+  ['Samsung Internet', /SamsungBrowser\/([\d.]+)/],
+  ['Firefox', /(?:Firefox|FxiOS)\/([\d.]+)/],
+  ['Chrome', /(?:Chrome|CriOS)\/([\d.]+)/],
+  ['Safari', /Version\/([\d.]+).*Safari/],
+  ['WebKit', /AppleWebKit\/([\d.]+)/],
+]
+
+const manufacturers: Names = [
+  ['Apple', /iPhone|iPad|iPod|Macintosh/],
+  ['Samsung', /SAMSUNG|\b(?:SM|GT)-/],
+  ['Google', /Pixel|Nexus/],
+  ['Xiaomi', /Xiaomi|Redmi|POCO|\bMi \w/],
+  ['Huawei', /HUAWEI|Huawei/],
+  ['Honor', /HONOR/],
+  ['Oppo', /OPPO|\bCPH\d/],
+  ['OnePlus', /ONEPLUS|OnePlus/],
+  ['Motorola', /\bmoto|motorola/i],
+  ['Nokia', /Nokia/],
+  ['Sony', /Sony|Xperia/],
+]
 
 /** Describes the device and the app, for the back end's records. */
 export function buildDeviceInfo(): string {
-  const { os, browser, platform } = Bowser.parse(window.navigator.userAgent)
-  const named = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' ') || 'unknown'
   return [
-    `OS ${named(os.name, os.version)}`,
-    `Browser ${named(browser.name, browser.version)}`,
-    `Manufacturer ${named(platform.vendor)}`,
+    `OS ${find(systems)}`,
+    `Browser ${find(browsers)}`,
+    `Manufacturer ${find(manufacturers)}`,
     `Product ${appInfo.name} ${appInfo.version}`,
   ].join(' / ')
+}
+
+function find(names: Names): string {
+  for (const [name, pattern] of names) {
+    const [found, version] = pattern.exec(window.navigator.userAgent) ?? []
+    if (found) return [name, version?.replaceAll('_', '.')].filter(Boolean).join(' ')
+  }
+  return 'unknown'
 }

@@ -1,0 +1,20 @@
+import { existsSync, readFileSync } from 'node:fs'
+import { basename } from 'node:path'
+import type { Plugin } from 'vite'
+
+/** Refuses a control of the kit whose styles our sheet leaves out: nobody would recognise it. */
+export function kitStyles(sheet: string): Plugin {
+  return {
+    name: 'orvia:kit-styles',
+    apply: 'build',
+    generateBundle(_, bundle) {
+      const known = readFileSync(sheet, 'utf8')
+      const bare = Object.values(bundle)
+        .flatMap((file) => (file.type === 'chunk' ? file.moduleIds : []))
+        .filter((id) => id.includes('/quasar/src/'))
+        .map((id) => id.replace(/\.js$/, '.sass'))
+        .filter((styles) => existsSync(styles) && !known.includes(`/${basename(styles)}`))
+      if (bare.length) this.error(`${basename(sheet)} lacks the styles of:\n${bare.join('\n')}`)
+    },
+  }
+}
