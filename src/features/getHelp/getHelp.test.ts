@@ -122,9 +122,11 @@ it.each([
     await shows(text)
     const said = vi.spyOn(notify, 'info')
     await press(button)
+    const notices = account === 'unconfirmed' ? 1 : 0
+    await vi.waitFor(() => expect(said).toHaveBeenCalledTimes(notices), 5000)
     await vi.advanceTimersByTimeAsync(1000)
     expect(starts()).toEqual([])
-    expect(said).toHaveBeenCalledTimes(account === 'unconfirmed' ? 1 : 0)
+    expect(said).toHaveBeenCalledTimes(notices)
 
     backend.state.accounts.forEach((one) => (one.isUnconfirmed = false))
     asked = answerRequests({}, backend.answer)
