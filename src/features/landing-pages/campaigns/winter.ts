@@ -1,5 +1,5 @@
 import { searchPage, websitePage } from '../kit/links'
-import article1 from '../pictures/articles/firstSession.scene.svg'
+import article1 from '../pictures/winter/session.scene.svg'
 import article2 from '../pictures/winter/no.scene.svg'
 import episode1 from '../pictures/winter/episode1.scene.svg'
 import episode2 from '../pictures/winter/episode2.scene.svg'
