@@ -12,6 +12,10 @@ export async function loadKitWords(): Promise<void> {
     packs[locale] = (await load()).default
   })
   await Promise.all(loads)
-  // The kit names days and months in one language for all; here each page has its own.
-  Object.defineProperty(Lang, 'props', { get: () => kitWords(getI18n().locale.value), set() {} })
+  // The kit names days and months in one language for all; here each page has its own, and a process may open several sites.
+  Object.defineProperty(Lang, 'props', {
+    configurable: true,
+    get: () => kitWords(getI18n().locale.value),
+    set() {},
+  })
 }
