@@ -45,6 +45,9 @@ test.describe('without scripts', () => {
       expect(reply?.status(), missing).toBe(404)
       await expect(page, missing).toHaveTitle(/^404/)
     }
+    await page.goto(`${website}/bg/blog`)
+    await expect(page.locator('time').first(), 'a month in its own language').toHaveText(/[а-я]{3}/)
+
     await page.goto(`${website}/corporate/admin/newsfeed`)
     await expect(page).toHaveURL(`${website}/customer`)
   })
