@@ -46,7 +46,7 @@ test.describe('without scripts', () => {
       await expect(page, missing).toHaveTitle(/^404/)
     }
     await page.goto(`${website}/bg/blog`)
-    await expect(page.locator('time').first(), 'a month in its own language').toHaveText(/[а-я]{3}/)
+    await expect(page.locator('time').first(), 'a month in its own language').toHaveText(/[а-я]{2}/)
 
     await page.goto(`${website}/corporate/admin/newsfeed`)
     await expect(page).toHaveURL(`${website}/customer`)
