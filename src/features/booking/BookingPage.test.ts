@@ -208,13 +208,14 @@ it.each([
   expect(page.lastNotice()).toBe('Please upload bank statement')
 })
 
-it('marks the name that a booking lacks', async () => {
+it('marks the name and the dial code that a booking lacks', async () => {
   const page = await open(await slotPath())
   await page.tap('MEETING_LOCATION_ONLINE')
   await page.control('USER_LAST_NAME').setValue(' ')
+  await page.control('PHONE_NO').setValue('07700900111')
   await page.press()
   expect(page.lastNotice()).toContain('personal information')
-  expect(page.wrapper.findAll('#personal-info-section .q-field--error')).toHaveLength(1)
+  expect(page.wrapper.findAll('#personal-info-section .q-field--error')).toHaveLength(2)
 })
 
 it.each([
