@@ -12,10 +12,9 @@ export function findChromium({ install = false } = {}) {
     console.log('Installing Chromium …')
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env })
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', windowless], {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env,
-    })
+    // One by one: not every system has the second, and then the first must not be missing too.
+    for (const name of ['chromium', windowless])
+      spawnSync('apt-get', ['install', '-y', '-qq', name], { stdio: ['ignore', 'ignore', 'inherit'], env })
     const installed = find()
     if (installed) return installed
   }
