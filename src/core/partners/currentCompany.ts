@@ -11,7 +11,7 @@ export interface CurrentCompany extends PartnerCompany {
 
 declare module 'vue' {
   interface ComponentCustomProperties {
-    /** The company of the moment when the app started, by host or cookie. */
+    /** The company by host or cookie, as it was when somebody first asked for it. */
     $corporateCompany: CurrentCompany
   }
 }

@@ -26,11 +26,9 @@ it('takes every notice of a failed load away with the retry', async () => {
   vi.spyOn(notify, 'error').mockReturnValueOnce(unanswered!)
   const refusal = () => Response.json({ errorMessage: 'Out of order' }, { status: 500 })
   const replies: Record<string, unknown> = {
-    ...{
-      'GET /rest/rows': refusal,
-      'GET /rest/filters': refusal,
-      'GET /rest/tip': new TypeError('No network'),
-    },
+    'GET /rest/rows': refusal,
+    'GET /rest/filters': refusal,
+    'GET /rest/tip': new TypeError('No network'),
   }
   answerRequests(replies)
 
