@@ -52,6 +52,8 @@ describe('a text', () => {
   it('embeds the addresses of this deployment', () => {
     expect(translator().t('public.login.helpCenterLink')).toMatch(/^https?:\/\/\S+$/)
     expect(translator().t('generic.writeToHelp')).toMatch(/\w@\w/)
+    const helpRequests = 'customer.proactiveSearch.proactiveNotificationsInfo'
+    expect(translator('ro').t(helpRequests)).toContain('/ro/help-requests"')
   })
 })
 
