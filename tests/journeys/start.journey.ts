@@ -23,9 +23,7 @@ test('the everyday start waits for two replies in a row, and for no other langua
   const requests = await hold(page, /\/(rest|Auth|api)\//)
   const languages = await hold(page, languageFiles)
 
-  const screen = page.waitForRequest(/SpecialistHomeTiles.*\.js/)
   await page.goto('/')
-  await screen
   await expect.poll(() => requests.map(pathOf)).toEqual(['/rest/v2/public/islogged'])
   await release(requests)
 
@@ -38,6 +36,16 @@ test('the everyday start waits for two replies in a row, and for no other langua
   await expect(page.getByTestId('ADD_APPOINTMENT')).toBeVisible()
   await expect(page).toHaveURL('/provider')
   await expect.poll(() => languages.length).toBe(9)
+})
+
+test('a start at another screen fetches that beside the first reply', async ({ context }) => {
+  const page = await context.newPage()
+  const requests = await hold(page, /\/(rest|Auth|api)\//)
+  const screen = page.waitForRequest(/DisplayAppointments.*\.js/)
+  await page.goto('/provider/appointments/list')
+  await screen
+  expect(requests.map(pathOf)).toEqual(['/rest/v2/public/islogged'])
+  await release(requests)
 })
 
 test('the loading bar tells of a request that the first screen has sent', async ({ context }) => {
