@@ -123,7 +123,7 @@ it.each([
     const said = vi.spyOn(notify, 'info')
     await press(button)
     const notices = account === 'unconfirmed' ? 1 : 0
-    await vi.waitFor(() => expect(said).toHaveBeenCalledTimes(notices), 5000)
+    await vi.waitFor(() => expect(said).toHaveBeenCalledTimes(notices))
     await vi.advanceTimersByTimeAsync(1000)
     expect(starts()).toEqual([])
     expect(said).toHaveBeenCalledTimes(notices)

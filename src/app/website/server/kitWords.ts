@@ -12,7 +12,8 @@ export async function loadKitWords(): Promise<void> {
     packs[locale] = (await load()).default
   })
   await Promise.all(loads)
-  // The kit names days and months in one language for all; here each page has its own, and a process may open several sites.
+  // The kit names days and months in one language for all; here each page has its own. A process may open several
+  // sites.
   Object.defineProperty(Lang, 'props', {
     configurable: true,
     get: () => kitWords(getI18n().locale.value),
