@@ -199,10 +199,13 @@ describe('the heartbeat', () => {
 
   it.each([
     [1000, [network], []],
+    [1001, [network], []],
     [1002, [network], []],
     [1006, [network], []],
+    [1011, [network], []],
+    [1014, [network], []],
     [1008, ['You have been disconnected by logging in to a different browser.'], []],
-    [1001, [], [list]],
+    [1005, [], [list]],
   ])('closed with %i says %j', async (code, texts, pages) => {
     await enter()
     socket().lose(code)

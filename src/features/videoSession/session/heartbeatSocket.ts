@@ -11,12 +11,12 @@ const BEAT_PAUSE = 6000
 const MISSED_BEATS_LIMIT = 5
 const NO_COMMUNICATION = 3002
 
-/** Any other code above 1000 is the user leaving. */
+/** The connection or the server has failed, or the server goes away. Any other code above 1000 is the user leaving. */
 const reasonsByCloseCode: Record<number, DisconnectReason | undefined> = {
-  1002: 'heart attack',
-  1006: 'heart attack',
-  [NO_COMMUNICATION]: 'heart attack',
   1008: 'logged in',
+  ...Object.fromEntries(
+    [1001, 1002, 1006, 1011, 1012, 1013, 1014, NO_COMMUNICATION].map((code) => [code, 'heart attack']),
+  ),
 }
 
 export type MessageHandlers = Record<string, (data: never) => void>
