@@ -90,6 +90,7 @@ it("takes each step once, and leaves nothing saved of a client's request once it
   expect(page.findAll('.lit')).toHaveLength(2)
   update({ level: -1 })
   await shows('Check your messages')
+  expect(page.text()).toContain('There were 7 Specialists')
 })
 
 it("keeps a visitor's request for the login, in the place of one that waited", async () => {
