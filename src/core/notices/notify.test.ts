@@ -54,6 +54,13 @@ it('shows the same notice once, with a counter, and its own buttons before the l
   expect(document.querySelector('.n-id-saved-positive:not([class*="leave"])')).toBeNull()
 })
 
+it('offers no way to close a notice that only its caller removes', async () => {
+  notify.notice({ text: 'Reconnecting', permanent: true, unclosable: true })
+  await nextTick()
+  const notice = shown().find(({ textContent }) => textContent?.includes('Reconnecting'))
+  expect([notice?.textContent, labels(notice)]).toEqual(['Reconnecting', []])
+})
+
 it.each([
   [{ hideAfter: 3 }, 3000],
   [{ timeout: 15 }, 15000],

@@ -22,7 +22,7 @@ export interface NotifyOptions {
   permanent?: boolean
   /** Shows how much longer it stays. */
   progress?: boolean
-  /** Has no close button. */
+  /** Stays until its caller removes it. */
   unclosable?: boolean
   /** Notices with the same key show as one, with a counter; by default those with the same message and kind. */
   group?: string | number | boolean
@@ -82,7 +82,7 @@ function show(type: string, options: NotifyOptions): Dismiss {
     ...options,
     type,
     message,
-    caption: options.caption || getI18n().t('generic.slideToClose'),
+    caption: options.caption || (options.unclosable ? undefined : getI18n().t('generic.slideToClose')),
     timeout: options.permanent ? 0 : 1000 * (options.hideAfter || options.timeout || 8),
     group: options.group || id,
     classes: [id, `type-${type}`, code.includes('PROACTIVE_SEARCH_') && 'PROACTIVE_SEARCH', code]
@@ -131,7 +131,7 @@ export function dismissNotices(): void {
   Object.values(window.activeNotificationsList ?? {}).forEach((dismiss) => dismiss?.())
 }
 
-function present(id: string, settings: QNotifyCreateOptions): Dismiss {
+function present(id: string, settings: QNotifyCreateOptions & NotifyOptions): Dismiss {
   let remove: Dismiss | undefined
   let isDismissed = false
   const dismiss = () => {
@@ -142,7 +142,7 @@ function present(id: string, settings: QNotifyCreateOptions): Dismiss {
   const showNow = () => {
     if (isDismissed) return
     remove = Notify.create(settings)
-    setTimeout(() => watchSwipes(id), 1000)
+    if (!settings.unclosable) setTimeout(() => watchSwipes(id), 1000)
   }
   // The kit's function exists only once the kit is installed.
   if ('create' in Notify) showNow()
