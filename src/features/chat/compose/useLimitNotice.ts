@@ -1,3 +1,4 @@
+import { useQuasar } from 'quasar'
 import { watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
@@ -9,6 +10,7 @@ import { usePartner } from '../usePartner'
 /** Tells that the specialist limits free messages: once, and again after each change of partner. */
 export function useLimitNotice(): void {
   const { t } = useI18n()
+  const { screen } = useQuasar()
   const pemixRoute = usePemixRoute()
   const { partnerId } = usePartner()
   let dismiss: Dismiss | undefined
@@ -20,6 +22,7 @@ export function useLimitNotice(): void {
       color: 'secondary',
       textColor: 'white',
       icon: 'fi-rr-info',
+      position: screen.gt.sm ? 'top-right' : undefined,
       hideAfter: 15,
       text: formatString(t('messages.dailyLimitInfoMsg'), limit.id),
       actions: [
