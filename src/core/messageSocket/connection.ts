@@ -34,6 +34,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
   let socket: WebSocket | undefined
   let watchdog: ReturnType<typeof setTimeout> | undefined
   let lastPong = 0
+  let hasStood = false
 
   const isOpen = () => socket?.readyState === WebSocket.OPEN
   const isLive = () => isOpen() || socket?.readyState === WebSocket.CONNECTING
@@ -46,6 +47,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
 
     current.onopen = () => {
       console.log('message web socket opened ! Play!')
+      hasStood = true
       ping(current)
       if (isReconnection) eventBus.emit('messageWebsocketReconnected')
     }
@@ -95,7 +97,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     }, RESEND_PAUSE)
   }
 
-  return { open, send }
+  return { open, send, isLost: () => hasStood && !isOpen() }
 }
 
 function ping(socket: WebSocket): void {

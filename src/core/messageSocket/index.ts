@@ -68,6 +68,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
   const service: MessageSocket = {
     init: () => start(false),
     send: connection.send,
+    isLost: connection.isLost,
     addCallBack: (key, receiver) => void receivers.set(key, receiver),
     getShowNotification: () => showNotification,
     setShowNotification(isWanted) {

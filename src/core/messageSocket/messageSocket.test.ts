@@ -50,6 +50,7 @@ afterEach(() => {
 })
 
 it('keeps one connection alive with a ping after each answer', async () => {
+  expect(socket.isLost()).toBe(false)
   expect(latest().address).toBe('ws://localhost:3000/rest/wsock/pemixMsgWebSocket?explicitAuth=a%20b')
   latest().open()
   socket.init()
@@ -70,7 +71,9 @@ it('replaces a silent connection, but not while the app is in the background', a
   window.deviceInBackground = false
   await vi.advanceTimersByTimeAsync(8 * SECOND)
   expect(FakeSocket.opened).toHaveLength(2)
+  expect(socket.isLost()).toBe(true)
   latest().open()
+  expect(socket.isLost()).toBe(false)
   expect(events).toEqual(['messageWebsocketClosed', 'messageWebsocketReconnected'])
 })
 

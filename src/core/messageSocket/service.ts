@@ -11,6 +11,8 @@ export interface MessageSocket {
   init(): void
   /** Sends now or, while the connection is lost, once more after five seconds. */
   send(text: string): void
+  /** Whether a connection that stood is gone and not yet back. */
+  isLost(): boolean
   /** Hands every message to the receiver; a later one with the same key takes its place. */
   addCallBack(key: string, receiver: Receiver): void
   /** Whether the user wants notices of new chat messages. */

@@ -5,6 +5,7 @@ import { eventBus } from '@/core/eventBus'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { notify } from '@/core/notices/notify'
 import { DialogLoginSignup } from '@/features/accounts'
+import { checkNps } from '@/features/survey'
 import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
@@ -37,10 +38,13 @@ afterEach(() => vi.useRealTimers())
 
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time).then(flushPromises)
 
-async function open(replies: Record<string, unknown> = {}, { isLoggedIn = true, props = {} } = {}) {
+async function open(
+  replies: Record<string, unknown> = {},
+  { isLoggedIn = true, isLost = false, props = {} } = {},
+) {
   const asked = answerRequests({ [SEND]: accepted(), '*': {}, ...replies })
   const store = createStore()
-  const socket = fakeMessageSocket()
+  const socket = fakeMessageSocket({ isLost })
   store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
   store.commit('messages/updateSelectedUserToMessage', ana)
   const chat = await mountApp(QPemixChat, {
@@ -184,6 +188,34 @@ it('reads a conversation only once it is in view, and counts the unread ones aft
   await chat.setProps({ minimized: false }).then(flushPromises)
   expect(bodies(PAGE)).toEqual([{ userID: 7, count: 21, offset: 0 }])
   expect(store.state.userInfo.newMessages).toBe(4)
+})
+
+it('opens as disconnected where the socket is lost, until it is back', async () => {
+  const dismiss = vi.fn()
+  const told = vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  const { chat } = await open({}, { isLost: true })
+  const isDisabled = () => chat.get('textarea').element.disabled
+  expect([isDisabled(), told.mock.calls.length]).toEqual([true, 1])
+  eventBus.emit('messageWebsocketReconnected')
+  await flushPromises()
+  expect([isDisabled(), dismiss.mock.calls.length]).toEqual([false, 1])
+})
+
+it('holds a survey back until the conversation is closed', async () => {
+  const { chat, store } = await open({
+    'GET /api/nps/v1/nps-check': { uuid: 'n1' },
+    'GET /api/nps/v1/get-question/n1': {
+      questionCode: 'SCORE',
+      questionTypeCode: 'SCORE',
+      label: '',
+      mood: '',
+    },
+  })
+  await checkNps()
+  expect([store.state.nps.created, document.querySelector('.nps-dialog')]).toEqual([true, null])
+  await chat.setProps({ minimized: true })
+  await checkNps()
+  expect(document.querySelector('.nps-dialog')).not.toBeNull()
 })
 
 it('tells of the daily limit once, and again after a change of partner', async () => {

@@ -1,11 +1,13 @@
-import { ref, watchEffect, type Ref } from 'vue'
+import { onMounted, ref, watchEffect, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { useWsObj } from '@/core/messageSocket'
 import { notify } from '@/core/notices/notify'
 import { useBusEvent } from '@/core/useBusEvent'
 
 /** Whether the message socket is lost. Whoever looks at the window is told so, and also when it is back. */
 export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => unknown) {
   const { t } = useI18n()
+  const wsObj = useWsObj()
   const isDisconnected = ref(false)
 
   watchEffect((onEnd) => {
@@ -14,6 +16,7 @@ export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => u
     onEnd(notify.notice({ text, spinner: true, permanent: true, unclosable: true }))
   })
 
+  onMounted(() => (isDisconnected.value = wsObj.isLost()))
   useBusEvent('messageWebsocketClosed', () => (isDisconnected.value = true))
   useBusEvent('messageWebsocketReconnected', async () => {
     isDisconnected.value = false

@@ -8,6 +8,7 @@ import {
   watchPostEffect,
   type Ref,
 } from 'vue'
+import { usePausedSurveys } from '@/features/survey'
 
 /** Whether the user can see an open window: it isn't kept behind another screen, and the app is in front. */
 export function useInView(isOpen: Readonly<Ref<boolean>>) {
@@ -20,7 +21,10 @@ export function useInView(isOpen: Readonly<Ref<boolean>>) {
   onMounted(() => document.addEventListener('visibilitychange', look))
   onBeforeUnmount(() => document.removeEventListener('visibilitychange', look))
 
-  const isInView = computed(() => isOpen.value && isActive.value && isInFront.value)
+  const isShown = computed(() => isOpen.value && isActive.value)
+  const isInView = computed(() => isShown.value && isInFront.value)
+  // Over a conversation, a survey would take what is being typed.
+  usePausedSurveys(() => isShown.value)
 
   // The window's styles move the notices out of its way.
   watchPostEffect((onEnd) => {
