@@ -172,7 +172,8 @@ export function buildAssessment() {
       /** Answers with the respondent, whom the later answers name. Rejects: a lost answer must be given again. */
       async postAnswer(_, answer: ScaleAnswerPost) {
         const path = answer.userId ? apiPath`/respondent/save/${answer.userId}` : '/respondent/save'
-        return post<number | string>('ASSESSMENTS', path + answer.param, answer)
+        // The person waits for it before the next question.
+        return post<number | string>('ASSESSMENTS', path + answer.param, answer, { timeout: 10_000 })
       },
 
       /** Resolves before the recommendations arrive. */

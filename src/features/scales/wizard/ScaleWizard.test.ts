@@ -1,4 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { Notify } from 'quasar'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
 import { scales } from '../../../../backend/scales/scales'
@@ -93,18 +94,46 @@ const sent = () =>
   asked.filter(({ request }) => request.includes(save)).map(({ body }) => body as Record<string, unknown>)
 const run = () => [...runsIn(backend).values()].at(-1)!
 
-it('keeps a question until its answer is saved', async () => {
-  let isDown = true
-  await open('/tests/insomnia', true, { [`POST ${save}`]: () => (isDown ? refused() : undefined) })
-  await tap('START_TEST')
-  await tap('RESPONSE_2')
-  expect(question()).toBe(1)
-  expect(wizard.find('[aria-pressed=true]').exists()).toBe(false)
+it.each([refused, () => new Error('No reply')])(
+  'keeps a question until its answer is saved',
+  async (fail) => {
+    let isDown = true
+    await open('/tests/insomnia', true, { [`POST ${save}`]: () => (isDown ? fail() : undefined) })
+    const notices = vi.spyOn(Notify, 'create')
+    await tap('START_TEST')
+    await tap('RESPONSE_2')
+    expect(question()).toBe(1)
+    expect(wizard.find('[aria-pressed=true]').exists()).toBe(false)
+    expect(notices).toHaveBeenCalledOnce()
 
-  isDown = false
-  await tap('RESPONSE_3')
+    isDown = false
+    await tap('RESPONSE_3')
+    expect(question()).toBe(2)
+    expect(Object.values(run().answers)).toEqual([3])
+  },
+)
+
+it('lets no answer overtake the one before it, on whichever page', async () => {
+  await open('/tests/insomnia', true)
+  await tap('START_TEST')
+  for (let page = 1; page <= 2; page++) await tap('RESPONSE_4')
+
+  const late = laterReply()
+  const limits = vi.spyOn(AbortSignal, 'timeout')
+  answerRequests({ [`POST ${save}/${run().id}`]: late.reply }, answer)
+  await tap('RESPONSE_0')
+  expect(limits.mock.lastCall![0]).toBeLessThanOrEqual(15_000)
+  expect(tst('RESPONSE_4').attributes('disabled')).toBeDefined()
+  await press('Back')
   expect(question()).toBe(2)
-  expect(Object.values(run().answers)).toEqual([3])
+  expect(tst('RESPONSE_4').attributes('disabled')).toBeDefined()
+
+  late.arrive(run().id)
+  await settle()
+  expect(question()).toBe(2)
+  answerRequests({}, answer)
+  for (const answer of [4, 4, 0, 4]) await tap(`RESPONSE_${answer}`)
+  expect(tst('TEST_RESULT_INSOMNIA').text()).toBe('20 / 20')
 })
 
 it('leads from a test that does not exist to "not found", and from a result that is gone to its test', async () => {

@@ -5,6 +5,7 @@ import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { useSending } from '@/core/requests/useRequest'
 import { createNps } from '@/features/survey'
 import { useStore } from '@/store'
 import type { ScaleInfo } from '@/types/scale'
@@ -21,6 +22,7 @@ export function useScaleWizard(address: ScaleAddress) {
   const goTo = usePemixRoute()
   const campaigns = usePemixAnalytics()
   const scaleRun = useScaleRun()
+  const saving = useSending()
   const { run, hasEnded } = scaleRun
   const { load, haveQuestions } = useScaleLoad(address, scaleRun)
   const turnBackFromHere = useBackButton(address, scaleRun)
@@ -92,5 +94,8 @@ export function useScaleWizard(address: ScaleAddress) {
   })
   onBeforeUnmount(loadingOverlay.hide)
 
-  return reactive({ run, step, load, start, restart, turnTo: scaleRun.turnTo, goBack: scaleRun.turnBack })
+  return reactive({
+    ...{ run, step, load, saving, start, restart },
+    ...{ turnTo: scaleRun.turnTo, goBack: scaleRun.turnBack },
+  })
 }

@@ -1,5 +1,5 @@
-import { computed, onBeforeUnmount, ref } from 'vue'
-import { useSending } from '@/core/requests/useRequest'
+import { computed, onBeforeUnmount, ref, type Reactive } from 'vue'
+import type { useSending } from '@/core/requests/useRequest'
 import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import type { ScaleAnswer, ScaleQuestion } from '@/types/scale'
@@ -13,6 +13,8 @@ export interface ScalePageProps {
   isCampaign?: boolean
   /** Which of the question's follow-up questions is the next. */
   dependentQuestionCounter: number
+  /** One for the whole run: an answer must not overtake the one that was given before it, on whichever page. */
+  saving: Reactive<ReturnType<typeof useSending>>
 }
 
 export interface ScalePageEvents {
@@ -27,7 +29,6 @@ const shortly = () => new Promise((resolve) => setTimeout(resolve, 300))
 /** Saves each answer of a page as it is given, and says what comes next. */
 export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   const { state, getters, commit, dispatch } = useStore()
-  const { isSending, send } = useSending()
 
   const sections = computed(() => state.assessment.scale)
   const place = computed(() => questionAt(sections.value, props.page))
@@ -53,8 +54,9 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
 
   /** An answer that couldn't be saved is taken back: it would be missing in the result. */
   const save = (question: ScaleQuestion, value: ScaleAnswer, moreFollow: boolean, next?: () => void) =>
-    send(async () => {
+    props.saving.send(async () => {
       const before = answerOf(question)
+      const counter = props.dependentQuestionCounter
       commit('assessment/updateScaleAnswers', { [question.id]: value })
       try {
         keepRespondent(
@@ -69,11 +71,13 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
           }),
         )
       } catch (error) {
-        commit('assessment/updateScaleAnswers', { [question.id]: before })
+        // Unless the test has been begun anew.
+        if (answerOf(question) === value) commit('assessment/updateScaleAnswers', { [question.id]: before })
         throw error
       }
       await shortly()
-      if (!isLeft) next?.()
+      // Whoever has turned back meanwhile stays there.
+      if (!isLeft && props.dependentQuestionCounter === counter) next?.()
     })
 
   /** Visitors' runs are theirs once they log in. */
@@ -92,7 +96,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
 
   /** A question with follow-up questions stays. */
   async function answer(question: ScaleQuestion, value: ScaleAnswer) {
-    if (isSending.value) return
+    if (props.saving.isSending) return
     isDeciding.value = true
     await save(question, value, hasMoreFollowUps(), question.dependentQuestions.length ? undefined : turnPage)
     isDeciding.value = false
@@ -106,5 +110,5 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
 
   const leave = (question: ScaleQuestion) => save(question, answerOf(question)!, false, turnPage)
 
-  return { place, answerOf, followUp, isSending, isDeciding, answer, answerFollowUp, leave }
+  return { place, answerOf, followUp, isDeciding, answer, answerFollowUp, leave }
 }
