@@ -69,19 +69,20 @@ it('goes on where the viewer stopped, once, and tells the back end how far it ha
   expect(told.at(-1)).toEqual({ mediaEpisodeUuid: 'calm', eventName: 'play', value: '814' })
 })
 
-it('sends an event only after the one before it', async () => {
+it('tells each event at once, and the end after all others', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const asked = answerRequests({ '*': () => new Promise((answer) => answers.push(answer)) })
+  const told = () => asked.map(({ body }) => (body as { eventName: string }).eventName)
   const player = playService()
   await open()
   await vi.advanceTimersByTimeAsync(500)
-  player.fire('pause')
-  player.fire('ended')
+  for (const event of ['seeked', 'pause', 'ended'] as const) player.fire(event)
   await flushPromises()
-  expect(asked).toHaveLength(1)
+  expect(told()).toEqual(['seeked', 'pause'])
   answers[0]!(new Error('No network'))
+  answers[1]!(true)
   await flushPromises()
-  expect(asked[1]?.body).toMatchObject({ eventName: 'ended' })
+  expect(told()).toEqual(['seeked', 'pause', 'ended'])
 })
 
 it('leaves a viewer where they went before the first play', async () => {

@@ -59,7 +59,7 @@ export function useEpisodePlayer(
       face.value = 'failed'
     }
     emit({ type, value })
-    tellBackEnd(type, value)
+    void tellBackEnd(type, value)
   }
 
   async function retry() {

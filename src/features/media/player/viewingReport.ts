@@ -5,21 +5,23 @@ import type { MediaEpisodeEvent } from '@/types/mediaEpisode'
 
 const POSITION_EVERY = 5000
 
-/**
- * Tells the back end what happens to an episode, so that its viewer can go on later. Each event waits for the one before:
- * a "pause" that arrived after the "ended" would leave the episode at its end.
- */
+/** Tells the back end what happens to an episode, so that its viewer can go on later. */
 export function createViewingReport(mediaEpisodeUuid: string) {
   let positionToldAt = Date.now()
-  let previous: Promise<unknown> = Promise.resolve()
+  const underWay = new Set<Promise<unknown>>()
 
-  return function tell(eventName: PlayerEvent, position: number): void {
+  return async function tell(eventName: PlayerEvent, position: number): Promise<void> {
     if (eventName === 'timeupdate') {
       if (Date.now() - positionToldAt < POSITION_EVERY) return
       positionToldAt = Date.now()
     }
     const event: MediaEpisodeEvent = { mediaEpisodeUuid, eventName, value: String(position) }
-    const send = () => post('ENGAGEMENT', '/media/episode/event', event, { inBackground: true })
-    previous = previous.then(send).catch(logFailure)
+    // A "pause" that arrived after it would leave the episode at its end.
+    if (eventName === 'ended') await Promise.all(underWay)
+    const options = { inBackground: true, timeout: 10_000 }
+    const sending = post('ENGAGEMENT', '/media/episode/event', event, options).catch(logFailure)
+    underWay.add(sending)
+    await sending
+    underWay.delete(sending)
   }
 }
