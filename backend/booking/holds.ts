@@ -64,7 +64,10 @@ function choose(
 export function hold(state: State, client: Person, choice: Choice): Meeting {
   const { meeting: known, slot, specialist } = choice
   if (known && isHeld(known)) return known
-  if (slot.startDate <= Date.now() || (known && known.status !== 'WAITING')) throw unavailable()
+  if (known && known.status !== 'WAITING') {
+    throw new Refusal({ errorMessage: 'You have already booked this appointment' })
+  }
+  if (slot.startDate <= Date.now()) throw unavailable()
 
   const wasOffered = !!known && !isGroup(known)
   const meeting = wasOffered ? takeOffer(state, client, known) : addPlace(state, client, choice)

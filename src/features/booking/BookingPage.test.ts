@@ -5,11 +5,15 @@ import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { book } from '@/core/navigation/appointmentPages'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { askConfirmation } from '@/core/notices/confirmation'
 import { BillingInfo } from '@/features/billing'
 import { PersonalInformationMinimal } from '@/features/personalDetails'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { createStore } from '@/store'
 import type { AvailabilitySlot } from '@/types/slot'
+import { meetingsOf } from '../../../backend/appointments/records'
+import { ordersIn } from '../../../backend/money/orders'
+import { asSpecialist, personById } from '../../../backend/people/records'
 import { askAs } from '../../../tests/support/askBackend'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -18,7 +22,7 @@ import BookingPage from './BookingPage.vue'
 import { toTimeOption } from './choice/timeOptions'
 
 vi.mock('@/plugins/inAppBrowser')
-vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: async () => true }))
+vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: vi.fn(async () => true) }))
 
 const backend = useLocalBackend()
 const specialists = {
@@ -157,6 +161,85 @@ describe('another time', () => {
       { billingMethod: 'LGL', payment: 'Card', sessionType: 'Online' },
     ])
   })
+})
+
+describe('what has changed since the page was opened is shown before it is booked', () => {
+  const practiceOf = (id: number) => asSpecialist(personById(backend, id)).practice
+  function askForAnHour(price: number) {
+    for (const range of practiceOf(2001).week.weekdays.flatMap(({ range }) => range)) range.price = price
+  }
+
+  it('a price, which then stays as it is', async () => {
+    const page = await open(await slotPath())
+    await page.tap('MEETING_LOCATION_OFFLINE')
+    await page.tap('PAYMENT_TYPE_Cash')
+    askForAnHour(480)
+    await page.press()
+    expect(page.lastNotice()).toBe(
+      'The price has changed: it is now 480 RON. Please check the total before you book.',
+    )
+    expect(page.control('INFO_TOTAL_PRICE').text()).toBe('480 RON')
+    expect(page.sent('/rest/bookings')).toEqual([])
+
+    askForAnHour(500)
+    await page.press()
+    expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Offline', payment: 'Cash' }])
+    expect(ordersIn(backend).at(-1)).toMatchObject({ price: 480 })
+  })
+
+  it('the time of an appointment', async () => {
+    const page = await open('/andrei-munteanu/app/open-offer')
+    await page.tap('MEETING_LOCATION_ONLINE')
+    meetingsOf(backend, 2001).find(({ id }) => id === 'open-offer')!.startDate += 15 * 60_000
+    await page.press()
+    expect(page.lastNotice()).toContain('The specialist has changed this meeting')
+    expect(page.sent('/rest/bookings')).toEqual([])
+  })
+
+  it('a paid chat’s price', async () => {
+    const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005')
+    for (const offer of practiceOf(2005).paidChat.offers) offer.price = 260
+    await page.press()
+    expect(page.control('INFO_TOTAL_PRICE').text()).toBe('260 RON')
+    expect(page.sent('/rest/bookings')).toEqual([])
+    await page.press()
+    expect(page.sent('/rest/bookings')).toHaveLength(1)
+  })
+})
+
+it('offers another time in place of one that somebody else has taken', async () => {
+  const path = await slotPath()
+  const page = await open(path)
+  await page.tap('MEETING_LOCATION_ONLINE')
+  const other = askAs(backend, 'two-credits')
+  await other(`/rest/v2/public/bookingWizard/slot${path.replace('/slot', '')}/acceptBookingTerms`)
+  await page.press()
+  expect(page.lastNotice()).toBe('This appointment is no longer available')
+  expect(page.wrapper.get('#meeting-time').text()).toContain('Please select the time')
+  const { options } = page.wrapper.getComponent({ name: 'QPemixSelect' }).props()
+  expect(options).not.toContainEqual(expect.objectContaining({ value: Number(path.split('/').at(-1)) }))
+})
+
+it('asks before a card pays beside a transfer', async () => {
+  const page = await open(`${await slotPath()}?rediFrom=directtransfer&directpay=y&orderId=7`)
+  const payByCard = () => page.wrapper.get('.q-item[role=button]').trigger('click').then(page.settle)
+  vi.mocked(askConfirmation).mockResolvedValueOnce(false)
+  await payByCard()
+  expect(page.control('BOOKING_STATUS_pending').isVisible()).toBe(true)
+  await payByCard()
+  expect(page.control('BOOKING_STATUS_setup').isVisible()).toBe(true)
+  expect(vi.mocked(askConfirmation).mock.lastCall?.[0]).toContain('on top of that transfer')
+})
+
+it('keeps the place that a visitor chose before signing in', async () => {
+  const page = await open(await slotPath(), { as: '' })
+  await page.tap('MEETING_LOCATION_OFFLINE')
+  await backend.signIn('client')
+  page.store.commit('userInfo/updateIsLoggedIn', true)
+  await page.settle()
+  expect(page.control('MEETING_LOCATION_OFFLINE').attributes('aria-checked')).toBe('true')
+  await page.press()
+  expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Offline' }])
 })
 
 it('spends the credits that are ticked, within their limits and the price', async () => {

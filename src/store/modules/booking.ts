@@ -134,6 +134,13 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
   }
 }
 
+/** A meeting that is loaded again stays in the place that the client has chosen for it. */
+const inChosenPlace = (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
+  const { startDate, sessionTypeCode } = state.bookingAppDetails
+  const isSame = details.sessionType === 'Both' && details.startDate === startDate
+  return isSame ? { ...details, sessionTypeCode } : details
+}
+
 /** What the back end says of a failure, whatever its status. */
 function errorBodyOf(error: unknown): ApiErrorBody {
   const body = error instanceof TransportError ? error.response?.data : error
@@ -221,8 +228,12 @@ export function buildBooking() {
           get('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/specialist/${pemixUrl}`),
         ),
 
-      getAppDetails: ({ fillLatest }, { appId }: { appId: string }) =>
-        fillLatest('setBookingAppDetails', get('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/app/${appId}`)),
+      getAppDetails: ({ state, fillLatest }, { appId }: { appId: string }) =>
+        fillLatest(
+          'setBookingAppDetails',
+          get<BookingAppDetails>('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/app/${appId}`),
+          inChosenPlace(state),
+        ),
 
       /** For after a card payment. */
       getExtendedAppDetails: ({ fillLatest }, { appId }: { appId: string }) =>
@@ -232,10 +243,10 @@ export function buildBooking() {
         ),
 
       /** Shows no notice when it fails, but rejects with what the back end says. */
-      async getSlotDetails({ fillLatest }, { pemixUrl, slotStart }: SlotKey) {
+      async getSlotDetails({ state, fillLatest }, { pemixUrl, slotStart }: SlotKey) {
         const path = apiPath`/public/bookingWizard/slot/${pemixUrl}/${slotStart}/details`
         const request = get<BookingAppDetails>('PEMIX_V2', path, { suppressNotifyErrors: true })
-        return fillLatest('setBookingAppDetails', request).catch((error) => {
+        return fillLatest('setBookingAppDetails', request, inChosenPlace(state)).catch((error) => {
           throw errorBodyOf(error)
         })
       },

@@ -39,6 +39,11 @@ export function useTimeChoice() {
     }
   }
   watch(() => day.value.slice(0, 'YYYY/MM'.length), loadMonth, { immediate: true })
+  // Somebody else has taken it, and perhaps others too.
+  watch(
+    () => visit.refusedChoice,
+    (reason) => reason && loadMonth(),
+  )
 
   /** Stands in the field while its details are on their way. */
   const picked = ref<TimeOption>()

@@ -24,8 +24,9 @@ export interface Form extends Entries {
 
 export interface Check {
   fails(form: Form): unknown
-  /** A message key. */
+  /** A message key, with what fills it. */
   text: string
+  values?: Record<string, string>
   /** The id of the element where it is mended. */
   at?: string
   /** Only we can mend it. */

@@ -8,14 +8,17 @@ import { contactPage } from '../contact'
 import type { Check } from './checks'
 
 /** At the top, where it hides neither the button nor what it asks for. */
-export function tellFailedCheck({ text, at, offersContact }: Omit<Check, 'fails'>): void {
+export function tellFailedCheck({ text, values = {}, at, offersContact }: Omit<Check, 'fails'>): void {
   const { t } = getI18n()
   const actions = offersContact
     ? [{ label: t('bookingWizardV2.formValidationErrorPelkaHere'), handler: () => openWindow(contactPage()) }]
     : undefined
-  hint.notice({ text: t(text), position: 'top', actions })
-  if (at) document.getElementById(at)?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+  hint.notice({ text: t(text, values), position: 'top', actions })
+  if (at) scrollTo(at)
 }
+
+export const scrollTo = (id: string) =>
+  document.getElementById(id)?.scrollIntoView({ behavior: 'smooth', block: 'center' })
 
 export function invalidEmailNotify({ dispatch }: AppStore, email: string): void {
   const { t } = getI18n()

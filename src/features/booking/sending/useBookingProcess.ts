@@ -10,11 +10,12 @@ import { useSending } from '@/core/requests/useRequest'
 import { dismissPaymentNotices, openPaymentInAppBrowser } from '@/features/payment'
 import { useStore } from '@/store'
 import { usePrice } from '../paying/usePrice'
-import { refusalOf } from '../visit/purchaseDetails'
+import { loadOffer, refusalOf } from '../visit/purchaseDetails'
 import { useVisit } from '../visit/useVisit'
 import { firstFailedCheck, type Entries } from './checks'
 import { consentsOf } from './consents'
-import { invalidEmailNotify, tellFailedCheck } from './notices'
+import { invalidEmailNotify, scrollTo, tellFailedCheck } from './notices'
+import { changeOf, offerOf } from './offer'
 import { orderForm, paymentAddress, paymentOf, savedCardLacksDetails, voucherAddress } from './order'
 import { rememberOrder } from './placedOrders'
 import { useBookingMessage } from './useBookingMessage'
@@ -44,10 +45,10 @@ export function useBookingProcess(entries: () => Entries) {
   function flow(): Step[] {
     const { kind } = visit.purchase
     if (kind === 'voucher') return [checkEmail, buyVoucher]
-    if (kind === 'paidChat') return [acceptChatTerms, checkEmail, placeOrder, handOver]
-    if (visit.isCompanyBenefit) return [acceptTerms, checkEmail, bookAsBenefit]
-    if (booking.bookingAppDetails.free) return [acceptTerms, checkEmail, confirmFree, bookFree]
-    return [acceptTerms, checkEmail, savePersonalDetails, placeOrder, handOver]
+    if (kind === 'paidChat') return [acceptChatTerms, checkOffer, checkEmail, placeOrder, handOver]
+    if (visit.isCompanyBenefit) return [acceptTerms, checkOffer, checkEmail, bookAsBenefit]
+    if (booking.bookingAppDetails.free) return [acceptTerms, checkOffer, checkEmail, confirmFree, bookFree]
+    return [acceptTerms, checkOffer, checkEmail, savePersonalDetails, placeOrder, handOver]
   }
 
   const startBookingProcess = () =>
@@ -80,11 +81,28 @@ export function useBookingProcess(entries: () => Entries) {
       if (reply?.appUUID && !hasLeft()) commit('booking/setAppId', reply.appUUID)
     } catch (error) {
       logFailure(error)
+      if (hasLeft()) return false
+      const refusal = refusalOf(error, visit.clinicName)
+      const wasMadeFromSlot = slotStart && booking.appId
+      if (refusal && !wasMadeFromSlot) {
+        visit.refuseChoice(refusal.text)
+        scrollTo('meeting-time')
+        return false
+      }
       // The appointment made from a slot goes when its hold runs out; the next press asks for the slot again.
-      if (slotStart && !hasLeft() && refusalOf(error, '')) commit('booking/setAppId', undefined)
+      if (refusal) commit('booking/setAppId', undefined)
       tellFailedCheck({ text: 'bookingWizardV2.tryAgainLater' })
       return false
     }
+  }
+
+  /** The specialist may have changed it since the page was opened. From here on it stays as it is. */
+  async function checkOffer() {
+    const shown = offerOf(price)
+    await loadOffer(store, { ...visit.purchase, appId: booking.appId ?? '' })
+    const change = changeOf(shown, offerOf(price))
+    if (change && !hasLeft()) tellFailedCheck(change)
+    return !change
   }
 
   async function acceptChatTerms() {

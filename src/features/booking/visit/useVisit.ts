@@ -30,8 +30,8 @@ function createVisit() {
   const face = ref<LoadFace>('loading')
   /** Of the details of another time or product, which load while the page stays. */
   const choiceFace = ref<LoadFace>('loaded')
-  /** Why the chat or voucher of the address isn't sold; another one may be. */
-  const refusedProduct = ref('')
+  /** Why the time, chat or voucher of the address isn't to be had; another one may be. */
+  const refusedChoice = ref('')
 
   const clinicName = computed(() => format.capitalize(booking.bookingSpecialistDetails.clinic ?? ''))
   const isCompanyBenefit = computed(
@@ -66,7 +66,7 @@ function createVisit() {
 
     failures.forEach(logFailure)
     choiceFace.value = 'loaded'
-    refusedProduct.value = ''
+    refusedChoice.value = ''
     face.value = failures.length ? faceAfter(failures) : 'loaded'
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
   }
@@ -118,24 +118,23 @@ function createVisit() {
   async function loadChoice(): Promise<void> {
     const isWanted = latest.ask()
     choiceFace.value = 'loading'
-    refusedProduct.value = ''
+    refusedChoice.value = ''
     hint.clear()
     try {
       await loadOffer(store, purchase.value)
       if (isWanted()) choiceFace.value = 'loaded'
     } catch (error) {
       logFailure(error)
-      if (!isWanted()) return
-      dismissRequestFailure()
-      refuseChoice(refusalOf(error, clinicName.value)?.text)
+      if (isWanted()) refuseChoice(refusalOf(error, clinicName.value)?.text)
     }
   }
 
   /** Without a reason the request itself has failed. */
   function refuseChoice(reason = ''): void {
+    dismissRequestFailure()
     choiceFace.value = 'failed'
+    refusedChoice.value = reason
     if (purchase.value.kind === 'meeting') hint.notice({ text: reason || t('generic.serverError') })
-    else refusedProduct.value = reason
   }
 
   /** Back to the form of the same booking, which goes on with the appointment that it holds. */
@@ -171,11 +170,13 @@ function createVisit() {
     } else begin()
   })
 
-  // A visitor signs in beside the page, and sees the own prices and details.
+  // A visitor signs in beside the page, and sees the own prices and details of what is chosen.
   watch(
     () => store.state.userInfo.isLoggedIn,
     (isLoggedIn, wasLoggedIn) => {
-      if (isLoggedIn && wasLoggedIn === false) begin()
+      if (!isLoggedIn || wasLoggedIn !== false) return
+      if (outcome.context.value === 'setup') void load()
+      else begin()
     },
   )
 
@@ -195,12 +196,15 @@ function createVisit() {
   })
   begin()
 
-  const actions = { load, settleReturn, choose, loadChoice, tryAgain, showFreeSuccess, goBackOrToProfile }
+  const actions = {
+    ...{ load, settleReturn, choose, loadChoice, refuseChoice },
+    ...{ tryAgain, showFreeSuccess, goBackOrToProfile },
+  }
   return reactive({
     purchase,
     face,
     choiceFace,
-    refusedProduct,
+    refusedChoice,
     clinicName,
     isCompanyBenefit,
     ...outcome,
