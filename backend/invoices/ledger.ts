@@ -1,3 +1,4 @@
+import { nextInvoiceNumber } from '@/core/formats/invoiceNumber'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import type { Invoice, InvoiceKind, Line } from './invoice'
@@ -27,11 +28,11 @@ const platformSeriesIn = remember(() => ({ invoiceCode: 'ORVIA', invoiceNr: '000
 /** A specialist's series is part of the billing details, and a form that was opened earlier may set it back. */
 function takeNumber(state: State, issuerId: number | undefined): string {
   const series = issuerId ? (personById(state, issuerId).practice!.billing ??= {}) : platformSeriesIn(state)
-  const { invoiceCode = '', invoiceNr = '0000' } = series
-  series.invoiceNr = String((parseInt(invoiceNr) || 0) + 1).padStart(invoiceNr.length, '0')
-  const number = invoiceCode + series.invoiceNr
-  const isTaken = issuedBy(state, issuerId).some((invoice) => invoice.number === number)
-  return isTaken ? takeNumber(state, issuerId) : number
+  const taken = new Set(issuedBy(state, issuerId).map(({ number }) => number))
+  const numberOf = ({ invoiceCode = '', invoiceNr = '0000' }) => invoiceCode + invoiceNr
+  do series.invoiceNr = nextInvoiceNumber(series.invoiceNr || '0000')
+  while (taken.has(numberOf(series)))
+  return numberOf(series)
 }
 
 type Draft = Omit<Invoice, 'number' | 'total' | 'date'> & { date?: number }

@@ -1,3 +1,4 @@
+import { isInvoiceNumber } from '@/core/formats/invoiceNumber'
 import type { BillingTab } from '@/types/practice'
 import { countryName } from '../catalogs/places'
 import { issuedBy } from '../invoices/ledger'
@@ -63,6 +64,10 @@ billingRoutes.post('/rest/v2/specWizard/billingInfo', signedIn, async (c) => {
   const held = billing.bankAccounts?.map(({ currency }) => currency) ?? []
   if (!held.length || held.some((code) => !offered.includes(code))) {
     throw new Refusal({ translationKey: 'provider.specialistProfile.billingCountryCurrenciesAlert' })
+  }
+  // No invoice could follow it.
+  if (!isInvoiceNumber(billing.invoiceNr)) {
+    throw new Refusal({ translationKey: 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo' })
   }
 
   const { person, practice } = owner

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { nextInvoiceNumber } from '@/core/formats/invoiceNumber'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { notify } from '@/core/notices/notify'
 import TypeaheadSelect from '@/design-system/controls/TypeaheadSelect.vue'
@@ -10,7 +11,7 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import BankAccountRow from './BankAccountRow.vue'
 import BillingEntity from './BillingEntity.vue'
-import { accountsFault, isEntityValid, nextInvoiceNumber } from './billingRules'
+import { accountsFault, isEntityValid } from './billingRules'
 
 vi.mock('@/core/notices/confirmation')
 const { answer, signIn } = useLocalBackend()
@@ -22,6 +23,8 @@ it.each([
   ['0000', '0001'],
   ['0', '1'],
   ['999', '1000'],
+  ['20261227000000001', '20261227000000002'],
+  ['012.5', '013.5'],
 ])('lets %s be followed by %s', (last, next) => expect(nextInvoiceNumber(last)).toBe(next))
 
 const account = (currency: string, iban = 'RO49') => ({ currency, iban, bankName: 'Bank' })

@@ -1,3 +1,4 @@
+import { isInvoiceNumber } from '@/core/formats/invoiceNumber'
 import type { BillingTab } from '@/types/practice'
 
 export type BankAccount = NonNullable<BillingTab['bankAccounts']>[number]
@@ -20,8 +21,6 @@ const required = [
   'company', 'taxID', 'registrationNo', 'vat', 'legalCountryID', 'state', 'city', 'address', 'zipCode', 'invoiceCode',
 ] as const
 
-export const isInvoiceNumber = (text?: string) => /^\d+(\.\d+)?$/.test(String(text))
-
 export const isEntityValid = (record: BillingTab) =>
   required.every((field) => isFilled(record[field])) &&
   isInvoiceNumber(record.invoiceNr) &&
@@ -38,8 +37,5 @@ export function phoneDoubt(number?: string | null): string | undefined {
 /** The key of why no number can follow this one. */
 export function invoiceNumberFault(last: string): string | undefined {
   if (!last) return 'provider.specialistProfile.alertInvoiceNoCantBeEmpty'
-  if (Number.isNaN(Number(last))) return 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo'
+  if (!isInvoiceNumber(last)) return 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo'
 }
-
-/** The width stays while leading zeros last: 0099 is followed by 0100, and 99 by 100. */
-export const nextInvoiceNumber = (last: string) => String(Number(last) + 1).padStart(last.length, '0')
