@@ -49,7 +49,7 @@ it.each<[Appointment, string]>([
     { ...manual, eFacturaStatus: { type: 'NOT_SENT' } },
     'provToCust, Send, Edit Invoice, Refund, provToCustReceipt',
   ],
-  [{ ...manual, status: 'REFUNDED' }, 'provToCust, Send'],
+  [{ ...manual, status: 'REFUNDED', eFacturaStatus: { type: 'NOT_SENT' } }, 'provToCust, Send'],
   [{ ...manual, isFree: true }, ''],
 ])('a specialist’s appointment %o offers "%s"', (fields, expected) => {
   const row = { ...common, invoiceType: 'invoice', p2CInvoiceID: 'P', ...fields }

@@ -32,7 +32,7 @@ export function specialistItems(
   const isManual = row.sessionTypeCode === 'Instant_Offline'
   const wasAtOffice = isManual || row.sessionTypeCode === 'Offline'
   const isClosed = row.status === 'CLOSED'
-  const isUnsent = row.eFacturaStatus?.type === 'NOT_SENT'
+  const isEditable = isClosed && row.eFacturaStatus?.type === 'NOT_SENT'
   return [
     ...offered([
       [isInvoice && row.p2CInvoiceID, 'analytics.invoiceTypeLabel', file, open('specialistToClient')],
@@ -41,7 +41,7 @@ export function specialistItems(
     ...eInvoiceItems,
     ...offered([
       [row.s2qInvoiceId, 'appointments.s2qInvoice', file, open('specialistToPlatform')],
-      [isManual && isUnsent, 'invoices.editInvoice', 'fi-rr-file-edit', () => does.edit(row)],
+      [isManual && isEditable, 'invoices.editInvoice', 'fi-rr-file-edit', () => does.edit(row)],
       [isManual && isClosed, 'analytics.refund', 'fi-rr-hand-holding-usd', () => does.reverse(row)],
       [wasAtOffice && isClosed, 'invoices.downloadReceipt', file, open('receipt')],
     ]),
