@@ -1,12 +1,16 @@
-const dayAndTime = new Intl.DateTimeFormat('en-GB', { dateStyle: 'long', timeStyle: 'short' })
-const dayAlone = new Intl.DateTimeFormat('en-GB', { dateStyle: 'long' })
 const digits = new Intl.NumberFormat('en', {
   minimumFractionDigits: 2,
   maximumFractionDigits: 4,
   useGrouping: false,
 })
 
-export const timeText = (date: number) => dayAndTime.format(date)
-export const dayText = (date: number) => dayAlone.format(date)
+const day = { day: 'numeric', month: 'long', year: 'numeric' } as const
+const time = { hour: '2-digit', minute: '2-digit', timeZoneName: 'short' } as const
+
+/** By the clock of a zone; without one, of this machine. */
+export const dayText = (date: number, timeZone?: string) =>
+  new Intl.DateTimeFormat('en-GB', { ...day, timeZone }).format(date)
+export const timeText = (date: number, timeZone?: string) =>
+  new Intl.DateTimeFormat('en-GB', { ...day, ...time, timeZone }).format(date)
 
 export const moneyText = (amount: number, currency: string) => `${digits.format(amount)} ${currency}`

@@ -3,59 +3,40 @@ import { meetingsIn } from '../appointments/records'
 import { timeText } from '../files/wording'
 import type { State } from '../server/state'
 import type { Invoice, Party } from './invoice'
-import { findInvoice, issue, totalOf } from './ledger'
-import { platform, specialistParty } from './parties'
+import { invoicesAbout, issue, totalOf } from './ledger'
+import { invoiceSold, type Payment } from './sold'
 
-export interface Payment {
-  /** See `clientParty`. */
-  client: Party
-  /** Such as "Card" or "Cash". */
-  paidWith: string
-  /** The share of the price that a company or credit has paid, by way of the platform. */
-  throughPlatform?: number
-  date?: number
-}
+/** Only who invoices by hand writes the description for the invoice. */
+const textOf = ({ title, startDate, sessionTypeCode, description }: Meeting, { timezone }: Party) =>
+  [`${title}, ${timeText(startDate, timezone)}`, sessionTypeCode === 'Instant_Offline' && description]
+    .filter(Boolean)
+    .join('\n')
 
-const sessionText = ({ title, startDate }: Meeting) => `${title}, ${timeText(startDate)}`
-
-const contentOf = (meeting: Meeting, { client, paidWith }: Payment) => ({
-  recipient: client,
-  lines: [{ text: sessionText(meeting), amount: meeting.price }],
-  currency: meeting.currency,
-  paidWith,
-})
-
-/** The specialist's invoice to the client, at the meeting's price, and the platform's two for its share. */
-export function invoiceAppointment(state: State, meeting: Meeting, payment: Payment): Invoice {
-  const specialist = specialistParty(state, meeting.specialistId)
-  const common = { ...contentOf(meeting, payment), about: meeting.id, date: payment.date }
-  const invoice = issue(state, { ...common, kind: 's2c', issuer: specialist })
-  if (payment.throughPlatform) {
-    const lines = [
-      { text: `Settled through Orvia: ${sessionText(meeting)}`, amount: payment.throughPlatform },
-    ]
-    issue(state, { ...common, lines, kind: 'q2c', issuer: platform })
-    issue(state, { ...common, lines, kind: 's2q', issuer: specialist, recipient: platform })
-  }
-  return invoice
+export function invoiceAppointment(state: State, meeting: Meeting, payment: Payment): void {
+  const { id: about, specialistId, price, currency } = meeting
+  const text = textOf(meeting, payment.client)
+  invoiceSold(state, { about, specialistId, text, price, currency }, payment)
 }
 
 /** After an edit of the meeting. The invoice keeps its number and date. */
-export function correctInvoice(invoice: Invoice, meeting: Meeting, payment: Payment): void {
-  const content = contentOf(meeting, payment)
-  Object.assign(invoice, content, { total: totalOf(content.lines) })
+export function correctInvoice(invoice: Invoice, meeting: Meeting, { client, paidWith }: Payment): void {
+  const lines = [{ text: textOf(meeting, client), amount: meeting.price }]
+  const { currency } = meeting
+  Object.assign(invoice, { recipient: client, paidWith, lines, currency, total: totalOf(lines) })
 }
 
-/** Takes the specialist's invoice back, once; nothing when there is none. */
-export function reverseAppointment(state: State, { id }: Meeting, date?: number): Invoice | undefined {
-  const invoice = findInvoice(state, 's2c', id)
-  if (!invoice) return
-  const { issuer, recipient, currency, number } = invoice
-  const lines = invoice.lines.map(({ text, amount }) => ({
-    text: `Reverses ${number}: ${text}`,
-    amount: -amount,
-  }))
-  return issue(state, { kind: 'refund', about: id, issuer, recipient, currency, lines, date })
+/** Takes back all that the client was invoiced, once. */
+export function reverseAppointment(state: State, { id }: Meeting, date?: number): void {
+  const { s2c, q2c, s2q } = invoicesAbout(state, id)
+  const issuer = (s2c ?? s2q)?.issuer
+  const invoices = [s2c, q2c].filter((invoice) => !!invoice)
+  const [first] = invoices
+  if (!issuer || !first) return
+  const lines = invoices.flatMap(({ number, lines }) =>
+    lines.map(({ text, amount }) => ({ text: `Reverses ${number}: ${text}`, amount: -amount })),
+  )
+  const { recipient, currency } = first
+  issue(state, { kind: 'refund', about: id, issuer, recipient, currency, lines, date })
 }
 
 /** A meeting is cancelled or refunded without knowing of its invoice. */

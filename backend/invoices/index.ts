@@ -7,7 +7,6 @@ import { invoicedClientRoutes } from './manual/clients'
 import { manualInvoiceRoutes } from './manual/routes'
 import { moneyBackRoutes } from './moneyBack'
 import './seed'
-import './manual/seed'
 
 /** The one ledger, and the lists and documents that are read from it. */
 export const routes = [

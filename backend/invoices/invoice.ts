@@ -8,9 +8,11 @@ export interface Party {
   /** Address and registration, a line each. */
   details: string[]
   taxID?: string
+  /** An invoice tells its times by the recipient's clock. */
+  timezone?: string
 }
 
-/** "q" is the platform, "s" the specialist, "c" the client. "refund" takes an "s2c" back. */
+/** "q" is the platform, "s" the specialist, "c" the client. "refund" takes back what "c" got. */
 export type InvoiceKind = 's2c' | 'refund' | 'q2c' | 's2q' | 'q2s'
 
 export interface Line {

@@ -28,13 +28,13 @@ it.each([
   [
     'invoice/provToCust/booked',
     ['client', 'specialist'],
-    /From: Cabinet.*Munteanu.*To: Maya.*Follow-up.*Total: 320.00/s,
+    /From: Cabinet.*Munteanu.*To: Maya.*Follow-up, .* EES?T: .*Total: 220.00/s,
   ],
   ['invoice/refund/refunded', ['client', 'specialist'], /^Reverse invoice.*Reverses CAB.*Total: -320.00/s],
   ['invoice/provToCustReceipt/earlier-3', ['specialist'], /^Receipt.*Received from Paul Neagu: 320.00/s],
   ['invoice/provToCustReceipt/booked-office', [], /./],
   ['invoice/provToPemix/booked', ['specialist'], /From: Cabinet.*To: Orvia.*Total: 100.00/s],
-  ['invoiceStore/provToCustomer/ORV-90003', ['client', 'specialist'], /7 days.*Total: 256.00/s],
+  ['invoiceStore/provToCustomer/ORV-90003', ['client', 'specialist'], /7 days.*Total: 200.00/s],
   ['invoiceStore/Q2C/ci/ORV-90002', ['client'], /voucher 500.*Total: 475.00/s],
   ['invoiceStore/provToPemix/ORV-90003', ['specialist'], /To: Orvia.*Total: 56.00/s],
   ['invoice/pemixToProv/ST-1001', ['specialist'], /Commission.*Total: 96.00/s],
@@ -62,11 +62,20 @@ it('archives the invoices that the caller has issued, each once', async () => {
   expect((await askAs(backend, 'admin')('/rest/invoice/archiveInvoice', form)).ok).toBe(false)
 })
 
-it('numbers without a gap or a repeat, also after the series was set back', () => {
+it('numbers by date, without a gap or a repeat, also after the series was set back', () => {
+  const dates = issuedBy(backend, andrei).map(({ date }) => date)
+  expect(dates).toEqual(dates.toSorted((one, other) => one - other))
   personById(backend, andrei).practice!.billing!.invoiceNr = '0100'
   issue(backend, { ...issuedBy(backend, andrei)[0]!, about: 'another' })
   const numbers = issuedBy(backend, andrei).map(({ number }) => number)
   expect(numbers).toEqual(numbers.map((_, place) => `CAB0${100 + place}`))
+})
+
+it('counts on from a number that is longer than any that it can reckon with', () => {
+  const [known] = issuedBy(backend, andrei)
+  personById(backend, andrei).practice!.billing!.invoiceNr = '20261227000000001'
+  const numbers = ['one', 'two'].map((about) => issue(backend, { ...known!, about }).number)
+  expect(numbers).toEqual(['CAB20261227000000002', 'CAB20261227000000003'])
 })
 
 it.each([1, 2, 15, 31])('shows the demo specialist all his rows on day %i of a month', async (day) => {

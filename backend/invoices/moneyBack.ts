@@ -13,8 +13,8 @@ const requestsIn = remember(() => new Map<string, string>())
 
 /** Once, after a session that was paid in the app. */
 export function canGetMoneyBack(state: State, meeting: Meeting): boolean {
-  const { s2c, refund } = invoicesAbout(state, meeting.id)
-  const wasPaidHere = !!s2c && meeting.sessionTypeCode !== 'Instant_Offline'
+  const { s2c, q2c, refund } = invoicesAbout(state, meeting.id)
+  const wasPaidHere = !!(s2c ?? q2c) && meeting.sessionTypeCode !== 'Instant_Offline'
   return wasPaidHere && !refund && isClosed(meeting) && !requestsIn(state).has(meeting.id)
 }
 

@@ -17,11 +17,13 @@ export const platform: Party = {
 function partyOf(state: State, id: number, billed: BilledTo = {}): Party {
   const { company, name, surename, address, city = '', zipCode, taxID, registrationNo } = billed
   const country = billed.countryId ?? billed.clientLegalCountryID
+  const person = personById(state, id)
   const place = [address, cityName(city), zipCode, country && countryName(country)].filter(Boolean).join(', ')
   return {
     id,
     taxID,
-    name: company || [name, surename].join(' ').trim() || nameOf(personById(state, id)),
+    timezone: person.timezone,
+    name: company || [name, surename].join(' ').trim() || nameOf(person),
     details: [place, taxID && `Tax ID ${taxID}`, registrationNo && `Registration ${registrationNo}`].filter(
       (line): line is string => !!line,
     ),

@@ -2,9 +2,9 @@ import type { AuditEntry } from '@/types/audit'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
-import type { Payment } from './appointmentInvoices'
 import { issue } from './ledger'
-import { platform, specialistParty } from './parties'
+import { platform } from './parties'
+import { invoiceSold, type Payment } from './sold'
 
 /** Something other than a meeting that a client has paid for. */
 export interface Sale {
@@ -28,25 +28,30 @@ type NewSale = Omit<Sale, 'date' | 'audit'> & { orderedAt: number }
 /** Lists and invoices it, once. */
 export function recordSale(state: State, { orderedAt, ...sale }: NewSale, payment: Payment): void {
   if (salesIn(state).some(({ id }) => id === sale.id)) return
-  const { client, paidWith, throughPlatform, date = Date.now() } = payment
-  const specialist = sale.specialistId ? specialistParty(state, sale.specialistId) : undefined
-  const common = { about: sale.id, currency: sale.currency, paidWith, date }
-
-  const { number } = issue(state, {
-    ...common,
-    kind: specialist ? 's2c' : 'q2c',
-    issuer: specialist ?? platform,
-    recipient: client,
-    lines: [{ text: sale.product, amount: sale.price }],
-  })
-  if (specialist && throughPlatform) {
-    const lines = [{ text: `Settled through Orvia: ${sale.product}`, amount: throughPlatform }]
-    issue(state, { ...common, lines, kind: 's2q', issuer: specialist, recipient: platform })
-  }
+  const { id: about, specialistId, product: text, price, currency } = sale
+  const { client: recipient, paidWith, date = Date.now() } = payment
+  const common = { about, currency, date }
+  const invoices = specialistId
+    ? invoiceSold(state, { ...common, specialistId, text, price }, payment)
+    : [
+        issue(state, {
+          ...common,
+          kind: 'q2c',
+          issuer: platform,
+          recipient,
+          paidWith,
+          lines: [{ text, amount: price }],
+        }),
+      ]
 
   const audit = [
     { partnerName: nameOf(personById(state, sale.clientId)), date: orderedAt, status: 'ORDERED' },
-    { partnerName: 'Orvia', date, status: 'PAID', comment: `Invoice ${number}` },
+    {
+      partnerName: 'Orvia',
+      date,
+      status: 'PAID',
+      comment: `Invoice ${invoices.map(({ number }) => number).join(', ')}`,
+    },
   ]
   salesIn(state).push({ ...sale, date, audit })
 }

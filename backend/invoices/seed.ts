@@ -1,4 +1,4 @@
-import { isUnbooked, type Meeting } from '../appointments/meeting'
+import { isUnbooked, takesTime, type Meeting, type MeetingStatus } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import { andrei, lately, maya } from '../appointments/seed'
 import { nameOf } from '../people/person'
@@ -6,13 +6,14 @@ import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import { day, minute } from '../server/time'
 import { nextEInvoiceId } from './eInvoiceStatus'
-import { invoiceAppointment, reverseGivenUp } from './appointmentInvoices'
+import { invoiceAppointment, reverseAppointment } from './appointmentInvoices'
 import type { EInvoice, Invoice } from './invoice'
 import { findInvoice, totalOf } from './ledger'
+import { manualEntries } from './manual/seed'
 import { clientParty } from './parties'
 import { recordPurchase } from './purchases'
 import { recordSale } from './sales'
-import { addStatement, recordCashOut } from './statements'
+import { addStatement, recordCashOut, statementsIn } from './statements'
 
 interface Session extends Partial<Pick<Meeting, 'sessionTypeCode'>> {
   days: number
@@ -52,17 +53,27 @@ function addEarlierSessions(state: State): void {
 /** What credit has paid of them. */
 const creditShares: Record<string, number> = { 'first-consultation': 120, booked: 100 }
 
-function invoiceMeetings(state: State): void {
-  const bookedAt = ({ audit }: Meeting) => audit.find(({ status }) => status === 'BOOKED')?.date ?? 0
-  for (const meeting of [...meetingsIn(state)].sort((one, other) => bookedAt(one) - bookedAt(other))) {
-    const { id, clientId, free } = meeting
-    if (!clientId || free || isUnbooked(meeting)) continue
-    const throughPlatform = creditShares[id]
-    const paidWith = throughPlatform ? 'Credit, Card' : 'Card'
-    const client = clientParty(state, clientId)
-    invoiceAppointment(state, meeting, { client, paidWith, throughPlatform, date: bookedAt(meeting) })
-  }
-  reverseGivenUp(state)
+/** What is issued, with its date. The oldest is entered first, so that the numbers follow the dates. */
+type Entry = { date: number; enter: () => void }
+
+function meetingEntries(state: State): Entry[] {
+  const dateOf = ({ audit }: Meeting, wanted: MeetingStatus) =>
+    audit.find(({ status }) => status === wanted)?.date ?? 0
+  const invoiced = meetingsIn(state)
+    .filter((meeting) => meeting.clientId && !meeting.free && !isUnbooked(meeting))
+    .sort((one, other) => one.startDate - other.startDate)
+  return invoiced.flatMap((meeting) => {
+    const date = dateOf(meeting, 'BOOKED')
+    const payment = {
+      ...{ client: clientParty(state, meeting.clientId!), paidWith: 'Card', date },
+      credit: creditShares[meeting.id],
+    }
+    const end = dateOf(meeting, meeting.status)
+    return [
+      { date, enter: () => invoiceAppointment(state, meeting, payment) },
+      ...(takesTime(meeting) ? [] : [{ date: end, enter: () => reverseAppointment(state, meeting, end) }]),
+    ]
+  })
 }
 
 function markSent(state: State, invoice: Invoice | undefined, status: EInvoice['status']): void {
@@ -80,31 +91,33 @@ function markSent(state: State, invoice: Invoice | undefined, status: EInvoice['
   }
 }
 
-function addSales(state: State): void {
+function saleEntries(state: State): Entry[] {
   const chat = { specialistId: andrei, productType: 'PAID_CHAT' } as const
+  const voucher = { productType: 'VOUCHER', product: 'Orvia voucher 500 RON' } as const
   const sales = [
-    { ...chat, clientId: 1204, product: '14 days of written conversation', price: 416, days: 9 },
-    { clientId: maya, productType: 'VOUCHER', product: 'Orvia voucher 500 RON', price: 475, days: 12 },
+    { ...chat, clientId: 1204, product: '14 days of written conversation', price: 416, days: 9, credit: 0 },
+    { ...voucher, clientId: maya, price: 475, days: 12, credit: 0 },
     { ...chat, clientId: maya, product: '7 days of written conversation', price: 256, days: 11, credit: 56 },
-  ] as const
-  for (const [place, { days, ...sale }] of sales.entries()) {
+  ]
+  return sales.map(({ days, credit, ...sale }, place) => {
     const date = lately(days)
-    const throughPlatform = 'credit' in sale ? sale.credit : 0
-    recordSale(
-      state,
-      { ...sale, id: `ORV-${90_001 + place}`, currency: 'RON', orderedAt: date - minute },
-      { client: clientParty(state, sale.clientId), paidWith: 'Card', throughPlatform, date },
-    )
-  }
+    const order = { ...sale, id: `ORV-${90_001 + place}`, currency: 'RON', orderedAt: date - minute }
+    const payment = { client: clientParty(state, sale.clientId), paidWith: 'Card', credit, date }
+    return { date, enter: () => recordSale(state, order, payment) }
+  })
 }
 
-function addPurchases(state: State): void {
-  const orders = [
-    { id: 'ORV-90011', product: 'Start', description: '5 free meetings', price: 45, date: lately(8) },
-    { id: 'ORV-90012', product: 'Standard', description: '15 free meetings', price: 120, date: lately(2) },
-  ].map((order) => ({ ...order, specialistId: andrei }))
-  for (const order of orders) recordPurchase(state, { ...order, status: 'UNPAID' })
-  recordPurchase(state, { ...orders[0]!, status: 'PAID', paidWith: 'Card', date: lately(8) + minute })
+function purchaseEntries(state: State): Entry[] {
+  const start = { id: 'ORV-90011', product: 'Start', description: '5 free meetings', price: 45 }
+  const standard = { id: 'ORV-90012', product: 'Standard', description: '15 free meetings', price: 120 }
+  return [
+    { ...start, date: lately(8), status: 'UNPAID' } as const,
+    { ...start, date: lately(8) + minute, status: 'PAID', paidWith: 'Card' } as const,
+    { ...standard, date: lately(2), status: 'UNPAID' } as const,
+  ].map((order) => ({
+    date: order.date,
+    enter: () => recordPurchase(state, { ...order, specialistId: andrei }),
+  }))
 }
 
 function addCommission(state: State, status: 'PAID' | 'DRAFT', date: number, sessions: Session[]) {
@@ -125,28 +138,35 @@ function addCommission(state: State, status: 'PAID' | 'DRAFT', date: number, ses
   })
 }
 
-function addStatements(state: State): void {
-  const { id } = addCommission(state, 'PAID', lately(6), earlierSessions.slice(3))
-  markSent(state, findInvoice(state, 'q2s', id), 'SUCCESS')
+function statementEntries(state: State): Entry[] {
   const details = 'Help with setting up the profile'
-  addStatement(state, {
-    ...{ specialistId: andrei, type: 'Service', date: lately(5), details, status: 'ISSUED', sales: [] },
-    lines: [{ text: details, amount: 80 }],
-  })
-  recordCashOut(state, { specialistId: andrei, credit: 200, paidOut: 186, date: lately(4) })
-  addCommission(state, 'DRAFT', lately(1), earlierSessions.slice(0, 3))
+  const service = { specialistId: andrei, details, lines: [{ text: details, amount: 80 }], sales: [] }
+  const statements: [days: number, enter: (date: number) => void][] = [
+    [6, (date) => addCommission(state, 'PAID', date, earlierSessions.slice(3))],
+    [5, (date) => addStatement(state, { ...service, date, type: 'Service', status: 'ISSUED' })],
+    [4, (date) => recordCashOut(state, { specialistId: andrei, credit: 200, paidOut: 186, date })],
+    [1, (date) => addCommission(state, 'DRAFT', date, earlierSessions.slice(0, 3))],
+  ]
+  return statements.map(([days, enter]) => ({ date: lately(days), enter: () => enter(lately(days)) }))
+}
+
+/** How far some have come with the e-invoicing service. */
+function sendSome(state: State): void {
+  for (const { days, sent } of earlierSessions) {
+    if (sent) markSent(state, findInvoice(state, 's2c', `earlier-${days}`), sent)
+  }
+  markSent(state, findInvoice(state, 's2c', 'ORV-90001'), 'SUCCESS')
+  markSent(state, findInvoice(state, 'q2s', statementsIn(state)[0]?.id), 'SUCCESS')
 }
 
 // The seed is issued as everything else is, so it keeps no records of its own.
 remember((state) => {
   addEarlierSessions(state)
-  invoiceMeetings(state)
-  for (const { days, sent } of earlierSessions) {
-    if (sent) markSent(state, findInvoice(state, 's2c', `earlier-${days}`), sent)
-  }
-  addSales(state)
-  markSent(state, findInvoice(state, 's2c', 'ORV-90001'), 'SUCCESS')
-  addPurchases(state)
-  addStatements(state)
+  const entries = [meetingEntries, saleEntries, purchaseEntries, statementEntries, manualEntries]
+  entries
+    .flatMap((entriesIn) => entriesIn(state))
+    .sort((one, other) => one.date - other.date)
+    .forEach(({ enter }) => enter())
+  sendSome(state)
   return {}
 })

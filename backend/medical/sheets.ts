@@ -47,10 +47,11 @@ const sheets: Record<string, { title: string; sections: (of: Consultation) => Re
 for (const [path, { title, sections }] of Object.entries(sheets)) {
   sheetRoutes.get(`/api/medical-service/pdf/${path}/:id`, signedIn, async (c) => {
     const { meeting, consultation } = consultationFor(c, c.req.param('id'), c.var.user)
+    const patient = personById(c, meeting.clientId)
     const head = [
-      `${meeting.title}, ${timeText(meeting.startDate)}`,
+      `${meeting.title}, ${timeText(meeting.startDate, patient.timezone)}`,
       `Doctor: ${nameOf(personById(c, meeting.specialistId))}`,
-      `Patient: ${nameOf(personById(c, meeting.clientId))}`,
+      `Patient: ${nameOf(patient)}`,
     ]
     const body = Object.entries(sections(consultation)).flatMap(([heading, lines]) => [
       `\n${heading.toUpperCase()}`,

@@ -1,11 +1,16 @@
 // @vitest-environment node
 import { beforeEach, expect, it } from 'vitest'
+import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
 import { createBackend } from '..'
+import { askAs } from '../../tests/support/askBackend'
+import type { Meeting } from '../appointments/meeting'
 import { addMeeting, setStatus } from '../appointments/records'
 import { andrei, maya } from '../appointments/seed'
 import { billingIn } from '../billing/records'
-import { invoicesAbout } from '../invoices/ledger'
+import type { InvoiceKind } from '../invoices/invoice'
+import { invoicesAbout, ledgerIn, totalOf } from '../invoices/ledger'
 import { salesIn } from '../invoices/sales'
+import { demoAccount, findSpecialist } from '../people/records'
 import { awaitMoney, completeOrder, placeOrder, type NewOrder } from './orders'
 
 const backend = createBackend()
@@ -18,12 +23,16 @@ const order = (fields: Partial<NewOrder> & Pick<NewOrder, 'item'>) =>
     ...fields,
   })
 
-function book(fields: Partial<NewOrder> = {}) {
+function hold(fields: Partial<Meeting> = {}): Meeting {
   const startDate = Date.now() + 9 * 86_400_000
-  const meeting = addMeeting(backend, {
+  return addMeeting(backend, {
     ...{ ...priced, startDate, endDate: startDate + 1, sessionTypeCode: 'Offline' },
-    ...{ status: 'TERMS ACCEPTED', specialistId: andrei, clientId: maya },
+    ...{ status: 'TERMS ACCEPTED', specialistId: andrei, clientId: maya, ...fields },
   })
+}
+
+function book(fields: Partial<NewOrder> = {}) {
+  const meeting = hold()
   const item = { kind: 'APPOINTMENT', specialistId: andrei, meetingId: meeting.id } as const
   return { meeting, placed: order({ item, ...fields }) }
 }
@@ -31,17 +40,70 @@ function book(fields: Partial<NewOrder> = {}) {
 const totals = (id: string) =>
   Object.fromEntries(Object.entries(invoicesAbout(backend, id)).map(([kind, { total }]) => [kind, total]))
 
-it.each<[string, Partial<NewOrder>, object]>([
-  ['by card', {}, { s2c: 320 }],
-  ['partly with credit', { credits: [{ name: 'Pemix', value: 100 }] }, { s2c: 320, q2c: 100, s2q: 100 }],
-  ['by a company', { billingMethod: 'LGL' }, { s2c: 320, q2c: 320, s2q: 320 }],
-  ['by transfer', { payment: 'DirectTransfer' }, { s2c: 320 }],
-])('invoices a booking paid %s once the money is there', (_, fields, expected) => {
+/** The sums of what the client has got, and of what the specialist has issued. */
+function sumsOf({ id, clientId, specialistId }: Meeting) {
+  const invoices = ledgerIn(backend).filter(({ about }) => about === id)
+  return [
+    invoices.filter(({ recipient }) => recipient.id === clientId),
+    invoices.filter(({ issuer }) => issuer.id === specialistId),
+  ].map((own) => totalOf(own.map(({ total: amount }) => ({ amount }))))
+}
+
+function pay(fields: Partial<NewOrder>): Meeting {
   const { meeting, placed } = book(fields)
   awaitMoney(backend, placed)
   expect(totals(meeting.id)).toEqual({})
   completeOrder(backend, placed)
+  return meeting
+}
+
+async function payByCompany(): Promise<Meeting> {
+  const { id: specialistId } = findSpecialist(backend, 'pemixUrl', 'kofi-mensah')!
+  const clientId = demoAccount(backend, 'online-only').id
+  const meeting = hold({ specialistId, clientId, sessionTypeCode: 'Online' })
+  const booking = { appointmentUUID: meeting.id, sessionType: 'Online' }
+  expect((await askAs(backend, 'online-only')('/rest/v2/client/company/book', booking)).status).toBe(200)
+  return meeting
+}
+
+const credit = (value: number) => ({ credits: [{ name: 'Pemix', value }] })
+
+it.each<[string, () => Meeting | Promise<Meeting>, Partial<Record<InvoiceKind, number>>]>([
+  ['card', () => pay({}), { s2c: 320 }],
+  ['card, addressed to a company', () => pay({ billingMethod: 'LGL' }), { s2c: 320 }],
+  ['credits in part', () => pay(credit(300)), { s2c: 20, q2c: 300, s2q: 300 }],
+  ['credits in full', () => pay(credit(320)), { q2c: 320, s2q: 320 }],
+  ['transfer', () => pay({ payment: 'DirectTransfer' }), { s2c: 320 }],
+  ['cash', () => pay({ payment: 'Cash' }), { s2c: 320 }],
+  ['an insurer', () => pay({ payment: 'Full', externalMethod: 'Health insurance' }), { s2c: 320 }],
+  ['a company benefit', payByCompany, {}],
+])('invoices a meeting paid by %s at its price, and nothing in all once it is cancelled', async (...row) => {
+  const [, book, expected] = row
+  const meeting = await book()
+  setStatus(backend, meeting, 'CLOSED')
+  backend.tick()
   expect(totals(meeting.id)).toEqual(expected)
+  expect(sumsOf(meeting)).toEqual([meeting.price, meeting.price])
+
+  setStatus(backend, meeting, 'CANCELED')
+  backend.tick()
+  expect(sumsOf(meeting)).toEqual([0, 0])
+})
+
+it('lists a meeting that credit has paid in full to both, with its number', async () => {
+  const { id } = pay(credit(320))
+  const { q2c, s2q } = invoicesAbout(backend, id)
+  const rowIn = async (word: string, list: string) =>
+    (await (await askAs(backend, word)(`/rest/v2/appointment/info/${list}`, {})).json()).find(
+      (row: AppointmentInvoiceRow) => row.id === id,
+    )
+  expect(await rowIn('client', 'client/getAppsForAnalytics')).toMatchObject({
+    showInvoices: true,
+    invoiceID: q2c?.number,
+  })
+  expect(await rowIn('specialist', 'specialist/getAppsWithInvoices')).toMatchObject({
+    invoiceID: s2q?.number,
+  })
 })
 
 it('invoices cash when the session is closed, once, to the details of the order', () => {
@@ -59,19 +121,17 @@ it('invoices cash when the session is closed, once, to the details of the order'
   expect(s2c).toMatchObject({ paidWith: 'Cash', recipient: { name: 'Maya Lindqvist' } })
 })
 
-it('reverses the invoice of a cancelled booking', () => {
-  const { meeting, placed } = book()
-  completeOrder(backend, placed)
-  setStatus(backend, meeting, 'CANCELED')
-  backend.tick()
-  expect(totals(meeting.id)).toEqual({ s2c: 320, refund: -320 })
-})
+const chat = { kind: 'PAID_CHAT', specialistId: andrei, product: 'oneWeek', days: 7 } as const
 
-it.each<[NewOrder['item'], object]>([
-  [{ kind: 'PAID_CHAT', specialistId: andrei, product: 'oneWeek', days: 7 }, { s2c: 320 }],
-  [{ kind: 'VOUCHER', code: 'VOUCHER_500', value: 500, isGift: true }, { q2c: 320 }],
-])('lists and invoices %o as one sale', (item, expected) => {
-  const placed = order({ item })
+it.each<[Pick<NewOrder, 'item'> & Partial<NewOrder>, object]>([
+  [{ item: chat }, { s2c: 320 }],
+  [
+    { item: chat, ...credit(56) },
+    { s2c: 264, q2c: 56, s2q: 56 },
+  ],
+  [{ item: { kind: 'VOUCHER', code: 'VOUCHER_500', value: 500, isGift: true } }, { q2c: 320 }],
+])('lists and invoices %o as one sale', (fields, expected) => {
+  const placed = order(fields)
   completeOrder(backend, placed)
   completeOrder(backend, placed)
   expect(salesIn(backend).filter(({ id }) => id === placed.id)).toHaveLength(1)

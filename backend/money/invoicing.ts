@@ -4,20 +4,18 @@ import { invoiceAppointment } from '../invoices/appointmentInvoices'
 import { clientParty } from '../invoices/parties'
 import { recordPurchase } from '../invoices/purchases'
 import { recordSale } from '../invoices/sales'
+import type { Payment } from '../invoices/sold'
 import type { State } from '../server/state'
 import { amountDue, isPack, isUnpaid, type Order } from './order'
 
 const paymentNames = { Card: 'Card', Cash: 'Cash', DirectTransfer: 'Bank transfer', Full: 'A third party' }
 
-function paymentOf(state: State, order: Order) {
-  const { buyerId, billedTo, billingMethod, payment, price } = order
-  const due = amountDue(order)
-  const ways = [due < price && 'Credit', due > 0 && (order.externalMethod ?? paymentNames[payment])]
-  const isByCompany = billingMethod === 'LGL' || payment === 'Full'
+function paymentOf(state: State, order: Order): Payment {
+  const { buyerId, billedTo, payment, externalMethod, price } = order
   return {
     client: clientParty(state, buyerId, billedTo),
-    paidWith: ways.filter(Boolean).join(', '),
-    throughPlatform: isByCompany ? price : roundToCents(price - due),
+    paidWith: externalMethod ?? paymentNames[payment],
+    credit: roundToCents(price - amountDue(order)),
   }
 }
 
@@ -41,7 +39,8 @@ export function listPurchase(state: State, order: Order): void {
   const { id, item, buyerId: specialistId, title: product, price, failure } = order
   if (!isPack(item)) return
   const status = isUnpaid(order) ? 'UNPAID' : order.status === 'completed' ? 'PAID' : 'FAILED'
-  const { paidWith } = paymentOf(state, order)
+  const due = amountDue(order)
+  const paidWith = [due < price && 'Credit', due > 0 && 'Card'].filter(Boolean).join(', ')
   const { description } = item
   recordPurchase(state, {
     id,

@@ -41,7 +41,8 @@ for (const [path, kind] of Object.entries(plainInvoices)) {
 }
 
 documentRoutes.get('/rest/invoice/provToCustReceipt/:id', signedIn, async (c) => {
-  const invoice = invoiceFor(c, 's2c', c.req.param('id'), c.var.user.id)
+  const id = c.req.param('id')
+  const invoice = invoiceFor(c, findInvoice(c, 's2c', id) ? 's2c' : 's2q', id, c.var.user.id)
   const meeting = meetingFor(c, invoice.about, c.var.user.id)
   if (!meeting.sessionTypeCode.endsWith('Offline') || !isClosed(meeting)) throw noSuchDocument()
   return fileReply(await invoicePdf(invoice, 'Receipt for invoice', receiptLines(invoice)))
@@ -51,7 +52,7 @@ documentRoutes.get('/rest/invoice/pemixToProvBalance/:id', signedIn, async (c) =
   const invoice = invoiceFor(c, 'q2s', c.req.param('id'), c.var.user.id)
   const statement = statementsIn(c).find(({ id }) => id === invoice.about)
   if (!statement || statement.type === 'CashOut') throw noSuchDocument()
-  return fileReply(await invoicePdf(invoice, 'Balance of invoice', balanceLines(statement)))
+  return fileReply(await invoicePdf(invoice, 'Balance of invoice', balanceLines(invoice, statement)))
 })
 
 documentRoutes.get('/rest/invoice/cashOut/:id', signedIn, async (c) => {

@@ -11,7 +11,7 @@ const partyText = (role: string, { name, details }: Party) => [`${role}: ${name}
 
 /** The facts of an invoice, a paragraph each. */
 const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: Invoice): string[] => [
-  `Issued on ${dayText(date)}`,
+  `Issued on ${dayText(date, recipient.timezone)}`,
   ...[gap, partyText('From', issuer), gap, partyText('To', recipient), gap],
   ...lines.map(({ text, amount }) => `${text}: ${moneyText(amount, currency)}`),
   `Total: ${moneyText(total, currency)}`,
@@ -29,12 +29,12 @@ export const receiptLines = ({ recipient, total, currency }: Invoice) => [
   `Received from ${recipient.name}: ${moneyText(total, currency)}`,
 ]
 
-export function balanceLines({ sales, lines }: Statement): string[] {
+export function balanceLines({ recipient }: Invoice, { sales, lines }: Statement): string[] {
   const sold = totalOf(sales.map(({ price }) => ({ amount: price })))
   return [
     ...sales.map(
       ({ date, partner, description, price }) =>
-        `${timeText(date)}, ${partner}, ${description}: ${moneyText(price, 'RON')}`,
+        `${timeText(date, recipient.timezone)}, ${partner}, ${description}: ${moneyText(price, 'RON')}`,
     ),
     `Sales: ${moneyText(sold, 'RON')}`,
     `Balance after this invoice: ${moneyText(sold - totalOf(lines), 'RON')}`,

@@ -17,7 +17,6 @@ function commonFields(state: State, meeting: Meeting) {
   return {
     ...{ id, sessionTypeCode, date: startDate, isFree: free },
     status: refund ? 'REFUNDED' : status,
-    invoiceID: s2c?.number,
     p2CInvoiceID: s2c?.number,
   }
 }
@@ -27,12 +26,13 @@ function clientRow(state: State, meeting: Meeting): AppointmentInvoiceRow {
   return {
     ...commonFields(state, meeting),
     ...partnerOf(state, meeting.specialistId),
+    invoiceID: (s2c ?? q2c)?.number,
     q2CInvoiceID: q2c?.number,
     p2CRefundInvoiceID: refund?.number,
     canGetMoneyBack: canGetMoneyBack(state, meeting),
     offlineAppID: meeting.offlineCode && meeting.id,
     // Otherwise its menu would be empty.
-    showInvoices: !!s2c || isClosed(meeting) || !!meeting.offlineCode,
+    showInvoices: !!(s2c ?? q2c) || isClosed(meeting) || !!meeting.offlineCode,
   }
 }
 
@@ -40,8 +40,10 @@ function clientRow(state: State, meeting: Meeting): AppointmentInvoiceRow {
 function specialistRows(state: State, meeting: Meeting): AppointmentInvoiceRow[] {
   const { s2c, refund, s2q } = invoicesAbout(state, meeting.id)
   const common = { ...commonFields(state, meeting), ...partnerOf(state, meeting.clientId) }
-  const invoiceRow = s2c && {
+  const invoice = s2c ?? s2q
+  const invoiceRow = invoice && {
     ...common,
+    invoiceID: invoice.number,
     invoiceType: 'invoice',
     s2qInvoiceId: s2q?.number,
     eFacturaStatus: eInvoiceStatusOf(s2c, s2q),

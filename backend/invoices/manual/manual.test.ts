@@ -35,7 +35,7 @@ it.each([
 it('keeps the number through an edit, shows it to the client, and reverses it once', async () => {
   const { appId, id } = await written()
   const { number } = invoicesAbout(backend, appId).s2c!
-  await save({ id, price: 250 })
+  await save({ id, price: 250, description: 'Breathing' })
   const rows = await askAs(backend, 'client')('/rest/v2/appointment/info/client/getAppsForAnalytics', {
     invoiceID: number,
   })
@@ -46,7 +46,7 @@ it('keeps the number through an edit, shows it to the client, and reverses it on
   const reverse = async (as = ask) => (await as(`/rest/v2/appointment/${appId}/refundInstantOffline`)).status
   expect([await reverse(askAs(backend, 'client')), await reverse(), await reverse()]).toEqual([400, 200, 400])
   expect(invoicesAbout(backend, appId)).toMatchObject({
-    s2c: { number, total: 250 },
+    s2c: { number, total: 250, lines: [{ text: expect.stringMatching(/^Talk, .*\nBreathing$/) }] },
     refund: { total: -250 },
   })
 })

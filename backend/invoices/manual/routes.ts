@@ -51,6 +51,7 @@ export function saveManualInvoice(
   state: State,
   specialist: Specialist,
   sent: InstantOfflineInvoice,
+  date?: number,
 ): Meeting {
   if (!sent.clientID) throw new Refusal({ translationKey: 'invoices.selectExistingClient' })
   const client = invoicedClient(state, specialist.id, sent.clientID, !!sent.instant)
@@ -59,7 +60,7 @@ export function saveManualInvoice(
   if (!summaryOf(state, client)[billingType === 'LGL' ? 'companyDetails' : 'personDetails'].length) {
     throw new Refusal({ translationKey: 'bookingWizard.chooseBillingOptions' })
   }
-  const payment = { client: clientParty(state, client.id, billingType), paidWith: paymentTypeCode }
+  const payment = { client: clientParty(state, client.id, billingType), paidWith: paymentTypeCode, date }
   const by = specialist.id
 
   if (!sent.id) {
@@ -90,11 +91,11 @@ export function saveManualInvoice(
   return meeting
 }
 
-export function reverseManualInvoice(state: State, specialistId: number, id: string): void {
+export function reverseManualInvoice(state: State, specialistId: number, id: string, date?: number): void {
   const { meeting } = ownEntry(state, specialistId, ({ meetingId }) => meetingId === id)
   if (meeting.status === 'REFUNDED')
     throw new Refusal({ errorMessage: 'This invoice has been reversed already' })
-  reverseAppointment(state, meeting)
+  reverseAppointment(state, meeting, date)
   setStatus(state, meeting, 'REFUNDED', { by: specialistId })
 }
 

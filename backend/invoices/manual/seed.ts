@@ -1,7 +1,7 @@
 import type { InstantClient } from '@/types/invoice'
 import { andrei, lately } from '../../appointments/seed'
 import { asSpecialist, personById } from '../../people/records'
-import { remember } from '../../server/state'
+import type { State } from '../../server/state'
 import { minute } from '../../server/time'
 import { saveInstantClient } from './clients'
 import { reverseManualInvoice, saveManualInvoice } from './routes'
@@ -22,21 +22,34 @@ const company: InstantClient = {
   },
 }
 
-// Entered as the specialist would, so it keeps no records of its own.
-remember((state) => {
+/** Entered as the specialist would, each on the day of its session. */
+export function manualEntries(state: State) {
   const specialist = asSpecialist(personById(state, andrei))
-  const write = (days: number, clientID: number, billingType: 'PRSN' | 'LGL' = 'PRSN') => {
-    const startDate = Math.min(lately(days), Date.now())
-    return saveManualInvoice(state, specialist, {
-      ...{ clientID, billingType, instant: true, startDate, endDate: startDate + 50 * minute },
+  const cash = {
+    clientID: saveInstantClient(state, andrei, person),
+    billingType: 'PRSN',
+    paymentTypeCode: 'Cash',
+  } as const
+  const card = {
+    clientID: saveInstantClient(state, andrei, company),
+    billingType: 'LGL',
+    paymentTypeCode: 'Card',
+  } as const
+  const entries = [
+    { ...cash, days: 13, isReversed: true },
+    { ...cash, days: 6, isReversed: false },
+    { ...card, days: 2, isReversed: false },
+  ]
+  return entries.map(({ days, isReversed, ...paid }) => {
+    const date = Math.min(lately(days), Date.now())
+    const invoice = {
+      ...{ ...paid, instant: true, startDate: date, endDate: date + 50 * minute },
       ...{ title: 'Consultation at the office', currency: 'RON', price: 300 },
-      paymentTypeCode: billingType === 'LGL' ? 'Card' : 'Cash',
-    })
-  }
-
-  const personId = saveInstantClient(state, andrei, person)
-  reverseManualInvoice(state, andrei, write(13, personId).id)
-  write(6, personId)
-  write(2, saveInstantClient(state, andrei, company), 'LGL')
-  return {}
-})
+    }
+    const enter = () => {
+      const { id } = saveManualInvoice(state, specialist, invoice, date)
+      if (isReversed) reverseManualInvoice(state, andrei, id, date)
+    }
+    return { date, enter }
+  })
+}

@@ -37,7 +37,7 @@ personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c)
 })
 
 /** A specialist's hours are counted in it. */
-function isTimeZone(timeZone?: string): boolean {
+export function isTimeZone(timeZone?: string | null): timeZone is string {
   try {
     return !!timeZone && !!new Intl.DateTimeFormat('en', { timeZone })
   } catch {

@@ -4,6 +4,7 @@ import { Refusal, routes } from '../../server/routes'
 import { accountByEmail, accountsIn, peopleIn } from '../records'
 import { newPerson } from '../seed/newPerson'
 import { mailResetLink } from './account'
+import { isTimeZone } from './personalDetails'
 
 export const signUpRoutes = routes()
 
@@ -17,7 +18,7 @@ signUpRoutes.get('/api/customer-company/v1/client/company/benefits/check-email',
 })
 
 signUpRoutes.post('/rest/v2/public/signup', async (c) => {
-  const { username, password, specialist, langCode, refCode, reCaptchaResp } =
+  const { username, password, specialist, langCode, refCode, reCaptchaResp, tzString } =
     await c.req.json<SignupRequest>()
   checkCaptcha(c, reCaptchaResp)
   if (accountByEmail(c, username)) throw new Refusal({ errorMessage: 'This account exists' }, 406)
@@ -27,6 +28,7 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
     name: username.split('@')[0] ?? '',
     email: username.toLowerCase(),
     password,
+    timezone: isTimeZone(tzString) ? tzString : undefined,
     referredWith: refCode ?? undefined,
     id: 5000 + peopleIn(c).length,
     details: {
