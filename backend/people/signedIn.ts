@@ -23,5 +23,5 @@ export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Accou
 )
 
 /** The newer services mark a reply, the others refuse with a fixed text. */
-const noSession = (c: Context) =>
+export const noSession = (c: Context) =>
   c.req.path.startsWith('/rest/v2/') ? c.json({ nosessionjspfile: true }) : c.text('Please relog !', 403)

@@ -1,6 +1,6 @@
 import type { AssessmentCampaign, ScaleHistory, ScaleInfo, ScaleQuestion, ScaleResult } from '@/types/scale'
 import { published } from '../blog/articles'
-import { signedIn } from '../people/signedIn'
+import { noSession, signedIn, whoAsks } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, routes, type Call } from '../server/routes'
 import { products } from '../shop/products'
@@ -102,7 +102,10 @@ function shown(c: Call, question: NumberedQuestion): ScaleQuestion {
 
 scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`], async (c) => {
   const { questionID, scaleID, value, finished } = await c.req.json()
-  const run = runToAnswer(c, c.req.param('id'), scaleID)
+  const id = c.req.param('id')
+  // A client's test goes on in the client's session only.
+  if (id && runsIn(c).get(id)?.personId && !whoAsks(c)) return noSession(c)
+  const run = runToAnswer(c, id, scaleID)
   const asked = scales
     .find(({ id }) => id === run.scaleId)
     ?.questions.flatMap((question) => [question, ...question.followUps])

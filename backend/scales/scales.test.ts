@@ -87,6 +87,8 @@ it('lets nobody but its owner go on with a run or see the history', async () => 
   const taken = (ask: typeof owner) => ask(`${base}/scale/all/for/user`).then((reply) => reply.json())
   expect([await taken(owner), await taken(other)]).toMatchObject([[{ slug: mood.slug }], []])
   expect(await answer(other, [[6, 0]], run)).toHaveProperty('errorMessage')
+  const afterSession = await visitor(`${base}/respondent/save/${run}`, { scaleID: mood.id })
+  expect(await afterSession.text()).toBe('Please relog !')
   expect((await visitor(`${base}/scale/history/${mood.slug}`)).status).toBe(403)
 })
 

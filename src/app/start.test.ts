@@ -57,6 +57,4 @@ it.each([
   { path: '/en', session: offline, role: client, leadsTo: 'sign-in' },
 ])('at $path with session $session and role $role opens $leadsTo', async ({ path, leadsTo, ...given }) => {
   expect(await startAt(path, given)).toBe(leadsTo)
-  // Only the back end's own word ends a session.
-  expect(localStorage.getItem('SSOcookie')).toBe(given.session === false ? null : 'token')
 })

@@ -2,7 +2,7 @@ import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { dropHeldNotices } from '@/core/notices/notify'
 import { areaOf, chooseRoleHome, loadPage, signInPage, type RoleFlags } from '@/core/navigation/navigation'
 import { areaAt, isVideoPage, pagePath } from '@/core/navigation/page'
-import { forgetLostSession } from '@/core/personalData'
+import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { finishLogOut } from '@/features/accounts'
@@ -26,7 +26,8 @@ export async function start(i18n: AppI18n): Promise<void> {
   const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
 
   const isSignedIn = await session
-  if (isSignedIn === false) forgetLostSession()
+  // The sign-in page forgets the session itself, and says that it is over.
+  if (isSignedIn === false) forgetBelongings()
   if (!isSignedIn || !app) return isInArea ? loadPage(signInPage) : showSignIn(i18n)
 
   // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.

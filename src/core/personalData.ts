@@ -35,9 +35,11 @@ export function forgetPerson(): void {
   sessionKeys.forEach((key) => getLocalStorage().removeItem(key))
 }
 
-/** For a start at which the back end says that there is no session; an outage says nothing. */
-export function forgetLostSession(): void {
-  if (holdsSession()) forgetPerson()
+/** When the back end says that there is no session; an outage says nothing. True when there has been one. */
+export function forgetLostSession(): boolean {
+  const isLost = holdsSession()
+  if (isLost) forgetPerson()
+  return isLost
 }
 
 /**

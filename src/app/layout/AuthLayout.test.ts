@@ -4,6 +4,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { eventBus } from '@/core/eventBus'
 import * as partners from '@/core/partners/currentCompany'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { notify } from '@/core/notices/notify'
 import { getLocalStorage } from '@/core/storage'
 import { saveFile } from '@/plugins/files'
 import { createStore } from '@/store'
@@ -111,6 +112,7 @@ test('who was logged in before an outage goes on as soon as it ends', async () =
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const loads = watchPageLoads()
   getLocalStorage().setItem('SSOcookie', 'token')
+  getLocalStorage().setItem('userRole', 'provider')
   store.commit('userInfo/updateIsLoggedIn', null)
   answerRequests({ '*': new TypeError('offline') })
   await mountApp(AuthLayout, { store })
@@ -122,6 +124,27 @@ test('who was logged in before an outage goes on as soon as it ends', async () =
   expect(loads).toEqual(['/provider?from=mail#top'])
   vi.useRealTimers()
 })
+
+test.each([
+  [false, 'SSOcookie', true],
+  [false, 'userRole', true],
+  [false, 'pemix_utm', false],
+  // Only the back end's own word ends a session.
+  [new TypeError('offline'), 'userRole', false],
+])(
+  'with session %s, who left "%s" on the phone is told that it is over: %s',
+  async (session, key, isTold) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {})
+    getLocalStorage().clear()
+    getLocalStorage().setItem(key, 'left')
+    answerRequests({ 'GET /rest/v2/public/islogged': session })
+    const notices = vi.spyOn(notify, 'notice')
+    await mountApp(AuthLayout)
+    await flushPromises()
+    expect(notices).toHaveBeenCalledTimes(isTold ? 1 : 0)
+    expect(getLocalStorage().getItem(key)).toBe(isTold ? null : 'left')
+  },
+)
 
 test('who logs in while the frame is still asking is left to the login', async () => {
   const loads = watchPageLoads()

@@ -1,6 +1,7 @@
 import { isMobileApp } from '@/core/build'
 import { config } from '@/core/config'
 import { goToRoleHome } from '@/core/navigation/navigation'
+import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { forgetLostSession, sessionToken } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
@@ -15,13 +16,15 @@ export async function leaveWhenSignedIn(): Promise<void> {
   // Whoever has logged in meanwhile is on the way to the right home.
   if (token !== sessionToken()) return
   if (isSignedIn) return goToRoleHome(undefined, window.location.search + window.location.hash)
-  if (token) forgetLostSession()
+  if (isSignedIn === false && forgetLostSession()) {
+    hint.notice({ title: getI18n().t('public.login.alertSessionExpired') })
+  }
   if (isMobileApp) await eraseSavedFiles().catch(console.error)
 }
 
 /** While the back end can't be reached, a signed-in user is told so and needn't log in again. */
-async function waitForSession(): Promise<boolean> {
-  if (!sessionToken()) return false
+async function waitForSession(): Promise<boolean | undefined> {
+  if (!sessionToken()) return
 
   const text = getI18n().t('generic.noInternetReconnecting')
   const dismiss = notify.notice({ text, spinner: true, permanent: true, unclosable: true })
