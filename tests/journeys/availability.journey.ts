@@ -63,7 +63,12 @@ test('the hours, the price and the absence that he sets are what clients can boo
   await day.getByRole('button', { name: 'Delete' }).click()
   await pickHour(page, day.getByLabel('From'), 10)
   await pickHour(page, day.getByLabel('to', { exact: true }), 13)
-  await day.getByLabel('Price').fill('275')
+  const price = day.getByLabel('Price')
+  await price.clear()
+  await price.pressSequentially('275,50')
+  // Scrolling on with the pointer on the field leaves the price alone.
+  await price.hover()
+  await page.mouse.wheel(0, 100)
   expect(await sidewaysOverflow(page)).toBe(0)
 
   await page.getByTestId('TAB_OUT_OF_OFFICE').click()
@@ -89,7 +94,7 @@ test('the hours, the price and the absence that he sets are what clients can boo
     await expect(timesOn(hers, tuesday(1))).toHaveCount(0)
     await timesOn(hers, tuesday(2)).last().click()
     await hers.getByRole('button', { name: 'Confirm' }).click()
-    await expect(hers.getByTestId('INFO_TOTAL_PRICE')).toHaveText('275 RON')
+    await expect(hers.getByTestId('INFO_TOTAL_PRICE')).toHaveText('275.5 RON')
     await hers.close()
   }
 })

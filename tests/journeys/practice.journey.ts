@@ -97,7 +97,7 @@ test('a newcomer leaves the wizard halfway, resumes it and becomes a specialist'
   await resume()
   await expect(wizard(page).getByText('Life coaching')).toBeVisible()
   await advance('Education', 'Licenses', 'Membership', 'Documents', 'Settings')
-  await wizard(page).getByRole('spinbutton', { name: 'Default price/session' }).fill('150')
+  await wizard(page).getByRole('textbox', { name: 'Default price/session' }).fill('150')
   await advance('Billing info')
 
   await fillInBilling(page, 'Nora Vale SRL')

@@ -55,7 +55,7 @@ test('a specialist pays a pack with credit and card, and cashes out the rest', a
     await button(page, /Start/).click()
     await expect(page.locator('#pemixCreditsToUse')).toHaveText('120')
     await expect(async () => {
-      await page.getByRole('spinbutton').fill('15.2')
+      await page.getByRole('textbox').fill('15.2')
       await expect(page.locator('#productFinalPrice')).toHaveText('29.8', { timeout: 500 })
     }).toPass()
     await button(page, 'Pay').click()

@@ -33,7 +33,7 @@ async function becomeSpecialist(page: Page): Promise<void> {
   await newcomer.choose(page, 'Main Specialty', 'Life coaching')
   for (const title of ['Education', 'Licenses', 'Membership', 'Documents', 'Settings'])
     await newcomer.nextTo(page, title)
-  await wizard.getByRole('spinbutton', { name: 'Default price/session' }).fill('150')
+  await wizard.getByRole('textbox', { name: 'Default price/session' }).fill('150')
   await newcomer.nextTo(page, 'Billing info')
   await newcomer.fillInBilling(page, 'Irina Vale SRL')
   await newcomer.wizardNext(page).click()

@@ -97,14 +97,13 @@ it('keeps what was typed before the settings arrived', async () => {
 })
 
 it.each([
-  ['149.50', '149.', '149'],
-  ['1', '1', '50'],
-  ['x', '', '200'],
-])('shows the price %s as %s, and as %s once it is left', async (typed, shown, left) => {
+  ['149,50', '149'],
+  ['1', '50'],
+  ['', '200'],
+])('makes of the price "%s" %s once it is left', async (typed, left) => {
   await openEditor()
   await field('Price').trigger('focusin')
   await field('Price').setValue(typed)
-  expect(field('Price').element.value).toBe(shown)
   await field('Price').trigger('focusout')
   await vi.waitFor(() => expect(field('Price').element.value).toBe(left))
 })

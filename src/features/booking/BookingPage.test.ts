@@ -106,7 +106,7 @@ async function open(path: string, { as = 'client', replies = {} as Record<string
     },
     async useCredit(index: number, amount: string) {
       await wrapper.findAll('[data-tst=USE_CREDITS]')[index]?.trigger('click')
-      await wrapper.findAll('input[type=number]').at(-1)?.setValue(amount)
+      await wrapper.findAll('[data-tst=CREDITS_TO_USE]').at(-1)?.setValue(amount)
       await settle()
     },
   }
@@ -251,10 +251,10 @@ it('spends the credits that are ticked, within their limits and the price', asyn
   await page.useCredit(1, '95')
   expect(total()).toBe('90 RON')
   expect(
-    page.wrapper.findAll<HTMLInputElement>('input[type=number]').map(({ element }) => element.value),
+    page.wrapper.findAll<HTMLInputElement>('[data-tst=CREDITS_TO_USE]').map(({ element }) => element.value),
   ).toEqual(['150', '0'])
 
-  await page.wrapper.findAll('input[type=number]')[1]?.setValue('40.5')
+  await page.wrapper.findAll('[data-tst=CREDITS_TO_USE]')[1]?.setValue('40.5')
   await page.tap('USE_CREDITS')
   expect(total()).toBe('199.5 RON')
   await page.press()

@@ -50,7 +50,7 @@ export async function book(page: Page): Promise<void> {
 
 export async function useCredits(page: Page, amount: number): Promise<void> {
   await page.getByRole('checkbox', { name: 'Your PEMIX credits' }).check()
-  await page.getByRole('spinbutton', { name: 'Your PEMIX credits' }).fill(String(amount))
+  await page.getByRole('textbox', { name: 'Your PEMIX credits' }).fill(String(amount))
 }
 
 export const expectOutcome = (page: Page, context: 'success' | 'pending' | 'failed') =>

@@ -12,14 +12,15 @@ interface Entries {
   /** "HH:mm". */
   duration: string
   free: boolean
-  price: number | null
+  /** '' while the field is empty. */
+  price: number | '' | null
   currencyCode: string | null
   /** In lower case. */
   sessionTypeCode: string | null
   privateMeeting: boolean
   consumerUUID: string | null
   isOne2many: boolean
-  participants: number | null
+  participants: number | '' | null
   specialist: string
   billingLegal: number | null
   serviceType: string | null
@@ -71,7 +72,7 @@ export function saveBodyOf(draft: Draft): AppointmentSaveBody {
     edate: sdate + minutesOf(draft.duration) * minute,
     description: draft.desc,
     isFree: draft.free,
-    price: price === null ? null : Math.trunc(price),
+    price: typeof price === 'number' ? Math.trunc(price) : null,
     sessionType: draft.sessionTypeCode,
     uuidConsumer: draft.privateMeeting ? draft.consumerUUID : null,
     uuidProvider: draft.specialist,

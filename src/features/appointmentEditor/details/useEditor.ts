@@ -83,7 +83,7 @@ function createEditor({
   }
 
   function settleParticipants() {
-    draft.participants = Math.min(Math.max(draft.participants ?? 0, 2), 100)
+    draft.participants = Math.min(Math.max(Math.trunc(draft.participants || 0), 2), 100)
   }
 
   if (mode.isClient && openedApp) {

@@ -1,0 +1,64 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import { mountApp } from '../../../tests/support/mountApp'
+import NumberField from './NumberField.vue'
+import { readNumber, stepped } from './numberText'
+
+it.each([
+  ['350,5', 350.5],
+  ['350.5', 350.5],
+  ['1.234,50', 1234.5],
+  ['1,234.50', 1234.5],
+  ['1 234', 1234],
+  ['1\u202f234,5', 1234.5],
+  ['1.234', 1234],
+  ['1,234,567', 1234567],
+  ['0,125', 0.125],
+  ['12,', 12],
+  [',5', 0.5],
+  ['-3', -3],
+  ['400 RON', 400],
+  ['', undefined],
+  ['RON', undefined],
+  ['5-7', undefined],
+])('reads "%s" as %s', (typed, number) => {
+  expect(readNumber(typed)).toBe(number)
+})
+
+it.each([
+  [50, 1, { min: 15, max: 150, step: 15 }, 60],
+  [50, -1, { min: 15, max: 150, step: 15 }, 45],
+  [150, 1, { min: 15, max: 150, step: 15 }, 150],
+  [0, -1, { min: 0 }, 0],
+  [0, -1, {}, -1],
+] as const)('steps from %d by %d within %o to %d', (from, way, steps, next) => {
+  expect(stepped(from, way, steps)).toBe(next)
+})
+
+it('leaves what is typed alone as long as it says what its owner keeps, here at most 50', async () => {
+  let kept: number | '' = 20
+  const field = await mountApp(NumberField, {
+    props: {
+      modelValue: kept,
+      'onUpdate:modelValue': (number: number | '') => {
+        kept = number && Math.min(number, 50)
+        void field.setProps({ modelValue: kept })
+      },
+    },
+  })
+  const input = field.get('input')
+  for (const [typed, shown, number] of [
+    ['12,', '12,', 12],
+    ['12,50', '12,50', 12.5],
+    ['', '', ''],
+    ['80', '50', 50],
+    ['800', '50', 50],
+    ['7,0', '7,0', 7],
+  ]) {
+    await input.setValue(typed)
+    await flushPromises()
+    expect([input.element.value, kept]).toEqual([shown, number])
+  }
+  await input.trigger('keydown', { key: 'ArrowUp' })
+  expect(input.element.value).toBe('8')
+})

@@ -1,0 +1,25 @@
+/** The number that a person means: "1.234,50", "1,234.50" and "1 234.5" are the same one. Nothing without a digit. */
+export function readNumber(typed: string): number | undefined {
+  const text = typed.replace(/[^\d.,-]/g, '')
+  if (!/\d/.test(text)) return undefined
+  // The last sign marks the decimals, unless all of them part thousands.
+  const isWhole = /^-?[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*$/.test(text)
+  const end = isWhole ? text.length : Math.max(text.lastIndexOf('.'), text.lastIndexOf(','))
+  const digits = (part: string) => part.replace(/[.,]/g, '')
+  const number = end < 0 ? Number(text) : Number(`${digits(text.slice(0, end))}.${text.slice(end + 1)}`)
+  return Number.isNaN(number) ? undefined : number
+}
+
+export interface NumberSteps {
+  min?: number
+  max?: number
+  step?: number
+}
+
+/** The next step up or down. Steps are counted from the minimum: from 50, quarters of an hour lead to 60. */
+export function stepped(from: number, way: 1 | -1, { min, max = Infinity, step = 1 }: NumberSteps): number {
+  const base = min ?? 0
+  const steps = (from - base) / step
+  const next = base + step * (way > 0 ? Math.floor(steps) + 1 : Math.ceil(steps) - 1)
+  return Math.min(Math.max(next, min ?? -Infinity), max)
+}
