@@ -7,7 +7,7 @@ import type { Person, Specialist } from '../people/person'
 import { findSpecialist } from '../people/records'
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
-import { hour, minute } from '../server/time'
+import { minute } from '../server/time'
 
 /** A time with a specialist that the one who asks may book, or has booked. */
 export interface Choice {
@@ -28,7 +28,6 @@ interface Hold {
 }
 
 const timeToPay = 20 * minute
-const timeForMoney = 12 * hour
 
 /** By the appointment's id. */
 const holdsIn = remember(() => new Map<string, Hold>())
@@ -112,9 +111,9 @@ function addPlace(state: State, client: Person, { specialist, slot, meeting: gro
 
 export const titleOf = ({ meeting, specialist }: Choice) => meeting?.title ?? specialist.practice.appTitle
 
-/** Gives the client her time anew: minutes to pay, or hours for money that is under way. */
-export function renewHold(state: State, { id }: Meeting, { awaitsPayment = false } = {}): void {
-  const until = Date.now() + (awaitsPayment ? timeForMoney : timeToPay)
+/** Gives the client minutes to pay, or all the time until they meet for money that is under way. */
+export function renewHold(state: State, { id, startDate }: Meeting, { awaitsPayment = false } = {}): void {
+  const until = awaitsPayment ? startDate : Date.now() + timeToPay
   const held = holdsIn(state).get(id)
   if (held) Object.assign(held, { until, awaitsPayment })
 }

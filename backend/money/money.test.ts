@@ -150,6 +150,24 @@ describe('an order', () => {
     expect(await maya.order({ appID })).not.toHaveProperty('obj')
   })
 
+  it('by transfer holds the time until they meet; then she gets a mail, and her credit', async () => {
+    const appID = await maya.hold(andrei)
+    const transfer = { payment: 'DirectTransfer', uploadPayment: proof, creditsConsumed: '300' }
+    const { obj } = await maya.order({ appID, ...transfer })
+    await maya.open(obj)
+    const { startDate } = meeting(appID)!
+    vi.useFakeTimers({ toFake: ['Date'], now: startDate - 1 })
+    backend.tick()
+    expect([meeting(appID)?.status, maya.credit()]).toEqual(['AWAITING VALIDATION', 100])
+
+    vi.setSystemTime(startDate)
+    backend.tick()
+    backend.tick()
+    expect([meeting(appID), maya.credit()]).toEqual([undefined, 400])
+    const mails = outboxIn(backend).filter(({ text }) => text.includes('wasn’t confirmed'))
+    expect(mails).toMatchObject([{ to: demoAccount(backend, 'client').email }])
+  })
+
   it('isn’t replaced while its card may still be charged', async () => {
     const appID = await maya.hold(andrei)
     const { obj } = await maya.order({ appID })

@@ -3,6 +3,7 @@ import { meetingsOf, setStatus } from '../appointments/records'
 import { billingIn } from '../billing/records'
 import { renewHold } from '../booking/holds'
 import { confirmBooking, mailBooking } from '../booking/rules'
+import { mail } from '../people/mail'
 import { personById } from '../people/records'
 import type { LocaleText } from '../server/localeText'
 import { Refusal } from '../server/routes'
@@ -89,11 +90,22 @@ export function completeOrder(state: State, order: Order): void {
 /** The meeting stays held for a second try. */
 export function failOrder(state: State, order: Order, failure: LocaleText): void {
   if (!isUnpaid(order)) return
+  if (order.status === 'pending' && order.payment === 'DirectTransfer') mailRefusal(state, order, failure)
   endUnpaid(state, order, 'failed', failure)
   const meeting = heldMeetingOf(state, order)
   if (!meeting) return
   renewHold(state, meeting)
   setStatus(state, meeting, 'TERMS ACCEPTED', { comment: failure.en })
+}
+
+/** Days have passed: she isn't looking at the page any more. */
+function mailRefusal(state: State, { buyerId, title, credits }: Order, failure: LocaleText): void {
+  const text = [
+    `Your transfer for "${title}" wasn’t confirmed. ${failure.en}`,
+    credits.length && 'Your credit is back in your wallet.',
+    'If your money still arrives, we send it back.',
+  ]
+  mail(state, personById(state, buyerId), text.filter(Boolean).join(' '))
 }
 
 /** A hold runs out, or a meeting is closed or cancelled, without knowing of its order. */
