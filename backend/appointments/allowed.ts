@@ -10,7 +10,14 @@ export const canBeEdited = (state: State, meeting: Meeting) =>
 export const canBeRescheduled = ({ status, free, places, parentId }: Meeting) =>
   status === 'BOOKED' && !free && !places && !parentId
 
-export const canBeConverted = (state: State, { status, sessionTypeCode, specialistId, parentId }: Meeting) =>
-  (status === 'BOOKED' || (status === 'READY' && sessionTypeCode === 'Offline')) &&
-  !parentId &&
-  personById(state, specialistId).practice?.place === 'Both'
+/** From online to the office or back. Whose company allows no meetings at an office can only go back. */
+export function canBeConverted(state: State, meeting: Meeting): boolean {
+  const { status, sessionTypeCode, specialistId, clientId, parentId } = meeting
+  const isAtOffice = sessionTypeCode === 'Offline'
+  return (
+    (status === 'BOOKED' || (status === 'READY' && isAtOffice)) &&
+    !parentId &&
+    personById(state, specialistId).practice?.place === 'Both' &&
+    (isAtOffice || !clientId || !personById(state, clientId).isOfficeBanned)
+  )
+}

@@ -3,6 +3,7 @@ import type { Appointment } from '@/types/appointment'
 import { createBackend } from '../..'
 import { askAs } from '../../../tests/support/askBackend'
 import { outboxIn } from '../../local/outbox'
+import { demoAccount } from '../../people/records'
 import { meetingsIn } from '../records'
 
 const backend = createBackend()
@@ -43,6 +44,16 @@ it.each(['audit', 'teamNotes', 'personalNotes', 'appDocs', 'download', 'isMedica
     expect(statuses).toEqual([200, 400])
   },
 )
+
+it('lets who may not meet at an office change to online, and never the other way', async () => {
+  demoAccount(backend, 'client').isOfficeBanned = true
+  const rows: Appointment[] = await (await maya('/rest/v2/client/getMyAppointments', {})).json()
+  const isOffered = (id: string) => rows.find((row) => row.id === id)?.canBeConverted
+  const change = async (id: string) => (await maya(at(`${id}/changeSessionType`))).status
+  expect([isOffered('booked'), isOffered('booked-office')]).toEqual([false, true])
+  expect([await change('booked'), await change('booked-office')]).toEqual([400, 200])
+  expect(await change('booked-office')).toBe(400)
+})
 
 it("exports the files and the shared notes, but not the other's private one", async () => {
   const archive = await (await maya(at('sleep-review/download'))).text()
