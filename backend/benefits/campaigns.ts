@@ -10,13 +10,14 @@ export const campaignRoutes = routes()
 
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10)
 
+/** The shop redeems it. */
+export const offeredVoucher = { voucherCode: 'CALM50', voucherValue: 50, expirationDate: inDays(21) }
+
 const campaigns = [
   {
     id: 'NEW_START',
     description: { en: 'A gentle start, on us', ro: 'Un început blând, din partea noastră' },
-    voucherCode: 'CALM50',
-    voucherValue: 50,
-    expirationDate: inDays(21),
+    ...offeredVoucher,
     destinationUrl: '/ro/vouchers-shop',
   },
   {
@@ -33,7 +34,6 @@ const campaigns = [
       en: 'Five minutes to find your inner balance',
       ro: 'Cinci minute pentru echilibrul interior',
     },
-    voucherCode: 'VELTORA',
     destinationUrl: 'https://veltora.example/balance',
   },
 ]

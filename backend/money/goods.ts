@@ -1,3 +1,4 @@
+import { offeredVoucher } from '../benefits/campaigns'
 import { paidChatsIn } from '../messages/records'
 import { mail } from '../people/mail'
 import { nameOf, type Person } from '../people/person'
@@ -30,14 +31,15 @@ export function deliverPaidChat(state: State, client: Person, item: Item & { kin
 const aYearAhead = () => Date.now() + 365 * day
 
 /** What a gift is worth, by its code. */
-export const giftsIn = remember(
-  () =>
-    new Map<string, { value: number; expires: number; isUsed?: boolean }>([
-      ['WELCOME-100', { value: 100, expires: aYearAhead() }],
-      ['SPRING-200', { value: 200, expires: aYearAhead(), isUsed: true }],
-      ['WINTER-50', { value: 50, expires: Date.now() - day }],
-    ]),
-)
+export const giftsIn = remember(() => {
+  const { voucherCode, voucherValue, expirationDate } = offeredVoucher
+  return new Map<string, { value: number; expires: number; isUsed?: boolean }>([
+    [voucherCode, { value: voucherValue, expires: Date.parse(expirationDate) + day }],
+    ['WELCOME-100', { value: 100, expires: aYearAhead() }],
+    ['SPRING-200', { value: 200, expires: aYearAhead(), isUsed: true }],
+    ['WINTER-50', { value: 50, expires: Date.now() - day }],
+  ])
+})
 
 export function deliverVoucher(state: State, buyer: Person, { value, isGift }: Item & { kind: 'VOUCHER' }) {
   if (!isGift) {

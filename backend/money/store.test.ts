@@ -57,6 +57,13 @@ it.each([
   expect((await json('client', `/rest/v2/account/useVoucher/${code}`)).errorMessage).toContain(reason)
 })
 
+it('redeems the code that the home offers', async () => {
+  const [{ voucherCode, voucherValue }] = await json('client', '/api/customer-company/v1/campaigns')
+  const before = balance('client')
+  expect(await json('client', `/rest/v2/account/useVoucher/${voucherCode}`)).toBe(true)
+  expect(balance('client')).toBe(before + voucherValue)
+})
+
 it('rewards a referral once, on both sides', async () => {
   demoAccount(backend, 'nothing').referredWith = await json(
     'client',
