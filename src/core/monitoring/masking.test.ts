@@ -22,6 +22,16 @@ it('masks secrets at any depth, and leaves the rest', () => {
   expect(masked).toContain('&a=1')
 })
 
+it("masks the word that lets an accountant authorise, in every language's address and in the requests", () => {
+  const catalogs = import.meta.glob<{ urls: { einvoiceAuth: string } }>(
+    '/src/i18n/catalogs/seo_page_url/*.json',
+    { eager: true, import: 'default' },
+  )
+  const pages = Object.values(catalogs).map(({ urls }) => `/${urls.einvoiceAuth}/`)
+  for (const path of [...pages, '/accountant/billing/', '/accountant/go-to-authorize-url/'])
+    expect(maskAddress(`${path}x1`)).toBe(`${path}***`)
+})
+
 it('keeps host and path of an address, without the token at its end', () => {
   expect(maskAddress('https://my.orvia.example/rest/public/recoveryAccount/abc%2F1?x=1#y')).toBe(
     'https://my.orvia.example/rest/public/recoveryAccount/***',

@@ -11,6 +11,8 @@ const secretTexts = [
   // Both open a health result: the last part of its address, and the respondent's id.
   /(\/eyJ1c2VySWQi)[^/?#\s"']+/g,
   /(\/respondent\/(?:save\/)?)(?!save\b)[^/?#\s"']+/g,
+  // Whoever has it may authorise e-invoicing for a specialist.
+  /(\/(?:einvoice-authorization|autorizare-efactura|accountant\/(?:billing|go-to-authorize-url))\/)[^/?#\s"']+/g,
   // What was clicked: an element's label can be somebody's answer.
   /(\[(?:aria-label|title|alt)=")[^"]+/g,
 ]

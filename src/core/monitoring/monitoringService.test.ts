@@ -4,7 +4,7 @@ import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { startMonitoring } from './monitoringService'
 
-it('tells the monitoring of a page, but not of the tokens in its address', async () => {
+it('tells the monitoring of a page, but not of what its address holds', async () => {
   const sent: string[] = []
   const fetch = async (_: string, { body }: RequestInit) => {
     sent.push(String(body))
@@ -15,15 +15,18 @@ it('tells the monitoring of a page, but not of the tokens in its address', async
   vi.stubGlobal('fetch', fetch)
   const router = createRouter({
     history: createMemoryHistory(),
-    routes: [{ path: '/:page', component: { template: '' } }],
+    routes: [{ path: '/:page/:result?', component: { template: '' } }],
   })
   const names = { release: '1', environment: 'test', serverName: 'test' }
   window.history.replaceState(null, '', '/reset?token=x0')
   startMonitoring({ dsn: 'https://key@monitoring.example/1', app: createApp({}), router, ...names })
 
   await router.push('/reset?token=x1&explicitAuth=x2')
+  const result = btoa('{"userId":1}')
+  await router.push(`/tests/${result}`)
   await router.push('/login')
   await flush()
-  expect(sent.join()).toContain('"params.page":{"value":"reset"')
+  expect(sent.join()).toContain('/:page/:result?')
   expect(sent.join()).not.toMatch(/x\d/)
+  expect(sent.join()).not.toContain(result)
 })

@@ -52,7 +52,7 @@ export function startMonitoring({
       urlQueryParams: false,
     },
     beforeSend: withoutSecrets,
-    beforeSendSpan: (span) => masked({ ...span, attributes: withoutQuery(span.attributes) }),
+    beforeSendSpan: (span) => masked({ ...span, attributes: withoutValues(span.attributes) }),
   })
   router?.beforeEach(({ fullPath }) => {
     if (!mayRecord(fullPath)) void Sentry.getReplay()?.stop()
@@ -63,9 +63,11 @@ export function startMonitoring({
 /** A recording names the page's address, so none is made where that holds a secret. */
 const mayRecord = (address: string) => maskSecrets(address) === address
 
-/** The router's navigations tell each value of a page's query, whatever it is. */
-const withoutQuery = <Value>(attributes: Record<string, Value> = {}) =>
-  Object.fromEntries(Object.entries(attributes).filter(([name]) => !name.startsWith('query.')))
+/** The router's navigations tell each value of a page's address, such as the word that opens a test's result. */
+const withoutValues = <Value>(attributes: Record<string, Value> = {}) =>
+  Object.fromEntries(
+    Object.entries(attributes).filter(([name]) => !/^(query|params|url\.path\.parameter)\./.test(name)),
+  )
 
 /** What the screens show are people's chats and medical files: a recording shows only their shapes. */
 function recording(ownHosts: string[]) {
