@@ -22,6 +22,8 @@ export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: str
     c.set('token', token)
     c.set('sessionOwner', await env.sessions.accountId(token))
     await next()
+    // A browser would keep documents and replies on the disk, beyond the log-out.
+    c.header('Cache-Control', 'no-store')
   })
   for (const some of allRoutes) app.route('/', some)
 

@@ -47,10 +47,19 @@ export function installControls(app: App, request?: object): void {
   if (import.meta.env.SSR) return
 
   listenToEsc()
+  keepFieldsPrivate()
   const { sm, md, lg, xl } = screenBreakpoints
   Screen.setSizes({ sm, md, lg, xl })
 
   watchNotchInsets()
+}
+
+/** What people write here is about their health. A browser keeps it for its suggestions, unless it is told not to. */
+function keepFieldsPrivate(): void {
+  document.addEventListener('focusin', ({ target }) => {
+    if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)
+      target.autocomplete ||= 'off'
+  })
 }
 
 declare module 'vue' {

@@ -49,6 +49,8 @@ export async function transmit({
       headers,
       body: bodyOf(method, data, headers),
       credentials: cookies ? 'include' : 'omit',
+      // The browser would keep journals and diagnoses on the disk, beyond the log-out.
+      cache: 'no-store',
       signal: timeout ? AbortSignal.timeout(timeout) : undefined,
     })
     reply = asBlob && response.ok ? await response.blob() : parse(await response.text())

@@ -1,0 +1,75 @@
+import { readdir, readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { enterCredentials, expect, test } from './support'
+
+/** Of the client's journal, conditions, drugs, documents, consultations and address, and what is typed below. */
+const privateWords = [
+  ...[
+    'Slept seven hours',
+    'Calling Elin',
+    'Insomnia',
+    'Worse before deadlines',
+    'Melatonin',
+    'Ferrous sulphate',
+  ],
+  ...['Blood test', 'Haemoglobin', 'Valerian tea', 'Strada Viitorului', 'Typed migraine', 'Half a message'],
+]
+
+/** Those that the browser's folder holds, each with its file. */
+async function findPrivateWords(folder: string): Promise<string[]> {
+  const entries = await readdir(folder, { recursive: true, withFileTypes: true })
+  const files = entries
+    .filter((entry) => entry.isFile())
+    .map(({ parentPath, name }) => join(parentPath, name))
+  const found = files.map(async (file) => {
+    const bytes = await readFile(file)
+    const isThere = (word: string) => bytes.includes(word) || bytes.includes(word, 0, 'utf16le')
+    return privateWords.filter(isThere).map((word) => `${word}: ${file}`)
+  })
+  return (await Promise.all(found)).flat()
+}
+
+for (const build of ['app', 'website'] as const) {
+  test(`after a log-out the browser's disk holds nothing of a client's health, in the ${build}`, async ({
+    playwright,
+    launchOptions,
+    origin,
+    website,
+  }, { outputDir }) => {
+    const folder = join(outputDir, 'browser')
+    const options = { ...launchOptions, baseURL: origin }
+    const browser = await playwright.chromium.launchPersistentContext(folder, options)
+    const page = await browser.newPage()
+    const open = (path: string) => page.goto((build === 'app' ? origin : website) + path)
+    const button = (name: string) => page.getByRole('button', { name })
+    const download = (start: Promise<void>) =>
+      Promise.all([browser.waitForEvent('response', (reply) => /download/i.test(reply.url())), start])
+
+    await open('/en/login')
+    await enterCredentials(page, 'client')
+    await page.waitForURL('**/customer')
+    await open('/customer/journal')
+    await expect(page.getByText('Slept seven hours')).toBeVisible()
+
+    await open('/customer/profile-settings/documents')
+    await button('Actions: Blood test').click()
+    await download(page.getByRole('menuitem', { name: 'Download' }).click())
+    await open('/customer/profile-settings/settings')
+    await download(button('EXPORT PROFILE').click())
+
+    await open('/customer/profile-settings/medical')
+    await page.getByTestId('ADD_NEW').first().click()
+    await page.getByLabel('Diagnostic').fill('Typed migraine')
+    await page.locator('[data-tst-field=SAVE]').click()
+    await expect(button('Actions: Typed migraine')).toBeVisible()
+    await open('/customer/messages/chat-page/2001')
+    await page.getByRole('textbox', { name: 'Type a message' }).fill('Half a message')
+
+    await open('/customer')
+    await button('Menu').click()
+    await page.getByRole('link', { name: 'Sign out' }).click()
+    await page.waitForURL('**/en')
+    await browser.close()
+    expect(await findPrivateWords(folder)).toEqual([])
+  })
+}
