@@ -8,6 +8,7 @@ import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { BillingInfo } from '@/features/billing'
 import { PersonalInformationMinimal } from '@/features/personalDetails'
+import { getLocalStorage } from '@/core/storage'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { createStore } from '@/store'
 import type { AvailabilitySlot } from '@/types/slot'
@@ -31,6 +32,7 @@ const specialists = {
   'mateo-ferrer': 2004,
   'oksana-melnyk': 2010,
   'adela-nistor': 2022,
+  pemix: 3,
 }
 type Slug = keyof typeof specialists
 
@@ -375,6 +377,20 @@ it('sends a message to the specialist it was written for, once', async () => {
   expect(other).not.toHaveProperty('bookingMessage')
   expect(his).toHaveProperty('bookingMessage', 'For Mateo')
   expect(page.store.state.appointments.bookingMessage).toBeNull()
+})
+
+it.each([
+  ['takes along a message that was sent off', true],
+  ['leaves alone a message that was not sent off', false],
+])('after a reload, a guidance session %s', async (_, isHandedOver) => {
+  const draft = JSON.stringify({ message: 'I can’t sleep', isHandedOver })
+  getLocalStorage().setItem('freeMeetingState', draft)
+  const page = await open(await slotPath('pemix'))
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  const words = page.sent('/bookFree').map((booking) => Object(booking).bookingMessage)
+  expect(words).toEqual([isHandedOver ? 'I can’t sleep' : undefined])
+  expect(getLocalStorage().getItem('freeMeetingState')).toBe(isHandedOver ? null : draft)
 })
 
 describe('a payment’s return', () => {

@@ -65,7 +65,23 @@ it('takes a visitor from a time and a message over an account to the booking', a
   const signUp = await vi.waitFor(() => page.getComponent(SignUpForm))
   signUp.props('callback')?.()
   expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
-  expect(getLocalStorage().getItem('freeMeetingState')).toBeNull()
+})
+
+it('keeps the message until it is booked, and no time that Back would book again', async () => {
+  await open()
+  await page.get('textarea').setValue(message)
+  page.unmount()
+  await open()
+  expect(page.get('textarea').element.value).toBe(message)
+  await tap('23:30 - 00:30')
+  await tap('Continue to authentification')
+  const signUp = await vi.waitFor(() => page.getComponent(SignUpForm))
+  signUp.props('callback')?.()
+  page.unmount()
+
+  await open('/?loggedin=true')
+  expect(book).toHaveBeenCalledOnce()
+  expect(page.get('textarea').element.value).toBe(message)
 })
 
 it.each(['23', 'April 2027'])('drops the chosen time when %s is picked', async (other) => {

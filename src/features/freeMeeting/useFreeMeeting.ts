@@ -1,27 +1,13 @@
 import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
+import { keepDraft, keptDraft } from '@/core/freeMeetingDraft'
 import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { logFailure } from '@/core/notices/tellFailure'
-import { getLocalStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import type { CalendarSlot } from './calendarSlots'
 
 const questionMinLength = 100
-const storageKey = 'freeMeetingState'
-
-interface Draft {
-  selectedApp?: CalendarSlot
-  message?: string
-}
-
-function keptDraft(): Draft {
-  try {
-    return JSON.parse(getLocalStorage().getItem(storageKey) ?? '') ?? {}
-  } catch {
-    return {}
-  }
-}
 
 /** A time and a message, and for a visitor an account; the booking page does the rest. */
 export function useFreeMeeting() {
@@ -41,8 +27,8 @@ export function useFreeMeeting() {
   function handOver(): void {
     if (!isComplete.value) return
     const { id: appUuid, startTimestamp: startDate } = selectedApp.value!
-    // From here on the booking page has the message.
-    getLocalStorage().removeItem(storageKey)
+    // Without the time: Back leads here for another one.
+    keepDraft({ message: message.value, isHandedOver: true })
     book(pemixRoute, { appUuid, specialist: GUIDANCE_PROFILE, startDate, bookingMessage: message.value })
   }
 
@@ -51,18 +37,16 @@ export function useFreeMeeting() {
     else page.value = 2
   }
 
-  function keepDraft(): void {
-    const draft: Draft = { selectedApp: selectedApp.value, message: message.value }
-    getLocalStorage().setItem(storageKey, JSON.stringify(draft))
-  }
-
   onMounted(() => {
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
-    if (!isBackFromLogin) return void watch([selectedApp, message], keepDraft, { immediate: true })
-
-    const draft = keptDraft()
-    selectedApp.value = draft.selectedApp
-    message.value = draft.message ?? ''
+    const { selectedApp: time, ...draft } = keptDraft<CalendarSlot>()
+    message.value = draft.message || message.value
+    if (!isBackFromLogin) {
+      keepDraft(draft)
+      watch([selectedApp, message], ([selectedApp, message]) => keepDraft({ selectedApp, message }))
+      return
+    }
+    selectedApp.value = time
     // The calendar doesn't show that time, so an unfinished draft has it chosen anew.
     if (isComplete.value) handOver()
     else selectedApp.value = undefined

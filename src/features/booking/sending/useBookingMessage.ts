@@ -1,3 +1,4 @@
+import { forgetDraft, keptDraft } from '@/core/freeMeetingDraft'
 import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
@@ -13,6 +14,12 @@ export function useBookingMessage(specialist: string) {
     return message?.specialist === specialist ? message.text : undefined
   }
 
+  function recallDraft(): void {
+    const { message, isHandedOver } = keptDraft()
+    if (message && isHandedOver && !text())
+      commit('appointments/setBookingMessage', { specialist, text: message })
+  }
+
   async function recallReservation(): Promise<void> {
     const reservation = await dispatch('userInfo/checkForFreeMeetingReservtion')
     const { freeMeetingId, startDate, timestamp = 0, bookingMessage } = reservation
@@ -21,10 +28,15 @@ export function useBookingMessage(specialist: string) {
     if (!isRecent || !bookingMessage || text()) return
     commit('appointments/setBookingMessage', { specialist, text: bookingMessage })
   }
-  if (specialist === GUIDANCE_PROFILE) recallReservation().catch(logFailure)
+  if (specialist === GUIDANCE_PROFILE) {
+    recallDraft()
+    recallReservation().catch(logFailure)
+  }
 
   function forget(): void {
-    if (text()) commit('appointments/setBookingMessage', null)
+    if (!text()) return
+    commit('appointments/setBookingMessage', null)
+    if (specialist === GUIDANCE_PROFILE) forgetDraft()
   }
 
   return { text, forget }
