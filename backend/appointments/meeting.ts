@@ -54,6 +54,8 @@ export interface Meeting extends Period {
   currency: string
   free?: boolean
   freeReason?: FreeReason
+  /** The client has paid, and the money is under way. */
+  awaitsPayment?: boolean
   /** The code of the company or clinic whose benefit has paid. */
   sponsor?: string
   /** What the client was sent, to prove a meeting at the office. */

@@ -21,8 +21,6 @@ export interface Choice {
 interface Hold {
   slot: AvailabilitySlot
   until: number
-  /** The money is under way. */
-  awaitsPayment?: boolean
   /** The specialist has made the appointment, and gets it back as it was. */
   wasOffered: boolean
 }
@@ -72,9 +70,7 @@ export function hold(state: State, client: Person, choice: Choice): Meeting {
   const meeting = wasOffered ? takeOffer(state, client, known) : addPlace(state, client, choice)
   // She has changed her mind about the time.
   meetingsOf(state, client.id)
-    .filter(
-      ({ id, specialistId }) => specialistId === specialist.id && !holdsIn(state).get(id)?.awaitsPayment,
-    )
+    .filter(({ specialistId, awaitsPayment }) => specialistId === specialist.id && !awaitsPayment)
     .forEach((other) => release(state, other))
   holdsIn(state).set(meeting.id, { slot, wasOffered, until: Date.now() + timeToPay })
   return meeting
@@ -112,13 +108,16 @@ function addPlace(state: State, client: Person, { specialist, slot, meeting: gro
 export const titleOf = ({ meeting, specialist }: Choice) => meeting?.title ?? specialist.practice.appTitle
 
 /** Gives the client minutes to pay, or all the time until they meet for money that is under way. */
-export function renewHold(state: State, { id, startDate }: Meeting, { awaitsPayment = false } = {}): void {
-  const until = awaitsPayment ? startDate : Date.now() + timeToPay
-  const held = holdsIn(state).get(id)
-  if (held) Object.assign(held, { until, awaitsPayment })
+export function renewHold(state: State, meeting: Meeting, { awaitsPayment = false } = {}): void {
+  const held = holdsIn(state).get(meeting.id)
+  if (held) held.until = awaitsPayment ? meeting.startDate : Date.now() + timeToPay
+  meeting.awaitsPayment = awaitsPayment
 }
 
-export const endHold = (state: State, { id }: Meeting) => void holdsIn(state).delete(id)
+export function endHold(state: State, meeting: Meeting): void {
+  holdsIn(state).delete(meeting.id)
+  meeting.awaitsPayment = false
+}
 
 /** The time is on offer again. */
 function release(state: State, meeting: Meeting): void {

@@ -177,6 +177,8 @@ describe('an order', () => {
     await payLastOrder('4000 0000 0000 0077')
 
     expect(await maya.order({ appID })).toMatchObject({ translationKey: 'app.payment.processing' })
+    const mine = await maya.json('/rest/v2/client/getMyAppointments', {})
+    expect(mine).toContainEqual(expect.objectContaining({ id: appID, canBeBooked: false }))
     expect((await maya.ask(voucher)).headers.get('Location')).toContain('rediFrom=stripe')
     expect(ordersIn(backend).map(({ status }) => status)).toEqual(['pending', 'pending'])
   })

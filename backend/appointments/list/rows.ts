@@ -53,6 +53,10 @@ function forSpecialist(state: State, meeting: Meeting): Partial<Appointment> {
   }
 }
 
+function canBeBooked({ status, startDate, awaitsPayment }: Meeting) {
+  return bookable.includes(status) && startDate > Date.now() && !awaitsPayment
+}
+
 function forClient(state: State, meeting: Meeting): Partial<Appointment> {
   const specialist = personById(state, meeting.specialistId)
   return {
@@ -64,7 +68,7 @@ function forClient(state: State, meeting: Meeting): Partial<Appointment> {
     pemixURL: specialist.practice?.pemixUrl,
     canBeEdited: false,
     canBeConverted: canBeConverted(state, meeting),
-    canBeBooked: bookable.includes(meeting.status) && meeting.startDate > Date.now(),
+    canBeBooked: canBeBooked(meeting),
     canBeRated: over.includes(meeting.status) && !meeting.rating,
   }
 }

@@ -52,7 +52,11 @@ it.each([
   ['CLIENT CANCELLED', 'view', 'grey-700'],
   ['PAID', 'view', undefined],
 ])('an appointment that is %s offers to %s', (status, action, color) => {
-  expect([actionFor(status), dotColorFor(status)]).toEqual([action, color])
+  expect([actionFor({ status }), dotColorFor(status)]).toEqual([action, color])
+})
+
+it('offers no booking of an appointment whose payment is under way', () => {
+  expect(actionFor({ status: 'BOOKING IN PROGRESS', canBeBooked: false })).toBe('view')
 })
 
 it.each([

@@ -16,6 +16,7 @@ it.each([
   ['cust', { status: 'BOOKED', canBeRescheduled: true }, 'RESCHEDULE'],
   ['cust', { status: 'BOOKED' }, ''],
   ['cust', { status: 'TERMS ACCEPTED' }, 'BOOK'],
+  ['cust', { status: 'BOOKING IN PROGRESS', canBeBooked: false }, ''],
 ])('offers %s for %j: %s', (role, opened, actions) => {
   expect(editorMode(role, opened).actions.join(' ')).toBe(actions)
 })

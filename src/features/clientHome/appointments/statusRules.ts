@@ -1,3 +1,5 @@
+import type { Appointment } from '@/types/appointment'
+
 type Action = 'join' | 'book' | 'view'
 
 const actions = new Map<string, Action>([
@@ -7,8 +9,11 @@ const actions = new Map<string, Action>([
   ['BOOKING IN PROGRESS', 'book'],
 ])
 
-/** The one thing to do with an appointment in that status. */
-export const actionFor = (status: string) => actions.get(status) ?? 'view'
+/** The one thing to do with an appointment. While its payment is under way, nobody should pay again. */
+export function actionFor({ status, canBeBooked }: Pick<Appointment, 'status' | 'canBeBooked'>): Action {
+  const action = actions.get(status) ?? 'view'
+  return action === 'book' && canBeBooked === false ? 'view' : action
+}
 
 const dotColors: [color: string, words: string[]][] = [
   ['grey-700', ['CANCELLED']],
