@@ -16,8 +16,9 @@ export const savedCardsIn = remember(seededCards)
 export const creditsOf = (state: State, personId: number) =>
   creditsIn(state).filter((credit) => credit.personId === personId)
 
+/** Of the platform's own credit. */
 export const balanceOf = (state: State, personId: number) =>
-  roundToCents(creditsOf(state, personId).reduce((sum, { value }) => sum + value, 0))
+  creditsOf(state, personId).find(({ name }) => name === 'Pemix')?.value ?? 0
 
 /** Adds to the person's credit of that name; "Pemix" is the platform's own. A negative value spends it. */
 export function addCredit(state: State, personId: number, entry: CreditEntry): void {

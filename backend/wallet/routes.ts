@@ -4,7 +4,7 @@ import { recordCashOut } from '../invoices/statements'
 import { asSpecialist } from '../people/records'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
-import { balanceOf, creditsOf, savedCardsIn } from './records'
+import { addCredit, balanceOf, creditsOf, savedCardsIn } from './records'
 import { walletTerms } from './seed'
 
 export const walletRoutes = routes()
@@ -30,7 +30,7 @@ walletRoutes.get('/rest/v2/specialist/cashOut', signedIn, (c) => {
   const credit = balanceOf(c, specialistId)
   const { cashOutLimit, cashOutFee } = walletTerms
   if (credit < cashOutLimit) throw new Refusal({ errorMessage: `You need at least ${cashOutLimit} RON` })
-  for (const entry of creditsOf(c, specialistId)) entry.value = 0
+  addCredit(c, specialistId, { name: 'Pemix', value: -credit })
   recordCashOut(c, { specialistId, credit, paidOut: afterFee(credit, cashOutFee) })
   return c.json(true)
 })

@@ -246,6 +246,7 @@ it('keeps the place that a visitor chose before signing in', async () => {
 
 it('spends the credits that are ticked, within their limits and the price', async () => {
   const page = await open(await slotPath('adela-nistor'), { as: 'two-credits' })
+  expect(page.wrapper.text()).toContain('Orvia credits — 150 Ron')
   const total = () => page.control('INFO_TOTAL_PRICE').text()
   await page.tap('MEETING_LOCATION_ONLINE')
   await page.useCredit(0, '900')
@@ -256,6 +257,9 @@ it('spends the credits that are ticked, within their limits and the price', asyn
     page.wrapper.findAll<HTMLInputElement>('[data-tst=CREDITS_TO_USE]').map(({ element }) => element.value),
   ).toEqual(['150', '0'])
 
+  await page.wrapper.findAll('[data-tst=CREDITS_TO_USE]')[1]?.setValue('89')
+  expect(total()).toBe('1 RON')
+  expect(page.wrapper.get('#payment-total').text()).toContain('with the card is 2 RON')
   await page.wrapper.findAll('[data-tst=CREDITS_TO_USE]')[1]?.setValue('40.5')
   await page.tap('USE_CREDITS')
   expect(total()).toBe('199.5 RON')

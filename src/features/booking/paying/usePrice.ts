@@ -4,6 +4,9 @@ import { useStore } from '@/store'
 import type { BookingAppDetails, PaidChatDetails, VoucherDetails } from '@/types/booking'
 import { useVisit } from '../visit/useVisit'
 
+/** In RON, as all credits are. */
+const LEAST_BY_CARD = 2
+
 /** What the route's purchase costs. All sections and the order take their figures from here. */
 export function usePrice() {
   const { booking } = useStore().state
@@ -28,8 +31,24 @@ export function usePrice() {
   const currency = computed(() => details.value.currency?.toUpperCase() || 'RON')
   const takesCredits = computed(() => currency.value === 'RON' && visit.purchase.kind !== 'voucher')
   const total = computed(() => roundToCents(subtotal.value - booking.usedCredits))
+  /** The credits leave something, but less than a card can pay. */
+  const isTooLittleForCard = computed(
+    () =>
+      booking.selectedPaymentType === 'Card' &&
+      booking.usedCredits > 0 &&
+      total.value > 0 &&
+      total.value < LEAST_BY_CARD,
+  )
 
-  return reactive({ details, billingMethod, subtotal, currency, takesCredits, total })
+  return reactive({
+    details,
+    billingMethod,
+    subtotal,
+    currency,
+    takesCredits,
+    total,
+    isTooLittleForCard,
+  })
 }
 
 export type Price = ReturnType<typeof usePrice>

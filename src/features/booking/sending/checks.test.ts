@@ -14,6 +14,7 @@ it('tells of one fault after the other as each is mended', () => {
     paymentType: '',
     proof: null,
     client: { canBookOffline: false },
+    isTooLittleForCard: true,
     hasAcceptedTerms: false,
     buyForMe: true,
   }
@@ -27,6 +28,7 @@ it('tells of one fault after the other as each is mended', () => {
     ['billingLegalDirtyValidation', { billingLegalDirty: false }],
     ['billingPersonalDirtyValidation', { billingPersonalDirty: false }],
     ['selectPaymentMethod', { paymentType: 'DirectTransfer' }],
+    ['maxCreditsUsage', { isTooLittleForCard: false }],
     ['uploadBankStatement', { meeting: { sessionType: 'Both', sessionTypeCode: 'Offline', free: true } }],
     ['corporateNoOffline', { meeting: { sessionType: 'Both', sessionTypeCode: 'Online', free: true } }],
     ['checkTermsAndConditions', { hasAcceptedTerms: true }],

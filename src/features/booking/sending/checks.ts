@@ -20,6 +20,7 @@ export interface Form extends Entries {
   meeting: BookingAppDetails
   client: BookingClientDetails
   paymentType: PaymentTypeCode | ''
+  isTooLittleForCard: boolean
 }
 
 export interface Check {
@@ -81,6 +82,7 @@ const checks: Check[] = [
     text: 'bookingWizardV2.selectPaymentMethod',
     at: 'payment-types',
   },
+  { fails: (form) => form.isTooLittleForCard, text: 'store.maxCreditsUsage', at: 'payment-total' },
   {
     fails: ({ meeting, paymentType, proof }) => !meeting.free && paymentType === 'DirectTransfer' && !proof,
     text: 'bookingWizardV2.uploadBankStatement',

@@ -54,7 +54,9 @@ export function useBookingProcess(entries: () => Entries) {
   const startBookingProcess = () =>
     send(async () => {
       const { bookingAppDetails: meeting, bookingClientDetails: client, selectedPaymentType } = booking
-      const failed = firstFailedCheck({ ...entries(), meeting, client, paymentType: selectedPaymentType })
+      const { isTooLittleForCard } = price
+      const form = { meeting, client, paymentType: selectedPaymentType, isTooLittleForCard }
+      const failed = firstFailedCheck({ ...entries(), ...form })
       if (failed) return tellFailedCheck(failed)
 
       hint.clear()
