@@ -115,7 +115,8 @@ it("gives an opened free meeting's time back, and only once", async () => {
   }
   const { dialog, saved } = await openEditor({ openedApp, calendarStart: new Date(0) })
   await pickDuration(dialog, '02:00')
-  expect(page.get<HTMLInputElement>('[data-tst=APP_DURATION] input').element.value).toBe('01:30')
+  expect(page.get<HTMLInputElement>('[data-tst=APP_DURATION] input').element.value).toBe('01:25')
+  expect(field('Free meetings left').element.value).toBe('0')
   await pickDuration(dialog, '00:15')
   expect(field('Free meetings left').element.value).toBe('2')
 

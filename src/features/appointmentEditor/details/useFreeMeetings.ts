@@ -1,5 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
-import { freeMeetingsFor, minutesOfFreeMeeting } from '@/core/formats/freeMeetings'
+import { freeMeetingsFor, longestFreeMeeting } from '@/core/formats/freeMeetings'
 import { useStore } from '@/store'
 import { durationOf, minutesOf } from '../durations'
 import type { Draft } from './draft'
@@ -22,7 +22,8 @@ export function useFreeMeetings(draft: Draft) {
     () => draft.duration,
     () => {
       if (available.value === undefined || cost.value <= available.value) return
-      draft.duration = durationOf(available.value * minutesOfFreeMeeting)
+      const longest = longestFreeMeeting(available.value)
+      if (longest >= (settings.value.appMinDuration ?? 1)) draft.duration = durationOf(longest)
     },
   )
 
