@@ -13,11 +13,12 @@ type Status = 'idle' | 'loading' | 'failed'
 
 const withKey = (message: ChatMessage): ShownMessage => ({ ...message, key: Symbol() })
 
-/** A live message has neither its id nor its stored date. */
-const isAlike = (one: ChatMessage, other: ChatMessage) =>
-  one.id && other.id
-    ? one.id === other.id
-    : one.senderRole === other.senderRole && one.message === other.message && !one.docID === !other.docID
+const isSame = (one: ChatMessage, other: ChatMessage) =>
+  one.id && other.id ? one.id === other.id : one.date === other.date && one.message === other.message
+
+/** Accepted a moment ago, and not yet shown by the page. */
+const isNewerThan = (page: ChatMessage[]) => (held: ChatMessage) =>
+  !!held.id && page.every(({ id }) => id && id < held.id!)
 
 /** What the back end has of one conversation: its pages, and the messages that came since. */
 export function useHistory(askPage: (offset: number) => Promise<ConversationPage>) {
@@ -31,6 +32,8 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   let isCurrent = latest.ask()
   let offset = 0
   let settled: Promise<unknown> | undefined
+  /** A live message has no id, so nobody can tell whether a page that was under way holds it. */
+  let hasLiveNews = false
 
   function dropReplies() {
     isCurrent = latest.ask()
@@ -49,18 +52,18 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     if (status.value === 'failed') dismissRequestFailure()
     dropReplies()
     const isWanted = isCurrent
-    const heldBefore = messages.value.length
     status.value = 'loading'
-    const reply = await askPage(0).catch(logFailure)
-    if (!isWanted()) return false
+    let reply: ConversationPage | void
+    do {
+      hasLiveNews = false
+      reply = await askPage(0).catch(logFailure)
+      if (!isWanted()) return false
+    } while (reply && hasLiveNews)
     status.value = reply ? 'idle' : 'failed'
     if (!reply) return false
 
     const page = reply.conversation ?? []
-    const cameMeanwhile = messages.value
-      .slice(heldBefore)
-      .filter((one) => !page.some((other) => isAlike(one, other)))
-    messages.value = [...page.map(withKey), ...cameMeanwhile]
+    messages.value = [...page.map(withKey), ...messages.value.filter(isNewerThan(page))]
     photos.value = { myPhoto: reply.myPhoto, partyPhoto: reply.partyPhoto }
     offset = messages.value.length
     hasOlder.value = page.length >= pageSize()
@@ -82,9 +85,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
 
     // Pages overlap when something was written that this window hasn't heard of.
     const page = reply.conversation ?? []
-    const older = page.filter(
-      (one) => !messages.value.some((held) => held.date === one.date && isAlike(held, one)),
-    )
+    const older = page.filter((one) => !messages.value.some((held) => isSame(held, one)))
     messages.value = [...older.map(withKey), ...messages.value]
     offset += page.length
     hasOlder.value = page.length >= pageSize()
@@ -92,6 +93,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
 
   function add(message: ChatMessage) {
     if (message.id && messages.value.some(({ id }) => id === message.id)) return
+    hasLiveNews ||= !message.id
     messages.value = [...messages.value, withKey(message)]
     offset++
   }
