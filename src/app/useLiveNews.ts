@@ -1,10 +1,12 @@
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { eventBus } from '@/core/eventBus'
 import { useWsObj } from '@/core/messageSocket'
+import { isCardPage } from '@/core/navigation/page'
 import { userRole } from '@/core/navigation/userRole'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useBusEvent } from '@/core/useBusEvent'
+import { deliverKeptMessages } from '@/features/chat'
 import { useStore } from '@/store'
 
 /** Gives the function with which a signed-in user begins to hear of messages, appointments and requests for help. */
@@ -22,5 +24,6 @@ export function useLiveNews(): () => void {
     afterFirstPaint(() => {
       wsObj.init()
       void notificationsHelper.init(wsObj.addProactiveSearchNotification)
+      if (!isCardPage()) deliverKeptMessages().catch(logFailure)
     })
 }

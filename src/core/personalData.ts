@@ -19,6 +19,7 @@ const belongings = [
   [getSessionStorage, 'loginAction'],
   [getSessionStorage, 'placedOrders'],
   [getSessionStorage, 'respondentIds'],
+  [getSessionStorage, 'unsentMessages'],
   [getSessionStorage, 'userLang'],
 ] as const
 

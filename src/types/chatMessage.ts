@@ -46,17 +46,27 @@ export interface MessageReceipt {
 
 /** A message that the back end hasn't accepted yet. */
 export interface UnsentMessage {
-  key: symbol
+  key: string
   partnerId: number
   partnerName: string
   userRole: string
+  /** The partner's, as far as the conversation's window was told. */
+  receiverRole: string | null
   date: number
   /** As it was typed. */
   text: string
   fileName?: string
-  form: FormData
+  file?: File
+  /** What else the back end is told with it. */
+  details: Record<string, string>
+  /** The session in which it was written. */
+  token: string | null
+  /** The newest message of the conversation before this one first left. From then on it may have arrived. */
+  sentAfter?: number
   /** Its last attempt has failed. */
   isGivenUp?: boolean
+  /** Why the back end doesn't take it. */
+  refusal?: string
 }
 
 export interface AcceptedMessage {

@@ -110,6 +110,32 @@ test('a lost socket disables the box, and nothing written is lost', async ({ pag
   await expect(conversation(page)).toContainText(/Sleep well\..*Still on its way/s)
 })
 
+test('a message whose reply is lost, and one that is overtaken by a video session, arrive once', async ({
+  page: maya,
+  other: andrei,
+}) => {
+  await Promise.all([
+    arrive(maya, 'client', '/customer/messages/chat-page/2001'),
+    arrive(andrei, 'specialist', '/provider/messages/chat-page/1001'),
+  ])
+  await expect(conversation(maya)).toContainText('Sleep well.')
+  await maya.route(
+    '**/sendMessage',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await write(maya, 'I am five minutes late')
+  await expect(conversation(andrei)).toContainText('five minutes late')
+  await write(maya, 'Please wait for me')
+  await maya.goto('/customer-videoconference?idApp=none')
+  await expect(conversation(andrei)).toContainText('Please wait for me')
+  for (const text of ['five minutes late', 'wait for me'])
+    await expect(conversation(andrei).getByText(text)).toHaveCount(1)
+})
+
 test('a notice that is tapped in another chat shows its own sender', async ({ page }) => {
   await arrive(page, 'client', '/customer/messages')
   await row(page, 'Ngozi Okafor').click()

@@ -1,6 +1,8 @@
 import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
 import { userRole } from '@/core/navigation/userRole'
+import { logFailure } from '@/core/notices/tellFailure'
+import { deliverKeptMessages } from '@/features/chat'
 import { videoSessionScreens } from '@/features/videoSession'
 import type { AppParts } from '../appParts'
 
@@ -17,6 +19,9 @@ export default {
   root: RouterView,
   createRouter: createVideoRouter,
   fetchScreen: VideoSession,
-  // A page that the browser has kept comes back without its sockets and its camera.
-  run: () => window.addEventListener('pageshow', ({ persisted }) => persisted && replacePage(location.href)),
+  run() {
+    // A page that the browser has kept comes back without its sockets and its camera.
+    window.addEventListener('pageshow', ({ persisted }) => persisted && replacePage(location.href))
+    deliverKeptMessages().catch(logFailure)
+  },
 } satisfies AppParts

@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import { getStore } from '@/core/sharedInstances'
 import { useStore } from '@/store'
 
 /** Whose conversation is open. Watch the id: the record is replaced for the same person too. */
@@ -7,3 +8,7 @@ export function usePartner() {
   const partner = computed(() => state.messages.selectedUserToMessage)
   return { partner, partnerId: computed(() => Number(partner.value.id) || undefined) }
 }
+
+/** For code that goes on wherever the user is. */
+export const isSelected = (partnerId: number) =>
+  Number(getStore().state.messages.selectedUserToMessage.id) === partnerId

@@ -27,7 +27,7 @@ export function buildMessages() {
         keepUnsent(state, message: UnsentMessage) {
           state.unsent = [...state.unsent.filter(({ key }) => key !== message.key), message]
         },
-        dropUnsent(state, key: symbol) {
+        dropUnsent(state, key: string) {
           state.unsent = state.unsent.filter((message) => message.key !== key)
         },
         addPemixUrlToSelectedUserToMessage(state, pemixURL: string) {

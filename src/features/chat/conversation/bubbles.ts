@@ -1,7 +1,7 @@
 import type { ChatMessage, UnsentMessage } from '@/types/chatMessage'
 
 export interface ShownMessage extends ChatMessage {
-  key: symbol
+  key: symbol | string
   /** Until the back end has accepted it. */
   unsent?: UnsentMessage
 }

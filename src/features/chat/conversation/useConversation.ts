@@ -8,6 +8,7 @@ import { useBusEvent } from '@/core/useBusEvent'
 import { useStore } from '@/store'
 import type { LiveMessage } from '@/types/chatMessage'
 import { askConversation, pageSize } from '../chatRequests'
+import { isArrivalOf, noteNewest } from '../compose/arrival'
 import { isClient, isSameRole } from '../roles'
 import { usePartner } from '../usePartner'
 import { groupMessages, type ShownMessage } from './bubbles'
@@ -37,12 +38,16 @@ export function useConversation(
   const unsent = computed(() =>
     state.messages.unsent
       .filter((message) => message.partnerId === partnerId.value)
-      .map((message): ShownMessage => {
+      .map((message) => {
         const { key, date, text, userRole } = message
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
   )
-  const written = computed(() => [...history.messages, ...unsent.value])
+  /** One whose reply was lost may stand in the history already. */
+  const written = computed(() => [
+    ...history.messages,
+    ...unsent.value.filter(({ unsent }) => !history.messages.some(isArrivalOf(unsent))),
+  ])
 
   /** What is left to do once the window is in view. */
   let due: typeof load | undefined
@@ -61,6 +66,7 @@ export function useConversation(
     if (!id || !isWanted()) return
     if (isLoggedIn === false) return greet(id, isWanted)
     if (!(await history.loadNewest())) return
+    noteNewest(id, history.messages)
     tellRead(id)
     onLoaded()
     greeting.value = undefined

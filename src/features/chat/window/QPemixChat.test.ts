@@ -18,11 +18,12 @@ vi.mock('@/features/accounts', () => ({ DialogLoginSignup: { props: ['callback']
 
 const PAGE = 'POST /rest/v2/user/cust/getConversation'
 const SEND = 'POST /rest/v2/user/cust/sendMessage'
+const LIST = 'POST /rest/v2/user/cust/getPartnersWithMessages'
 const [ana, bob] = [
   { id: 7, name: 'Ana', pemixURL: 'ana' },
   { id: 8, name: 'Bob', pemixURL: 'bob' },
 ]
-const said = (message: string) => ({ date: 1, message, senderRole: 'PROV' })
+const said = (message: string, place = 0) => ({ id: place + 1, date: 1, message, senderRole: 'PROV' })
 const accepted = (more = {}) => ({ sentMessage: { id: 1, message: 'Stored' }, ...more })
 const inTurn =
   (...replies: unknown[]) =>
@@ -42,7 +43,7 @@ async function open(
   replies: Record<string, unknown> = {},
   { isLoggedIn = true, isLost = false, props = {} } = {},
 ) {
-  const asked = answerRequests({ [SEND]: accepted(), '*': {}, ...replies })
+  const asked = answerRequests({ [SEND]: accepted(), [LIST]: [], '*': {}, ...replies })
   const store = createStore()
   const socket = fakeMessageSocket({ isLost })
   store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
@@ -164,21 +165,18 @@ it('draws nothing of the list for a key, and only the new bubble for a message',
   expect(oldBubble).not.toHaveBeenCalled()
 })
 
-it('keeps what arrives while the conversation is loaded again, once', async () => {
+it('shows what is written while the conversation loads, though it repeats earlier words', async () => {
   const page = laterReply()
-  const { socket, texts } = await open({ [PAGE]: inTurn({ conversation: [said('Old')] }, page.reply()) })
-  eventBus.emit('messageWebsocketReconnected')
+  const pages = [page.reply()]
+  const { socket, texts, write } = await open({
+    [PAGE]: () => pages.shift() ?? { conversation: ['Yes', 'Yes'].map(said) },
+    [SEND]: { sentMessage: { id: 9, message: 'Good' } },
+  })
+  await write('Good')
+  for (const id of [7, 8]) await socket.receive('sendMessage', { ...said('Yes'), id, receiverRole: 'CUST' })
+  page.arrive({ conversation: [said('Yes')] })
   await flushPromises()
-  for (const [id, text] of [
-    [7, 'On the page'],
-    [8, 'Of Bob'],
-    ['7', 'After it'],
-  ] as const) {
-    await socket.receive('sendMessage', { ...said(text), id, receiverRole: 'CUST' })
-  }
-  page.arrive({ conversation: [said('Old'), said('On the page')] })
-  await flushPromises()
-  expect(texts()).toEqual(['Old', 'On the page', 'After it'])
+  expect(texts()).toEqual(['Yes', 'Yes', 'Good'])
 })
 
 it('reads a conversation only once it is in view, and counts the unread ones after that', async () => {

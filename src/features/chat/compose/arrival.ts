@@ -1,0 +1,63 @@
+import { stripHtml } from '@/core/formats/text'
+import { showChatMessage } from '@/core/messageSocket/notices'
+import type { ChatMessage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
+import { askConversation, askPartners, pageSize, quietly } from '../chatRequests'
+import { isSameRole } from '../roles'
+import { isSelected } from '../usePartner'
+
+type SentMessage = MessageReceipt['sentMessage']
+
+/** The newest message that is known of a conversation, by the partner's id. */
+const newest = new Map<number, number>()
+
+export function noteNewest(partnerId: number, messages: ChatMessage[]): void {
+  const id = Math.max(0, newest.get(partnerId) ?? 0, ...messages.map(({ id }) => id ?? NaN))
+  // Without their ids, nothing is known.
+  if (!Number.isNaN(id)) newest.set(partnerId, id)
+}
+
+/** Asking for the list marks nothing as read. */
+async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessage) {
+  const partners = await askPartners(userRole, 0, partnerName, quietly)
+  return partners.find(({ id }) => Number(id) === partnerId)
+}
+
+/** The newest message before an unsent one leaves; 0 for none. */
+export const newestBefore = async (message: UnsentMessage): Promise<number> =>
+  newest.get(message.partnerId) ?? (await askPartnersRow(message))?.lastMessageID ?? 0
+
+/** What became of a message that left without a reply. Fails while nobody can tell. */
+export async function findArrived(message: UnsentMessage): Promise<SentMessage | undefined> {
+  const { userRole, partnerId, receiverRole, sentAfter } = message
+  const row = await askPartnersRow(message)
+  if (!row || row.lastMessageID === sentAfter) return
+
+  const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
+  const { conversation = [] } = await askConversation(userRole, question, quietly)
+  // The partner's messages count as read from now on, wherever the user is.
+  if (row.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
+
+  const arrived = conversation.find(isArrivalOf(message))
+  const isBehind = conversation.every(({ id }) => id && id < (row.lastMessageID ?? 0))
+  if (!arrived && isBehind) throw new Error('The page lacks the newest message')
+  return arrived
+}
+
+/** Tells of a stored message whether it is an unsent one, whose reply was lost. */
+export const isArrivalOf =
+  ({ sentAfter, userRole, fileName, text }: UnsentMessage) =>
+  (stored: ChatMessage): stored is ChatMessage & SentMessage =>
+    !!stored.id &&
+    sentAfter !== undefined &&
+    stored.id > sentAfter &&
+    isSameRole(stored.senderRole, userRole) &&
+    !stored.docID === !fileName &&
+    isStoredAs(text, stored.message)
+
+const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
+
+/** The back end keeps a text as markup, and masks contact details in it. */
+function isStoredAs(text: string, markup: string): boolean {
+  const [typed, stored] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
+  return stored === typed || (stored!.includes('*') && typed!.startsWith(stored!.split('*', 1)[0]!))
+}

@@ -1,0 +1,161 @@
+import { flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { messagesBetween } from '../../../../backend/messages/records'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { answerRequests } from '../../../../tests/support/replies'
+import type { UnsentMessage } from '@/types/chatMessage'
+
+const SEND = '/rest/v2/user/cust/sendMessage'
+const [maya, andrei, marco] = [1001, 2001, 2021]
+const backend = useLocalBackend()
+
+/** What becomes of each request to send, in turn; afterwards the line is good. */
+let moments: ('lost' | 'stored' | 'silent' | 'stored, silent')[]
+/** How many pages of the conversation still lack what was written last. */
+let latePages: number
+let told: string[]
+let page: Awaited<ReturnType<typeof openPage>>
+
+/** Each page load starts the app's modules anew; only what is stored stays. */
+async function openPage() {
+  vi.resetModules()
+  const [
+    { deliver, deliverKept },
+    { createStore },
+    { setStore },
+    { notify },
+    { sessionToken },
+    { useTexts },
+  ] = await Promise.all([
+    import('./delivery'),
+    import('@/store'),
+    import('@/core/sharedInstances'),
+    import('@/core/notices/notify'),
+    import('@/core/personalData'),
+    import('../../../../tests/support/core'),
+  ])
+  const store = createStore()
+  setStore(store)
+  useTexts({ app: { chat: { givenUp: 'Not sent to {name}', fileNotKept: '{file} is lost' } } })
+  vi.spyOn(notify, 'error').mockImplementation(({ text }) => {
+    told.push(text!)
+    return () => {}
+  })
+  await store.dispatch('userInfo/getUserInfo')
+  await deliverKept()
+  await flushPromises()
+
+  return {
+    unsent: () => store.state.messages.unsent,
+    write(text: string, more: Partial<UnsentMessage> = {}) {
+      const to = { partnerId: andrei, partnerName: 'Andrei', userRole: 'cust', receiverRole: null }
+      const message = {
+        ...to,
+        text,
+        key: `${Math.random()}`,
+        date: Date.now(),
+        details: {},
+        token: sessionToken(),
+      }
+      void deliver({ ...message, fileName: more.file?.name, ...more })
+      return flushPromises()
+    },
+  }
+}
+
+const stored = (partner = andrei) =>
+  messagesBetween(backend, maya, partner)
+    .slice(60)
+    .map(({ text, fileId }) => text.replace('\r', '') + (fileId ? ' + file' : ''))
+
+/** Time passes until nothing is on its way any more. */
+async function settle() {
+  const isOnItsWay = () => page.unsent().some(({ isGivenUp }) => !isGivenUp)
+  for (let step = 0; step < 1000 && isOnItsWay(); step++) {
+    await vi.advanceTimersByTimeAsync(500)
+    await flushPromises()
+  }
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  sessionStorage.clear()
+  moments = []
+  latePages = 0
+  told = []
+  await backend.signIn('client')
+  answerRequests({}, async (request) => {
+    const { pathname } = new URL(request.url)
+    if (pathname.endsWith('/getConversation') && latePages-- > 0) return Response.json({ conversation: [] })
+    const moment = pathname === SEND && moments.shift()
+    if (!moment) return backend.answer(request)
+    if (moment.startsWith('stored')) await backend.answer(request)
+    if (moment.endsWith('silent')) return new Promise<never>(() => {})
+    throw new TypeError('No network')
+  })
+  page = await openPage()
+})
+afterEach(() => vi.useRealTimers())
+
+it.each<[string, typeof moments, loads: number, late?: number]>([
+  ['a good line', [], 0],
+  ['a lost request', ['lost'], 0],
+  ['a lost reply', ['stored'], 0],
+  ['two lost replies', ['stored', 'stored'], 0],
+  ['a lost reply and a late page', ['stored'], 0, 1],
+  ['a load before the request arrives', ['silent'], 1],
+  ['a load before the reply arrives', ['stored, silent'], 1],
+  ['two loads', ['silent', 'stored, silent'], 2],
+])('%s neither loses nor doubles nor reorders what was written', async (_, happening, loads, late = 0) => {
+  moments = [...happening]
+  latePages = late
+  for (const text of ['Yes', 'Call +40 722 123 456\n<b>', 'Yes']) await page.write(text)
+  for (let load = 1; load <= loads; load++) {
+    await vi.waitFor(() => expect(moments).toHaveLength(loads - load))
+    page = await openPage()
+  }
+  await settle()
+  expect(stored()).toEqual(['Yes', 'Call *****\n<b>', 'Yes'])
+  expect([page.unsent(), sessionStorage.getItem('unsentMessages')]).toEqual([[], null])
+})
+
+it.each<[string, typeof moments, arrived: string[], told: string[]]>([
+  ['has arrived', ['stored, silent'], ['See this + file'], []],
+  ['is lost', ['silent'], ['See this'], ['a.txt is lost']],
+])(
+  'sends the words of a file that %s when another page is loaded',
+  async (_, happening, arrived, notices) => {
+    moments = [...happening]
+    await page.write('See this', { file: new File(['x'], 'a.txt') })
+    await vi.waitFor(() => expect(moments).toEqual([]))
+    page = await openPage()
+    await settle()
+    expect([stored(), told]).toEqual([arrived, notices])
+  },
+)
+
+it('stops at a refusal, and keeps it with its reason', async () => {
+  await page.write('Hello', { partnerId: marco, partnerName: 'Marco' })
+  await settle()
+  const refused = { text: 'Hello', refusal: expect.stringContaining('take your messages') }
+  expect([page.unsent(), told]).toMatchObject([[refused], ['Not sent to Marco']])
+  page = await openPage()
+  await settle()
+  expect([page.unsent(), told.length]).toMatchObject([[refused], 1])
+})
+
+it('sends nothing in the name of the next person who signs in', async () => {
+  moments = ['lost']
+  await page.write('Only mine')
+  await vi.waitFor(() => expect(moments).toEqual([]))
+  // In another tab, which has this one's local storage.
+  const next = await backend.signIn('company')
+  await settle()
+  expect(told).toEqual(['Not sent to Andrei'])
+
+  page = await openPage()
+  await settle()
+  expect([page.unsent(), sessionStorage.getItem('unsentMessages')]).toEqual([[], null])
+  expect([...stored(), ...messagesBetween(backend, next.id, andrei)]).toEqual([])
+})
