@@ -158,8 +158,7 @@ const providers = [
       await payWithCard(page, '4000 0000 0000 0077')
       await expect(steps.paymentWindow(page).getByText('still processing')).toBeVisible()
       await steps.closePaymentWindow(page)
-      await bookButton(page).click()
-      await expect(page.getByText('There is no need to pay again')).toBeVisible()
+      await expectOutcome(page, 'pending')
     },
     orders: ['replaced', 'completed'],
   },

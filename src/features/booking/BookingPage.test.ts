@@ -13,7 +13,8 @@ import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { createStore } from '@/store'
 import type { AvailabilitySlot } from '@/types/slot'
 import { meetingsOf } from '../../../backend/appointments/records'
-import { ordersIn } from '../../../backend/money/orders'
+import { failures } from '../../../backend/money/order'
+import { awaitMoney, completeOrder, failOrder, ordersIn } from '../../../backend/money/orders'
 import { asSpecialist, personById } from '../../../backend/people/records'
 import { askAs } from '../../../tests/support/askBackend'
 import { useLocalBackend } from '../../../tests/support/backend'
@@ -436,6 +437,104 @@ describe('a payment’s return', () => {
         ecommerce: { transaction_id: '7', value: 320, items: [{ item_category: 'appointment' }] },
       },
     ])
+  })
+})
+
+describe('a payment whose return never comes', () => {
+  const ioana = '/ioana-parvulescu/paidChat/oneWeek/7005'
+  const lastOrder = () => ordersIn(backend).at(-1)!
+  const whatHappens = {
+    'is charged': () => completeOrder(backend, lastOrder()),
+    'is on its way': () => awaitMoney(backend, lastOrder()),
+    'is declined': () => failOrder(backend, lastOrder(), failures.declined),
+    'isn’t touched': () => {},
+  }
+  type Happening = keyof typeof whatHappens
+
+  /** The payment window opens, that happens to the money, and she closes the window. */
+  function closeAfter(happening: Happening) {
+    vi.mocked(openBrowserWindow).mockImplementation((url) => {
+      const handlers: Record<string, (event: never) => void> = {}
+      async function run() {
+        const { pathname, search } = new URL(url)
+        const reply = await askAs(backend, 'client')(pathname + search)
+        const next = reply.headers.get('Location')!
+        if (next.includes('/payment/')) handlers.loadstart?.({ url: location.origin + next } as never)
+        whatHappens[happening]()
+        handlers.exit?.({} as never)
+      }
+      void Promise.resolve().then(run)
+      return { addEventListener: (name, handler) => void (handlers[name] = handler), close() {} }
+    })
+  }
+
+  async function order(path: string, way: string, happening: Happening, replies = {}) {
+    const page = await open(path, { replies })
+    const isMeeting = path.includes('/slot/')
+    if (isMeeting) await page.tap(`MEETING_LOCATION_${way === 'Cash' ? 'OFFLINE' : 'ONLINE'}`)
+    if (way === 'Credits') await page.useCredit(0, '320')
+    else if (isMeeting) await page.tap(`PAYMENT_TYPE_${way}`)
+    if (way === 'DirectTransfer') {
+      const proof = new File(['paid'], 'proof.pdf', { type: 'application/pdf' })
+      page.wrapper.getComponent({ name: 'QFile' }).vm.$emit('update:modelValue', proof)
+    }
+    closeAfter(happening)
+    await page.press()
+    await vi.waitFor(() => expect(page.wrapper.find('.booking-setup[inert]').exists()).toBe(false))
+    await page.settle()
+    return page
+  }
+
+  it.each<[goods: string, way: string, happening: Happening, context: string, text: string]>([
+    ['', 'Card', 'is charged', 'success', 'The payment was confirmed'],
+    ['', 'Card', 'is on its way', 'pending', 'no need to pay again'],
+    ['', 'Card', 'is declined', 'setup', 'Complete your booking'],
+    ['', 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
+    ['', 'Credits', 'isn’t touched', 'success', 'Payment method:Orvia credits'],
+    ['', 'Cash', 'isn’t touched', 'success', 'Pay at specialists office after the meeting'],
+    ['', 'DirectTransfer', 'isn’t touched', 'pending', 'Amount:320 RON'],
+    [ioana, 'Card', 'is charged', 'success', '7 days of written conversation'],
+    [ioana, 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
+    ['/voucher/VOUCHER_500', 'Card', 'is charged', 'success', 'Your voucher has been successfully processed'],
+    ['/voucher/VOUCHER_500', 'Card', 'is declined', 'setup', 'Complete your booking'],
+  ])('for "%s" by %s that %s leads to "%s"', async (goods, way, happening, context, text) => {
+    const page = await order(goods || (await slotPath()), way, happening)
+    expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
+    expect(page.wrapper.text()).toContain(text)
+    if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
+  })
+
+  it('is shown in place of a second sale, when the money moves after the window has closed', async () => {
+    const page = await order(ioana, 'Card', 'isn’t touched')
+    whatHappens['is charged']()
+    await page.press()
+    expect(page.control('BOOKING_STATUS_success')).toBeDefined()
+    expect(ordersIn(backend)).toHaveLength(1)
+  })
+
+  it('is shown once at the next form, when the phone ends the app behind the bank’s', async () => {
+    const page = await open(ioana)
+    vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
+    await page.press()
+    page.wrapper.unmount()
+    whatHappens['is charged']()
+
+    const next = await open(await slotPath())
+    expect(next.control('BOOKING_STATUS_success')).toBeDefined()
+    expect(location.pathname).toBe(ioana)
+    await next.goTo(await slotPath())
+    expect(next.control('BOOKING_STATUS_setup')).toBeDefined()
+  })
+
+  it('is asked for again when nobody can say what became of it', async () => {
+    const replies: Record<string, unknown> = {}
+    const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'
+    replies[path] = new Error('offline')
+    const page = await order(await slotPath(), 'Card', 'is charged', replies)
+    expect(page.control('BOOKING_STATUS_failed').text()).toBe('Your payment couldn’t be checked')
+    delete replies[path]
+    await page.wrapper.get('.booking-wizard > .q-btn').trigger('click').then(page.settle)
+    expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
 })
 

@@ -1,9 +1,9 @@
 import { config } from '@/core/config'
 import { apiQuery } from '@/core/requests/apiPath'
+import type { PlacedOrder } from '@/features/payment'
 import type { AppStore } from '@/store'
 import type { BillingMethod } from '@/types/booking'
 import type { Price } from '../paying/usePrice'
-import type { PlacedOrder } from './placedOrders'
 
 type Booking = AppStore['state']['booking']
 
@@ -49,6 +49,13 @@ export const paymentOf = (booking: Booking, price: Price): PlacedOrder => ({
   due: price.total,
   card: chargedCard(booking, price),
 })
+
+/** The address with which the payment of an order comes back to the form at `path`. */
+export function returnOf(orderId: string, { payment }: PlacedOrder, path: string, appUuid?: string): string {
+  const rediFrom = payment === 'DirectTransfer' ? 'directtransfer' : 'stripe'
+  const offpay = payment === 'Cash' ? 'y' : undefined
+  return path + apiQuery({ rediFrom, orderId, appUuid, offpay })
+}
 
 /** The provider charges a saved card only for somebody whose address and phone number it gets. */
 export function savedCardLacksDetails(booking: Booking, price: Price): boolean {

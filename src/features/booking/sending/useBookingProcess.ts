@@ -7,7 +7,13 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useSending } from '@/core/requests/useRequest'
-import { dismissPaymentNotices, openPaymentInAppBrowser } from '@/features/payment'
+import { useBusEvent } from '@/core/useBusEvent'
+import {
+  dismissPaymentNotices,
+  openPaymentInAppBrowser,
+  rememberOrder,
+  showLostReturn,
+} from '@/features/payment'
 import { useStore } from '@/store'
 import { usePrice } from '../paying/usePrice'
 import { loadOffer, refusalOf } from '../visit/purchaseDetails'
@@ -16,8 +22,14 @@ import { firstFailedCheck, type Entries } from './checks'
 import { consentsOf } from './consents'
 import { invalidEmailNotify, scrollTo, tellFailedCheck } from './notices'
 import { changeOf, offerOf } from './offer'
-import { orderForm, paymentAddress, paymentOf, savedCardLacksDetails, voucherAddress } from './order'
-import { rememberOrder } from './placedOrders'
+import {
+  orderForm,
+  paymentAddress,
+  paymentOf,
+  returnOf,
+  savedCardLacksDetails,
+  voucherAddress,
+} from './order'
 import { useBookingMessage } from './useBookingMessage'
 
 /** A step of a flow. It resolves with false to end the flow, once the client has been told why. */
@@ -51,6 +63,9 @@ export function useBookingProcess(entries: () => Entries) {
     return [acceptTerms, checkOffer, checkEmail, savePersonalDetails, placeOrder, handOver]
   }
 
+  // Back from the website's payment page can return the form as it was left.
+  useBusEvent('reload', () => void (isSending.value || showLostReturn(router).catch(logFailure)))
+
   const startBookingProcess = () =>
     send(async () => {
       const { bookingAppDetails: meeting, bookingClientDetails: client, selectedPaymentType } = booking
@@ -64,11 +79,14 @@ export function useBookingProcess(entries: () => Entries) {
       pressedAt = route.path
       loadingOverlay.show()
       try {
-        for (const step of flow()) if ((await step()) === false || hasLeft()) return
+        for (const step of [checkLastPayment, ...flow()]) if ((await step()) === false || hasLeft()) return
       } finally {
         loadingOverlay.hide()
       }
     })
+
+  /** The same isn't sold a second time while the first payment may have gone through. */
+  const checkLastPayment = async () => !(await showLostReturn(router))
 
   async function acceptTerms() {
     const { slotStart, specialistUrl: pemixUrl } = visit.purchase
@@ -126,7 +144,8 @@ export function useBookingProcess(entries: () => Entries) {
     const payment = paymentOf(booking, price)
     const { obj = '', errorMessage } = await dispatch('booking/bookings', form)
     orderID = obj
-    if (obj) rememberOrder(obj, payment)
+    if (obj)
+      rememberOrder(obj, { ...payment, returnAddress: returnOf(obj, payment, route.path, booking.appId) })
     else hint.notice({ text: errorMessage || t('generic.serverError'), position: 'top' })
     return !!obj
   }

@@ -7,7 +7,7 @@ import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadFace } from '@/core/requests/useRequest'
-import { dismissPaymentNotices, isPaymentReturn } from '@/features/payment'
+import { dismissPaymentNotices, isPaymentReturn, showLostReturn } from '@/features/payment'
 import { useStore } from '@/store'
 import { purchaseOf } from './purchase'
 import { adoptPurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
@@ -45,7 +45,14 @@ function createVisit() {
     if (isPaymentReturn(route.fullPath)) void settleReturn()
     // A free booking's success, loaded again: there is no order to verify, and the home shows the meeting.
     else if (route.query.context === 'success') void router.replace({ name: 'index' })
-    else void load()
+    else void openForm()
+  }
+
+  async function openForm(): Promise<void> {
+    const isWanted = latest.ask()
+    face.value = 'loading'
+    const hasOutcome = await showLostReturn(router).catch(logFailure)
+    if (isWanted() && !hasOutcome) await load()
   }
 
   async function settleReturn(): Promise<void> {

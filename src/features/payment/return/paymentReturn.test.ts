@@ -1,10 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createRouter, createWebHistory, type RouteParamsGeneric } from 'vue-router'
 import { notify } from '@/core/notices/notify'
-import { setI18n } from '@/core/sharedInstances'
+import { setI18n, setStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { createAppI18n } from '@/i18n'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
+import { createStore } from '@/store'
 import { answerRequests } from '../../../../tests/support/replies'
 import { openPaymentInAppBrowser } from './openPaymentInAppBrowser'
 import { verifyPaymentReturn } from './verifyPaymentReturn'
@@ -14,6 +15,7 @@ vi.mock('@/plugins/inAppBrowser')
 let notices: string[]
 
 beforeEach(() => {
+  getLocalStorage().clear()
   setI18n(createAppI18n().i18n.global)
   vi.spyOn(console, 'error').mockImplementation(() => {})
   notices = []
@@ -68,6 +70,31 @@ describe('the payment window', () => {
     fire('exit')
     await ended
     expect(location.search).toBe('?old=1')
+  })
+
+  const purchases = 'POST /rest/v2/specialist/paid-pemix-invoices'
+  const verify = 'GET /rest/v2/appointment/info/verifyBookingOrder/P%2F1'
+  it.each([
+    ['is paid', { [verify]: true }, '/provider/purchases?rediFrom=stripe&orderId=P%2F1&purchase=PACK'],
+    [
+      'isn’t',
+      { [verify]: () => Response.json({ errorCode: -877 }, { status: 400 }) },
+      '/provider/store?old=1',
+    ],
+    ['was never ordered', { [purchases]: [] }, '/provider/store?old=1'],
+    ['can’t be looked up', { [purchases]: new Error('offline') }, '/provider/purchases'],
+  ])('closed by hand, looks for the pack among the purchases: one that %s', async (_, replies, address) => {
+    setStore(createStore())
+    const [older, newest] = [Date.now(), Date.now() + 5]
+    const rows = [
+      { id: 'P/0', date: older },
+      { id: 'P/1', date: newest },
+    ]
+    answerRequests({ 'GET /rest/v2/public/islogged': true, [purchases]: rows, ...replies })
+    const { ended, fire } = await open('buyPack')
+    fire('exit')
+    await ended
+    expect(location.pathname + location.search).toBe(address)
   })
 
   it('hands the session to no foreign host', async () => {
@@ -152,11 +179,10 @@ describe('a return', () => {
   })
 
   it('with an error of its own tells the order’s reason once', async () => {
-    const dismissRequestNotice = vi.fn()
-    vi.spyOn(notify, 'notice').mockReturnValue(dismissRequestNotice)
+    const requestNotice = vi.spyOn(notify, 'notice')
     await verify('rediFrom=stripe&error=No%20luck', refusal(-877))
     await vi.waitFor(() => expect(notices.at(-1)).toMatch(/^info: .*No funds/))
-    expect(dismissRequestNotice).toHaveBeenCalledOnce()
+    expect(requestNotice).not.toHaveBeenCalled()
   })
 
   it('takes away the notice of an earlier one', async () => {

@@ -71,7 +71,7 @@ export const problem = (text: string): ['info', NotifyOptions] => [
   { title: getI18n().t('paymentStatus.error'), text, permanent: true },
 ]
 
-const bookingOrderPath = (orderID: string) => apiPath`/appointment/info/verifyBookingOrder/${orderID}`
+export const bookingOrderPath = (orderID: string) => apiPath`/appointment/info/verifyBookingOrder/${orderID}`
 
 const isUnfinished = ({ errorCode }: PaymentFailure) =>
   Number(errorCode) === config.constants.errorCodes.UNFINISHED_PAYMENT_PROCESS

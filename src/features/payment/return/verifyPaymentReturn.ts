@@ -1,18 +1,13 @@
 import type { RouteLocationNormalized, RouteParamsGeneric } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import {
-  dismissRequestFailure,
-  isRefusal,
-  statedReason,
-  translatedReason,
-  type ApiErrorBody,
-} from '@/core/requests/requestFailure'
+import { isRefusal, statedReason, translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
 import { PaymentFailure } from './PaymentFailure'
-import { problem, purchaseOf } from './purchases'
+import { noteOutcome } from './placedOrders'
+import { bookingOrderPath, problem, purchaseOf } from './purchases'
 import { readReturnQuery, type ReturnQuery } from './returnQuery'
 
 export type PaymentOutcome =
@@ -59,24 +54,40 @@ async function check(
     throw failure
   }
 
-  if (query.value('directpay') === 'y') {
-    const pendingMessage = getI18n().t('generic.appWaitingForPaymentConfirmation')
-    showOutcome('success', { text: pendingMessage, permanent: true })
-    return { code: 'waitingForValidation', pendingMessage, orderID }
-  }
+  if (query.value('directpay') === 'y') return awaitTransfer(orderID)
 
   const { path, verified, refused } = purchaseOf(query, orderID, params)
-  try {
-    await get('PEMIX_V2', path)
-  } catch (error) {
-    const failure = verificationFailure(error as ApiErrorBody | undefined, orderID)
-    // The payment's own notice tells the reason.
-    dismissRequestFailure()
+  const failure = await failureOf(orderID, path)
+  // Until its money has arrived, a transfer counts as being processed.
+  if (failure?.code === 'processing' && query.value('rediFrom') === 'directtransfer')
+    return awaitTransfer(orderID)
+
+  noteOutcome(orderID, !failure?.isUndecided)
+  if (failure) {
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
   }
   showOutcome('success', verified)
   return { code: 'success', orderID, isPaidAtOffice: query.value('offpay') === 'y' }
+}
+
+function awaitTransfer(orderID: string): PaymentOutcome {
+  const pendingMessage = getI18n().t('generic.appWaitingForPaymentConfirmation')
+  showOutcome('success', { text: pendingMessage, permanent: true })
+  noteOutcome(orderID, true)
+  return { code: 'waitingForValidation', pendingMessage, orderID }
+}
+
+/** Asks the back end why an order isn't known to be paid; nothing when it is. The caller tells of it. */
+export async function failureOf(
+  orderID: string,
+  path = bookingOrderPath(orderID),
+): Promise<PaymentFailure | undefined> {
+  try {
+    await get('PEMIX_V2', path, { suppressNotifyErrors: true })
+  } catch (error) {
+    return verificationFailure(error as ApiErrorBody | undefined, orderID)
+  }
 }
 
 /** The provider encodes its record twice, and only the first field in it counts. */

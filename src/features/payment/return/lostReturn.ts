@@ -1,0 +1,24 @@
+import type { Router } from 'vue-router'
+import { getStore } from '@/core/sharedInstances'
+import { goToReturn } from './goToReturn'
+import { noteOutcome, orderWithoutReturn } from './placedOrders'
+import { failureOf } from './verifyPaymentReturn'
+
+/**
+ * A payment may have gone through although its return never came: the window was closed, the page left, a reply lost.
+ * Unless the back end says that it isn't paid, its outcome is shown, and this resolves with true.
+ */
+export async function showLostReturn(router: Router): Promise<boolean> {
+  const { path } = router.currentRoute.value
+  const [orderID, { returnAddress }] = orderWithoutReturn(path) ?? ['', {}]
+  if (!returnAddress || !(await getStore().dispatch('userInfo/getIsLoggedIn'))) return false
+
+  const failure = await failureOf(orderID)
+  if (router.currentRoute.value.path !== path) return false
+  if (failure && !failure.isUndecided) {
+    noteOutcome(orderID, false)
+    return false
+  }
+  await goToReturn(router, returnAddress)
+  return true
+}
