@@ -223,17 +223,6 @@ it('offers another time in place of one that somebody else has taken', async () 
   expect(options).not.toContainEqual(expect.objectContaining({ value: Number(path.split('/').at(-1)) }))
 })
 
-it('asks before a card pays beside a transfer', async () => {
-  const page = await open(`${await slotPath()}?rediFrom=directtransfer&directpay=y&orderId=7`)
-  const payByCard = () => page.wrapper.get('.q-item[role=button]').trigger('click').then(page.settle)
-  vi.mocked(askConfirmation).mockResolvedValueOnce(false)
-  await payByCard()
-  expect(page.control('BOOKING_STATUS_pending').isVisible()).toBe(true)
-  await payByCard()
-  expect(page.control('BOOKING_STATUS_setup').isVisible()).toBe(true)
-  expect(vi.mocked(askConfirmation).mock.lastCall?.[0]).toContain('on top of that transfer')
-})
-
 it('keeps the place that a visitor chose before signing in', async () => {
   const page = await open(await slotPath(), { as: '' })
   await page.tap('MEETING_LOCATION_OFFLINE')
@@ -502,6 +491,20 @@ describe('a payment whose return never comes', () => {
     expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
     expect(page.wrapper.text()).toContain(text)
     if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
+  })
+
+  it('stands in the form’s place while a transfer is under way, until she wants to pay beside it', async () => {
+    const path = await slotPath()
+    const { wrapper } = await order(path, 'DirectTransfer', 'isn’t touched')
+    wrapper.unmount()
+    const page = await open(path)
+    const payByCard = () => page.wrapper.get('.q-item[role=button]').trigger('click').then(page.settle)
+    vi.mocked(askConfirmation).mockResolvedValueOnce(false)
+    await payByCard()
+    expect(page.control('BOOKING_STATUS_pending')).toBeDefined()
+    await payByCard()
+    expect(page.control('BOOKING_STATUS_setup')).toBeDefined()
+    expect(vi.mocked(askConfirmation).mock.lastCall?.[0]).toContain('on top of that transfer')
   })
 
   it('is shown in place of a second sale, when the money moves after the window has closed', async () => {

@@ -182,7 +182,7 @@ function createVisit() {
     () => store.state.userInfo.isLoggedIn,
     (isLoggedIn, wasLoggedIn) => {
       if (!isLoggedIn || wasLoggedIn !== false) return
-      if (outcome.context.value === 'setup') void load()
+      if (outcome.context.value === 'setup') void openForm()
       else begin()
     },
   )

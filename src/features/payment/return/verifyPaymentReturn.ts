@@ -74,7 +74,7 @@ async function check(
 function awaitTransfer(orderID: string): PaymentOutcome {
   const pendingMessage = getI18n().t('generic.appWaitingForPaymentConfirmation')
   showOutcome('success', { text: pendingMessage, permanent: true })
-  noteOutcome(orderID, true)
+  noteOutcome(orderID, false)
   return { code: 'waitingForValidation', pendingMessage, orderID }
 }
 
