@@ -1,6 +1,9 @@
 import { Dialog } from 'quasar'
 import { getI18n } from '@/core/sharedInstances'
 
+/** Within it, a tap beside the question is the second half of the one that has asked it. */
+const doubleTapTime = 400
+
 /**
  * Asks before something that can't be taken back; true for OK, or Yes. A persistent one wants a button pressed.
  * `heading` and `cancel` are message keys.
@@ -17,10 +20,12 @@ export function askConfirmation(
   const { t } = getI18n()
   const title = t(heading)
   return new Promise((resolve) => {
-    Dialog.create({
+    const dialog = Dialog.create({
       title,
       message,
       persistent,
+      noBackdropDismiss: true,
+      noShake: !persistent,
       class: 'confirmation',
       'aria-label': title,
       ok: { label: t(yesOrNo ? 'generic.yes' : 'generic.ok'), color: 'primary' },
@@ -28,5 +33,6 @@ export function askConfirmation(
     } as Parameters<typeof Dialog.create>[0])
       .onOk(() => resolve(true))
       .onDismiss(() => resolve(false))
+    setTimeout(() => dialog.update({ noBackdropDismiss: false }), doubleTapTime)
   })
 }

@@ -1,0 +1,19 @@
+import { expect, it, vi } from 'vitest'
+import { defineComponent } from 'vue'
+import { mountApp } from '../../../tests/support/mountApp'
+import { askConfirmation } from './confirmation'
+
+it('stays through the second half of a double tap, and goes by a later tap beside it', async () => {
+  await mountApp(defineComponent({ template: '<p />' }))
+  const answered = vi.fn()
+  askConfirmation('Sure?').then(answered)
+  const tapBeside = async () => {
+    const backdrop = await vi.waitUntil(() => document.querySelector('.q-dialog__backdrop'))
+    backdrop.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
+    await new Promise((resolve) => setTimeout(resolve, 450))
+  }
+  await tapBeside()
+  expect(answered).not.toHaveBeenCalled()
+  await tapBeside()
+  await vi.waitFor(() => expect(answered).toHaveBeenCalledExactlyOnceWith(false))
+})
