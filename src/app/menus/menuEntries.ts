@@ -1,5 +1,6 @@
 import { eventBus } from '@/core/eventBus'
 import { scrollToElement } from '@/core/formats/inputs'
+import { leavePage } from '@/core/navigation/leaving'
 import { loadPage, openWindow } from '@/core/navigation/navigation'
 import { getI18n } from '@/core/sharedInstances'
 import { logOut } from '@/features/accounts'
@@ -219,7 +220,7 @@ export const menuEntries = {
     label: 'generic.logOut',
     icon: 'fi-rr-sign-out-alt',
     dataTst: 'LOGOUT',
-    does: () => void logOut(),
+    does: () => leavePage(logOut),
   },
 
   ourApproach: {

@@ -104,7 +104,8 @@ function showJoin(message: string, handler: () => void): void {
     timeout: 120,
     closeBtn: text('generic.close'),
     message,
-    actions: [{ label: text('appointments.join'), color: 'white', handler }],
+    // Whoever stays to finish a text can still join afterwards.
+    actions: [{ label: text('appointments.join'), color: 'white', handler, noDismiss: true }],
   })
 }
 

@@ -1,4 +1,5 @@
 import { splashScreen } from '@/plugins/splashScreen'
+import { leavePage } from './leaving'
 import { loadPage } from './navigation'
 import type { PemixRoute } from './pemixRoute'
 import { getStore } from '@/core/sharedInstances'
@@ -6,9 +7,11 @@ import type { FreeMeeting } from '@/types/user'
 
 /** Leaves the app for the video session, which is a page of its own. */
 export function joinAppointment(appointmentId: string, asSpecialist = false): void {
-  splashScreen.show()
   const page = asSpecialist ? 'provider-videoconference' : 'customer-videoconference'
-  loadPage(`/${page}?idApp=${encodeURIComponent(appointmentId)}`)
+  leavePage(() => {
+    splashScreen.show()
+    loadPage(`/${page}?idApp=${encodeURIComponent(appointmentId)}`)
+  })
 }
 
 /** The profile of the free guidance session, which alone can be reserved before signing up. */

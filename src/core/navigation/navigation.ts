@@ -1,22 +1,23 @@
 import type { Router, RouteLocationRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
+import { leavePage } from './leaving'
 import { cleanAddress } from './outsideAddress'
 import { pageAddress, pagePath } from './page'
 import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
-/** Leaves the page for another. Only in this file the location is set. */
+/** Leaves the page for another, unless the user stays for unsaved words. Only in this file the location is set. */
 export function loadPage(address: string): void {
   if (!isPageAddress(address)) return
   if (import.meta.env.SSR) globalThis.ssrVariables!.location = cleanAddress(address)
-  else window.location.assign(cleanAddress(address))
+  else leavePage(() => window.location.assign(cleanAddress(address)))
 }
 
 /** As `loadPage`, without a way back. */
 export function replacePage(address: string): void {
-  if (isPageAddress(address)) window.location.replace(cleanAddress(address))
+  if (isPageAddress(address)) leavePage(() => window.location.replace(cleanAddress(address)))
 }
 
 /** Opens an address in a new window; on the phone, documents are downloaded instead. */
@@ -46,6 +47,12 @@ function isPageAddress(address: string): boolean {
 /** Where a page leads that has lost its session: the app begins with the login, the website has a page for it. */
 export const signInPage = isWebsite ? '/login' : '/'
 
+/** For a page whose session is over. Who has unsaved words is told so, and can still copy them. */
+export function leaveForSignIn(address = signInPage): void {
+  forgetBelongings()
+  leavePage(() => loadPage(address), true)
+}
+
 const SESSION_CHECK_PAUSE = 5000
 
 /** While the user works, a click checks at most every 5 s that the session still stands. */
@@ -55,8 +62,8 @@ export function startSessionWatch(): void {
   async function check() {
     try {
       if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) {
-        forgetBelongings()
-        loadPage(signInPage)
+        // From here on the next request leads there: whoever copies a text isn't asked at every click.
+        return leaveForSignIn()
       }
     } catch (error) {
       console.error(error)

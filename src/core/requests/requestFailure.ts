@@ -2,10 +2,9 @@ import { isSameOrigin, isWebAddress } from './addresses'
 import { config } from '@/core/config'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { maskAddress } from '@/core/monitoring/masking'
-import { loadPage } from '@/core/navigation/navigation'
+import { leaveForSignIn } from '@/core/navigation/navigation'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
-import { forgetBelongings } from '@/core/personalData'
 import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import { formatString } from '@/core/formats/text'
@@ -47,8 +46,7 @@ export function handleFailure(
 }
 
 export function leaveForLogin(): Error {
-  forgetBelongings()
-  loadPage('/login')
+  leaveForSignIn('/login')
   return new Error('Not logged in')
 }
 

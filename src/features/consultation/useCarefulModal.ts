@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { askConfirmation } from '@/core/notices/confirmation'
 import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
 
@@ -8,6 +9,7 @@ export function useCarefulModal(hasChanges: () => boolean, actions: Record<strin
   const { t } = useI18n()
   const isShown = ref(true)
   const close = () => (isShown.value = false)
+  useUnsavedWords(() => isShown.value && hasChanges())
 
   async function closeUnlessKept() {
     const question = t('videoConf.medicalInfo.confirmCloseWithoutSaving')

@@ -1,4 +1,5 @@
 import { config } from '@/core/config'
+import { giveUp } from '@/core/navigation/leaving'
 import { loadPage } from '@/core/navigation/navigation'
 import { forgetPerson } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
@@ -24,7 +25,11 @@ export async function logOut(): Promise<void> {
     storage.setItem(PENDING, 'true')
   }
   forgetPerson()
-  setTimeout(() => loadPage(`/${getI18n().locale.value}`), 200)
+  setTimeout(() => {
+    // Without a session nothing here can be saved, and it isn't for the next one's eyes.
+    giveUp()
+    loadPage(`/${getI18n().locale.value}`)
+  }, 200)
 }
 
 /** An app that is closed before the time is up starts logged out all the same. */

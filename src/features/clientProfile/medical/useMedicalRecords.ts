@@ -1,5 +1,6 @@
 import { computed, shallowReactive } from 'vue'
 import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useLoad } from '@/core/requests/useRequest'
@@ -37,6 +38,7 @@ export function useMedicalRecords() {
   const drafts = shallowReactive<Draft[]>([])
   const draft = computed(() => drafts[0])
   const closeDraft = () => void drafts.shift()
+  useUnsavedWords(() => drafts.some(({ failure }) => failure))
 
   /** Takes the place of a dialog that is still sliding away. */
   function open(list: ListName, record: MedicalRecord = { id: NEW_ID }) {

@@ -1,11 +1,25 @@
 import { computed, onBeforeUnmount, ref, type Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { isWriting } from '@/design-system/controls/isWriting'
 import type { ProfileTab } from '../tab/useProfileTab'
 import { useIsButtonHidden } from '../tab/hideTabButton'
 import { buttonOf } from './tabButtons'
+
+/** Tabs with unsaved words. */
+const written = new Set<unknown>()
+
+/** The store keeps what is written in these, for the next visit. */
+const keptTabs = [
+  'personalTab',
+  'prov-personalTab',
+  'prov-aboutTab',
+  'prov-settingsTab',
+  'prov-tabBillingInfo',
+]
 
 /** Drives the routed tab for the length of one visit. */
 export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
@@ -20,6 +34,10 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
       ? undefined
       : buttonOf(tabName, route.query.newTerms === 'true' && termsNavigation.value),
   )
+
+  const { name } = route
+  if (!keptTabs.includes(String(name))) written.delete(name)
+  useUnsavedWords(() => written.has(name), { onlyPage: true })
 
   let isWaiting = false
 
@@ -36,6 +54,7 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   function saved(): void {
     endWait()
+    written.delete(name)
     if (isTermsTab) replacePage(route.path)
   }
 
@@ -49,6 +68,7 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
     button,
     save,
     add: () => tab.value?.emit?.('addNew'),
+    noteWriting: (event: Event) => isWriting(event) && written.add(name),
     answers: {
       saved,
       validationError: endWait,

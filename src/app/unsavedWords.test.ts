@@ -1,0 +1,147 @@
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { defineAsyncComponent, h, type Component } from 'vue'
+import type { Router } from 'vue-router'
+import { joinAppointment } from '@/core/navigation/appointmentPages'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { sendApiRequest } from '@/core/requests/request'
+import { clientProfileScreens } from '@/features/clientProfile'
+import { MedicalInfo } from '@/features/consultation'
+import { journalScreens } from '@/features/journal'
+import { useLocalBackend } from '../../tests/support/backend'
+import { watchPageLoads } from '../../tests/support/core'
+import { mountApp } from '../../tests/support/mountApp'
+import { answerRequests } from '../../tests/support/replies'
+
+vi.mock('@/core/notices/confirmation')
+
+const backend = useLocalBackend()
+const page = new DOMWrapper(document.body)
+let pageLoads: string[]
+
+// The kit's editor calls it, and the tests' page has none.
+document.execCommand = () => true
+
+const find = (selector: string) => vi.waitFor(() => page.get(selector), 15_000)
+const press = async (selector: string) => (await find(selector)).trigger('click')
+
+async function pressTab(label: string) {
+  await find('[role=tab]')
+  await page
+    .findAll('[role=tab]')
+    .find((tab) => tab.text() === label)!
+    .trigger('click')
+}
+
+/** Into an editor or a field. */
+async function write(selector: string) {
+  const field = await find(selector)
+  if ('value' in field.element) return field.setValue('My words')
+  field.element.textContent = 'My words'
+  await field.trigger('input')
+}
+
+interface Editor {
+  account: string
+  screen: Component
+  props?: Record<string, unknown>
+  open: () => Promise<unknown>
+  field: string
+}
+
+const consultation = {
+  account: 'specialist',
+  screen: MedicalInfo,
+  props: { appUUID: 'sleep-review', userRole: 'prov', modelValue: true },
+}
+
+const editors: Record<string, Editor> = {
+  'a journal note': {
+    account: 'client',
+    screen: defineAsyncComponent(journalScreens.CustomerJournalPage),
+    open: () => press('.journal__head .q-btn:not([disabled])'),
+    field: '.note-editor [contenteditable]',
+  },
+  'a health entry': {
+    account: 'client',
+    screen: defineAsyncComponent(clientProfileScreens.HealthDetails),
+    open: async () => {
+      await find('.entry-card')
+      await press('[aria-label=Menu], .entry-card button')
+      await press('.q-menu .q-item')
+    },
+    field: 'input[data-tst=USER_MEDICAL_DIAGNOSTIC]',
+  },
+  'consultation notes': {
+    ...consultation,
+    open: () => find('.report-sections'),
+    field: '.report-sections [contenteditable]',
+  },
+  'a prescription': {
+    ...consultation,
+    open: async () => {
+      await pressTab('Prescription')
+      await press('.treatment-card')
+    },
+    field: 'textarea',
+  },
+}
+
+const moments: Record<string, (router: Router) => unknown> = {
+  Back: (router) => void router.push('/elsewhere'),
+  '"Join"': () => joinAppointment('x'),
+  'the end of the session': () => {
+    answerRequests({ '*': () => new Response('Please relog !', { status: 403 }) })
+    return sendApiRequest({ path: '/any' }).catch(() => {})
+  },
+}
+
+async function openEditor(name: string) {
+  const { account, screen, props, open } = editors[name]!
+  await backend.signIn(account)
+  const { $router: router } = (await mountApp({ render: () => h(screen, props) })).vm
+  await open()
+  const hasLeft = () => pageLoads.length > 0 || router.currentRoute.value.path !== '/'
+  return { router, hasLeft }
+}
+
+/** Whether the browser would ask before a reload. */
+function isReloadHeld() {
+  const event = new Event('beforeunload', { cancelable: true })
+  window.dispatchEvent(event)
+  return event.defaultPrevented
+}
+
+beforeEach(() => {
+  pageLoads = watchPageLoads()
+  vi.mocked(askConfirmation).mockReset()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+
+const cases = Object.keys(editors).flatMap((editor) =>
+  Object.keys(moments).map((moment) => [editor, moment] as const),
+)
+
+it.each(cases)('%s is left at %s only when the user agrees', async (editor, moment) => {
+  const { router, hasLeft } = await openEditor(editor)
+  await write(editors[editor]!.field)
+  expect(isReloadHeld()).toBe(true)
+
+  vi.mocked(askConfirmation).mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  await moments[moment]!(router)
+  await flushPromises()
+  expect([hasLeft(), isReloadHeld()]).toEqual([false, true])
+
+  await moments[moment]!(router)
+  await vi.waitFor(() => expect([hasLeft(), isReloadHeld()]).toEqual([true, false]))
+  expect(askConfirmation).toHaveBeenCalledTimes(2)
+})
+
+it.each(cases)('%s without new words is left at %s', async (editor, moment) => {
+  const { router, hasLeft } = await openEditor(editor)
+  expect(isReloadHeld()).toBe(false)
+  await moments[moment]!(router)
+  await flushPromises()
+  expect(hasLeft()).toBe(true)
+  expect(askConfirmation).not.toHaveBeenCalled()
+})
