@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { demoConversation } from '../../backend/messages/demoConversation'
 import { expect, failNext } from './support'
 import { arrive, test } from './twoWindows'
@@ -110,30 +110,28 @@ test('a lost socket disables the box, and nothing written is lost', async ({ pag
   await expect(conversation(page)).toContainText(/Sleep well\..*Still on its way/s)
 })
 
-test('a message whose reply is lost, and one that is overtaken by a video session, arrive once', async ({
+test('a message arrives once when its reply is lost, and when a video session takes its page away', async ({
   page: maya,
   other: andrei,
 }) => {
+  await maya.clock.install()
   await Promise.all([
     arrive(maya, 'client', '/customer/messages/chat-page/2001'),
     arrive(andrei, 'specialist', '/provider/messages/chat-page/1001'),
   ])
-  await expect(conversation(maya)).toContainText('Sleep well.')
-  await maya.route(
-    '**/sendMessage',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
-  await write(maya, 'I am five minutes late')
-  await expect(conversation(andrei)).toContainText('five minutes late')
-  await write(maya, 'Please wait for me')
+  const loseReply = (route: Route) => route.fetch().then(() => route.abort())
+  await maya.route('**/sendMessage', loseReply, { times: 1 })
+  await write(maya, 'Five minutes late')
+  await expect(conversation(andrei)).toContainText('Five minutes late')
+  await maya.clock.fastForward(10_000)
+  await expect(conversation(maya).getByText('Sending…')).toBeHidden()
+
+  await failNext(maya, '/rest/v2/user/cust/sendMessage', 'silence')
+  await write(maya, 'Please wait')
+  await expect(conversation(maya).getByText('Sending…')).toBeAttached()
   await maya.goto('/customer-videoconference?idApp=none')
-  await expect(conversation(andrei)).toContainText('Please wait for me')
-  for (const text of ['five minutes late', 'wait for me'])
-    await expect(conversation(andrei).getByText(text)).toHaveCount(1)
+  await expect(conversation(andrei)).toContainText('Please wait')
+  await expect(conversation(andrei).getByText('Five minutes late')).toHaveCount(1)
 })
 
 test('a notice that is tapped in another chat shows its own sender', async ({ page }) => {

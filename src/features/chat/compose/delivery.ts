@@ -14,6 +14,8 @@ import { dropMessage, keepMessage, keptMessages } from './keptMessages'
 
 const ATTEMPTS = 8
 const PAUSE = 10_000
+/** What a page has sent just before it went away may still be arriving. */
+const ARRIVAL = 3000
 
 /** The notice of a message that was given up stands until that message is tried again. */
 const givenUpNotices = new Map<string, Dismiss>()
@@ -25,14 +27,14 @@ const queues = new Map<string, Promise<unknown>>()
  * Sends a message, again and again if need be, wherever the user goes meanwhile. Until it is accepted it stands among
  * the store's unsent ones. Resolves with nothing when it was refused, or when the last attempt has failed.
  */
-export function deliver(unsent: UnsentMessage): Promise<MessageReceipt | undefined> {
+export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | undefined> {
   if (unsent.isGivenUp) dismissRequestFailure()
   givenUpNotices.get(unsent.key)?.()
   const message = { ...unsent, isGivenUp: false, refusal: undefined }
   keep(message)
 
   const queue = `${message.partnerId} ${!!message.fileName}`
-  const delivery = Promise.resolve(queues.get(queue)).then(() => insist(message))
+  const delivery = Promise.resolve(queues.get(queue)).then(() => insist(message, firstPause))
   queues.set(queue, delivery)
   return delivery
 }
@@ -44,7 +46,7 @@ export async function deliverKept(): Promise<void> {
     const unsent = { ...message, token: sessionToken() }
     if (owner !== uuid) dropMessage(message.key)
     else if (message.refusal) keep(unsent)
-    else void deliver(unsent)
+    else void deliver(unsent, unsent.sentAfter === undefined ? 0 : ARRIVAL)
   }
 }
 
@@ -61,9 +63,10 @@ function drop({ key }: UnsentMessage): void {
   dropMessage(key)
 }
 
-async function insist(message: UnsentMessage): Promise<MessageReceipt | undefined> {
+async function insist(message: UnsentMessage, firstPause: number): Promise<MessageReceipt | undefined> {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
-    if (attempt > 1) await new Promise((resolve) => setTimeout(resolve, PAUSE))
+    const pause = attempt > 1 ? PAUSE : firstPause
+    if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
     if (!isOwn(message)) break
     // It was forgotten with its session, or another page of this tab has delivered it.
     if (!keptMessages().has(message.key)) return void drop(message)
