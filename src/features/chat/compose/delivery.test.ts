@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { messagesBetween } from '../../../../backend/messages/records'
+import { messagesBetween, sendMessage } from '../../../../backend/messages/records'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { answerRequests } from '../../../../tests/support/replies'
 import type { UnsentMessage } from '@/types/chatMessage'
@@ -37,10 +37,12 @@ async function openPage() {
   const store = createStore()
   setStore(store)
   useTexts({ app: { chat: { givenUp: 'Not sent to {name}', fileNotKept: '{file} is lost' } } })
-  vi.spyOn(notify, 'error').mockImplementation(({ text }) => {
-    told.push(text!)
-    return () => {}
-  })
+  for (const kind of ['error', 'info'] as const) {
+    vi.spyOn(notify, kind).mockImplementation(({ text }) => {
+      told.push(text!)
+      return () => {}
+    })
+  }
   await store.dispatch('userInfo/getUserInfo')
   await deliverKept()
   await flushPromises()
@@ -68,14 +70,15 @@ const stored = (partner = andrei) =>
     .slice(60)
     .map(({ text, fileId }) => text.replace('\r', '') + (fileId ? ' + file' : ''))
 
-/** Time passes until nothing is on its way any more. */
-async function settle() {
-  const isOnItsWay = () => page.unsent().some(({ isGivenUp }) => !isGivenUp)
-  for (let step = 0; step < 1000 && isOnItsWay(); step++) {
+/** Lets time pass. */
+async function until(isOver: () => boolean) {
+  for (let step = 0; step < 1000 && !isOver(); step++) {
     await vi.advanceTimersByTimeAsync(500)
     await flushPromises()
   }
+  expect(isOver()).toBe(true)
 }
+const settle = () => until(() => page.unsent().every(({ isGivenUp }) => isGivenUp))
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -112,7 +115,7 @@ it.each<[string, typeof moments, loads: number, late?: number]>([
   latePages = late
   for (const text of ['Yes', 'Call +40 722 123 456\n<b>', 'Yes']) await page.write(text)
   for (let load = 1; load <= loads; load++) {
-    await vi.waitFor(() => expect(moments).toHaveLength(loads - load))
+    await until(() => moments.length === loads - load)
     page = await openPage()
   }
   await settle()
@@ -128,12 +131,21 @@ it.each<[string, typeof moments, arrived: string[], told: string[]]>([
   async (_, happening, arrived, notices) => {
     moments = [...happening]
     await page.write('See this', { file: new File(['x'], 'a.txt') })
-    await vi.waitFor(() => expect(moments).toEqual([]))
+    await until(() => !moments.length)
     page = await openPage()
     await settle()
     expect([stored(), told]).toEqual([arrived, notices])
   },
 )
+
+it('tells of an answer that counts as read since the conversation was looked through', async () => {
+  moments = ['stored']
+  await page.write('Are you there?')
+  await until(() => stored().length === 1)
+  sendMessage(backend, { from: andrei, to: maya, text: 'Yes' })
+  await settle()
+  expect([stored(), told]).toEqual([['Are you there?', 'Yes'], [expect.stringMatching(/Andrei Munteanu$/)]])
+})
 
 it('stops at a refusal, and keeps it with its reason', async () => {
   await page.write('Hello', { partnerId: marco, partnerName: 'Marco' })
@@ -148,7 +160,7 @@ it('stops at a refusal, and keeps it with its reason', async () => {
 it('sends nothing in the name of the next person who signs in', async () => {
   moments = ['lost']
   await page.write('Only mine')
-  await vi.waitFor(() => expect(moments).toEqual([]))
+  await until(() => !moments.length)
   // In another tab, which has this one's local storage.
   const next = await backend.signIn('company')
   await settle()

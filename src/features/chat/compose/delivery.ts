@@ -87,6 +87,7 @@ async function send(message: UnsentMessage): Promise<MessageReceipt> {
   if (arrived) return { sentMessage: arrived }
   if (message.fileName && !message.file) leaveOutFile(message)
   message.sentAfter ??= await newestBefore(message)
+  if (!isOwn(message)) throw new Error('Somebody else is signed in')
   keep(message)
   return postMessage(message)
 }
