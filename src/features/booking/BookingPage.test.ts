@@ -16,6 +16,7 @@ import { meetingsOf } from '../../../backend/appointments/records'
 import { failures } from '../../../backend/money/order'
 import { awaitMoney, completeOrder, failOrder, ordersIn } from '../../../backend/money/orders'
 import { asSpecialist, personById } from '../../../backend/people/records'
+import { addCredit } from '../../../backend/wallet/records'
 import { askAs } from '../../../tests/support/askBackend'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -539,6 +540,31 @@ describe('a payment whose return never comes', () => {
     await page.wrapper.get('.booking-wizard > .q-btn').trigger('click').then(page.settle)
     expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
+})
+
+it.each([
+  ['the credits of the first', 0, '20 RON', '300'],
+  ['what is left of them', -250, '170 RON', '150'],
+])('a second try comes with %s, on a page loaded anew too', async (_, change, total, creditsConsumed) => {
+  const path = await slotPath()
+  const page = await open(path)
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.useCredit(0, '300')
+  page.wrapper.getComponent(BillingInfo).vm.$emit('selectedMethod', 'LGL')
+  await page.settle()
+  page.wrapper.getComponent(BillingInfo).vm.$emit('saved', true)
+  await page.press()
+  page.wrapper.unmount()
+  const [order] = ordersIn(backend)
+  failOrder(backend, order!, failures.declined)
+  addCredit(backend, order!.buyerId, { name: 'Pemix', value: change })
+
+  const next = await open(`${path}?rediFrom=mobilpay&orderId=${order!.id}`)
+  await next.wrapper.get('.q-item[role=button]').trigger('click').then(next.settle)
+  expect(next.control('INFO_TOTAL_PRICE').text()).toBe(total)
+  next.wrapper.getComponent(BillingInfo).vm.$emit('saved', true)
+  await next.press()
+  expect(next.sent('/rest/bookings')).toMatchObject([{ creditsConsumed }])
 })
 
 it('tells a meeting for subscribers from a server in trouble', async () => {

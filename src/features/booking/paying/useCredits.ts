@@ -7,7 +7,7 @@ import { usePrice } from './usePrice'
 
 /** The credits that the client puts towards the price. They count while they are shown, and no longer. */
 export function useCredits() {
-  const { commit, dispatch } = useStore()
+  const { state, commit, dispatch } = useStore()
   const price = usePrice()
 
   const wallet = useLoad(() =>
@@ -15,8 +15,9 @@ export function useCredits() {
   )
   const credits = computed(() => wallet.reply?.credits.filter(({ value }) => value) ?? [])
 
-  const ticked = ref<string[]>([])
-  const entered = reactive<Amounts>({})
+  // A second try comes with those of the first.
+  const entered = reactive<Amounts>({ ...state.booking.lastGood })
+  const ticked = ref(Object.keys(entered).filter((name) => entered[name]))
   const spent = computed(() => {
     const used = credits.value.filter(({ name }) => ticked.value.includes(name))
     return fitted(entered, used, price.subtotal)

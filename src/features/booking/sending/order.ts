@@ -47,6 +47,7 @@ function chargedCard(booking: Booking, { details, total }: Price): string | unde
 export const paymentOf = (booking: Booking, price: Price): PlacedOrder => ({
   payment: price.total > 0 ? booking.selectedPaymentType : 'Credits',
   due: price.total,
+  credits: booking.lastGood,
   card: chargedCard(booking, price),
 })
 

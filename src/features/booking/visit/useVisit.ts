@@ -7,7 +7,7 @@ import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadFace } from '@/core/requests/useRequest'
-import { dismissPaymentNotices, isPaymentReturn, showLostReturn } from '@/features/payment'
+import { dismissPaymentNotices, isPaymentReturn, placedOrder, showLostReturn } from '@/features/payment'
 import { useStore } from '@/store'
 import { purchaseOf } from './purchase'
 import { adoptPurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
@@ -146,12 +146,14 @@ function createVisit() {
 
   /** Back to the form of the same booking, which goes on with the appointment that it holds. */
   async function tryAgain(paymentType: 'Card' | 'DirectTransfer'): Promise<void> {
-    const { appId } = booking
+    const { appId, bookingPageDetails } = booking
+    const { credits = {} } = placedOrder(bookingPageDetails.orderID) ?? {}
     dismissPaymentNotices()
     await router.replace(route.path)
     begin()
     store.commit('booking/setAppId', appId)
     store.commit('booking/setSelectedPaymentType', paymentType)
+    store.commit('booking/setLastGood', credits)
   }
 
   function showFreeSuccess(subtitle = ''): void {

@@ -6,6 +6,8 @@ export interface PlacedOrder {
   payment?: PaymentTypeCode | 'Credits' | ''
   /** What the credits leave. */
   due?: number
+  /** By the credit's name: what it pays. */
+  credits?: Record<string, number>
   /** The masked number, when the saved card pays. */
   card?: string
   /** Where the payment comes back to. Empty once its outcome is final and has been shown. */
