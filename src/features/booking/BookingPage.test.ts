@@ -34,6 +34,7 @@ const specialists = {
   'mateo-ferrer': 2004,
   'oksana-melnyk': 2010,
   'adela-nistor': 2022,
+  'serban-stoica': 2018,
   pemix: 3,
 }
 type Slug = keyof typeof specialists
@@ -540,6 +541,28 @@ describe('a payment whose return never comes', () => {
     await page.wrapper.get('.booking-wizard > .q-btn').trigger('click').then(page.settle)
     expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
+})
+
+const benefit = { as: 'company', slug: 'serban-stoica', path: 'POST /rest/v2/client/company/book' } as const
+const free = {
+  as: 'client',
+  slug: 'oksana-melnyk',
+  path: 'POST /rest/v2/appointment/action/bookFree',
+} as const
+it.each([
+  ['a benefit', benefit, 'no answer', 'Your booking couldn’t be checked', 'Appointments'],
+  ['a benefit', benefit, 500, 'Your booking couldn’t be checked', 'Appointments'],
+  ['a benefit', benefit, 400, 'Uh-oh! Booking failed', 'Return to previous page'],
+  ['a free meeting', free, 'no answer', 'Your booking couldn’t be checked', 'Appointments'],
+  ['a free meeting', free, 400, 'Complete your booking', 'Create booking'],
+])('booking %s (%o) with %s as reply leads to "%s"', async (_, { as, slug, path }, status, title, way) => {
+  const reply = () =>
+    typeof status === 'number' ? Response.json({ errorMessage: 'No' }, { status }) : new Error(status)
+  const page = await open(await slotPath(slug), { as, replies: { [path]: reply } })
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  expect(page.wrapper.get('h1').text()).toBe(title)
+  expect(page.wrapper.get('.booking-wizard > .q-btn').text()).toBe(way)
 })
 
 it.each([

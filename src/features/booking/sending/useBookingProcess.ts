@@ -6,6 +6,7 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useSending } from '@/core/requests/useRequest'
 import { useBusEvent } from '@/core/useBusEvent'
 import {
@@ -172,13 +173,18 @@ export function useBookingProcess(entries: () => Entries) {
     const uuid = booking.appId ?? ''
     const bookingMessage = message.text()
     loadingOverlay.show()
-    await dispatch('booking/completeFreeBooking', {
-      uuid,
-      sessionTypeCode,
-      firstFree: false,
-      freeReason,
-      bookingMessage,
-    })
+    try {
+      await dispatch('booking/completeFreeBooking', {
+        uuid,
+        sessionTypeCode,
+        firstFree: false,
+        freeReason,
+        bookingMessage,
+      })
+    } catch (error) {
+      if (refusalOf(error, visit.clinicName)) throw error
+      return tellUnanswered(error)
+    }
     message.forget()
     notify.success({ text: t('public.specialistSearch.infoAppBooked') })
     if (!hasLeft()) visit.showFreeSuccess()
@@ -197,10 +203,20 @@ export function useBookingProcess(entries: () => Entries) {
       notify.success({ text: t('bookingWizard.productBoughtSuccessfully') })
       if (!hasLeft()) visit.showFreeSuccess(successMessage)
     } catch (error) {
+      const refusal = refusalOf(error, visit.clinicName)
+      if (!refusal) return tellUnanswered(error)
       logFailure(error)
-      const subtitle = refusalOf(error, visit.clinicName)?.text || t('generic.serverError')
+      const subtitle = refusal.text || t('generic.serverError')
       if (!hasLeft()) visit.show('failed', { title: t('bookingWizardV2.paymentFailedCorporate'), subtitle })
     }
+  }
+
+  /** The meeting may be booked: only a refusal says that it isn't. */
+  function tellUnanswered(error: unknown): void {
+    logFailure(error)
+    dismissRequestFailure()
+    if (hasLeft()) notify.info({ text: t('app.booking.unchecked'), permanent: true })
+    else visit.showUnanswered()
   }
 
   return { isSending, startBookingProcess }

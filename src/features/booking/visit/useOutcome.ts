@@ -25,6 +25,8 @@ export function useOutcome() {
   const isPaidAtOffice = ref(false)
   /** The payment may have gone through, or still may. */
   const isUndecided = ref(false)
+  /** The same of a booking without payment. There is no order to ask about. */
+  const isUnanswered = ref(false)
 
   function show(context: BookingContext, { title, subtitle, ...rest }: Outcome = {}): void {
     const { titles, subtitles, ...page } = state.booking.bookingPageDetails
@@ -35,6 +37,11 @@ export function useOutcome() {
       titles: { ...titles, [context]: title ?? titles[context] },
       subtitles: { ...subtitles, [context]: subtitle ?? subtitles[context] },
     })
+  }
+
+  function showUnanswered(): void {
+    isUnanswered.value = true
+    show('failed', { title: t('app.booking.uncheckedTitle'), subtitle: t('app.booking.unchecked') })
   }
 
   /** Shows what became of the payment that the address names. */
@@ -61,7 +68,18 @@ export function useOutcome() {
   function forget(): void {
     isPaidAtOffice.value = false
     isUndecided.value = false
+    isUnanswered.value = false
   }
 
-  return { context, isBooked, isPaidAtOffice, isUndecided, show, verify, forget }
+  return {
+    context,
+    isBooked,
+    isPaidAtOffice,
+    isUndecided,
+    isUnanswered,
+    show,
+    showUnanswered,
+    verify,
+    forget,
+  }
 }
