@@ -48,8 +48,12 @@ test.describe('with a finger', () => {
     await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click()
     const notice = page.getByRole('alert').filter({ hasText: 'You need to read and agree' })
 
-    for (const name of [/Terms/, /Privacy/, /Cookies/]) {
+    // The last one needs room below it, which is there from the first notice on.
+    const names = [/Cookies/, /Privacy/, /Terms/]
+    for (const name of names) await page.getByRole('checkbox', { name }).check()
+    for (const name of names) {
       const box = page.getByRole('checkbox', { name })
+      await box.uncheck()
       await save(page).tap()
       const { y: noticeTop } = await placeAtRest(notice)
       const { x, y, width, height } = await placeAtRest(box)
