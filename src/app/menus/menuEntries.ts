@@ -157,7 +157,7 @@ export const menuEntries = {
   },
   benefits: {
     label: 'public.specialistProfile.benefits',
-    amount: ({ credit }) => `${credit} RON`,
+    amount: ({ credit }) => credit,
     icon: 'fi-rr-hand-holding-heart',
     dataTst: 'OPEN_REFERRAL_WIDGET',
     does: () => eventBus.emit('showReferralWidget'),

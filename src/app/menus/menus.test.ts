@@ -18,7 +18,7 @@ const client: Viewer = {
   language: 'EN',
   medicalDomain: false,
   businessUnit: null,
-  credit: 0,
+  credit: '',
   unreadMessages: 0,
   helpRequests: 0,
 }

@@ -49,7 +49,7 @@ export function useMenuModel(isMobile = false) {
     language: getters['userInfo/userLang'],
     medicalDomain: getters['userInfo/getSpecialistMedicalDomain'],
     businessUnit: getters['userInfo/businessUnit'],
-    credit: getters['userCredits/userCredits'].credit,
+    credit: getters['userCredits/creditText'],
     unreadMessages: getters['userInfo/newMessages'],
     helpRequests: getters['proactiveSearch/proNotifications'].length,
   }))
@@ -67,7 +67,7 @@ export function useMenuModel(isMobile = false) {
     const label = translator.t(entry.label)
     return {
       ...entry,
-      label: amount ? `${label} ${amount(viewer.value)}` : label,
+      label: `${label} ${amount?.(viewer.value) ?? ''}`.trim(),
       description: entry.description && translator.t(entry.description),
       href: name ? addressOf(name) : entry.href?.(),
       action: entry.does ?? (() => pemixRoute({ name })),

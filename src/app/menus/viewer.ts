@@ -11,7 +11,8 @@ export interface Viewer {
   language: string
   medicalDomain: boolean
   businessUnit: string | null
-  credit: number
+  /** With its currency; empty while it isn't known. */
+  credit: string
   unreadMessages: number
   /** Open requests of clients that a specialist may answer. */
   helpRequests: number

@@ -5,6 +5,7 @@ it.each([
   [5, '5.0'],
   [4.51, '4.5'],
   [4.75, '4.8'],
+  [4.55, '4.6'],
   [4.567, '4.57'],
 ])('writes the rating %f as %s', (rating, text) => expect(ratingText(rating)).toBe(text))
 

@@ -1,8 +1,11 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** One decimal, or two where the rating isn't a round hundredth. */
-export const ratingText = (rating: number) => rating.toFixed(rating === Number(rating.toFixed(2)) ? 1 : 2)
+/** One decimal, halves upwards, or two where the rating isn't a round hundredth. */
+export function ratingText(rating: number): string {
+  const hundredths = Math.round(rating * 100)
+  return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)
+}
 
 /** About how many sessions a specialist has held. */
 export function sessionsText(sessions: number): string {

@@ -43,3 +43,16 @@ test('the count of appointments follows live news', async () => {
   eventBus.emit('reload')
   await vi.waitFor(() => expect(home.findAll('.home-tile__count').map((one) => one.text())).toEqual(['2']))
 })
+
+test.each([
+  [{ credit: 0 }, '0 RON'],
+  [new Error('offline'), ''],
+])('the credit of %o is told as "%s"', async (reply, text) => {
+  answerRequests({ 'GET /rest/v2/user/details/credits': reply, '*': {} })
+  const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
+  await getStore()
+    .dispatch('userCredits/getUserCredits', {})
+    .catch(() => {})
+  await home.vm.$nextTick()
+  expect(home.get('strong').text()).toBe(text)
+})

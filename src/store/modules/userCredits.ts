@@ -18,6 +18,8 @@ const buildState = () => ({
     creditPendingCount: 0,
     credits: [],
   } as UserCredits,
+  /** Until they have been loaded, the record above says nothing of the user. */
+  isCreditKnown: false,
   /** The smallest credit that may be cashed out. */
   cashOutLimit: '' as number | '',
   referralCode: '',
@@ -32,7 +34,20 @@ export function buildUserCredits() {
   const referralCode = createPromiseCache<void>()
 
   return defineModule(
-    { state, getters: fieldGetters(state), mutations: fieldSetters('update', state) },
+    {
+      state,
+      getters: {
+        ...fieldGetters(state),
+        /** Empty while the credit isn't known. */
+        creditText: ({ userCredits, isCreditKnown }) => (isCreditKnown ? `${userCredits.credit} RON` : ''),
+      },
+      mutations: {
+        ...fieldSetters('update', state),
+        updateUserCredits(state, userCredits: UserCredits) {
+          Object.assign(state, { userCredits, isCreditKnown: true })
+        },
+      },
+    },
     {
       getUserCredits({ fillLatest }, { priceToPay, ignorePromise }: CreditsQuestion = {}) {
         const params = { price: priceToPay || undefined }

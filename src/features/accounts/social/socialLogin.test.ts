@@ -69,17 +69,23 @@ it('exchanges the code of the provider for a session', async () => {
   )
 })
 
-it('takes a link that was opened before the login along', async () => {
-  const loads = watchPageLoads()
-  playShell('a code')
-  const asked = answerRequests({ ...replies, 'GET /api/google/login': session })
-  const link = { path: '/customer/chat', queryString: 'with=7&new' }
-  await press('google', `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`)
-  await vi.waitFor(() => expect(loads).toEqual(['/customer/chat?with=7&new']))
-  expect(asked.map(({ request }) => request)).toContain(
-    'GET /api/google/login?code=a+code&extra_params=android&state=with%253D7%2526new',
-  )
-})
+it.each([
+  ['with=7&new', '&state=with%253D7%2526new', '?with=7&new'],
+  ['', '', ''],
+])(
+  'takes a link that was opened before the login along, here with "%s"',
+  async (queryString, state, query) => {
+    const loads = watchPageLoads()
+    playShell('a code')
+    const asked = answerRequests({ ...replies, 'GET /api/google/login': session })
+    const link = { path: '/customer/chat', queryString }
+    await press('google', `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`)
+    await vi.waitFor(() => expect(loads).toEqual([`/customer/chat${query}`]))
+    expect(asked.map(({ request }) => request)).toContain(
+      `GET /api/google/login?code=a+code&extra_params=android${state}`,
+    )
+  },
+)
 
 it.each([
   ['a fault of the provider', 500, 200, 'Error occured.'],

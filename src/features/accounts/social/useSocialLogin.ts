@@ -61,7 +61,7 @@ export function useSocialLogin() {
         modulePath: config.MODULE_PATHS.SOCIAL_LOGIN,
         path: apiPath`/${provider}/login`,
         // The provider hands the state on, and takes one encoding off it.
-        params: { code, extra_params: platform, state: state && encodeURIComponent(state) },
+        params: { code, extra_params: platform, state: state ? encodeURIComponent(state) : undefined },
       })
     } catch (error) {
       return tell(loginErrorText(error instanceof TransportError ? error.response : undefined))
