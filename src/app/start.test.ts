@@ -35,13 +35,14 @@ async function startAt(path: string, { session, role }: { session: unknown; role
   const { i18n } = createAppI18n()
   setI18n(i18n.global)
   await start(i18n)
-  if (vi.mocked(createShellApp).mock.calls.length) return `the app at ${location.pathname}`
+  if (vi.mocked(createShellApp).mock.calls.length)
+    return `the app at ${location.pathname}${location.search}${location.hash}`
   return vi.mocked(showSignIn).mock.calls.length ? 'sign-in' : loads.join()
 }
 
 it.each([
   { path: '/', session: true, role: '{"isAdmin":true}', leadsTo: 'the app at /provider' },
-  { path: '/en/login', session: true, role: client, leadsTo: 'the app at /customer' },
+  { path: '/en/login?x=1#y', session: true, role: client, leadsTo: 'the app at /customer?x=1#y' },
   { path: '/', session: true, role: 'null', leadsTo: 'the app at /customer' },
   { path: '/', session: true, leadsTo: 'sign-in' },
   { path: '/', session: true, role: 'no JSON', leadsTo: 'sign-in' },

@@ -31,7 +31,10 @@ export async function start(i18n: AppI18n): Promise<void> {
   if (!isSignedIn || !app) return isInArea ? loadPage(signInPage) : showSignIn(i18n)
 
   // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
-  if (!isInArea) window.history.replaceState(null, '', chooseRoleHome(role))
+  if (!isInArea) {
+    const { search, hash } = window.location
+    window.history.replaceState(null, '', chooseRoleHome(role) + search + hash)
+  }
   const parts = await app
   return createShellApp(parts, i18n, loadUser(parts))
 }

@@ -53,7 +53,10 @@ export const settings = {
 
   /** The company that publishes the app, as the stores name it. */
   makerName: text('VITE_MAKER_NAME'),
-  /** What articles tell search engines of it: names, an address, and the address of a logo. */
+  /**
+   * What articles tell search engines of it: who founded it, an address, and the address of a logo. A founder's name can
+   * be followed by the address of the own page, and that by the address of a profile elsewhere (https://…).
+   */
   founders: list('VITE_FOUNDERS'),
   postalAddress: text('VITE_POSTAL_ADDRESS'),
   publisherLogo: text('VITE_PUBLISHER_LOGO'),

@@ -63,7 +63,7 @@ it('waits for every field that shows, and sends the rest as the team expects it'
   expect(form.text()).toContain('The message has been sent')
   expect(scrolledTo.mock.contexts).toEqual([form.get('[role=status]').element])
   expect(backend.state.outbox[0]!.text).toBe(
-    'fullName: Ana Pop · company: – · email: ana@example.com · phoneNumber: – · country: GB · natureOfInterest: OTHER · newsAgreement: true · processDataAgreement: true · message: Hello · contactSentFrom: clinicLp',
+    'fullName: Ana Pop · company: – · email: ana@example.com · phoneNumber: – · country: GB · natureOfInterest: OTHER · newsAgreement: true · processDataAgreement: true · contactSentFrom: clinicLp · message: Hello',
   )
   expect(window.dataLayer).toEqual([expect.objectContaining({ event: 'sendMessage', title: 'Hi' })])
 })

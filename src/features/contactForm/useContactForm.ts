@@ -65,10 +65,12 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
   const messageSent = ref('messageSent' in useRoute().query)
   const submit = () =>
     send(async () => {
+      const { message, ...sender } = fields
       await sendContactMessage({
-        ...fields,
-        natureOfInterest: fields.natureOfInterest || 'OTHER',
+        ...sender,
+        natureOfInterest: sender.natureOfInterest || 'OTHER',
         contactSentFrom: settings.contactSentFrom ?? '',
+        message,
       })
       const { event, title } = settings.trackingEventData ?? {}
       if (event || title) pushDataLayerEvent('contactFormSuccess', { event, title })

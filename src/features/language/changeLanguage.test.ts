@@ -6,10 +6,19 @@ import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { changeLanguage } from './changeLanguage'
 
+const build = vi.hoisted(() => ({ isWebsite: false }))
+vi.mock('@/core/build', async (original) => ({
+  ...(await original<object>()),
+  get isWebsite() {
+    return build.isWebsite
+  },
+}))
+
 const saving = 'POST /rest/v2/client/saveLanguage'
 let loads: string[]
 
 beforeEach(() => {
+  build.isWebsite = false
   useTexts({ generic: { serverError: 'Server error' } })
   loads = watchPageLoads()
 })
@@ -45,4 +54,14 @@ test('a signed-in user’s language is saved first, and stays when that fails', 
   await changeLanguage('fr', {})
   expect(loads).toEqual(['/el'])
   expect(error).toHaveBeenCalledWith({ text: 'Server error' })
+})
+
+test('a public page is opened in a language that can’t be saved', async () => {
+  be(true)
+  build.isWebsite = true
+  window.history.replaceState(null, '', '/en/contact')
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  answerRequests({ [saving]: () => Response.json({}, { status: 500 }) })
+  await changeLanguage('fr', {})
+  expect(loads).toEqual(['/fr/contact'])
 })

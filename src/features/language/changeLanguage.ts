@@ -4,6 +4,7 @@ import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
 import { isPublicPage } from '@/core/navigation/page'
 import { notify } from '@/core/notices/notify'
+import { logFailure } from '@/core/notices/tellFailure'
 import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { setI18nLanguage } from '@/i18n'
@@ -15,9 +16,13 @@ import { setI18nLanguage } from '@/i18n'
 export async function changeLanguage(lang: string, query: LocationQuery): Promise<void> {
   const code = lang.toLowerCase()
   try {
-    if (getStore().state.userInfo.isLoggedIn) await saveLanguage(code)
-    if (isWebsite && isPublicPage())
+    const saved = getStore().state.userInfo.isLoggedIn && saveLanguage(code)
+    if (isWebsite && isPublicPage()) {
+      // The page's address tells its language, whatever the back end remembers.
+      await Promise.resolve(saved).catch(logFailure)
       return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
+    }
+    await saved
     const queryText = stringifyQuery(query)
     loadPage(`/${code}${queryText && `?${queryText}`}`)
   } catch (error) {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
+import { settings } from '@/core/settings'
 import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '..'
 
@@ -22,6 +23,11 @@ it('replaces the list with a first page, and adds further ones', async () => {
 })
 
 it('tells the page head of an article', async () => {
+  settings.founders = [
+    'Ana Pop https://ana.example https://social.example/ana',
+    'Ion Rus https://ion.example',
+    'Eva',
+  ]
   const post = {
     slug: 'sleep',
     title: 'Sleep &amp; rest',
@@ -43,6 +49,15 @@ it('tells the page head of an article', async () => {
     headline: post.title,
     author: { name: 'Ana', url: '', '@id': '' },
   })
+  const person = { '@type': 'Person' }
+  expect(graph[0].publisher.founder).toEqual([
+    {
+      ...{ ...person, name: 'Ana Pop', url: 'https://ana.example' },
+      ...{ '@id': 'https://ana.example/#person', sameAs: 'https://social.example/ana' },
+    },
+    { ...person, name: 'Ion Rus', url: 'https://ion.example' },
+    { ...person, name: 'Eva' },
+  ])
   expect(graph[1].itemListElement[3]).toEqual({
     '@type': 'ListItem',
     position: 4,

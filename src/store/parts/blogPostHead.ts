@@ -73,10 +73,16 @@ const publisher = (): SchemaRecord => ({
     url: settings.publisherLogo,
   },
   sameAs: Object.values(settings.socialPages).filter(isWebAddress),
-  founder: settings.founders.map((name) => ({ '@type': 'Person', name })),
+  founder: settings.founders.map(founder),
   address: settings.postalAddress,
   email: settings.supportEmail,
 })
+
+function founder(entry: string): SchemaRecord {
+  const [url, profile] = entry.match(/https?:\S+/g) ?? []
+  const name = entry.replace(/\s+https?:.*/, '')
+  return { '@type': 'Person', name, url, ...(profile && { '@id': `${url}/#person`, sameAs: profile }) }
+}
 
 function breadcrumbs({ category, slug, title }: BlogPost): SchemaRecord {
   const locale = getI18n().locale.value
