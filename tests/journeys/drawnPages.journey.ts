@@ -1,5 +1,6 @@
 import { createServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import type { Page } from '@playwright/test'
 import { createPages } from '../../scripts/websitePages.mjs'
 import { enterCredentials, expect, test } from './support'
 
@@ -84,14 +85,36 @@ test('the browser goes on with a drawn page where the server stopped', async ({ 
   expect(asked.filter((path) => path.startsWith('/api/v1/posts'))).toEqual([])
 })
 
-test('a tap on a button that has no script yet is not lost', async ({ page, website }) => {
-  let letScriptsGo = () => {}
-  const scripts = new Promise<void>((resolve) => (letScriptsGo = resolve))
+/** Gives the function that lets the page's scripts arrive. */
+async function holdScripts(page: Page): Promise<() => void> {
+  let letGo = () => {}
+  const scripts = new Promise<void>((resolve) => (letGo = resolve))
   await page.route('**/assets/*.js', async (route) => (await scripts, route.continue()))
+  return letGo
+}
+
+test('a tap on a button that has no script yet is not lost', async ({ page, website }) => {
+  const letScriptsGo = await holdScripts(page)
   await page.goto(`${website}/en`, { waitUntil: 'commit' })
   await page.getByRole('button', { name: 'Menu' }).click()
   letScriptsGo()
   await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+})
+
+test('what is typed before the scripts have come is kept, and used', async ({ page, website }) => {
+  const letScriptsGo = await holdScripts(page)
+  await page.goto(`${website}/en/blog`, { waitUntil: 'commit' })
+  const email = page.getByLabel('Email address')
+  await email.fill('ana@example.com')
+  const search = page.getByRole('searchbox')
+  await search.pressSequentially('first')
+  await search.press('Enter')
+
+  const searched = page.waitForRequest(/search\/first/)
+  letScriptsGo()
+  await searched
+  await expect(search).toHaveValue('first')
+  await expect(email).toHaveValue('ana@example.com')
 })
 
 test('fifty visitors at once each get the page that they asked for', async ({ request, origin, website }) => {

@@ -5,6 +5,7 @@ import { beginTakeover, keepReplies } from '@/core/requests/loadedAhead'
 import type { AppStore } from '@/store'
 import type { MetaTag } from '@/types/pageHead'
 import { assumeScreen } from './assumedScreen'
+import { takeOverEarlyActs } from './earlyActs'
 
 export interface HandedOver {
   /** The state of the store's modules that the page has filled. */
@@ -47,33 +48,20 @@ export function takeOver(store: AppStore) {
 
     /** Once it is: the parts take what is theirs, and then the page may change. */
     async finish(app: App) {
-      const earlyTap = stopNotingTaps()
+      const early = takeOverEarlyActs()
+      early.restoreTexts()
       for (let round = 0; round < DEPTH; round++) {
         await Promise.all([loadParts(), loadStyles()])
         // A part goes on a few steps later than this.
         await pause(0)
+        early.restoreTexts()
       }
       const { $q } = app.config.globalProperties as { $q: { onSSRHydrated?: () => void } }
       $q.onSSRHydrated?.()
       letRequestsGo()
-      // On a slow line somebody may have tapped a button before it could do anything.
-      earlyTap?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+      early.finish()
     },
   }
-}
-
-declare global {
-  interface Window {
-    /** Listens on a drawn page until the app does. */
-    noteEarlyTap?: { (event: MouseEvent): void; target?: Element }
-  }
-}
-
-/** From here on the app answers taps by itself. Gives what was tapped last before. */
-function stopNotingTaps(): Element | undefined {
-  const { noteEarlyTap } = window
-  if (noteEarlyTap) removeEventListener('click', noteEarlyTap, true)
-  return noteEarlyTap?.target
 }
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))

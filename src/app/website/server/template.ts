@@ -3,11 +3,17 @@ import type { DrawnPage } from './drawPage'
 
 const place = '<div id="app"></div>'
 
-/** Remembers the last tap on what only the app's script can answer; see `stopNotingTaps`. */
-const earlyTap = `<script>
-  addEventListener('click', window.noteEarlyTap = ({ target }) => {
-    noteEarlyTap.target = target.closest('a[href]') ? undefined : target
-  }, true)
+/** Notes the last tap on what only the app's script can answer, and what is typed; see `takeOverEarlyActs`. */
+const earlyActs = `<script>
+  window.earlyActs = {
+    page: location.pathname,
+    texts: new Map(),
+    handleEvent(event) { this[event.type](event) },
+    click({ target }) { this.tap = target.closest('a[href]') ? undefined : target },
+    input({ target }) { if (target.type !== 'password') this.texts.set(target, target.value) },
+    submit(event) { event.preventDefault() },
+  }
+  for (const type of ['click', 'input', 'submit']) addEventListener(type, earlyActs, true)
 </script>`
 
 /** Gives the function that puts a drawn page into the page of the browser's build. */
@@ -28,7 +34,7 @@ export function createTemplate(emptyPage: string, files: Record<string, string[]
 
   return function fillTemplate({ html, head, bodyClasses, sources, state }: DrawnPage): string {
     head.push({ bodyAttrs: { class: bodyClasses, 'data-server-rendered': '' } })
-    const content = `${earlyTap}<div id="app">${html}</div><script id="handed-over" type="application/json">${state}</script>`
+    const content = `${earlyActs}<div id="app">${html}</div><script id="handed-over" type="application/json">${state}</script>`
     const page = emptyPage
       .replace(place, () => content)
       .replace('</head>', () => `${linksTo(sources)}</head>`)
