@@ -1,9 +1,7 @@
 import { isWebsite } from '@/core/build'
-import { eventBus } from '@/core/eventBus'
-import { loadPage, startSessionWatch } from '@/core/navigation/navigation'
+import { startSessionWatch } from '@/core/navigation/navigation'
 import { isCardPage } from '@/core/navigation/page'
 import { helpRequestNotices } from '@/core/notices/notificationsHelper'
-import { sessionToken } from '@/core/personalData'
 import { checkNps } from '@/features/survey'
 import type { AppParts } from './appParts'
 import { connectPhone } from './connectPhone'
@@ -31,14 +29,6 @@ export default {
       installBackButton(router, app.config.globalProperties.$pemixRoute)
     }
     startSessionWatch()
-    window.addEventListener('pageshow', catchUpAfterBack)
     if (!isCardPage()) void checkNps()
   },
 } satisfies AppParts
-
-/** Back can return a page as it was left, with all that it showed: old news, and after a log-out nobody's business. */
-function catchUpAfterBack({ persisted }: PageTransitionEvent): void {
-  if (!persisted) return
-  if (sessionToken()) eventBus.emit('reload')
-  else loadPage('/')
-}

@@ -9,6 +9,7 @@ const stored = () => [...Object.keys(localStorage), ...Object.keys(sessionStorag
 
 beforeEach(() => {
   localStorage.clear()
+  forgetLostSession()
   localStorage.setItem('automatedMatchingState', '{}')
   sessionStorage.setItem('respondentIds', '["r1"]')
   useTexts()

@@ -23,7 +23,21 @@ const belongings = [
   [getSessionStorage, 'userLang'],
 ] as const
 
-export const sessionToken = () => getLocalStorage().getItem('SSOcookie')
+const storedToken = () => getLocalStorage().getItem('SSOcookie')
+
+/** The session that this page works in. Another tab may store a newer one, perhaps somebody else's. */
+let ownToken: string | null = null
+
+export const sessionToken = () => storedToken() && (ownToken ||= storedToken())
+
+/** The stored session, when another tab has put it in the place of this page's own. */
+export const newerToken = () => (storedToken() === sessionToken() ? null : storedToken())
+
+/** Whether the session of this page is gone from the browser, as after a log-out in it. */
+export const hasLostToken = () => !!ownToken && !storedToken()
+
+/** For a session of the same person. */
+export const takeToken = (token: string) => void (ownToken = token)
 
 /** Without a session, what is stored is a visitor's, and waits for that visitor's login. */
 const holdsSession = () => sessionKeys.some((key) => getLocalStorage().getItem(key))
@@ -40,6 +54,7 @@ export function forgetPerson(): void {
 export function forgetLostSession(): boolean {
   const isLost = holdsSession()
   if (isLost) forgetPerson()
+  ownToken = null
   return isLost
 }
 
@@ -48,13 +63,14 @@ export function forgetLostSession(): boolean {
  * so the session's own keys stay: by them the next start knows to forget again.
  */
 export function forgetBelongings(): void {
-  if (holdsSession()) removeBelongings()
+  if (holdsSession() || hasLostToken()) removeBelongings()
 }
 
 /** Stores a session. True when it takes the place of another, which may have been somebody else's. */
 export function keepSession(token: string): boolean {
-  const replacesAnother = holdsSession() && token !== sessionToken()
+  const replacesAnother = holdsSession() && token !== storedToken()
   if (replacesAnother) removeBelongings()
   getLocalStorage().setItem('SSOcookie', token)
+  takeToken(token)
   return replacesAnother
 }

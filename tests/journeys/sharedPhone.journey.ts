@@ -1,6 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { enterCredentials, expect, test } from './support'
+import { enterCredentials, expect, logIn, test } from './support'
 
 /** Of the client's journal, conditions, drugs, documents, consultations and address, and what is typed below. */
 const privateWords = [
@@ -73,3 +73,43 @@ for (const build of ['app', 'website'] as const) {
     expect(await findPrivateWords(folder)).toEqual([])
   })
 }
+
+test('a page that was left open shows and keeps nothing for whoever logs in beside it', async ({
+  page,
+  context,
+}) => {
+  await logIn(page, 'client')
+  await page.waitForURL('**/customer')
+  await page.goto('/customer/journal')
+  await page.getByRole('button', { name: 'Add' }).click()
+  await page.locator('[contenteditable=true]').fill('Only for Maya')
+
+  const other = await context.newPage()
+  await other.goto('/customer')
+  await other.getByRole('button', { name: 'Menu' }).click()
+  await other.getByRole('link', { name: 'Sign out' }).click()
+  await enterCredentials(other, 'nothing')
+  await expect(other.getByText('Oskar').first()).toBeVisible()
+
+  await expect(page).toHaveURL(/\/customer$/)
+  await expect(page.getByText('Oskar').first()).toBeVisible()
+  await page.goto('/customer/journal')
+  await expect(page.getByText('Only for Maya')).toBeHidden()
+})
+
+test("on the website, a link with a stranger's session leaves the reader in her own account", async ({
+  page,
+  request,
+  website,
+}) => {
+  const headers = { Authorization: `Basic ${btoa('andrei@example.com:Calm-river-7')}` }
+  const { SSOcookie: strangers } = await (await request.post('/Auth/login', { headers })).json()
+  await page.goto(`${website}/en/login`)
+  await enterCredentials(page, 'client')
+  await page.waitForURL('**/customer')
+
+  await page.goto(`${website}/en/blog?explicitAuth=${strangers}`)
+  await expect(page).toHaveURL(`${website}/en/blog`)
+  await page.goto(`${website}/customer`)
+  await expect(page.getByText('Maya').first()).toBeVisible()
+})

@@ -3,6 +3,7 @@ import { createBackend } from '../../backend'
 import { outboxIn } from '../../backend/local/outbox'
 import { accountsIn, demoAccount } from '../../backend/people/records'
 import { demoPassword } from '../../backend/people/seed/newPerson'
+import { takeToken } from '@/core/personalData'
 import { getLocalStorage } from '@/core/storage'
 import { answerRequests } from './replies'
 
@@ -34,6 +35,7 @@ export function useLocalBackend() {
     const { SSOcookie, role } = await (await backend.fetch(login)).json()
     if (!SSOcookie) throw new Error(`"${word}" can't log in`)
     getLocalStorage().setItem('SSOcookie', SSOcookie)
+    takeToken(SSOcookie)
     getLocalStorage().setItem('role', JSON.stringify(role))
     return account
   }

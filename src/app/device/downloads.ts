@@ -4,9 +4,9 @@ import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
+import { sessionToken } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
 import { getI18n } from '@/core/sharedInstances'
-import { getLocalStorage } from '@/core/storage'
 import { isAndroid } from '@/plugins/device'
 import {
   hasStoragePermission,
@@ -86,7 +86,7 @@ async function ensureStoragePermission(): Promise<void> {
 
 function withToken(address: string): string {
   const url = new URL(address)
-  url.searchParams.set('explicitAuth', getLocalStorage().getItem('SSOcookie') ?? '')
+  url.searchParams.set('explicitAuth', sessionToken() ?? '')
   return url.href
 }
 

@@ -5,6 +5,7 @@ import { eventBus } from '@/core/eventBus'
 import * as partners from '@/core/partners/currentCompany'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { notify } from '@/core/notices/notify'
+import { forgetLostSession } from '@/core/personalData'
 import { getLocalStorage } from '@/core/storage'
 import { saveFile } from '@/plugins/files'
 import { createStore } from '@/store'
@@ -136,6 +137,7 @@ test.each([
   async (session, key, isTold) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     getLocalStorage().clear()
+    forgetLostSession()
     getLocalStorage().setItem(key, 'left')
     answerRequests({ 'GET /rest/v2/public/islogged': session })
     const notices = vi.spyOn(notify, 'notice')

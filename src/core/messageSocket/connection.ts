@@ -1,6 +1,6 @@
 import { config } from '../config'
 import { eventBus } from '../eventBus'
-import { getLocalStorage } from '../storage'
+import { sessionToken } from '../personalData'
 
 declare global {
   interface Window {
@@ -22,7 +22,7 @@ const WATCH_PERIOD = 8_000
 const RESEND_PAUSE = 5_000
 
 const address = () => {
-  const token = encodeURIComponent(getLocalStorage().getItem('SSOcookie') ?? '')
+  const token = encodeURIComponent(sessionToken() ?? '')
   return `${config.WSOCK_SCHEME}${config.WSOCK_PATH}/pemixMsgWebSocket?explicitAuth=${token}`
 }
 

@@ -27,6 +27,8 @@ export function maskSecrets(value: unknown): unknown {
   )
 }
 
+export const holdsSecret = (address: string) => maskText(address) !== address
+
 function maskText(text: string): string {
   if (/^\s*[{[]/.test(text)) {
     try {

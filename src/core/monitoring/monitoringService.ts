@@ -2,7 +2,7 @@ import * as Sentry from '@sentry/vue'
 import type { App } from 'vue'
 import type { Router } from 'vue-router'
 import { config } from '@/core/config'
-import { maskSecrets } from './masking'
+import { holdsSecret, maskSecrets } from './masking'
 
 export { captureException, captureMessage, setUser } from '@sentry/vue'
 
@@ -60,8 +60,8 @@ export function startMonitoring({
   Sentry.addEventProcessor((event) => ({ ...event, server_name: serverName }))
 }
 
-/** A recording names the page's address, so none is made where that holds a secret. */
-const mayRecord = (address: string) => maskSecrets(address) === address
+/** A recording names the page's address. */
+const mayRecord = (address: string) => !holdsSecret(address)
 
 /** The router's navigations tell each value of a page's address, such as the word that opens a test's result. */
 const withoutValues = <Value>(attributes: Record<string, Value> = {}) =>

@@ -1,9 +1,10 @@
 import type { Router, RouteLocationRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
-import { leavePage } from './leaving'
+import { holdsSecret } from '@/core/monitoring/masking'
+import { giveUp, leavePage } from './leaving'
 import { cleanAddress } from './outsideAddress'
-import { pageAddress, pagePath } from './page'
+import { isPublicPage, pageAddress, pagePath } from './page'
 import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
@@ -19,6 +20,23 @@ export function loadPage(address: string): void {
 export function replacePage(address: string): void {
   if (isPageAddress(address)) leavePage(() => window.location.replace(cleanAddress(address)))
 }
+
+/**
+ * For a page whose person isn't signed in any more: it shows nothing from now on, however long the next one takes.
+ * Who is signed in instead goes home from the sign-in page. A public page is for everybody, unless its address opens
+ * somebody's test result.
+ */
+export function loadAnew(): void {
+  hidePage()
+  document.documentElement.inert = true
+  giveUp()
+  forgetBelongings()
+  const address = pagePath() + window.location.search
+  replacePage(isPublicPage() && !holdsSecret(address) ? address : signInPage)
+}
+
+export const hidePage = (isHidden = true) =>
+  void (document.documentElement.style.opacity = isHidden ? '0' : '')
 
 /** Opens an address in a new window; on the phone, documents are downloaded instead. */
 export function openWindow(address: string): void {

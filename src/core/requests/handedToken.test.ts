@@ -1,7 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 
+const build = vi.hoisted(() => ({ isWebsite: false }))
+vi.mock('@/core/build', () => build)
+
+const session = () => localStorage.getItem('SSOcookie')
+
 beforeEach(() => {
   vi.resetModules()
+  build.isWebsite = false
   localStorage.setItem('SSOcookie', 'own')
 })
 
@@ -10,15 +16,34 @@ it.each([
   ['?explicitAuth=null', 'own', ''],
   ['?explicitAuth', 'own', ''],
   ['?a=1', 'own', '?a=1'],
-])('of the address %s keeps the session "%s"', async (query, session, left) => {
+])('of the address %s keeps the session "%s"', async (query, kept, left) => {
   const { adoptHandedToken } = await import('./handedToken')
+  const isSignedIn = vi.fn()
   window.history.replaceState({ kept: true }, '', `/en/login${query}#step`)
-  adoptHandedToken()
-  expect(localStorage.getItem('SSOcookie')).toBe(session)
+  await adoptHandedToken(isSignedIn)
+  expect(session()).toBe(kept)
   expect(window.location.search + window.location.hash).toBe(`${left}#step`)
   expect(window.history.state).toEqual({ kept: true })
+  expect(isSignedIn).not.toHaveBeenCalled()
 
   window.history.replaceState(null, '', '/?explicitAuth=later')
-  adoptHandedToken()
-  expect(localStorage.getItem('SSOcookie')).toBe(session)
+  await adoptHandedToken(isSignedIn)
+  expect(session()).toBe(kept)
+})
+
+it.each([
+  ['leaves who is signed in alone', true, 'own'],
+  ["takes a lost session's place", false, 'handed'],
+])('a link to the website %s', async (_, isSignedIn, kept) => {
+  build.isWebsite = true
+  const { adoptHandedToken } = await import('./handedToken')
+  window.history.replaceState(null, '', '/en/blog?explicitAuth=handed')
+  const offline = () => Promise.reject(new Error('offline'))
+  const first = [adoptHandedToken(offline), adoptHandedToken(offline)]
+  expect(window.location.search).toBe('')
+  expect((await Promise.allSettled(first)).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(session()).toBe('own')
+
+  await adoptHandedToken(() => Promise.resolve(isSignedIn))
+  expect(session()).toBe(kept)
 })

@@ -7,8 +7,9 @@ import { adoptHandedToken } from './handedToken'
 import { takenOver } from './loadedAhead'
 import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
 import { requestSettled, requestStarted } from './requestProgress'
+import { checkPerson } from './samePerson'
+import { sessionToken } from '@/core/personalData'
 import { getI18n } from '@/core/sharedInstances'
-import { getLocalStorage } from '@/core/storage'
 import { transmit, TransportError } from './transport'
 
 export { buildDeviceInfo, isOwnAddress, TransportError, type ApiErrorBody }
@@ -45,7 +46,24 @@ export interface RequestOptions {
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
   if (import.meta.env.SSR) return sendServerApiRequest(options)
   if (isWebsite) await takenOver
-  adoptHandedToken()
+  const waitsForSession = settleSession()
+  if (waitsForSession) await waitsForSession
+  return send(options)
+}
+
+/** Makes sure that the page's session is its user's own. Undefined when there is nothing to find out. */
+export const settleSession = (): Promise<void> | undefined =>
+  adoptHandedToken(() => ask('/public/islogged')) ??
+  checkPerson(async (token) => (await ask<{ uuid: string }>('/user/details/', { SSOcookie: token })).uuid)
+
+const ask = <Reply>(path: string, headers?: Record<string, string>) =>
+  send<Reply>({
+    type: 'GET',
+    modulePath: config.MODULE_PATHS.PEMIX_V2,
+    ...{ path, headers, suppressNotifyErrors: true, inBackground: true },
+  })
+
+async function send<Reply>(options: RequestOptions): Promise<Reply> {
   const url = addressOf(options.baseDomain || config.APP_BASE_PATH, options)
   if (!options.inBackground) requestStarted()
   try {
@@ -104,7 +122,7 @@ const hasLostSession = (reply: unknown) =>
 function headersFor(url: string, { headers: given, data }: RequestOptions): Headers {
   const headers = new Headers(given)
   const isOwn = isOwnAddress(url)
-  const token = isOwn && getLocalStorage().getItem('SSOcookie')
+  const token = isOwn && (headers.get('SSOcookie') ?? sessionToken())
 
   if (token) headers.set('SSOcookie', token)
   // A foreign host would have to be asked for leave first, so it gets this only with a body.

@@ -2,6 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { messagesBetween, sendMessage } from '../../../../backend/messages/records'
 import { useLocalBackend } from '../../../../tests/support/backend'
+import { watchPageLoads } from '../../../../tests/support/core'
 import { answerRequests } from '../../../../tests/support/replies'
 import type { UnsentMessage } from '@/types/chatMessage'
 
@@ -162,9 +163,10 @@ it('sends nothing in the name of the next person who signs in', async () => {
   await page.write('Only mine')
   await until(() => !moments.length)
   // In another tab, which has this one's local storage.
+  const loads = watchPageLoads()
   const next = await backend.signIn('company')
-  await settle()
-  expect(told).toEqual(['Not sent to Andrei'])
+  await vi.advanceTimersByTimeAsync(10_000)
+  await vi.waitFor(() => expect(loads).toEqual(['/']))
 
   page = await openPage()
   await settle()

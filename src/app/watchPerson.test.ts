@@ -1,0 +1,79 @@
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it } from 'vitest'
+import { useTexts, watchPageLoads } from '../../tests/support/core'
+import { answerRequests, type Asked } from '../../tests/support/replies'
+import { keepSession } from '@/core/personalData'
+import { sendApiRequest } from '@/core/requests/request'
+import { setStore, type SharedStore } from '@/core/sharedInstances'
+import { watchPerson } from './watchPerson'
+
+const details = 'GET /rest/v2/user/details/'
+const save = 'POST /rest/save'
+
+const moments = {
+  'a request': () => void sendApiRequest({ path: '/save', suppressNotifyErrors: true }).catch(() => {}),
+  'the news from the other tab': () => window.dispatchEvent(new Event('storage')),
+  Back() {
+    window.dispatchEvent(new Event('pagehide'))
+    window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
+  },
+}
+
+let loads: string[]
+watchPerson()
+
+beforeEach(() => {
+  window.history.replaceState(null, '', '/customer/journal')
+  document.documentElement.removeAttribute('style')
+  loads = watchPageLoads()
+  useTexts()
+  setStore({ state: { userInfo: { userUuid: 'her' } } } as SharedStore)
+  keepSession('first')
+  sessionStorage.setItem('respondentIds', '["r1"]')
+})
+
+const isHidden = () => document.documentElement.style.opacity === '0'
+const sentAs = (asked: Asked[]) => asked.map(({ request, headers }) => [request, headers.get('SSOcookie')])
+
+async function happen(moment: keyof typeof moments, replies: Record<string, unknown>) {
+  const asked = answerRequests({ [save]: true, ...replies })
+  moments[moment]()
+  await flushPromises()
+  return asked
+}
+
+it.each(Object.keys(moments) as (keyof typeof moments)[])(
+  'at %s, a page goes on under the new session of the same person',
+  async (moment) => {
+    localStorage.setItem('SSOcookie', 'second')
+    const asked = await happen(moment, { [details]: { uuid: 'her' } })
+    expect(sentAs(asked)[0]).toEqual([details, 'second'])
+    expect(sentAs(await happen('a request', {}))).toEqual([[save, 'second']])
+    expect([loads, isHidden()]).toEqual([[], false])
+  },
+)
+
+it('goes on with a call under the session in which it began', async () => {
+  window.history.replaceState(null, '', '/customer-videoconference?idApp=1')
+  localStorage.setItem('SSOcookie', 'second')
+  expect(sentAs(await happen('a request', {}))).toEqual([[save, 'first']])
+})
+
+it.each([
+  ['a log-out', () => localStorage.clear()],
+  ['a login of nobody knows whom', () => localStorage.setItem('SSOcookie', 'second')],
+])('shows nothing at the way back after %s', async (_, happenElsewhere) => {
+  happenElsewhere()
+  await happen('Back', { [details]: new TypeError('offline') })
+  expect([loads, isHidden()]).toEqual([['/'], true])
+  expect(sessionStorage.getItem('respondentIds')).toBeNull()
+})
+
+// The last one here: the page never sends anything again.
+it('loads anew, and keeps what it would have sent, once another person is signed in', async () => {
+  localStorage.setItem('SSOcookie', 'second')
+  expect(sentAs(await happen('a request', { [details]: { uuid: 'him' } }))).toEqual([[details, 'second']])
+  expect([loads, isHidden()]).toEqual([['/'], true])
+  expect(sessionStorage.getItem('respondentIds')).toBeNull()
+  expect(await happen('a request', {})).toEqual([])
+})

@@ -1,0 +1,27 @@
+import { loadAnew } from '@/core/navigation/navigation'
+import { isVideoPage } from '@/core/navigation/page'
+import { newerToken, takeToken } from '@/core/personalData'
+import { getStore } from '@/core/sharedInstances'
+
+/** Gives the id of a session's user. */
+type Identify = (token: string) => Promise<string>
+
+let answer: Promise<void> | undefined
+
+/**
+ * Where another tab has stored a newer session, this page sends nothing before it knows whose that is. With the same
+ * person it goes on; for another one it loads anew. A call goes on under the session in which it began.
+ */
+export function checkPerson(identify: Identify): Promise<void> | undefined {
+  const token = newerToken()
+  if (!token || isVideoPage()) return
+  return (answer ??= compare(token, identify).finally(() => (answer = undefined)))
+}
+
+async function compare(token: string, identify: Identify): Promise<void> {
+  const id = await identify(token)
+  if (id && id === getStore().state.userInfo.userUuid) return takeToken(token)
+  loadAnew()
+  // What waits to be sent goes with the page.
+  return new Promise(() => {})
+}
