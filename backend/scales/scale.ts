@@ -12,7 +12,7 @@ export interface Scale {
   minutes: number
   asksForLogin?: boolean
   sections: { name?: Words; description?: Words; questions: Question[] }[]
-  /** What it measures. The higher a score, the heavier it weighs. */
+  /** What it measures. The higher a score, the heavier it weighs, so the names say what there is too much of. */
   dimensions: [Dimension, ...Dimension[]]
 }
 
@@ -67,8 +67,8 @@ export const howOften: Words[] = [
   ['Almost always', 'Aproape mereu'],
 ]
 
-/** Where somebody may be in danger, the first step is a person, not an article. */
+/** For the heaviest result of every test of low mood: the first step is a person, not an article. */
 export const urgentHelp: Words = [
-  '<p>If you are thinking of harming yourself, or feel unsafe, please call 112 now.</p>',
-  '<p>Dacă vă gândiți să vă faceți rău sau nu vă simțiți în siguranță, sunați acum la 112.</p>',
+  '<p>Your answers say that things are very hard now. That can change, and it changes sooner with help: from somebody close to you, from your doctor or from a specialist.</p><p>If you are thinking of harming yourself, or feel unsafe, please call 112 now.</p>',
+  '<p>Răspunsurile spun că acum este foarte greu. Se poate schimba, și mai repede cu ajutor: de la cineva apropiat, de la medic sau de la un specialist.</p><p>Dacă vă gândiți să vă faceți rău sau nu vă simțiți în siguranță, sunați acum la 112.</p>',
 ]

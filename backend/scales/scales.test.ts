@@ -34,6 +34,12 @@ it.each(scales)('has a meaning for every score of $code, and recommends what exi
   }
 })
 
+it('names whom to call in the heaviest result of every test of low mood', () => {
+  const lowMoods = scales.flatMap(({ dimensions }) => dimensions.filter(({ icon }) => icon === 'depression'))
+  expect(lowMoods).toHaveLength(4)
+  for (const { bands } of lowMoods) for (const words of bands.at(-1)!.advice) expect(words).toContain('112')
+})
+
 const mood = scales.find(({ code }) => code === 'PHQ9')!
 
 /** Answers the mood test's questions, numbered as on screen; returns the run's id. */

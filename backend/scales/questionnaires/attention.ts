@@ -3,7 +3,7 @@ import { choice, howOften, upward, type Scale } from '../scale'
 export const attention: Scale = {
   code: 'ASRS',
   slug: 'attention',
-  name: ['Attention and focus', 'Atenție și concentrare'],
+  name: ['Trouble staying focused', 'Dificultăți de concentrare'],
   about: [
     'Where do your thoughts go when they should stay?',
     'Unde vă zboară gândurile când ar trebui să stea?',

@@ -116,7 +116,7 @@ export const life: Scale = {
   dimensions: [
     dimension(
       'physicalHealth',
-      ['Body', 'Corp'],
+      ['Pain and weariness', 'Durere și oboseală'],
       [
         '<p>Ten minutes of movement a day are a beginning.</p>',
         '<p>Zece minute de mișcare pe zi sunt un început.</p>',
@@ -125,7 +125,7 @@ export const life: Scale = {
     ),
     dimension(
       'psihoHealth',
-      ['Mind', 'Minte'],
+      ['Heavy thoughts', 'Gânduri apăsătoare'],
       [
         '<p>Talk to yourself as you would to a friend.</p>',
         '<p>Vorbiți cu dumneavoastră ca și cu un prieten.</p>',
@@ -134,13 +134,13 @@ export const life: Scale = {
     ),
     dimension(
       'socialRelationships',
-      ['People', 'Oameni'],
+      ['Loneliness', 'Singurătate'],
       ['<p>Write to somebody you miss.</p>', '<p>Scrieți cuiva de care vă este dor.</p>'],
       'talking-as-a-couple-again',
     ),
     dimension(
       'socialContext',
-      ['Home', 'Casă'],
+      ['Unease at home', 'Disconfort acasă'],
       [
         '<p>Make one corner yours: a chair, a lamp, no telephone.</p>',
         '<p>Faceți-vă un colț doar al dumneavoastră: un scaun, o lampă, niciun telefon.</p>',

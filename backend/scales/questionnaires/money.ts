@@ -3,7 +3,7 @@ import { choice, howOften, upward, type Scale } from '../scale'
 export const money: Scale = {
   code: 'CFPB',
   slug: 'financial-wellbeing',
-  name: ['Money and peace of mind', 'Banii și liniștea dumneavoastră'],
+  name: ['Money worries', 'Griji legate de bani'],
   about: ['Not how much you have, but how it lets you sleep.', 'Nu cât aveți, ci câtă liniște vă lasă.'],
   description: [
     '<p>Four questions. None of them asks for a sum.</p>',

@@ -4,7 +4,7 @@ import { choice, howOften, upward, urgentHelp, type Scale } from '../scale'
 export const mood: Scale = {
   code: 'PHQ9',
   slug: 'depression',
-  name: ['How is your mood?', 'Cum vă simțiți?'],
+  name: ['Signs of low mood', 'Semne de tristețe'],
   about: [
     'Six questions about your last two weeks, and what could make the next two lighter.',
     'Șase întrebări despre ultimele două săptămâni și ce le-ar putea ușura pe următoarele două.',
@@ -91,7 +91,7 @@ export const mood: Scale = {
   dimensions: [
     {
       icon: 'depression',
-      name: ['Mood', 'Dispoziție'],
+      name: ['Low mood', 'Tristețe'],
       bands: upward(
         {
           max: 4,
@@ -141,10 +141,7 @@ export const mood: Scale = {
         {
           max: 22,
           message: ['Please talk to somebody today', 'Vă rugăm să vorbiți cu cineva astăzi'],
-          advice: [
-            `<p>Your answers say that things are very hard now. That can change, and it changes sooner with help.</p>${urgentHelp[0]}`,
-            `<p>Răspunsurile spun că acum este foarte greu. Se poate schimba, iar cu ajutor se schimbă mai repede.</p>${urgentHelp[1]}`,
-          ],
+          advice: urgentHelp,
           articles: ['your-first-session'],
           products: ['someone-to-talk-to'],
           specialists: ['andrei-munteanu'],

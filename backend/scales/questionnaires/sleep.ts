@@ -3,7 +3,7 @@ import { choice, howOften, upward, type Scale } from '../scale'
 export const sleep: Scale = {
   code: 'INSOMNIA',
   slug: 'insomnia',
-  name: ['How well do you sleep?', 'Cât de bine dormiți?'],
+  name: ['Trouble sleeping', 'Probleme cu somnul'],
   about: ['Five questions about your nights.', 'Cinci întrebări despre nopțile dumneavoastră.'],
   description: [
     '<p>Think of the last two weeks, the good nights too.</p>',
@@ -38,7 +38,7 @@ export const sleep: Scale = {
   dimensions: [
     {
       icon: 'insomnia',
-      name: ['Sleep', 'Somn'],
+      name: ['Restless nights', 'Nopți agitate'],
       bands: upward(
         {
           max: 6,

@@ -1,6 +1,6 @@
-import { choice, howOften, upward, type Scale, type Words } from '../scale'
+import { choice, howOften, upward, urgentHelp, type Scale, type Words } from '../scale'
 
-const bands = (advice: Words, products: string[], articles: string[]) =>
+const bands = (advice: Words, products: string[], articles: string[], heaviest = advice) =>
   upward(
     {
       max: 3,
@@ -9,7 +9,7 @@ const bands = (advice: Words, products: string[], articles: string[]) =>
     },
     { max: 6, message: ['Noticeable', 'Se simte'], advice, articles },
     { max: 9, message: ['Heavy', 'Greu'], advice, articles, products: products.slice(0, 1) },
-    { max: 12, message: ['Very heavy', 'Foarte greu'], advice, articles, products },
+    { max: 12, message: ['Very heavy', 'Foarte greu'], advice: heaviest, articles, products },
   )
 
 /** Three results from three sections. */
@@ -107,6 +107,7 @@ export const stress: Scale = {
         ],
         ['when-nothing-brings-joy', 'someone-to-talk-to'],
         ['lonely-among-people'],
+        urgentHelp,
       ),
     },
   ],

@@ -1,4 +1,13 @@
-import { choice, howOften, upward, type Dimension, type Question, type Scale, type Words } from '../scale'
+import {
+  choice,
+  howOften,
+  upward,
+  urgentHelp,
+  type Dimension,
+  type Question,
+  type Scale,
+  type Words,
+} from '../scale'
 
 /** One part of life: two signs that it weighs, one piece of advice, and what helps further. */
 type Row = [
@@ -9,6 +18,7 @@ type Row = [
   advice: Words,
   product: string,
   article: string,
+  heaviest?: Words,
 ]
 
 const rows: Row[] = [
@@ -44,6 +54,7 @@ const rows: Row[] = [
     ],
     'when-nothing-brings-joy',
     'when-getting-up-is-the-hard-part',
+    urgentHelp,
   ],
   [
     'burnout',
@@ -56,7 +67,7 @@ const rows: Row[] = [
   ],
   [
     'insomnia',
-    ['Sleep', 'Somn'],
+    ['Restless nights', 'Nopți agitate'],
     ['Tomorrow kept me awake', 'Ziua de mâine nu m-a lăsat să dorm'],
     ['I needed coffee to feel awake', 'Fără cafea nu m-am putut trezi'],
     ['Leave the telephone in another room at night.', 'Lăsați telefonul noaptea în altă cameră.'],
@@ -65,7 +76,7 @@ const rows: Row[] = [
   ],
   [
     'physicalHealth',
-    ['Body', 'Corp'],
+    ['Aches and stiffness', 'Dureri și înțepeneală'],
     ['I sat for hours without getting up', 'Am stat ore întregi fără să mă ridic'],
     ['My back, neck or head hurt', 'M-a durut spatele, ceafa sau capul'],
     ['Take every call standing.', 'Vorbiți la telefon în picioare.'],
@@ -74,7 +85,7 @@ const rows: Row[] = [
   ],
   [
     'psihoHealth',
-    ['Self-confidence', 'Încredere în sine'],
+    ['Self-doubt', 'Neîncredere în sine'],
     ['I thought that others do it better', 'M-am gândit că alții se descurcă mai bine'],
     ['A mistake followed me for days', 'O greșeală m-a urmărit zile întregi'],
     [
@@ -86,7 +97,7 @@ const rows: Row[] = [
   ],
   [
     'socialRelationships',
-    ['Friends', 'Prieteni'],
+    ['Loneliness', 'Singurătate'],
     ['I put off seeing a friend', 'Am amânat o întâlnire cu un prieten'],
     ['I kept something to myself that I wanted to share', 'Am ținut pentru mine ceva ce voiam să spun'],
     [
@@ -98,7 +109,7 @@ const rows: Row[] = [
   ],
   [
     'coupleScoring',
-    ['Closeness', 'Apropiere'],
+    ['Lack of closeness', 'Lipsă de apropiere'],
     ['We talked about chores only', 'Am vorbit doar despre treburi'],
     ['I wished that somebody would hold me', 'Mi-am dorit o îmbrățișare'],
     [
@@ -110,7 +121,7 @@ const rows: Row[] = [
   ],
   [
     'financialWellbeing',
-    ['Money', 'Bani'],
+    ['Money worries', 'Griji legate de bani'],
     ['I avoided looking at my account', 'Am evitat să mă uit în cont'],
     ['I did the sums again and again', 'Am refăcut calculele iar și iar'],
     [
@@ -122,7 +133,7 @@ const rows: Row[] = [
   ],
   [
     'wellbeing',
-    ['Meaning', 'Sens'],
+    ['Lack of meaning', 'Lipsă de sens'],
     ['I asked myself what all this is for', 'M-am întrebat la ce bun toate acestea'],
     ['The weeks all looked the same', 'Toate săptămânile au fost la fel'],
     ['Do something this month for the first time.', 'Faceți luna aceasta ceva pentru prima dată.'],
@@ -134,7 +145,7 @@ const rows: Row[] = [
 const questionsOf = ([countsFor, , first, second]: Row): Question[] =>
   [first, second].map((name) => choice(name, howOften, { countsFor }))
 
-const dimensionOf = ([icon, name, , , [en, ro], product, article]: Row): Dimension => {
+const dimensionOf = ([icon, name, , , [en, ro], product, article, heaviest]: Row): Dimension => {
   const advice: Words = [`<p>${en}</p>`, `<p>${ro}</p>`]
   return {
     ...{ icon, name },
@@ -154,7 +165,7 @@ const dimensionOf = ([icon, name, , , [en, ro], product, article]: Row): Dimensi
       {
         max: 8,
         message: ['Needs care now', 'Are nevoie de grijă acum'],
-        advice,
+        advice: heaviest ?? advice,
         articles: [article, 'your-first-session'],
         products: [product, 'a-doctor-who-listens'],
       },

@@ -1,14 +1,14 @@
-import { choice, howOften, type Band, type Scale, type Words } from '../scale'
+import { choice, howOften, urgentHelp, type Band, type Scale, type Words } from '../scale'
 
 /** Neighbouring bands share the score between them. */
-const bands = (advice: Words, product: string): Band[] => [
+const bands = (advice: Words, product: string, heaviest = advice): Band[] => [
   {
     ...{ min: 0, max: 4 },
     message: ['Calm water', 'Ape liniștite'],
     advice: ['<p>All is well here.</p>', '<p>Aici totul este bine.</p>'],
   },
   { ...{ min: 4, max: 8 }, message: ['Some waves', 'Câteva valuri'], advice },
-  { ...{ min: 8, max: 12 }, message: ['High waves', 'Valuri mari'], advice, products: [product] },
+  { ...{ min: 8, max: 12 }, message: ['High waves', 'Valuri mari'], advice: heaviest, products: [product] },
 ]
 
 /** Visitors log in before they see their results. */
@@ -65,6 +65,7 @@ export const worry: Scale = {
           '<p>Întâi faceți, apoi simțiți: și o plimbare scurtă contează, chiar fără chef.</p>',
         ],
         'when-nothing-brings-joy',
+        urgentHelp,
       ),
     },
   ],
