@@ -17,6 +17,7 @@ const belongings = [
   [getLocalStorage, 'qPemixChatState'],
   [getLocalStorage, 'setAddBenefitsSnooze'],
   [getLocalStorage, 'setPersonalEmailSnooze'],
+  [getSessionStorage, 'chatDrafts'],
   [getSessionStorage, 'loginAction'],
   [getSessionStorage, 'respondentIds'],
   [getSessionStorage, 'unsentMessages'],

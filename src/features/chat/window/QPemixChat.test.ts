@@ -1,4 +1,4 @@
-import { flushPromises } from '@vue/test-utils'
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { onUpdated } from 'vue'
 import { eventBus } from '@/core/eventBus'
@@ -31,6 +31,7 @@ const inTurn =
     replies.shift()
 
 beforeEach(() => {
+  sessionStorage.clear()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   for (const kind of ['error', 'custom', 'success'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
@@ -133,6 +134,23 @@ it('keeps an unsent message with its partner, gives it up after eight attempts, 
   expect(texts('.chat-bubble--mine .rich-text')).toEqual(['Stored'])
   expect(texts('.chat-bubble__unsent')).toEqual([])
   expect(dismiss).toHaveBeenCalledOnce()
+})
+
+it('keeps what was begun for each partner, for the same user alone', async () => {
+  const words = (chat: VueWrapper) => chat.get('textarea').element.value
+  const { chat, select } = await open()
+  await chat.get('textarea').setValue('For Ana')
+  await select(bob)
+  expect(words(chat)).toBe('')
+  chat.unmount()
+
+  const later = await open()
+  expect(words(later.chat)).toBe('For Ana')
+  await later.write('For Ana, all of it')
+  later.store.commit('userInfo/updateUserUUID', 'next')
+  await later.chat.get('textarea').setValue('Of the next user')
+  later.chat.unmount()
+  expect(words((await open()).chat)).toBe('')
 })
 
 it.each([

@@ -1,12 +1,31 @@
-import { watch, type Ref } from 'vue'
+import { onMounted, watch, type Ref } from 'vue'
+import { getSessionStorage } from '@/core/storage'
+import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
 
-/** What was begun for one partner leaves the field with that partner, and comes back with them. */
-export function useDrafts(text: Ref<string>): void {
-  const drafts = new Map<number | undefined, string>()
+/** By partner. */
+type Drafts = Record<number, string | undefined>
 
-  watch(usePartner().partnerId, (id, previous) => {
-    if (previous) drafts.set(previous, text.value)
-    if (previous || drafts.has(id)) text.value = drafts.get(id) ?? ''
-  })
+/** What was begun for one partner leaves the field with that partner, and comes back with them while the tab lives. */
+export function useDrafts(text: Ref<string>): void {
+  const { state } = useStore()
+  const { partnerId } = usePartner()
+
+  /** Another tab may have signed somebody else in, whose they aren't. */
+  function keptDrafts(): Drafts {
+    const { owner, drafts } = JSON.parse(getSessionStorage().getItem('chatDrafts') ?? '{}')
+    return (owner === state.userInfo.userUuid && drafts) || {}
+  }
+
+  function keep(id: number) {
+    const drafts = { ...keptDrafts(), [id]: text.value || undefined }
+    getSessionStorage().setItem('chatDrafts', JSON.stringify({ owner: state.userInfo.userUuid, drafts }))
+  }
+
+  const restore = (otherwise: string) =>
+    (text.value = (partnerId.value && keptDrafts()[partnerId.value]) || otherwise)
+
+  onMounted(() => restore(text.value))
+  watch(partnerId, (_, previous) => restore(previous ? '' : text.value))
+  watch(text, () => partnerId.value && keep(partnerId.value))
 }
