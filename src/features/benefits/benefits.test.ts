@@ -149,3 +149,18 @@ it('confirms a purchase with the newest SMS, also after a resend that failed', a
   expect(benefitsOf(backend, clientId).map(({ sponsor }) => sponsor)).toEqual(['corvane'])
   vi.useRealTimers()
 })
+
+it('offers no resend while a purchase is being confirmed', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  await openPurchaseAtCode()
+  await vi.advanceTimersByTimeAsync(60_000)
+  const confirmation = laterReply()
+  answerRequests({ '*': confirmation.reply })
+  await type('123456')
+  await press('Activate subscription')
+  expect(button('Click to resend').element.disabled).toBe(true)
+
+  confirmation.arrive(Response.json({ errorCode: 'INVALID_OTP' }, { status: 400 }))
+  await vi.waitFor(() => expect(button('Click to resend').element.disabled).toBe(false))
+  vi.useRealTimers()
+})
