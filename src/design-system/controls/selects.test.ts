@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { flushPromises } from '@vue/test-utils'
 import { QSelect } from 'quasar'
 import { reactive } from 'vue'
@@ -65,6 +65,12 @@ describe('the older select', () => {
       props: { modelValue: 1, options: [null, ...options] },
     })
     expect(await type(wrapper, 'ION')).toEqual(['Onion', 'Lion'])
+  })
+
+  it('says that nothing was found', async () => {
+    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: null } })
+    await wrapper.get('input').setValue('F41.1')
+    await vi.waitFor(() => expect(document.body.textContent).toContain('No matching records found'))
   })
 
   it('follows a change inside the options', async () => {
