@@ -75,3 +75,36 @@ it("drops an earlier search's reply, and ends the indicator after a failure", as
   expect(field(dci).get('input').element.value).toBe('melat')
   expect(field(dci).find('.q-spinner').exists()).toBe(false)
 })
+
+const dose = (name: string, id: number) => ({ code: name, name, id })
+
+it.each([
+  ['one dose', '20', [dose('20 mg/ml', 7)], [undefined, { label: '20 mg/ml', id: 7 }]],
+  ['several', '5', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, undefined]],
+  ['it among several', '5 mg', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, { id: 7 }]],
+  ['nothing', '75', [], ['75']],
+])('looks for a typed dose before it is stored, and finds %s', async (_, typed, found, stored) => {
+  answerRequests(
+    { 'GET /api/medical-service/catalog/drug/concentration': { concentration: found } },
+    backend.answer,
+  )
+  const store = createStore()
+  await mountApp(AddEditTreatment, { store })
+  await search(dci, 'sertraline')
+  await chosen(dci)
+  await search(form, 'solution')
+  await chosen(form)
+  await field(concentration).get('input').setValue(typed)
+
+  for (const concentration of stored) {
+    await save()
+    await vi.waitFor(() => expect(page.find('[data-tst-field=SAVE][disabled]').exists()).toBe(false))
+    expect(store.state.appointments.treatment).toMatchObject(concentration ? [{ concentration }] : [])
+  }
+})
+
+it('says what must come first while a field is locked', async () => {
+  await mountApp(AddEditTreatment)
+  await field(dci).get('input').setValue('sert')
+  expect(field(form).text()).toContain('Select a DCI name first')
+})

@@ -20,7 +20,13 @@ const searches = {
 const indicatorLingers = 2500
 
 /** A field is typed into until a search has found something; then it is a select. */
-const unsearched = () => ({ options: [] as DrugOption[], isSelect: false, isLoading: false })
+const unsearched = () => ({
+  options: [] as DrugOption[],
+  isSelect: false,
+  isLoading: false,
+  /** It holds a text that no search has looked for yet. */
+  isNew: false,
+})
 
 /** Fills in a line's drug from the catalogue, field by field. */
 export function useDrugSearch(line: Ref<PrescriptionDrug>) {
@@ -48,7 +54,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   /** What the user types or chooses isn't overwritten by the reply to an earlier search. */
   function enter(field: DrugField, value: DrugValue) {
     latest.forget(field)
-    fields[field].isLoading = false
+    Object.assign(fields[field], { isLoading: false, isNew: typeof value === 'string' && !!value.trim() })
     set(field, value)
   }
 
@@ -62,11 +68,15 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
       const { list, keepsCode } = searches[field]
       const options = reply[list]?.map(({ code, name, id }) => ({ value: code, label: name, id })) ?? []
       if (!options.length) continue
-      Object.assign(fields[field], { options, isSelect: true })
+      Object.assign(fields[field], { options, isSelect: true, isNew: false })
       if (options.length === 1) set(field, options[0])
       else if (keepsCode) set(field, '')
+      else set(field, optionOf(field) ?? line.value[field])
     }
   }
+
+  const optionOf = (field: DrugField) =>
+    fields[field].options.find(({ value }) => value === textOf(line.value[field]))
 
   function notifyNoResult(field: DrugField) {
     if (field === 'pharmaForm') set(field, '')
@@ -85,6 +95,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     try {
       const reply = await get<DrugCatalogReply>('MEDICAL_SERVICE', `/catalog/drug/${path}${query}`)
       if (!isWanted()) return
+      fields[field].isNew = false
       offer(reply)
       if (!reply[list]?.length) notifyNoResult(field)
       setTimeout(endLoading, indicatorLingers)
@@ -94,19 +105,34 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     }
   }
 
+  /** Several were found for a text that is none of them. */
+  const isUnchosen = (field: DrugField) => fields[field].isSelect && hasValue(field) && !optionOf(field)
+
+  /** Looks for what no search has looked for. True when nothing has come of it, and the line can be stored as it is. */
+  async function finish(): Promise<boolean> {
+    const field = drugFields.find((name) => fields[name].isNew)
+    if (field) await search(field)
+    if (drugFields.some(isUnchosen)) {
+      const text = t('videoConf.medicalInfo.prescriptionDetails.prescriptionFields.ddlHint')
+      hint.notice({ title: t('generic.notice'), text })
+      return false
+    }
+    if (!field) return true
+    const isFoundNowhere = !fields[field].isNew && !fields[field].isSelect && hasValue(field)
+    return isFoundNowhere && finish()
+  }
+
   const hasOptions = (field: DrugField) => fields[field].options.length > 0
   const hasValue = (field: DrugField) => !!textOf(line.value[field])
 
-  /** The field before it has neither options nor a value. */
-  function isWaiting(field: DrugField) {
+  /** Until the field before it has options or a value; the substance must have both. */
+  function isLocked(field: DrugField) {
+    if (field === 'pharmaForm') return !(hasOptions('dciCode') && hasValue('dciCode'))
     const above = drugFields[drugFields.indexOf(field) - 1]
     return !!above && !hasOptions(above) && !hasValue(above)
   }
 
-  const isLocked = (field: DrugField) =>
-    field === 'pharmaForm' ? !(hasOptions('dciCode') && hasValue('dciCode')) : isWaiting(field)
-
-  return { fields, enter, search, searchAnew, isWaiting, isLocked }
+  return { fields, enter, search, searchAnew, finish, isLocked }
 }
 
 export type DrugSearch = ReturnType<typeof useDrugSearch>
