@@ -3,6 +3,7 @@ import { Notify } from 'quasar'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
+import { eventBus } from '@/core/eventBus'
 import { book } from '@/core/navigation/appointmentPages'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { askConfirmation } from '@/core/notices/confirmation'
@@ -400,6 +401,8 @@ describe('a payment’s return', () => {
     const path = await slotPath()
     const page = await open(`${path}?${query}`, { replies: { [verify]: true, [detailsOf(path)]: gone } })
     expect(page.wrapper.text()).toContain(text)
+    // Only who has ordered here knows what the credits left to transfer.
+    expect(page.wrapper.text()).not.toContain('Amount:')
   })
 
   it('sends the mail again after a failed try, but not twice in a row', async () => {
@@ -509,10 +512,14 @@ describe('a payment whose return never comes', () => {
     expect(vi.mocked(askConfirmation).mock.lastCall?.[0]).toContain('on top of that transfer')
   })
 
-  it('is shown in place of a second sale, when the money moves after the window has closed', async () => {
+  it.each([
+    ['when she books again', (page: Awaited<ReturnType<typeof open>>) => page.press()],
+    ['when Back returns the form as it was left', () => eventBus.emit('reload')],
+  ])('is shown %s, though the money moved after the window had closed', async (_, comeBack) => {
     const page = await order(ioana, 'Card', 'isn’t touched')
     whatHappens['is charged']()
-    await page.press()
+    await comeBack(page)
+    await page.settle()
     expect(page.control('BOOKING_STATUS_success')).toBeDefined()
     expect(ordersIn(backend)).toHaveLength(1)
   })
