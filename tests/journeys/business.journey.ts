@@ -36,3 +36,15 @@ test('a company is led to a call and to the assessment of its wellbeing', async 
   await page.getByRole('link', { name: 'Aflați mai multe' }).click()
   await expect(page).toHaveURL(`${website}/ro/veltora`)
 })
+
+test('a tick shows on the page that offers a book', async ({ page, website }) => {
+  await page.goto(`${website}/en/organizational-wellbeing`)
+  const box = page.locator('.contact-lps__form').getByRole('checkbox').first()
+  await box.click()
+  const colours = () =>
+    box.evaluate((element) => {
+      const styleOf = (part: string) => getComputedStyle(element.querySelector(`.q-checkbox__${part}`)!)
+      return [styleOf('bg').backgroundColor, styleOf('svg').color]
+    })
+  await expect.poll(async () => new Set(await colours()).size).toBe(2)
+})
