@@ -25,4 +25,16 @@ it('offers a call at the foot of the screen, except near the page’s ends', asy
   const offers = []
   for (const top of [0, 599, 600, 9900, 9901, 9000, 0]) offers.push(await isOfferedAt(top))
   expect(offers).toEqual([false, false, true, true, false, true, false])
+
+  const contact = document.body.appendChild(document.createElement('section'))
+  contact.id = 'corporate-clients-contact'
+  const place = vi.spyOn(contact, 'getBoundingClientRect')
+  for (const [top, isOffered] of [
+    [window.innerHeight, true],
+    [window.innerHeight - 1, false],
+    [-2000, false],
+  ] as const) {
+    place.mockReturnValue(new DOMRect(0, top))
+    expect(await isOfferedAt(7000)).toBe(isOffered)
+  }
 })
