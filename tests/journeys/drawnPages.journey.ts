@@ -41,7 +41,13 @@ test.describe('without scripts', () => {
     await page.goto(website.replace('pemix', 'norvela.pemix'))
     await expect(page.locator('.q-page')).toContainText('Norvela')
 
-    for (const missing of ['/en/nothing/here', '/en/blog/terapie/nothing-here', '/en/a/nobody']) {
+    for (const missing of [
+      '/en/nothing/here',
+      '/en/blog/terapie/nothing-here',
+      '/en/blog/nothing',
+      '/en/blog/tag/nothing',
+      '/en/a/nobody',
+    ]) {
       const reply = await page.goto(website + missing)
       expect(reply?.status(), missing).toBe(404)
       await expect(page, missing).toHaveTitle(/^404/)
