@@ -9,6 +9,7 @@ import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { kitStyles } from './vite/kitStyles.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
+import { licences } from './vite/licences.ts'
 import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
 import { ownKind } from './vite/ownKind.ts'
 import { leanIndexes, quickStart } from './vite/quickStart.ts'
@@ -44,6 +45,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     leanIndexes(),
     leanTranslator(),
     iconFont(buildKind, here('src'), here('backend')),
+    licences('@flaticon/flaticon-uicons'),
     kitStyles(here('src/design-system/styles/_kit.scss')),
     vue(),
     // After it: a template finds a name by its import.
