@@ -136,6 +136,22 @@ it('lets no answer overtake the one before it, on whichever page', async () => {
   expect(tst('TEST_RESULT_INSOMNIA').text()).toBe('20 / 20')
 })
 
+it('has the browser ask before a reload loses a test half way', async () => {
+  const isAsked = () => {
+    const reload = new Event('beforeunload', { cancelable: true })
+    window.dispatchEvent(reload)
+    return reload.defaultPrevented
+  }
+  await open('/tests/insomnia', true)
+  await tap('START_TEST')
+  expect(isAsked()).toBe(false)
+  await tap('RESPONSE_1')
+  expect(isAsked()).toBe(true)
+  for (let page = 2; page <= 5; page++) await tap('RESPONSE_1')
+  expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
+  expect(isAsked()).toBe(false)
+})
+
 it('leads from a test that does not exist to "not found", and from a result that is gone to its test', async () => {
   await open('/tests/nonsense', false)
   expect(router.currentRoute.value.name).toBe('404')

@@ -4,6 +4,7 @@ import { useRouter } from 'vue-router'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { useSending } from '@/core/requests/useRequest'
 import { createNps } from '@/features/survey'
@@ -84,7 +85,10 @@ export function useScaleWizard(address: ScaleAddress) {
     window.scrollTo({ top: 0 })
   }
 
+  // A test that is left half way begins anew.
+  const isHalfWay = () => !hasEnded.value && Object.keys(store.state.assessment.scaleAnswers).length > 0
   onMounted(() => {
+    useUnsavedWords(isHalfWay, { onlyPage: true })
     if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
     watch(
       () => !!address.result && load.face === 'loading',
