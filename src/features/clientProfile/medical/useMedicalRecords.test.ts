@@ -1,6 +1,8 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { loadPage } from '@/core/navigation/navigation'
 import { useLocalBackend } from '../../../../tests/support/backend'
+import { watchPageLoads } from '../../../../tests/support/core'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { withWholeDays } from './medicalLists'
@@ -74,6 +76,20 @@ it.each([
   turn.arrive(reply)
   await leaving
   expect([router.currentRoute.value.path, draft.value?.record]).toEqual([path, offered])
+})
+
+it('another page waits for a record that is on its way', async () => {
+  const { store } = await openRecords()
+  const pageLoads = watchPageLoads()
+  const turn = laterReply()
+  answerRequests({ [save]: turn.reply }, backend.answer)
+  store({ list: 'affections', record: migraine })
+  loadPage('/elsewhere')
+  await flushPromises()
+  expect(pageLoads).toEqual([])
+
+  turn.arrive(true)
+  await vi.waitFor(() => expect(pageLoads).toEqual(['/elsewhere']))
 })
 
 it('doesn’t offer a stored record again when only the reload fails', async () => {

@@ -13,7 +13,7 @@ vi.mock('@/core/navigation/navigation')
 const Tab = defineComponent({
   setup(_, { expose }) {
     expose({ save() {} })
-    return () => h('div')
+    return () => h('input')
   },
 })
 
@@ -43,6 +43,7 @@ async function open(address: string) {
   return {
     buttons: () => page.findAll('.q-btn').map((button) => button.attributes('data-tst')),
     save: () => page.get('[data-tst="SAVE_PAGE"]').trigger('click'),
+    write: () => page.get('input').setValue('My words'),
     go: (to: string) => router.push(to).then(flushPromises),
     async answer(event: string, value?: unknown) {
       page.getComponent(Tab).vm.$emit(event, value)
@@ -85,3 +86,26 @@ it.each(['saved', 'validationError', 'saveError', 'saveCanceled', 'leaving'])(
     expect(Loading.isActive).toBe(false)
   },
 )
+
+function isReloadHeld() {
+  const event = new Event('beforeunload', { cancelable: true })
+  window.dispatchEvent(event)
+  return event.defaultPrevented
+}
+
+it.each([
+  ['which the store keeps', 'personalTab', true],
+  ['which start afresh', 'educationTab', false],
+])('holds a reload, but no other screen, for unsaved words %s', async (_, tab, isKept) => {
+  const page = await open(`/${tab}`)
+  expect(isReloadHeld()).toBe(false)
+  await page.write()
+  expect(isReloadHeld()).toBe(true)
+
+  await page.go('/')
+  expect(isReloadHeld()).toBe(false)
+  await page.go(`/${tab}`)
+  expect(isReloadHeld()).toBe(isKept)
+  await page.answer('saved')
+  expect(isReloadHeld()).toBe(false)
+})
