@@ -1,13 +1,17 @@
+// @vitest-environment jsdom
 import { expect, it } from 'vitest'
 import { noteIntro } from './noteIntro'
 
 const letters = (count: number) => 'a'.repeat(count)
 
 it.each([
-  ['no text', undefined, '', false],
-  ['100 letters', letters(100), letters(100), false],
-  ['101 letters', letters(101), letters(100), true],
-  ['a short text in long markup', `<b>${letters(95)}</b>`, letters(95), true],
-  ['two paragraphs', '<p>Tea &amp; cake</p><p>Rain</p>', 'Tea & cakeRain', false],
-  ['an emoji at the cut', `${letters(99)}🙂!`, `${letters(99)}🙂`, true],
-])('the intro of %s', (_, markup, text, hasMore) => expect(noteIntro(markup)).toEqual({ text, hasMore }))
+  ['no text', undefined, [], false],
+  ['100 letters', letters(100), [letters(100)], false],
+  ['101 letters', letters(101), [letters(100)], true],
+  ['a short text in long markup', `<b>${letters(95)}</b>`, [letters(95)], true],
+  ['two paragraphs', '<p>Tea &amp; cake</p><p>Rain</p>', ['Tea & cake', 'Rain'], false],
+  ['what Enter makes', 'First line<div>second<br></div>', ['First line', 'second'], false],
+  ['a list', 'Buy<ul><li>tea</li><li><b>ca</b>ke</li></ul>', ['Buy', 'tea', 'cake'], false],
+  ['a cut second line', `<p>${letters(60)}</p><p>${letters(60)}</p>`, [letters(60), letters(40)], true],
+  ['an emoji at the cut', `${letters(99)}🙂!`, [`${letters(99)}🙂`], true],
+])('the intro of %s', (_, markup, lines, hasMore) => expect(noteIntro(markup)).toEqual({ lines, hasMore }))

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
+import QPemixDatetime from '@/design-system/controls/QPemixDatetime.vue'
 import QPemixSelect from '@/design-system/controls/QPemixSelect.vue'
 import type { ProfileTab } from '@/features/profileTabs'
 import type { AvailabilityRange } from '@/types/practice'
@@ -95,6 +96,23 @@ it('refuses an absence that ends as it begins, and shows it', async () => {
   expect(page.sent()).toEqual([])
   expect(page.marks()).toContain('End date invalid')
   expect(page.tab.get('[data-tst=TAB_OUT_OF_OFFICE]').attributes('aria-selected')).toBe('true')
+})
+
+it('lets a later start wait for its end', async () => {
+  const day = 86_400_000
+  const absence = { checked: true, range: { from: day, to: 2 * day } }
+  const page = await open({ ...weekOf([{}]), outOfOffice: [absence] })
+  const [from, to] = page.tab.findAllComponents(QPemixDatetime)
+  await from!.setValue(new Date(5 * day))
+  expect(page.marks()).toEqual([])
+  await to!.setValue(new Date(4 * day))
+  expect(page.marks()).toContain('End date invalid')
+  await to!.setValue(new Date(6 * day))
+  expect(page.marks()).toEqual([])
+
+  await from!.setValue(new Date(7 * day))
+  await page.save()
+  expect(page.marks()).toContain('End date invalid')
 })
 
 it('saves nothing after a failed load', async () => {
