@@ -46,5 +46,8 @@ it.each(supportedLocales)('the texts in %s compile and take what the English one
 // What the app needs beyond the given catalogs stands in `app`, in every language.
 it.each(supportedLocales)("the app's own texts are complete in %s", (locale) => {
   const keys = (of: string) => messages(files[`./catalogs/app/${of}.json`] ?? {}).map(([key]) => key)
-  expect(keys(locale).sort()).toEqual(keys('en').sort())
+  const hasFew = new Intl.PluralRules(locale).resolvedOptions().pluralCategories.includes('few')
+  const formsOf = (key: string) =>
+    hasFew && key.endsWith('.one') ? [key, key.replace(/one$/, 'few')] : [key]
+  expect(keys(locale).sort()).toEqual(keys('en').flatMap(formsOf).sort())
 })

@@ -1,3 +1,4 @@
+import { Lang } from 'quasar'
 import { afterEach, expect, it, vi } from 'vitest'
 import { durationHHmm, formatDateValue, localTimeZone, timeZonesByRegion, utcHHmm } from './dates'
 
@@ -24,6 +25,19 @@ it('formats with and without a mask to read by', () => {
   )
   expect(formatDateValue(new Date(2024, 4, 6), 'DD.MM.YYYY')).toBe('06.05.2024')
   expect(formatDateValue('nonsense', 'DD.MM.YYYY')).toBe('')
+})
+
+it.each([
+  ['en-US', '02 October 2023'],
+  ['pl', '02 października 2023'],
+  ['uk', '02 жовтня 2023'],
+  ['hr', '02 listopada 2023'],
+  ['el', '02 Οκτωβρίου 2023'],
+  ['es', '02 octubre 2023'],
+])('puts the month into its case beside a day, in %s', (isoName, text) => {
+  Lang.props = { ...Lang.props, isoName }
+  expect(formatDateValue(new Date(2023, 9, 2), 'DD MMMM YYYY')).toBe(text)
+  expect(formatDateValue('nonsense', 'DD MMMM YYYY')).toBe('')
 })
 
 it('tells the time of day in UTC', () => {

@@ -1,11 +1,19 @@
-import { date } from 'quasar'
+import { date, Lang } from 'quasar'
 
 type DateValue = Date | string | number
 
 /** Formats a date, a time stamp or a date text; `parseMask` reads a text that isn't in a standard form. */
 export function formatDateValue(value: DateValue, formatMask: string, parseMask?: string): string {
   const parsed = parseMask ? date.extractDate(String(value).trim(), parseMask) : value
-  return date.formatDate(parsed, formatMask) ?? ''
+  const mask = formatMask.replace('DD MMMM', () => `DD [${monthBesideDay(new Date(parsed))}]`)
+  return date.formatDate(parsed, mask) ?? ''
+}
+
+/** In many languages in another case than the month's name alone: "październik", but "2 października". */
+function monthBesideDay(day: Date): string | undefined {
+  if (Number.isNaN(day.getTime())) return
+  const dayMonth = new Intl.DateTimeFormat(Lang.props.isoName, { day: 'numeric', month: 'long' })
+  return dayMonth.formatToParts(day).find(({ type }) => type === 'month')?.value
 }
 
 /** The time zones by their region. A zone's full name is region, "/" and name, or under "Others" the name alone. */
