@@ -1,6 +1,5 @@
 import { defineAsyncComponent, type App, type Plugin } from 'vue'
 import {
-  Loading,
   Quasar,
   Screen,
   type GlobalComponentConstructor,
@@ -31,7 +30,6 @@ export function installControls(app: App, request?: object): void {
   app.config.globalProperties.$popEsc = popEsc
 
   const options = {
-    plugins: { Loading },
     iconSet,
     config: {
       // Back belongs to the app's own handler.

@@ -221,8 +221,12 @@ test('a company’s client books as a benefit', async ({ page }) => {
   await steps.openLastSlot(page, 'serban-stoica', 2018)
   await expect(page.getByTestId('APP_PRICE')).toHaveText('Free')
   await expect(page.getByText('Payment information')).toHaveCount(0)
+  // Long enough for the overlay to show.
+  await page.route('**/client/company/book', (route) => setTimeout(() => void route.continue(), 500))
   await book(page)
   await expectOutcome(page, 'success')
+  await expect(page.locator('.q-loading')).toHaveCount(0)
+  await expect(page.getByTestId('BOOKING_STATUS_success')).toBeInViewport({ ratio: 1 })
   await expect(page.getByText('Your company pays for this meeting.')).toBeVisible()
   const booked = expect.objectContaining({ sd: startOf(page), status: 'BOOKED' })
   expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)

@@ -1,22 +1,48 @@
-import { Loading } from 'quasar'
+import { QSpinner } from 'quasar'
+import { h, render, Transition, type VNode } from 'vue'
 
 let pending: ReturnType<typeof setTimeout> | undefined
+let layer: HTMLElement | undefined
 
-/** Covers the screen while something loads, unless that takes less than a moment. */
+/**
+ * The kit's own overlay holds the page until it has faded, and then puts it back where it stood: away from the outcome
+ * or the faulty field that the page was led to meanwhile. This one only looks like it.
+ */
+function draw(cover?: VNode): void {
+  layer ??= document.createElement('div')
+  document.body.append(layer)
+  render(
+    h(Transition, { name: 'q-transition--fade', appear: true }, () => cover),
+    layer,
+  )
+}
+
+function cover(message?: string): void {
+  const box = { class: ['q-loading__box column items-center', message && 'bg-grey-100 q-mx-md'] }
+  draw(
+    h('div', { class: 'q-loading fullscreen flex flex-center z-max' }, [
+      h('div', { class: 'q-loading__backdrop' }),
+      h('div', box, [
+        h(QSpinner, { size: '80px', color: message && 'primary' }),
+        message && h('div', { class: 'q-loading__message text-pemix-black' }, message),
+      ]),
+    ]),
+  )
+}
+
 export const loadingOverlay = {
+  /** Covers the screen while something loads, unless that takes less than a moment. */
   show(patience = 250): void {
     clearTimeout(pending)
-    pending = setTimeout(() => Loading.show(), patience)
+    pending = setTimeout(cover, patience)
   },
   /** Covers it at once, for what must not be tapped twice. */
   block(message?: string): void {
     clearTimeout(pending)
-    Loading.show(
-      message ? { message, boxClass: 'bg-grey-100 text-pemix-black q-mx-md', spinnerColor: 'primary' } : {},
-    )
+    cover(message)
   },
   hide(): void {
     clearTimeout(pending)
-    Loading.hide()
+    if (layer) draw()
   },
 }

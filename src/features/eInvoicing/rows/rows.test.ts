@@ -1,5 +1,4 @@
 import { DOMWrapper } from '@vue/test-utils'
-import { Loading } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
@@ -67,10 +66,10 @@ it.each([
   const { runLast, reload, requests } = await listOf('sales', replies)
   const error = vi.spyOn(notify, 'error')
   const sending = runLast({ s2cInvoiceId: 'A1', ...sendable })
-  expect(Loading.isActive).toBe(true)
+  expect(page.find('.q-loading').exists()).toBe(true)
   await sending
   expect(error.mock.lastCall?.[0].text).toContain(notice)
-  expect(Loading.isActive).toBe(false)
+  await vi.waitFor(() => expect(page.find('.q-loading').exists()).toBe(false))
   expect(requests()).toHaveLength(requestCount)
   expect(reload).not.toHaveBeenCalled()
 })

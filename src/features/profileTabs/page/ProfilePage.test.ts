@@ -1,8 +1,8 @@
 import { flushPromises } from '@vue/test-utils'
-import { Loading } from 'quasar'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { replacePage } from '@/core/navigation/navigation'
 import { mountApp } from '../../../../tests/support/mountApp'
 import ProfilePage from './ProfilePage.vue'
@@ -17,7 +17,8 @@ const Tab = defineComponent({
   },
 })
 
-beforeEach(() => Loading.hide())
+const isCovered = () => !!document.querySelector('.q-loading')
+beforeEach(loadingOverlay.hide)
 
 async function open(address: string) {
   const meta = { title: 'A tab', infoText: '', icon: { name: '', color: '' } }
@@ -81,9 +82,9 @@ it.each(['saved', 'validationError', 'saveError', 'saveCanceled', 'leaving'])(
   async (end) => {
     const page = await open('/personalTab')
     await page.save()
-    expect(Loading.isActive).toBe(true)
+    expect(isCovered()).toBe(true)
     await (end === 'leaving' ? page.go('/') : page.answer(end))
-    expect(Loading.isActive).toBe(false)
+    await vi.waitUntil(() => !isCovered())
   },
 )
 
