@@ -1,6 +1,6 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { Notify } from 'quasar'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { eventBus } from '@/core/eventBus'
@@ -515,6 +515,10 @@ describe('a payment whose return never comes', () => {
   it.each([
     ['when she books again', (page: Awaited<ReturnType<typeof open>>) => page.press()],
     ['when Back returns the form as it was left', () => eventBus.emit('reload')],
+    [
+      'when she turns to something else',
+      async ({ goTo }: { goTo(path: string): Promise<void> }) => goTo(await slotPath()),
+    ],
   ])('is shown %s, though the money moved after the window had closed', async (_, comeBack) => {
     const page = await order(ioana, 'Card', 'isn’t touched')
     whatHappens['is charged']()
@@ -536,6 +540,22 @@ describe('a payment whose return never comes', () => {
     expect(location.pathname).toBe(ioana)
     await next.goTo(await slotPath())
     expect(next.control('BOOKING_STATUS_setup')).toBeDefined()
+  })
+
+  it.each<[string, happening: Happening, next: Happening, minutes: number, asked: number]>([
+    ['half an hour after she left it unpaid, asked for once more', 'isn’t touched', 'isn’t touched', 31, 1],
+    ['a week after it was said to be on its way', 'is on its way', 'is charged', 8 * 24 * 60, 0],
+  ])('stands in nobody’s way %s', async (_, happening, next, minutes, asked) => {
+    const { wrapper } = await order(ioana, 'Card', happening)
+    wrapper.unmount()
+    whatHappens[next]()
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 })
+    onTestFinished(() => void vi.useRealTimers())
+    vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
+    const page = await open(ioana)
+    await page.press()
+    expect(page.sent('ORV-100001')).toHaveLength(asked)
+    expect(ordersIn(backend)).toHaveLength(2)
   })
 
   it('is asked for again when nobody can say what became of it', async () => {

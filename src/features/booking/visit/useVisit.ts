@@ -42,6 +42,7 @@ function createVisit() {
     store.commit('booking/resetState', { t })
     adoptPurchase(store, purchase.value)
     forgetOutcome()
+    dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
     // A free booking's success, loaded again: there is no order to verify, and the home shows the meeting.
     else if (route.query.context === 'success') void router.replace({ name: 'index' })
@@ -148,7 +149,6 @@ function createVisit() {
   async function tryAgain(paymentType: 'Card' | 'DirectTransfer'): Promise<void> {
     const { appId, bookingPageDetails } = booking
     const { credits = {} } = placedOrder(bookingPageDetails.orderID) ?? {}
-    dismissPaymentNotices()
     await router.replace(route.path)
     begin()
     store.commit('booking/setAppId', appId)

@@ -1,7 +1,7 @@
 import type { Router } from 'vue-router'
 import { getStore } from '@/core/sharedInstances'
 import { goToReturn } from './goToReturn'
-import { noteOutcome, orderWithoutReturn } from './placedOrders'
+import { noteUnpaid, orderWithoutReturn } from './placedOrders'
 import { failureOf } from './verifyPaymentReturn'
 
 /**
@@ -16,7 +16,7 @@ export async function showLostReturn(router: Router): Promise<boolean> {
   const failure = await failureOf(orderID)
   if (router.currentRoute.value.path !== path) return false
   if (failure && !failure.isUndecided) {
-    noteOutcome(orderID, false)
+    noteUnpaid(orderID)
     return false
   }
   await goToReturn(router, returnAddress)

@@ -10,13 +10,19 @@ export interface PlacedOrder {
   credits?: Record<string, number>
   /** The masked number, when the saved card pays. */
   card?: string
-  /** Where the payment comes back to. Empty once its outcome is final and has been shown. */
+  placedAt?: number
+  /** Where the payment comes back to. Empty once its outcome is final. */
   returnAddress?: string
-  /** The back end has been asked what became of the payment. */
-  isChecked?: boolean
+  /** She has been shown that the payment is under way, or can't be checked. */
+  isShown?: boolean
 }
 
 const KEPT = 20
+const minute = 60_000
+/** A window may be closed while the card is being charged: before that, "not paid" isn't the last word. */
+const TIME_TO_CHARGE = 30 * minute
+/** After that, an outcome would be taken for a new purchase's. */
+const NEWS_LASTS = 7 * 24 * 60 * minute
 
 /** By the order's id, the newest last. Stored: a result is loaded again, or a phone ends the app behind a bank's. */
 function placedOrders(): Map<string, PlacedOrder> {
@@ -32,7 +38,7 @@ export const placedOrder = (orderID: string) => placedOrders().get(orderID)
 /** Adds to what is known of an order. */
 export function rememberOrder(orderID: string, news: PlacedOrder): void {
   const orders = placedOrders()
-  orders.set(orderID, { ...orders.get(orderID), ...news })
+  orders.set(orderID, { placedAt: Date.now(), ...orders.get(orderID), ...news })
   getLocalStorage().setItem('placedOrders', JSON.stringify([...orders].slice(-KEPT)))
 }
 
@@ -41,16 +47,22 @@ export function expectReturn(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
 }
 
-/** One that isn't final is asked for again before the same is paid anew. */
+const ageOf = ({ placedAt = 0 }: PlacedOrder = {}) => Date.now() - placedAt
+
+/** After it was shown. One that isn't final is asked for again before the same is paid anew. */
 export const noteOutcome = (orderID: string, isFinal: boolean) =>
-  rememberOrder(orderID, isFinal ? { returnAddress: '' } : { isChecked: true })
+  rememberOrder(orderID, isFinal ? { returnAddress: '' } : { isShown: true })
+
+export function noteUnpaid(orderID: string): void {
+  if (ageOf(placedOrder(orderID)) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })
+}
 
 /** What is sold at a page; on the website it has an address below a language too. */
 const goodsAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|\?.*/g, '')
 
-/** The last order that may be paid without the buyer's knowing: any at first, then only one for what `path` sells. */
+/** The last order that may be paid without the buyer's knowing, or that is under way for what `path` sells. */
 export const orderWithoutReturn = (path: string) =>
   [...placedOrders()].findLast(
-    ([, { returnAddress, isChecked }]) =>
-      returnAddress && (!isChecked || goodsAt(returnAddress) === goodsAt(path)),
+    ([, { returnAddress, isShown, ...order }]) =>
+      returnAddress && ageOf(order) < NEWS_LASTS && (!isShown || goodsAt(returnAddress) === goodsAt(path)),
   )

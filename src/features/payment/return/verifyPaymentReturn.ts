@@ -78,13 +78,16 @@ function awaitTransfer(orderID: string): PaymentOutcome {
   return { code: 'waitingForValidation', pendingMessage, orderID }
 }
 
+/** She waits for the answer, and can ask again. */
+const PATIENCE = 15_000
+
 /** Asks the back end why an order isn't known to be paid; nothing when it is. The caller tells of it. */
 export async function failureOf(
   orderID: string,
   path = bookingOrderPath(orderID),
 ): Promise<PaymentFailure | undefined> {
   try {
-    await get('PEMIX_V2', path, { suppressNotifyErrors: true })
+    await get('PEMIX_V2', path, { suppressNotifyErrors: true, timeout: PATIENCE })
   } catch (error) {
     return verificationFailure(error as ApiErrorBody | undefined, orderID)
   }
