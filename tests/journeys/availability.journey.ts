@@ -62,7 +62,7 @@ test('the hours, the price and the absence that he sets are what clients can boo
   const day = page.getByRole('group', { name: 'Tuesday' })
   await day.getByRole('button', { name: 'Delete' }).click()
   await pickHour(page, day.getByLabel('From'), 10)
-  await pickHour(page, day.getByLabel('to', { exact: true }), 13)
+  await pickHour(page, day.getByLabel('To', { exact: true }), 13)
   const price = day.getByLabel('Price')
   await price.clear()
   await price.pressSequentially('275,50')
