@@ -59,8 +59,6 @@ export interface UnsentMessage {
   file?: File
   /** What else the back end is told with it. */
   details: Record<string, string>
-  /** The session in which it was written. */
-  token: string | null
   /** The newest message of the conversation before this one first left. From then on it may have arrived. */
   sentAfter?: number
   /** Its last attempt has failed. */

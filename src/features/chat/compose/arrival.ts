@@ -30,17 +30,13 @@ export const newestBefore = async (message: UnsentMessage): Promise<number> =>
 export async function findArrived(message: UnsentMessage): Promise<SentMessage | undefined> {
   const { userRole, partnerId, receiverRole, sentAfter } = message
   const row = await askPartnersRow(message)
-  if (!row || row.lastMessageID === sentAfter) return
+  if (row?.lastMessageID === sentAfter) return
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, quietly)
   // The partner's messages count as read from now on, wherever the user is.
-  if (row.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
-
-  const arrived = conversation.find(isArrivalOf(message))
-  const isBehind = conversation.every(({ id }) => id && id < (row.lastMessageID ?? 0))
-  if (!arrived && isBehind) throw new Error('The page lacks the newest message')
-  return arrived
+  if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
+  return conversation.find(isArrivalOf(message))
 }
 
 /** Tells of a stored message whether it is an unsent one, whose reply was lost. */

@@ -12,29 +12,20 @@ const backend = useLocalBackend()
 
 /** What becomes of each request to send, in turn; afterwards the line is good. */
 let moments: ('lost' | 'stored' | 'silent' | 'stored, silent')[]
-/** How many pages of the conversation still lack what was written last. */
-let latePages: number
 let told: string[]
 let page: Awaited<ReturnType<typeof openPage>>
 
 /** Each page load starts the app's modules anew; only what is stored stays. */
 async function openPage() {
   vi.resetModules()
-  const [
-    { deliver, deliverKept },
-    { createStore },
-    { setStore },
-    { notify },
-    { sessionToken },
-    { useTexts },
-  ] = await Promise.all([
-    import('./delivery'),
-    import('@/store'),
-    import('@/core/sharedInstances'),
-    import('@/core/notices/notify'),
-    import('@/core/personalData'),
-    import('../../../../tests/support/core'),
-  ])
+  const [{ deliver, deliverKept }, { createStore }, { setStore }, { notify }, { useTexts }] =
+    await Promise.all([
+      import('./delivery'),
+      import('@/store'),
+      import('@/core/sharedInstances'),
+      import('@/core/notices/notify'),
+      import('../../../../tests/support/core'),
+    ])
   const store = createStore()
   setStore(store)
   useTexts({ app: { chat: { givenUp: 'Not sent to {name}', fileNotKept: '{file} is lost' } } })
@@ -58,7 +49,6 @@ async function openPage() {
         key: `${Math.random()}`,
         date: Date.now(),
         details: {},
-        token: sessionToken(),
       }
       void deliver({ ...message, fileName: more.file?.name, ...more })
       return flushPromises()
@@ -86,12 +76,10 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   sessionStorage.clear()
   moments = []
-  latePages = 0
   told = []
   await backend.signIn('client')
   answerRequests({}, async (request) => {
     const { pathname } = new URL(request.url)
-    if (pathname.endsWith('/getConversation') && latePages-- > 0) return Response.json({ conversation: [] })
     const moment = pathname === SEND && moments.shift()
     if (!moment) return backend.answer(request)
     if (moment.startsWith('stored')) await backend.answer(request)
@@ -102,18 +90,16 @@ beforeEach(async () => {
 })
 afterEach(() => vi.useRealTimers())
 
-it.each<[string, typeof moments, loads: number, late?: number]>([
+it.each<[string, typeof moments, loads: number]>([
   ['a good line', [], 0],
   ['a lost request', ['lost'], 0],
   ['a lost reply', ['stored'], 0],
   ['two lost replies', ['stored', 'stored'], 0],
-  ['a lost reply and a late page', ['stored'], 0, 1],
   ['a load before the request arrives', ['silent'], 1],
   ['a load before the reply arrives', ['stored, silent'], 1],
   ['two loads', ['silent', 'stored, silent'], 2],
-])('%s neither loses nor doubles nor reorders what was written', async (_, happening, loads, late = 0) => {
+])('%s neither loses nor doubles nor reorders what was written', async (_, happening, loads) => {
   moments = [...happening]
-  latePages = late
   for (const text of ['Yes', 'Call +40 722 123 456\n<b>', 'Yes']) await page.write(text)
   for (let load = 1; load <= loads; load++) {
     await until(() => moments.length === loads - load)
@@ -156,6 +142,15 @@ it('stops at a refusal, and keeps it with its reason', async () => {
   page = await openPage()
   await settle()
   expect([page.unsent(), told.length]).toMatchObject([[refused], 1])
+})
+
+it('sends what was given up only when the user wants it', async () => {
+  moments = Array(8).fill('lost')
+  await page.write('Hello')
+  await settle()
+  page = await openPage()
+  await settle()
+  expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', isGivenUp: true }]])
 })
 
 it('sends nothing in the name of the next person who signs in', async () => {

@@ -1,7 +1,6 @@
 import { eventBus } from '@/core/eventBus'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import { sessionToken } from '@/core/personalData'
 import { failureText } from '@/core/requests/failureText'
 import { TransportError } from '@/core/requests/request'
 import { dismissRequestFailure, isRefusal } from '@/core/requests/requestFailure'
@@ -10,7 +9,7 @@ import type { MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import { postMessage } from '../chatRequests'
 import { isSelected } from '../usePartner'
 import { findArrived, newestBefore, noteNewest } from './arrival'
-import { dropMessage, keepMessage, keptMessages } from './keptMessages'
+import { dropMessage, isKept, keepMessage, keptMessages } from './keptMessages'
 
 const ATTEMPTS = 8
 const PAUSE = 10_000
@@ -27,7 +26,7 @@ const queues = new Map<string, Promise<unknown>>()
  * Sends a message, again and again if need be, wherever the user goes meanwhile. Until it is accepted it stands among
  * the store's unsent ones. Resolves with nothing when it was refused, or when the last attempt has failed.
  */
-export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | undefined> {
+export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | void> {
   if (unsent.isGivenUp) dismissRequestFailure()
   givenUpNotices.get(unsent.key)?.()
   const message = { ...unsent, isGivenUp: false, refusal: undefined }
@@ -39,23 +38,22 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
   return delivery
 }
 
-/** Goes on with what was on its way when the tab loaded another page. Another user's messages are forgotten. */
+/**
+ * Goes on with what was on its way when the tab loaded another page. What was given up waits for the user, and another
+ * user's messages are forgotten.
+ */
 export async function deliverKept(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
   for (const { owner, ...message } of keptMessages().values()) {
-    const unsent = { ...message, token: sessionToken() }
     if (owner !== uuid) dropMessage(message.key)
-    else if (message.refusal) keep(unsent)
-    else void deliver(unsent, unsent.sentAfter === undefined ? 0 : ARRIVAL)
+    else if (message.isGivenUp) keep(message)
+    else void deliver(message, message.sentAfter === undefined ? 0 : ARRIVAL)
   }
 }
 
-/** Another tab may have signed somebody else in. */
-const isOwn = ({ token }: UnsentMessage) => token === sessionToken()
-
 function keep(message: UnsentMessage): void {
   getStore().commit('messages/keepUnsent', message)
-  if (isOwn(message)) keepMessage(message)
+  keepMessage(message)
 }
 
 function drop({ key }: UnsentMessage): void {
@@ -63,43 +61,45 @@ function drop({ key }: UnsentMessage): void {
   dropMessage(key)
 }
 
-async function insist(message: UnsentMessage, firstPause: number): Promise<MessageReceipt | undefined> {
+async function insist(message: UnsentMessage, firstPause: number): Promise<MessageReceipt | void> {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const pause = attempt > 1 ? PAUSE : firstPause
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
-    if (!isOwn(message)) break
-    // It was forgotten with its session, or another page of this tab has delivered it.
-    if (!keptMessages().has(message.key)) return void drop(message)
-
-    const receipt = await send(message).catch((error: unknown) => {
+    try {
+      if (!isKept(message.key)) return await leaveAlone(message)
+      const receipt = await send(message)
+      return receipt ? settle(message, receipt) : drop(message)
+    } catch (error) {
       logFailure(error)
-      if (isRefused(error)) message.refusal = failureText(error)
-    })
-    if (message.refusal) break
-    if (receipt) return settle(message, receipt)
+      if (isRefused(error)) return giveUp(message, failureText(error))
+    }
   }
   giveUp(message)
 }
 
-/** After a first attempt it may be there already: that is asked before the next. */
-async function send(message: UnsentMessage): Promise<MessageReceipt> {
+/** Another page of this tab has delivered it. Or the session is over: then its words stay, to be copied. */
+async function leaveAlone(message: UnsentMessage): Promise<void> {
+  const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn', true)
+  return isSignedIn ? drop(message) : giveUp(message)
+}
+
+/** After a first attempt it may be there already: that is asked before the next. Without a receipt, nothing is left to send. */
+async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
-  if (message.fileName && !message.file) leaveOutFile(message)
+  if (message.fileName && !message.file) {
+    tellLostFile(message)
+    message.fileName = undefined
+    if (!message.text.trim()) return
+  }
   message.sentAfter ??= await newestBefore(message)
-  if (!isOwn(message)) throw new Error('Somebody else is signed in')
   keep(message)
   return postMessage(message)
 }
 
 /** Loading another page has taken the file away. What was written with it still goes. */
-function leaveOutFile(message: UnsentMessage): void {
-  const text = getI18n().t('app.chat.fileNotKept', { file: message.fileName, name: message.partnerName })
-  notify.error({ text, permanent: true })
-  message.fileName = undefined
-  if (message.text.trim()) return
-  drop(message)
-  throw new Error('The message was a file alone')
+function tellLostFile({ fileName: file, partnerName: name }: UnsentMessage): void {
+  notify.error({ text: getI18n().t('app.chat.fileNotKept', { file, name }), permanent: true })
 }
 
 /** The back end said no. Any other failure leaves open what became of the message. */
@@ -108,9 +108,9 @@ function isRefused(error: unknown): boolean {
   return error.status >= 400 && error.status < 500 && ![408, 429].includes(error.status)
 }
 
-function giveUp(message: UnsentMessage): void {
-  const { key, partnerId, partnerName, refusal } = message
-  keep({ ...message, isGivenUp: true })
+function giveUp(message: UnsentMessage, refusal?: string): void {
+  const { key, partnerId, partnerName } = message
+  keep({ ...message, isGivenUp: true, refusal })
   // The message itself says why it was refused.
   if (refusal && isSelected(partnerId)) return
   const text = getI18n().t('app.chat.givenUp', { name: partnerName })

@@ -3,7 +3,7 @@ import { getSessionStorage } from '@/core/storage'
 import type { UnsentMessage } from '@/types/chatMessage'
 
 /** An unsent message as the tab keeps it over page loads: without its file. */
-type KeptMessage = Omit<UnsentMessage, 'file' | 'token'> & { owner: string }
+type KeptMessage = UnsentMessage & { owner: string }
 
 export function keptMessages(): Map<string, KeptMessage> {
   try {
@@ -13,6 +13,8 @@ export function keptMessages(): Map<string, KeptMessage> {
   }
 }
 
+export const isKept = (key: string) => keptMessages().has(key)
+
 function store(messages: Map<string, KeptMessage>): void {
   if (messages.size) getSessionStorage().setItem('unsentMessages', JSON.stringify([...messages]))
   else getSessionStorage().removeItem('unsentMessages')
@@ -20,8 +22,7 @@ function store(messages: Map<string, KeptMessage>): void {
 
 export function keepMessage(message: UnsentMessage): void {
   const { userUuid: owner } = getStore().state.userInfo
-  const kept = { ...message, file: undefined, token: undefined, owner }
-  store(keptMessages().set(message.key, kept))
+  store(keptMessages().set(message.key, { ...message, file: undefined, owner }))
 }
 
 export function dropMessage(key: string): void {

@@ -2,6 +2,7 @@ import { computed, onBeforeUnmount, onMounted, reactive, shallowRef, watch, type
 import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
 import type { ShortRole } from '@/core/navigation/userRole'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { useBusEvent } from '@/core/useBusEvent'
@@ -9,6 +10,7 @@ import { useStore } from '@/store'
 import type { LiveMessage } from '@/types/chatMessage'
 import { askConversation, pageSize } from '../chatRequests'
 import { isArrivalOf, noteNewest } from '../compose/arrival'
+import { isKept } from '../compose/keptMessages'
 import { isClient, isSameRole } from '../roles'
 import { usePartner } from '../usePartner'
 import { groupMessages, type ShownMessage } from './bubbles'
@@ -42,6 +44,11 @@ export function useConversation(
         const { key, date, text, userRole } = message
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
+  )
+  // The page would take them along: files always, and all of it once the session is over.
+  useUnsavedWords(
+    () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.isGivenUp) || !isKept(key)),
+    { onlyPage: true },
   )
   /** One whose reply was lost may stand in the history already. */
   const written = computed(() => [

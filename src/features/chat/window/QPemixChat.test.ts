@@ -3,10 +3,13 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { onUpdated } from 'vue'
 import { eventBus } from '@/core/eventBus'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { askConfirmation } from '@/core/notices/confirmation'
 import { notify } from '@/core/notices/notify'
+import { sendApiRequest } from '@/core/requests/request'
 import { DialogLoginSignup } from '@/features/accounts'
 import { checkNps } from '@/features/survey'
 import { createStore } from '@/store'
+import { watchPageLoads } from '../../../../tests/support/core'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { fakeMessageSocket } from '../../../../tests/support/fakeMessageSocket'
@@ -14,6 +17,7 @@ import ChatBubble from '../conversation/ChatBubble.vue'
 import ChatMessages from '../conversation/ChatMessages.vue'
 import QPemixChat from './QPemixChat.vue'
 
+vi.mock('@/core/notices/confirmation')
 vi.mock('@/features/accounts', () => ({ DialogLoginSignup: { props: ['callback'], render: () => null } }))
 
 const PAGE = 'POST /rest/v2/user/cust/getConversation'
@@ -31,7 +35,9 @@ const inTurn =
     replies.shift()
 
 beforeEach(() => {
+  localStorage.clear()
   sessionStorage.clear()
+  vi.mocked(askConfirmation).mockReset()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   for (const kind of ['error', 'custom', 'success'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
@@ -150,8 +156,36 @@ it('keeps what was begun for each partner, for the same user alone', async () =>
   later.store.commit('userInfo/updateUserUUID', 'next')
   await later.chat.get('textarea').setValue('Of the next user')
   later.chat.unmount()
-  expect(words((await open()).chat)).toBe('')
+  const last = await open()
+  expect(words(last.chat)).toBe('')
+  // A public page learns late whose it is.
+  last.store.commit('userInfo/updateUserUUID', 'next')
+  await flushPromises()
+  expect(words(last.chat)).toBe('Of the next user')
 })
+
+it.each(['being written', 'on their way'])(
+  'asks before words that are %s go with the page of a lost session, and leaves them to be copied',
+  async (state) => {
+    const loads = watchPageLoads()
+    localStorage.setItem('SSOcookie', 'lost')
+    vi.mocked(askConfirmation).mockResolvedValue(false)
+    const relog = () => new Response('Please relog !', { status: 403 })
+    const { chat, write } = await open({
+      [SEND]: relog,
+      'GET /rest/v2/public/islogged': false,
+      'POST /rest/any': relog,
+    })
+    if (state === 'on their way') await write('My words')
+    else {
+      await chat.get('textarea').setValue('My words')
+      await sendApiRequest({ path: '/any' }).catch(() => {})
+    }
+    await pass(30_000)
+    expect([loads, vi.mocked(askConfirmation).mock.calls.length]).toEqual([[], 1])
+    expect(chat.text() + chat.get('textarea').element.value).toContain('My words')
+  },
+)
 
 it.each([
   [true, 1, 'requestMeetingMessageSent', ''],

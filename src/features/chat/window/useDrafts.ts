@@ -1,4 +1,5 @@
 import { onMounted, watch, type Ref } from 'vue'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
@@ -22,10 +23,17 @@ export function useDrafts(text: Ref<string>): void {
     getSessionStorage().setItem('chatDrafts', JSON.stringify({ owner: state.userInfo.userUuid, drafts }))
   }
 
-  const restore = (otherwise: string) =>
-    (text.value = (partnerId.value && keptDrafts()[partnerId.value]) || otherwise)
+  const restore = () => (text.value ||= (partnerId.value && keptDrafts()[partnerId.value]) || '')
 
-  onMounted(() => restore(text.value))
-  watch(partnerId, (_, previous) => restore(previous ? '' : text.value))
+  onMounted(restore)
+  // A public page learns late whose it is.
+  watch(() => state.userInfo.userUuid, restore)
+  watch(partnerId, (_, previous) => {
+    if (previous) text.value = ''
+    restore()
+  })
   watch(text, () => partnerId.value && keep(partnerId.value))
+
+  // The end of the session has forgotten them.
+  useUnsavedWords(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
 }
