@@ -29,6 +29,8 @@ it.each([
   [50, 1, { min: 15, max: 150, step: 15 }, 60],
   [50, -1, { min: 15, max: 150, step: 15 }, 45],
   [150, 1, { min: 15, max: 150, step: 15 }, 150],
+  [200, 1, { min: 15, max: 150, step: 15 }, 200],
+  [0, 1, { min: 50, step: 25 }, 50],
   [0, -1, { min: 0 }, 0],
   [0, -1, {}, -1],
 ] as const)('steps from %d by %d within %o to %d', (from, way, steps, next) => {

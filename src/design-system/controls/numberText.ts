@@ -21,5 +21,7 @@ export function stepped(from: number, way: 1 | -1, { min, max = Infinity, step =
   const base = min ?? 0
   const steps = (from - base) / step
   const next = base + step * (way > 0 ? Math.floor(steps) + 1 : Math.ceil(steps) - 1)
-  return Math.min(Math.max(next, min ?? -Infinity), max)
+  const allowed = Math.min(Math.max(next, min ?? -Infinity), max)
+  // A number beyond the limits stays: a step up never lowers it.
+  return way > 0 ? Math.max(from, allowed) : Math.min(from, allowed)
 }

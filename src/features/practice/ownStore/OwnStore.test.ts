@@ -55,6 +55,15 @@ it.each([
   expect(tab.emitted()).toHaveProperty(answer)
 })
 
+it.each([
+  ['1.000', 1000],
+  ['12345', 1234],
+])('takes the limit "%s" as %i', async (typed, messageLimit) => {
+  const { save } = await open()
+  await field('General Message limit').setValue(typed)
+  expect(await save()).toMatchObject({ messageLimit })
+})
+
 it('doesn’t call a failed save saved', async () => {
   const { tab, save } = await open(new Error())
   await save()
