@@ -120,6 +120,8 @@ test('who was logged in before an outage goes on as soon as it ends', async () =
   await vi.advanceTimersByTimeAsync(5000)
   expect(loads).toEqual([])
 
+  // Meanwhile the login form has taken the fragment for its steps.
+  window.history.replaceState(null, '', '/en/login?from=mail')
   answerRequests({ 'GET /rest/v2/public/islogged': true })
   await vi.advanceTimersByTimeAsync(5000)
   expect(loads).toEqual(['/provider?from=mail#top'])

@@ -11,11 +11,13 @@ import { eraseSavedFiles } from '@/plugins/files'
 /** Whoever is signed in has no use for the sign-in pages. Nobody else finds here what the last one has left. */
 export async function leaveWhenSignedIn(): Promise<void> {
   const token = sessionToken()
+  // The login form is about to take the fragment for its own steps.
+  const { search, hash } = window.location
   await servicesReady
   const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
   // Whoever has logged in meanwhile is on the way to the right home.
   if (token !== sessionToken()) return
-  if (isSignedIn) return goToRoleHome(undefined, window.location.search + window.location.hash)
+  if (isSignedIn) return goToRoleHome(undefined, search + hash)
   if (isSignedIn === false && forgetLostSession()) {
     hint.notice({ title: getI18n().t('public.login.alertSessionExpired') })
   }
