@@ -106,7 +106,10 @@ export function useBookingProcess(entries: () => Entries) {
       const refusal = refusalOf(error, visit.clinicName)
       const wasMadeFromSlot = slotStart && booking.appId
       if (refusal && !wasMadeFromSlot) {
-        visit.refuseChoice(refusal.text)
+        dismissRequestFailure()
+        // Says so if the time is taken, and offers others.
+        await visit.loadChoice()
+        if (visit.choiceFace === 'loaded') hint.notice({ text: refusal.text })
         scrollTo('meeting-time')
         return false
       }

@@ -206,7 +206,7 @@ function createVisit() {
   begin()
 
   const actions = {
-    ...{ load, settleReturn, choose, loadChoice, refuseChoice },
+    ...{ load, settleReturn, choose, loadChoice },
     ...{ tryAgain, showFreeSuccess, goBackOrToProfile },
   }
   return reactive({
