@@ -14,8 +14,8 @@ const moments = {
   'a request': () => void sendApiRequest({ path: '/save', suppressNotifyErrors: true }).catch(() => {}),
   'the news from the other tab': () => window.dispatchEvent(new Event('storage')),
   Back() {
-    window.dispatchEvent(new Event('pagehide'))
-    window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
+    for (const name of ['pagehide', 'pageshow'])
+      window.dispatchEvent(Object.assign(new Event(name), { persisted: true }))
   },
 }
 
@@ -53,6 +53,13 @@ it.each(Object.keys(moments) as (keyof typeof moments)[])(
   },
 )
 
+it("leaves a visitor's page, and the words on it, to whoever logs in beside it", async () => {
+  setStore({ state: { userInfo: { userUuid: '', isLoggedIn: false } } } as SharedStore)
+  localStorage.setItem('SSOcookie', 'second')
+  await happen('the news from the other tab', { [details]: { uuid: 'her' } })
+  expect([loads, isHidden()]).toEqual([[], false])
+})
+
 it('goes on with a call under the session in which it began', async () => {
   window.history.replaceState(null, '', '/customer-videoconference?idApp=1')
   localStorage.setItem('SSOcookie', 'second')
@@ -72,8 +79,10 @@ it.each([
 // The last one here: the page never sends anything again.
 it('loads anew, and keeps what it would have sent, once another person is signed in', async () => {
   localStorage.setItem('SSOcookie', 'second')
+  localStorage.setItem('placedOrders', 'his')
   expect(sentAs(await happen('a request', { [details]: { uuid: 'him' } }))).toEqual([[details, 'second']])
   expect([loads, isHidden()]).toEqual([['/'], true])
   expect(sessionStorage.getItem('respondentIds')).toBeNull()
+  expect(localStorage.getItem('placedOrders')).toBe('his')
   expect(await happen('a request', {})).toEqual([])
 })

@@ -7,7 +7,7 @@ import { settleSession } from '@/core/requests/request'
 export function watchPerson(): void {
   window.addEventListener('storage', () => void settleSession()?.catch(console.error))
   // Back can return the page as it is left here, and paints it before it asks.
-  window.addEventListener('pagehide', () => hidePage())
+  window.addEventListener('pagehide', ({ persisted }) => persisted && hidePage())
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }
 

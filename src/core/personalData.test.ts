@@ -37,6 +37,14 @@ it.each<[string, string[], () => unknown, string[]]>([
   expect(stored()).toEqual(left)
 })
 
+it('leaves the session alone that another tab has stored while this one heard that its own is over', async () => {
+  localStorage.setItem('SSOcookie', 'held')
+  await ask(true)
+  localStorage.setItem('SSOcookie', 'newer')
+  expect(forgetLostSession()).toBe(false)
+  expect(localStorage.getItem('SSOcookie')).toBe('newer')
+})
+
 it('forgets what a screen stored between the loss of the session and the next start', async () => {
   localStorage.setItem('SSOcookie', 'held')
   await relog()

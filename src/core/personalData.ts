@@ -43,7 +43,8 @@ export const takeToken = (token: string) => void (ownToken = token)
 /** Without a session, what is stored is a visitor's, and waits for that visitor's login. */
 const holdsSession = () => sessionKeys.some((key) => getLocalStorage().getItem(key))
 
-const removeBelongings = () => belongings.forEach(([storage, key]) => storage().removeItem(key))
+const removeBelongings = (storages: unknown[] = [getLocalStorage, getSessionStorage]) =>
+  belongings.forEach(([storage, key]) => storages.includes(storage) && storage().removeItem(key))
 
 /** For a log-out. */
 export function forgetPerson(): void {
@@ -51,9 +52,12 @@ export function forgetPerson(): void {
   sessionKeys.forEach((key) => getLocalStorage().removeItem(key))
 }
 
-/** When the back end says that there is no session; an outage says nothing. True when there has been one. */
+/**
+ * When the back end says that there is no session; an outage says nothing. True when there has been one. A newer
+ * session, which another tab has stored meanwhile, stays.
+ */
 export function forgetLostSession(): boolean {
-  const isLost = holdsSession()
+  const isLost = holdsSession() && !newerToken()
   if (isLost) forgetPerson()
   ownToken = null
   return isLost
@@ -64,7 +68,9 @@ export function forgetLostSession(): boolean {
  * so the session's own keys stay: by them the next start knows to forget again.
  */
 export function forgetBelongings(): void {
-  if (holdsSession() || hasLostToken()) removeBelongings()
+  // What all tabs share went with that session, and may by now be the next one's.
+  if (hasLostToken() || newerToken()) removeBelongings([getSessionStorage])
+  else if (holdsSession()) removeBelongings()
 }
 
 /** Stores a session. True when it takes the place of another, which may have been somebody else's. */

@@ -162,3 +162,14 @@ test('who logs in while the frame is still asking is left to the login', async (
   await flushPromises()
   expect(loads).toEqual([])
 })
+
+test('who comes back to the form after the login goes home', async () => {
+  const loads = watchPageLoads()
+  store.commit('userInfo/updateIsLoggedIn', false)
+  await mountApp(AuthLayout, { store })
+  await flushPromises()
+  store.commit('userInfo/updateIsLoggedIn', true)
+  eventBus.emit('reload')
+  await flushPromises()
+  expect(loads).toEqual([expect.stringMatching(/^\/(customer|provider)/)])
+})

@@ -5,7 +5,7 @@ import { holdsSecret } from '@/core/monitoring/masking'
 import { giveUp, leavePage } from './leaving'
 import { cleanAddress } from './outsideAddress'
 import { isPublicPage, pageAddress, pagePath } from './page'
-import { forgetBelongings } from '@/core/personalData'
+import { forgetBelongings, hasLostToken } from '@/core/personalData'
 import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
@@ -92,6 +92,9 @@ export function startSessionWatch(): void {
   listen()
   // On the way down: controls keep many clicks to themselves.
   document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')), true)
+  // After a log-out in another tab. The phone has no tabs, and its payment window may take the session for a while.
+  if (isWebsite)
+    document.addEventListener('visibilitychange', () => !document.hidden && hasLostToken() && loadAnew())
 }
 
 export interface RoleFlags {

@@ -4,6 +4,8 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { setI18nLanguage } from '@/i18n'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
+import { keepSession } from '@/core/personalData'
+import { startSessionWatch } from './navigation'
 import { pemixRoute, type NavigationRequest } from './pemixRoute'
 
 vi.mock('@/core/build', async (original) => ({
@@ -76,3 +78,15 @@ it.each([
     expect(i18n.global.locale.value).toBe(locale)
   },
 )
+
+it('leaves the page at the way back to its tab, once another tab has logged out', () => {
+  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+  window.history.replaceState(null, '', '/customer/journal')
+  keepSession('hers')
+  startSessionWatch()
+  comeBack()
+  expect(loads).toEqual([])
+  localStorage.clear()
+  comeBack()
+  expect(loads).toEqual(['/login'])
+})

@@ -60,6 +60,8 @@ const ask = <Reply>(path: string, headers?: Record<string, string>) =>
   send<Reply>({
     type: 'GET',
     modulePath: config.MODULE_PATHS.PEMIX_V2,
+    // Other requests wait for it, perhaps behind a hidden page.
+    timeout: 15_000,
     ...{ path, headers, suppressNotifyErrors: true, inBackground: true },
   })
 

@@ -20,7 +20,9 @@ export function checkPerson(identify: Identify): Promise<void> | undefined {
 
 async function compare(token: string, identify: Identify): Promise<void> {
   const id = await identify(token)
-  if (id && id === getStore().state.userInfo.userUuid) return takeToken(token)
+  const { userUuid, isLoggedIn } = getStore().state.userInfo
+  // A visitor's page is nobody's yet.
+  if (userUuid ? id === userUuid : isLoggedIn === false) return takeToken(token)
   loadAnew()
   // What waits to be sent goes with the page.
   return new Promise(() => {})
