@@ -568,6 +568,17 @@ describe('a payment whose return never comes', () => {
     await page.wrapper.get('.booking-wizard > .q-btn').trigger('click').then(page.settle)
     expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
+
+  it('holds back the next payment, not the form, when nobody can say what became of it', async () => {
+    const { wrapper } = await order(ioana, 'Card', 'isn’t touched')
+    wrapper.unmount()
+    const replies = { 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001': new Error('offline') }
+    const page = await open(ioana, { replies })
+    expect(page.control('BOOKING_STATUS_setup')).toBeDefined()
+    await page.press()
+    expect(page.control('BOOKING_STATUS_failed').text()).toBe('Your payment couldn’t be checked')
+    expect(ordersIn(backend)).toHaveLength(1)
+  })
 })
 
 const benefit = { as: 'company', slug: 'serban-stoica', path: 'POST /rest/v2/client/company/book' } as const

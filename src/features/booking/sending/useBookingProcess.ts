@@ -65,7 +65,9 @@ export function useBookingProcess(entries: () => Entries) {
   }
 
   // Back from the website's payment page can return the form as it was left.
-  useBusEvent('reload', () => void (isSending.value || showLostReturn(router).catch(logFailure)))
+  useBusEvent('reload', () => {
+    if (!isSending.value) showLostReturn(router, { isLooking: true }).catch(logFailure)
+  })
 
   const startBookingProcess = () =>
     send(async () => {

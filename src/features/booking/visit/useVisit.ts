@@ -52,7 +52,7 @@ function createVisit() {
   async function openForm(): Promise<void> {
     const isWanted = latest.ask()
     face.value = 'loading'
-    const hasOutcome = await showLostReturn(router).catch(logFailure)
+    const hasOutcome = await showLostReturn(router, { isLooking: true }).catch(logFailure)
     if (isWanted() && !hasOutcome) await load()
   }
 
