@@ -61,9 +61,12 @@ it('lists the unread first, and marks a row without moving it', async () => {
   expect(selected()).toBe('')
 })
 
-it('writes a late message into its own line, and leaves the user on the list', async () => {
+it.each([
+  ['', ['Cleo*: Old', 'Ana: Late', 'Bob: Old']],
+  ['Hi', ['Cleo*: Old', 'Bob: Old', 'Ana*: Hi']],
+])('writes a late message into its own line, unless it was answered (%s)', async (answer, lines) => {
   const receipt = laterReply()
-  const { page, go, path, rows } = await open('/messages', {
+  const { page, socket, go, path, rows } = await open('/messages', {
     'POST /rest/v2/user/cust/sendMessage': receipt.reply,
   })
   await page.findAll('.partner-row')[2]!.trigger('click').then(flushPromises)
@@ -73,9 +76,10 @@ it('writes a late message into its own line, and leaves the user on the list', a
   await page.findAll('.partner-row')[1]!.trigger('click').then(flushPromises)
   await go('/messages')
 
+  if (answer) await socket.receive('sendMessage', { id: 1, message: answer, receiverRole: 'CUST' })
   receipt.arrive({ sentMessage: { id: 9, message: 'Late' } })
   await flushPromises()
-  expect(rows()).toEqual(['Cleo*: Old', 'Ana: Late', 'Bob: Old'])
+  expect(rows()).toEqual(lines)
   expect(path()).toBe('/messages')
 })
 

@@ -92,6 +92,8 @@ export function usePartnerList(userRole: string) {
   useBusEvent('chatMessageAccepted', ({ partnerId, message: { id, date, message } }) => {
     const partner = find(partnerId)
     if (!partner) return void lookAtTop()
+    // What has come since is the news.
+    if (partner.unreadCount) return
     Object.assign(partner, { lastMessage: { date, message }, lastMessageID: id })
     partners.value.sort(byUrgency)
   })
