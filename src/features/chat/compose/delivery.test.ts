@@ -18,14 +18,17 @@ let page: Awaited<ReturnType<typeof openPage>>
 /** Each page load starts the app's modules anew; only what is stored stays. */
 async function openPage() {
   vi.resetModules()
-  const [{ deliver, deliverKept }, { createStore }, { setStore }, { notify }, { useTexts }] =
+  const [{ deliver, deliverKept }, { createStore }, { setStore }, { notify }, { useTexts }, { eventBus }] =
     await Promise.all([
       import('./delivery'),
       import('@/store'),
       import('@/core/sharedInstances'),
       import('@/core/notices/notify'),
       import('../../../../tests/support/core'),
+      import('@/core/eventBus'),
     ])
+  const accepted: string[] = []
+  eventBus.on('chatMessageAccepted', ({ message }) => accepted.push(message.message))
   const store = createStore()
   setStore(store)
   useTexts({ app: { chat: { givenUp: 'Not sent to {name}', fileNotKept: '{file} is lost' } } })
@@ -40,6 +43,7 @@ async function openPage() {
   await flushPromises()
 
   return {
+    accepted,
     unsent: () => store.state.messages.unsent,
     write(text: string, more: Partial<UnsentMessage> = {}) {
       const to = { partnerId: andrei, partnerName: 'Andrei', userRole: 'cust', receiverRole: null }
@@ -132,6 +136,16 @@ it('tells of an answer that counts as read since the conversation was looked thr
   sendMessage(backend, { from: andrei, to: maya, text: 'Yes' })
   await settle()
   expect([stored(), told]).toEqual([['Are you there?', 'Yes'], [expect.stringMatching(/Andrei Munteanu$/)]])
+})
+
+it('shows what the next page has delivered when Back returns to the one before', async () => {
+  moments = ['lost']
+  const before = page
+  await before.write('Hello')
+  await until(() => !moments.length)
+  page = await openPage()
+  await until(() => !before.unsent().length)
+  expect([stored(), before.accepted]).toEqual([['Hello'], ['Hello']])
 })
 
 it('stops at a refusal, and keeps it with its reason', async () => {

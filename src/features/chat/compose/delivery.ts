@@ -66,7 +66,8 @@ async function insist(message: UnsentMessage, firstPause: number): Promise<Messa
     const pause = attempt > 1 ? PAUSE : firstPause
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
     try {
-      if (!isKept(message.key)) return await leaveAlone(message)
+      // Forgotten with its session, the words stay on the screen, to be copied.
+      if (!isKept(message.key) && !(await getStore().dispatch('userInfo/getIsLoggedIn', true))) break
       const receipt = await send(message)
       return receipt ? settle(message, receipt) : drop(message)
     } catch (error) {
@@ -77,16 +78,12 @@ async function insist(message: UnsentMessage, firstPause: number): Promise<Messa
   giveUp(message)
 }
 
-/** Another page of this tab has delivered it. Or the session is over: then its words stay, to be copied. */
-async function leaveAlone(message: UnsentMessage): Promise<void> {
-  const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn', true)
-  return isSignedIn ? drop(message) : giveUp(message)
-}
-
 /** After a first attempt it may be there already: that is asked before the next. Without a receipt, nothing is left to send. */
 async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
+  // Another page of this tab has seen to it, before Back returned to this one.
+  if (!isKept(message.key)) return
   if (message.fileName && !message.file) {
     tellLostFile(message)
     message.fileName = undefined
