@@ -38,4 +38,6 @@ const saveLanguage = (code: string) =>
     data: code,
     headers: { 'Content-Type': 'text/plain' },
     suppressNotifyErrors: true,
+    // Nothing on the page changes while the user waits for it.
+    timeout: 5000,
   })
