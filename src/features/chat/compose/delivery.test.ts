@@ -144,6 +144,8 @@ it('shows what the next page has delivered when Back returns to the one before',
   await before.write('Hello')
   await until(() => !moments.length)
   page = await openPage()
+  // Slowly: the page before would stand still meanwhile.
+  await vi.waitFor(() => expect(page.unsent()).toEqual([]), 8000)
   await until(() => !before.unsent().length)
   expect([stored(), before.accepted]).toEqual([['Hello'], ['Hello']])
 })
