@@ -1,7 +1,7 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { defineAsyncComponent, h, type Component } from 'vue'
-import type { Router } from 'vue-router'
+import { useRoute, type Router } from 'vue-router'
 import { joinAppointment } from '@/core/navigation/appointmentPages'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { sendApiRequest } from '@/core/requests/request'
@@ -87,19 +87,25 @@ const editors: Record<string, Editor> = {
   },
 }
 
+function askWithoutSession(inBackground = false) {
+  answerRequests({ '*': () => new Response('Please relog !', { status: 403 }) })
+  return sendApiRequest({ path: '/any', inBackground }).catch(() => {})
+}
+
 const moments: Record<string, (router: Router) => unknown> = {
   Back: (router) => void router.push('/elsewhere'),
   '"Join"': () => joinAppointment('x'),
-  'the end of the session': () => {
-    answerRequests({ '*': () => new Response('Please relog !', { status: 403 }) })
-    return sendApiRequest({ path: '/any' }).catch(() => {})
-  },
+  'the end of the session': () => askWithoutSession(),
 }
 
 async function openEditor(name: string) {
   const { account, screen, props, open } = editors[name]!
   await backend.signIn(account)
-  const { $router: router } = (await mountApp({ render: () => h(screen, props) })).vm
+  const setup = () => {
+    const route = useRoute()
+    return () => route.path === '/' && h(screen, props)
+  }
+  const { $router: router } = (await mountApp({ setup })).vm
   await open()
   const hasLeft = () => pageLoads.length > 0 || router.currentRoute.value.path !== '/'
   return { router, hasLeft }
@@ -144,4 +150,28 @@ it.each(cases)('%s without new words is left at %s', async (editor, moment) => {
   await flushPromises()
   expect(hasLeft()).toBe(true)
   expect(askConfirmation).not.toHaveBeenCalled()
+})
+
+it('still holds words after a Yes when the next screen doesn’t arrive', async () => {
+  const { router, hasLeft } = await openEditor('a journal note')
+  router.addRoute({ path: '/far', component: () => Promise.reject(new Error('No network')) })
+  await write(editors['a journal note']!.field)
+  vi.mocked(askConfirmation).mockResolvedValueOnce(true)
+  await router.push('/far').catch(() => {})
+  expect([hasLeft(), isReloadHeld()]).toEqual([false, true])
+})
+
+it('asks whoever stays to copy a text for nothing that goes on in the background, and leaves after the text', async () => {
+  const { hasLeft } = await openEditor('a journal note')
+  await write(editors['a journal note']!.field)
+  vi.mocked(askConfirmation).mockResolvedValueOnce(false)
+  await askWithoutSession()
+  await askWithoutSession(true)
+  expect(askConfirmation).toHaveBeenCalledTimes(1)
+  expect(hasLeft()).toBe(false)
+
+  await press('.pemix-modal__header button')
+  await askWithoutSession(true)
+  expect(hasLeft()).toBe(true)
+  expect(askConfirmation).toHaveBeenCalledTimes(1)
 })

@@ -6,7 +6,7 @@ import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { isCardPage } from '@/core/navigation/page'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
-import { sendApiRequest } from '@/core/requests/request'
+import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
 import { getStore } from '../sharedInstances'
 import { userRole } from '@/core/navigation/userRole'
 import { createConnection, type SocketMessage } from './connection'
@@ -31,8 +31,8 @@ interface Surroundings {
   currentRoute: () => Pick<RouteLocationNormalizedLoaded, 'name' | 'params'>
 }
 
-const request = (type: 'GET' | 'POST', path: string, data?: unknown) =>
-  sendApiRequest({ modulePath: config.MODULE_PATHS.PEMIX_V2, type, path, data })
+const request = (options: RequestOptions) =>
+  sendApiRequest({ modulePath: config.MODULE_PATHS.PEMIX_V2, ...options })
 
 export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings): MessageSocket {
   const receivers = new Map<string, Receiver>()
@@ -42,7 +42,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
 
   function start(isReconnection: boolean): void {
     if (isCardPage()) return
-    request('GET', '/client/showMessageNotification').then((setting) => {
+    request({ type: 'GET', path: '/client/showMessageNotification', inBackground: true }).then((setting) => {
       showNotification = !!setting
     }, logFailure)
     connection.open(isReconnection)
@@ -56,7 +56,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
 
   async function answer(path: string, data: unknown, settle: () => void): Promise<boolean> {
     try {
-      await request('POST', path, data)
+      await request({ path, data })
       settle()
       return true
     } catch (error) {

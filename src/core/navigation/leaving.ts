@@ -8,12 +8,17 @@ export interface Hold {
 }
 
 const holds = new Set<Hold>()
+/** Those that the user has agreed to lose on the way to another page or screen. */
+const givenUp = new Set<Hold>()
 
-const isStillHeld = (hold: Hold) => holds.has(hold) && hold.isHeld()
+const isStillHeld = (hold: Hold) => holds.has(hold) && !givenUp.has(hold) && hold.isHeld()
+
+/** Whether something would be lost with the page. */
+export const isPageHeld = () => [...holds].some(isStillHeld)
 
 /** For a reload or a closed tab there is only the browser's own question. */
 function warn(event: BeforeUnloadEvent): void {
-  if ([...holds].some(isStillHeld)) event.preventDefault()
+  if (isPageHeld()) event.preventDefault()
 }
 
 /** Before the app leaves the page, and before the browser does, they are heard. Returns the function that ends it. */
@@ -22,6 +27,7 @@ export function addHold(hold: Hold): () => void {
   window.addEventListener('beforeunload', warn)
   return () => {
     holds.delete(hold)
+    givenUp.delete(hold)
     if (!holds.size) window.removeEventListener('beforeunload', warn)
   }
 }
@@ -29,13 +35,20 @@ export function addHold(hold: Hold): () => void {
 const mayLeave = async (hold: Hold, isSessionOver = false) => !isStillHeld(hold) || hold.letGo(isSessionOver)
 
 /** Not the route's own guard: a dialog closes at any change of the address. Returns the function that ends it. */
-export const guardRoutes = (router: Router, hold: Hold) =>
-  // To its own address the router comes back when the user has stayed.
-  router.beforeEach((to, from) => to.fullPath === from.fullPath || mayLeave(hold))
+export function guardRoutes(router: Router, hold: Hold): () => void {
+  const ends = [
+    // To its own address the router comes back when the user has stayed.
+    router.beforeEach((to, from) => to.fullPath === from.fullPath || mayLeave(hold)),
+    // What is still there when the way has ended, or has failed on a bad line, isn't lost yet.
+    router.afterEach((_to, _from, failure) => failure || givenUp.clear()),
+    router.onError(() => givenUp.clear()),
+  ]
+  return () => ends.forEach((end) => end())
+}
 
 /** Leaves at once while nothing would be lost. */
 export function leavePage(leave: () => void, isSessionOver = false): void {
-  if ([...holds].some(isStillHeld)) void askAll(isSessionOver).then((isFree) => isFree && leave())
+  if (isPageHeld()) void askAll(isSessionOver).then((isFree) => isFree && leave())
   else leave()
 }
 
@@ -46,5 +59,5 @@ async function askAll(isSessionOver: boolean): Promise<boolean> {
 
 /** The user has given up what is there now, or it is nobody's any more: nothing asks about it again. */
 export function giveUp(): void {
-  for (const hold of holds) if (hold.isHeld()) holds.delete(hold)
+  for (const hold of holds) if (hold.isHeld()) givenUp.add(hold)
 }

@@ -2,7 +2,7 @@ import type { Router, RouteLocationRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { holdsSecret } from '@/core/monitoring/masking'
-import { giveUp, leavePage } from './leaving'
+import { giveUp, isPageHeld, leavePage } from './leaving'
 import { cleanAddress } from './outsideAddress'
 import { isPublicPage, pageAddress, pagePath } from './page'
 import { forgetBelongings, hasLostToken } from '@/core/personalData'
@@ -65,8 +65,15 @@ function isPageAddress(address: string): boolean {
 /** Where a page leads that has lost its session: the app begins with the login, the website has a page for it. */
 export const signInPage = isWebsite ? '/login' : '/'
 
-/** For a page whose session is over. Who has unsaved words is told so, and can still copy them. */
-export function leaveForSignIn(address = signInPage): void {
+let isTold = false
+
+/**
+ * For a page whose session is over. Who has unsaved words is told so, and can still copy them: what goes on in the
+ * background doesn't ask again.
+ */
+export function leaveForSignIn(address = signInPage, inBackground = false): void {
+  if (inBackground && isTold && isPageHeld()) return
+  isTold = true
   forgetBelongings()
   leavePage(() => loadPage(address), true)
 }
@@ -79,10 +86,7 @@ export function startSessionWatch(): void {
 
   async function check() {
     try {
-      if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) {
-        // From here on the next request leads there: whoever copies a text isn't asked at every click.
-        return leaveForSignIn()
-      }
+      if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) leaveForSignIn(signInPage, true)
     } catch (error) {
       console.error(error)
     }

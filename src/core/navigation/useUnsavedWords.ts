@@ -4,8 +4,11 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { getI18n } from '@/core/sharedInstances'
 import { addHold, giveUp, guardRoutes, type Hold } from './leaving'
 
-/** However many want to leave, the user is asked once. */
 let question: Promise<boolean> | undefined
+
+/** However many want to leave, the user is asked once. */
+export const askToLeave = (isSessionOver: boolean) =>
+  (question ??= ask(isSessionOver).finally(() => (question = undefined)))
 
 async function ask(isSessionOver: boolean): Promise<boolean> {
   const { t } = getI18n()
@@ -22,10 +25,7 @@ async function ask(isSessionOver: boolean): Promise<boolean> {
  * app loads another page. With `onlyPage` the route may be left.
  */
 export function useUnsavedWords(areThere: () => boolean, { onlyPage = false } = {}): void {
-  const words: Hold = {
-    isHeld: areThere,
-    letGo: (isSessionOver) => (question ??= ask(isSessionOver).finally(() => (question = undefined))),
-  }
+  const words: Hold = { isHeld: areThere, letGo: askToLeave }
   onScopeDispose(addHold(words))
   if (!onlyPage) onScopeDispose(guardRoutes(useRouter(), words))
 }

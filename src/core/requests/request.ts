@@ -78,11 +78,11 @@ async function send<Reply>(options: RequestOptions): Promise<Reply> {
       cookies: options.credentials ?? isOwnAddress(url),
       asBlob: options.asBlob,
     })
-    if (hasLostSession(reply)) throw leaveForLogin()
+    if (hasLostSession(reply)) throw leaveForLogin(options.inBackground)
     return reply as Reply
   } catch (error) {
     throw error instanceof TransportError
-      ? handleFailure(error, { url, data: options.data }, options.suppressNotifyErrors)
+      ? handleFailure(error, { ...options, url }, options.suppressNotifyErrors)
       : error
   } finally {
     if (!options.inBackground) requestSettled()

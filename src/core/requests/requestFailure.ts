@@ -29,11 +29,11 @@ export const isRefusal = (body: object) => refusals.has(body)
 /** Tells the user and the error monitoring, and gives back what the caller's promise rejects with. */
 export function handleFailure(
   error: TransportError,
-  sent: { url: string; data?: unknown },
+  sent: { url: string; data?: unknown; inBackground?: boolean },
   suppressNotice: boolean | number[] = false,
 ): unknown {
   const { status, response } = error
-  const sessionLost = response?.data === 'Please relog !' ? leaveForLogin() : undefined
+  const sessionLost = response?.data === 'Please relog !' ? leaveForLogin(sent.inBackground) : undefined
 
   const fromApp =
     response && isSameOrigin(response.url, config.APP_BASE_PATH) && !response.url.includes('login')
@@ -45,8 +45,8 @@ export function handleFailure(
   return sessionLost ?? (status === 400 || status === 500 ? response?.data : error)
 }
 
-export function leaveForLogin(): Error {
-  leaveForSignIn('/login')
+export function leaveForLogin(inBackground?: boolean): Error {
+  leaveForSignIn('/login', inBackground)
   return new Error('Not logged in')
 }
 

@@ -1,12 +1,15 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { loadPage } from '@/core/navigation/navigation'
+import { askConfirmation } from '@/core/notices/confirmation'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { watchPageLoads } from '../../../../tests/support/core'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { withWholeDays } from './medicalLists'
 import { useMedicalRecords } from './useMedicalRecords'
+
+vi.mock('@/core/notices/confirmation')
 
 const backend = useLocalBackend()
 const save = 'POST /rest/v2/client/saveTabMedicalFile'
@@ -90,6 +93,21 @@ it('another page waits for a record that is on its way', async () => {
 
   turn.arrive(true)
   await vi.waitFor(() => expect(pageLoads).toEqual(['/elsewhere']))
+})
+
+it('leaves it to the user when that takes long', async () => {
+  const { store } = await openRecords()
+  const pageLoads = watchPageLoads()
+  answerRequests({ [save]: laterReply().reply }, backend.answer)
+  vi.useFakeTimers()
+  vi.mocked(askConfirmation).mockResolvedValueOnce(true)
+  store({ list: 'affections', record: migraine })
+  loadPage('/elsewhere')
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(askConfirmation).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(pageLoads).toEqual(['/elsewhere'])
+  vi.useRealTimers()
 })
 
 it('doesn’t offer a stored record again when only the reload fails', async () => {

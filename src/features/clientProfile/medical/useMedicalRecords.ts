@@ -38,7 +38,6 @@ export function useMedicalRecords() {
   const drafts = shallowReactive<Draft[]>([])
   const draft = computed(() => drafts[0])
   const closeDraft = () => void drafts.shift()
-  useUnsavedWords(() => drafts.some(({ failure }) => failure))
 
   /** Takes the place of a dialog that is still sliding away. */
   function open(list: ListName, record: MedicalRecord = { id: NEW_ID }) {
@@ -46,6 +45,8 @@ export function useMedicalRecords() {
   }
 
   const beforeLeaving = useSavesBeforeLeaving()
+  // Asked after them: a save that fails leaves its words here.
+  useUnsavedWords(() => drafts.some(({ failure }) => failure))
   let queue = Promise.resolve()
 
   function store(change: Change) {
