@@ -31,8 +31,7 @@ it.each([
   [150, 1, { min: 15, max: 150, step: 15 }, 150],
   [200, 1, { min: 15, max: 150, step: 15 }, 200],
   [0, 1, { min: 50, step: 25 }, 50],
-  [0, -1, { min: 0 }, 0],
-  [0, -1, {}, -1],
+  [0, -1, {}, 0],
 ] as const)('steps from %d by %d within %o to %d', (from, way, steps, next) => {
   expect(stepped(from, way, steps)).toBe(next)
 })

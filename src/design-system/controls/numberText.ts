@@ -17,11 +17,14 @@ export interface NumberSteps {
 }
 
 /** The next step up or down. Steps are counted from the minimum: from 50, quarters of an hour lead to 60. */
-export function stepped(from: number, way: 1 | -1, { min, max = Infinity, step = 1 }: NumberSteps): number {
-  const base = min ?? 0
-  const steps = (from - base) / step
-  const next = base + step * (way > 0 ? Math.floor(steps) + 1 : Math.ceil(steps) - 1)
-  const allowed = Math.min(Math.max(next, min ?? -Infinity), max)
+export function stepped(
+  from: number,
+  way: 1 | -1,
+  { min = 0, max = Infinity, step = 1 }: NumberSteps,
+): number {
+  const steps = (from - min) / step
+  const next = min + step * (way > 0 ? Math.floor(steps) + 1 : Math.ceil(steps) - 1)
+  const allowed = Math.min(Math.max(next, min), max)
   // A number beyond the limits stays: a step up never lowers it.
   return way > 0 ? Math.max(from, allowed) : Math.min(from, allowed)
 }
