@@ -4,6 +4,7 @@ import { defineAsyncComponent, h, type Component } from 'vue'
 import { useRoute, type Router } from 'vue-router'
 import { joinAppointment } from '@/core/navigation/appointmentPages'
 import { askConfirmation } from '@/core/notices/confirmation'
+import { notify } from '@/core/notices/notify'
 import { sendApiRequest } from '@/core/requests/request'
 import { clientProfileScreens } from '@/features/clientProfile'
 import { MedicalInfo } from '@/features/consultation'
@@ -174,4 +175,14 @@ it('asks whoever stays to copy a text for nothing that goes on in the background
   await askWithoutSession(true)
   expect(hasLeft()).toBe(true)
   expect(askConfirmation).toHaveBeenCalledTimes(1)
+})
+
+it('the question at the end of a session stands there alone', async () => {
+  await openEditor('a journal note')
+  await write(editors['a journal note']!.field)
+  const dismiss = vi.fn()
+  vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  await askWithoutSession()
+  expect(askConfirmation).toHaveBeenCalledOnce()
+  expect(dismiss).toHaveBeenCalledOnce()
 })

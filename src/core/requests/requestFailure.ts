@@ -33,8 +33,6 @@ export function handleFailure(
   suppressNotice: boolean | number[] = false,
 ): unknown {
   const { status, response } = error
-  const sessionLost = response?.data === 'Please relog !' ? leaveForLogin(sent.inBackground) : undefined
-
   const fromApp =
     response && isSameOrigin(response.url, config.APP_BASE_PATH) && !response.url.includes('login')
   const isSuppressed = Array.isArray(suppressNotice) ? suppressNotice.includes(status) : suppressNotice
@@ -42,7 +40,8 @@ export function handleFailure(
   if (status === 500 || status === 0) reportFailure(error, sent)
   else if (status < 500 && isRecord(response?.data)) refusals.add(response.data)
 
-  return sessionLost ?? (status === 400 || status === 500 ? response?.data : error)
+  if (response?.data === 'Please relog !') return leaveForLogin(sent.inBackground)
+  return status === 400 || status === 500 ? response?.data : error
 }
 
 export function leaveForLogin(inBackground?: boolean): Error {

@@ -6,6 +6,7 @@ import { scales } from '../../../../backend/scales/scales'
 import { runsIn } from '../../../../backend/scales/runs'
 import { demoPassword } from '../../../../backend/people/seed/newPerson'
 import { useLocalBackend } from '../../../../tests/support/backend'
+import { watchPageLoads } from '../../../../tests/support/core'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
@@ -150,6 +151,17 @@ it('has the browser ask before a reload loses a test half way', async () => {
   for (let page = 2; page <= 5; page++) await tap('RESPONSE_1')
   expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
   expect(isAsked()).toBe(false)
+})
+
+it('leads to the login without a question when the session ends during a test', async () => {
+  const loads = watchPageLoads()
+  const relog = () => new Response('Please relog !', { status: 403 })
+  await open('/tests/insomnia', true)
+  await tap('START_TEST')
+  await tap('RESPONSE_1')
+  answerRequests({ '*': relog })
+  await tap('RESPONSE_1')
+  expect(loads).toEqual(['/login'])
 })
 
 it('leads from a test that does not exist to "not found", and from a result that is gone to its test', async () => {

@@ -86,9 +86,11 @@ export function useScaleWizard(address: ScaleAddress) {
   }
 
   // A test that is left half way begins anew.
-  const isHalfWay = () => !hasEnded.value && Object.keys(store.state.assessment.scaleAnswers).length > 0
+  const answers = () => Object.values(store.state.assessment.scaleAnswers)
+  const isHalfWay = () => !hasEnded.value && answers().some((answer) => answer !== undefined)
+  const canBeCopied = () => answers().some((answer) => typeof answer === 'string')
   onMounted(() => {
-    useUnsavedWords(isHalfWay, { onlyPage: true })
+    useUnsavedWords(isHalfWay, { onlyPage: true, canBeCopied })
     if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
     watch(
       () => !!address.result && load.face === 'loading',
