@@ -17,6 +17,7 @@ it.each(['client', 'specialist'])('gives a stored file back to the %s who may re
 
   const download = await ask(`/rest/client/fileDownload?fileID=${id}`)
   expect(Object.fromEntries(download.headers)).toEqual({
+    'cache-control': 'no-store',
     'content-type': 'image/png',
     'content-disposition': "attachment; filename*=UTF-8''%C8%98tefan%27s%20scan.png",
   })
