@@ -51,7 +51,7 @@ test('benefits from the employer, the retailer and a partner are there without a
   await enter(page, 'Cod de bare', '0045120987')
   await leaveResult(page, 'successfully activated')
 
-  await expect(entries(page)).toHaveText(['Orvia Credits', 'Tilmara', 'Quillo', 'Dasolin'])
+  await expect(entries(page)).toHaveText(['Tilmara', 'Quillo', 'Dasolin'])
 })
 
 test('a forced claim is not forced again after its error, and the onboarding follows its postponement', async ({
@@ -97,6 +97,6 @@ test('a subscription is bought once, however often its buttons are tapped', asyn
   await tapTwice('Activate subscription')
   await leaveResult(page, 'Subscription was successfully bought')
 
-  await expect(entries(page)).toHaveText(['Orvia Credits', 'Corvane'])
+  await expect(entries(page)).toHaveText(['Corvane'])
   expect(asked).toEqual(['initiateBuy', 'initiateBuy', 'confirmBuy'])
 })
