@@ -1,6 +1,6 @@
 import { isWebsite } from '@/core/build'
-import { startSessionWatch } from '@/core/navigation/navigation'
 import { isCardPage } from '@/core/navigation/page'
+import { startSessionWatch } from '@/core/navigation/sessionEnd'
 import { helpRequestNotices } from '@/core/notices/notificationsHelper'
 import { checkNps } from '@/features/survey'
 import type { AppParts } from './appParts'

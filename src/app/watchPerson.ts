@@ -1,5 +1,5 @@
 import { eventBus } from '@/core/eventBus'
-import { hidePage, loadAnew } from '@/core/navigation/navigation'
+import { hidePage, loadAnew } from '@/core/navigation/sessionEnd'
 import { hasLostToken, newerToken } from '@/core/personalData'
 import { settleSession } from '@/core/requests/request'
 

@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { config } from '@/core/config'
+import type { SharedStore } from '@/core/sharedInstances'
 import {
   canonicalUrl,
   goToRoleHome,
@@ -8,9 +9,7 @@ import {
   loadPage,
   navigateForRole,
   setCanonicalPaths,
-  startSessionWatch,
 } from './navigation'
-import { setStore, type SharedStore } from '@/core/sharedInstances'
 
 let pageLoads: string[]
 beforeEach(() => {
@@ -66,39 +65,4 @@ it("publishes a page's path in every language", () => {
     ['pageMeta/updateCanonicalData', { en: '/tests/depression', ro: '/psihologie/teste/depresie' }],
     ['pageMeta/updateCanonicalData', {}],
   ])
-})
-
-describe('the session watch', () => {
-  beforeEach(() => vi.useFakeTimers())
-  afterEach(() => vi.useRealTimers())
-
-  it('checks at most every 5 s after an answer, also after a failed check', async () => {
-    const dispatch = vi
-      .fn()
-      .mockRejectedValueOnce(new Error('offline'))
-      .mockResolvedValueOnce(true)
-      .mockResolvedValue(false)
-    setStore({ dispatch } as unknown as SharedStore)
-    vi.spyOn(console, 'error').mockImplementation(() => {})
-    const clickAfter = async (pause: number) => {
-      await vi.advanceTimersByTimeAsync(pause)
-      document.body.click()
-      return dispatch.mock.calls.length
-    }
-
-    localStorage.setItem('SSOcookie', 'token')
-    localStorage.setItem('automatedMatchingState', '{}')
-    startSessionWatch()
-    document.body.addEventListener('click', (click) => click.stopPropagation(), { once: true })
-    expect(await clickAfter(0)).toBe(1)
-    expect(await clickAfter(1000)).toBe(1)
-    expect(await clickAfter(4000)).toBe(2)
-    expect(pageLoads).toEqual([])
-    expect(localStorage.getItem('automatedMatchingState')).toBe('{}')
-    expect(await clickAfter(5000)).toBe(3)
-    await vi.advanceTimersByTimeAsync(0)
-    expect(pageLoads).toEqual(['/'])
-    expect(localStorage.getItem('automatedMatchingState')).toBeNull()
-    expect(dispatch).toHaveBeenCalledWith('userInfo/getIsLoggedIn', true)
-  })
 })

@@ -1,12 +1,10 @@
 import type { Router, RouteLocationRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
-import { holdsSecret } from '@/core/monitoring/masking'
-import { giveUp, isPageHeld, leavePage } from './leaving'
+import { leavePage } from './leaving'
 import { cleanAddress } from './outsideAddress'
-import { isPublicPage, pageAddress, pagePath } from './page'
-import { forgetBelongings, hasLostToken } from '@/core/personalData'
-import { getI18n, getStore, type SharedStore } from '@/core/sharedInstances'
+import { pageAddress, pagePath } from './page'
+import { getI18n, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
 /** Leaves the page for another, unless the user stays for unsaved words. Only in this file the location is set. */
@@ -20,23 +18,6 @@ export function loadPage(address: string): void {
 export function replacePage(address: string): void {
   if (isPageAddress(address)) leavePage(() => window.location.replace(cleanAddress(address)))
 }
-
-/**
- * For a page whose person isn't signed in any more: it shows nothing from now on, however long the next one takes.
- * Who is signed in instead goes home from the sign-in page. A public page is for everybody, unless its address opens
- * somebody's test result.
- */
-export function loadAnew(): void {
-  hidePage()
-  document.documentElement.inert = true
-  giveUp()
-  forgetBelongings()
-  const address = pagePath() + window.location.search
-  replacePage(isPublicPage() && !holdsSecret(address) ? address : signInPage)
-}
-
-export const hidePage = (isHidden = true) =>
-  void (document.documentElement.style.opacity = isHidden ? '0' : '')
 
 /** Opens an address in a new window; on the phone, documents are downloaded instead. */
 export function openWindow(address: string): void {
@@ -60,45 +41,6 @@ function isPageAddress(address: string): boolean {
   } catch {
     return false
   }
-}
-
-/** Where a page leads that has lost its session: the app begins with the login, the website has a page for it. */
-export const signInPage = isWebsite ? '/login' : '/'
-
-let isTold = false
-
-/**
- * For a page whose session is over. Who has unsaved words is told so, and can still copy them: what goes on in the
- * background doesn't ask again.
- */
-export function leaveForSignIn(address = signInPage, inBackground = false): void {
-  if (inBackground && isTold && isPageHeld()) return
-  isTold = true
-  forgetBelongings()
-  leavePage(() => loadPage(address), true)
-}
-
-const SESSION_CHECK_PAUSE = 5000
-
-/** While the user works, a click checks at most every 5 s that the session still stands. */
-export function startSessionWatch(): void {
-  const listen = () => document.addEventListener('checkSession', () => void check(), { once: true })
-
-  async function check() {
-    try {
-      if (!(await getStore().dispatch('userInfo/getIsLoggedIn', true))) leaveForSignIn(signInPage, true)
-    } catch (error) {
-      console.error(error)
-    }
-    setTimeout(listen, SESSION_CHECK_PAUSE)
-  }
-
-  listen()
-  // On the way down: controls keep many clicks to themselves.
-  document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')), true)
-  // After a log-out in another tab. The phone has no tabs, and its payment window may take the session for a while.
-  if (isWebsite)
-    document.addEventListener('visibilitychange', () => !document.hidden && hasLostToken() && loadAnew())
 }
 
 export interface RoleFlags {

@@ -5,7 +5,7 @@ import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { setI18nLanguage } from '@/i18n'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { keepSession } from '@/core/personalData'
-import { startSessionWatch } from './navigation'
+import { startSessionWatch } from './sessionEnd'
 import { pemixRoute, type NavigationRequest } from './pemixRoute'
 
 vi.mock('@/core/build', async (original) => ({

@@ -1,5 +1,5 @@
-import { loadAnew } from '@/core/navigation/navigation'
 import { isVideoPage } from '@/core/navigation/page'
+import { loadAnew } from '@/core/navigation/sessionEnd'
 import { newerToken, takeToken } from '@/core/personalData'
 import { getStore } from '@/core/sharedInstances'
 
