@@ -20,9 +20,18 @@ describe('the select', () => {
     [{ options: [], modelValue: 3 }, '3'],
     [{ options: [], modelValue: [] }, ''],
     [{ options: [{ id: 7, name: 'Own' }], modelValue: 7, optionValue: 'id', optionLabel: 'name' }, 'Own'],
-  ])('shows for %o the text "%s"', async (props, text) => {
+  ])('shows for %o the text "%s", and tells it to a screen reader', async (props, text) => {
     const wrapper = await mountApp(QPemixSelect, { props: { ...props, emitValue: true } })
     expect(wrapper.find('.q-field__native').text()).toBe(text)
+    expect(wrapper.get<HTMLInputElement>('[role=combobox]').element.value).toBe(text)
+  })
+
+  it("tells the caller's own text in place of the chosen option's", async () => {
+    const wrapper = await mountApp(QPemixSelect, {
+      props: { options, modelValue: 2, emitValue: true },
+      attrs: { displayValue: 'Two' },
+    })
+    expect(wrapper.get<HTMLInputElement>('[role=combobox]').element.value).toBe('Two')
   })
 
   it("draws rows with the caller's label, and passes settings, events and methods through", async () => {
@@ -71,6 +80,16 @@ describe('the older select', () => {
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: null } })
     await wrapper.get('input').setValue('F41.1')
     await vi.waitFor(() => expect(document.body.textContent).toContain('No matching records found'))
+  })
+
+  it.each([
+    [2, 'Lion'],
+    [[1, 3], 'Onion, Apple'],
+    [null, undefined],
+  ])('tells a screen reader what %o means, beside what is typed', async (modelValue, text) => {
+    const props = { options, modelValue, multiple: Array.isArray(modelValue) }
+    const wrapper = await mountApp(QPemixSelectLegacy, { props })
+    expect(wrapper.get('[role=combobox]').attributes('aria-description')).toBe(text)
   })
 
   it('follows a change inside the options', async () => {
