@@ -97,6 +97,18 @@ it('keeps what was typed before the settings arrived', async () => {
 })
 
 it.each([
+  ['a title', 'Title', () => field('Title').setValue(' ')],
+  ['a client', 'Select existing customer', () => tap('[aria-label="Private meeting"]')],
+])('refuses an appointment without %s, and goes to its field', async (_missing, label, leaveOut) => {
+  Element.prototype.scrollIntoView = () => {}
+  const { saved } = await openEditor()
+  await leaveOut()
+  await save()
+  expect(saved()).toEqual([])
+  expect(document.activeElement?.closest('.q-field--error')?.textContent).toContain(label)
+})
+
+it.each([
   ['149,50', '149'],
   ['1', '50'],
   ['', '200'],

@@ -128,6 +128,7 @@ describe('another time', () => {
 
     await page.press()
     expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
+    expect(document.activeElement?.closest('#meeting-time')).not.toBeNull()
     details.arrive(Response.json({ errorMessage: 'Just taken' }, { status: 400 }))
     await page.settle()
     expect(page.lastNotice()).toBe('Just taken')

@@ -17,10 +17,10 @@ interface Options {
   isNewTerms: () => boolean
   report: (outcome: Outcome) => void
   /** Shows the box that has to be ticked. */
-  scrollTo: (box: LegalDocument['field'] | 'termsAccepted') => void
+  showMissing: (box: LegalDocument['field'] | 'termsAccepted') => void
 }
 
-export function useTermsAcceptance({ isNewTerms, report, scrollTo }: Options) {
+export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options) {
   const { t } = useI18n()
   const termsAccepted = ref(false)
   const accepted = reactive({
@@ -59,7 +59,7 @@ export function useTermsAcceptance({ isNewTerms, report, scrollTo }: Options) {
       text: t('customer.specialistWizard.youNeedToReadTerms'),
     })
     report('validationError')
-    scrollTo(missing)
+    showMissing(missing)
     return false
   }
 

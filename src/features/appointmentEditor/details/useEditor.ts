@@ -37,6 +37,8 @@ function createEditor({
   const freeMeetings = useFreeMeetings(draft)
   /** The start is still the one that a new time should replace. */
   const rescheduleError = ref(false)
+  /** A save was refused: whatever it lacks is marked. */
+  const wasRefused = ref(false)
   watch(
     () => draft.sd,
     () => (rescheduleError.value = false),
@@ -98,6 +100,7 @@ function createEditor({
     choices,
     freeMeetings,
     rescheduleError,
+    wasRefused,
     isPriceLocked,
     settlePrice,
     settleParticipants,

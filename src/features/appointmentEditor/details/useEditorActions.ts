@@ -13,7 +13,7 @@ import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
 import { saveAppointment } from '../editorRequests'
 import { saveBodyOf, startAfter, startOf, type Draft } from './draft'
 import type { EditorAction } from './editorMode'
-import { objectionTo } from './saveChecks'
+import { objectionTo, type Objection } from './saveChecks'
 import type { Editor, Opening } from './useEditor'
 
 type Saved = Omit<AppointmentSaveBody, keyof Appointment> & Partial<Record<keyof Appointment, unknown>>
@@ -34,6 +34,7 @@ export function useEditorActions(
   editor: Editor,
   { openedApp, userRole }: Opening,
   emit: EmitFn<EditorEvents>,
+  showFirstFault: () => void,
 ) {
   const { draft, choices, freeMeetings } = editor
   const { t } = useI18n()
@@ -48,7 +49,8 @@ export function useEditorActions(
 
   async function save() {
     const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
-    if (objection) return hint[objection.kind ?? 'notice'](objection)
+    editor.wasRefused = !!objection
+    if (objection) return refuse(objection)
     // A tap on the button may come before the field has noticed that it was left.
     if (!draft.free && !editor.isPriceLocked) editor.settlePrice()
     editor.settleParticipants()
@@ -63,6 +65,11 @@ export function useEditorActions(
       logFailure(error)
       hint.error({ text: translatedReason(error as ApiErrorBody) ?? t('generic.serverError') })
     }
+  }
+
+  function refuse(objection: Objection) {
+    hint[objection.kind ?? 'notice'](objection)
+    showFirstFault()
   }
 
   function announce(body: AppointmentSaveBody, saved: Saved) {
@@ -80,7 +87,7 @@ export function useEditorActions(
 
   async function reschedule(opened: Appointment) {
     editor.rescheduleError = draft.sd.getTime() === startOf(opened)
-    if (editor.rescheduleError) return hint.notice({ text: t('appointments.rescheduleTimeValidation') })
+    if (editor.rescheduleError) return refuse({ text: t('appointments.rescheduleTimeValidation') })
     try {
       await rescheduleAppointment({ id: opened.id, sd: draft.sd }, userRole)
     } catch {

@@ -3,6 +3,7 @@ import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { getI18n } from '@/core/sharedInstances'
+import { goToPlace } from '@/design-system/controls/markFaults'
 import type { AppStore } from '@/store'
 import { contactPage } from '../contact'
 import type { Check } from './checks'
@@ -14,11 +15,10 @@ export function tellFailedCheck({ text, values = {}, at, offersContact }: Omit<C
     ? [{ label: t('bookingWizardV2.formValidationErrorPelkaHere'), handler: () => openWindow(contactPage()) }]
     : undefined
   hint.notice({ text: t(text, values), position: 'top', actions })
-  if (at) scrollTo(at)
+  if (at) goToSection(at)
 }
 
-export const scrollTo = (id: string) =>
-  document.getElementById(id)?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+export const goToSection = (id: string) => goToPlace(document.getElementById(id))
 
 export function invalidEmailNotify({ dispatch }: AppStore, email: string): void {
   const { t } = getI18n()

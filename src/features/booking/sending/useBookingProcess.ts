@@ -21,7 +21,7 @@ import { loadOffer, refusalOf } from '../visit/purchaseDetails'
 import { useVisit } from '../visit/useVisit'
 import { firstFailedCheck, type Entries } from './checks'
 import { consentsOf } from './consents'
-import { invalidEmailNotify, scrollTo, tellFailedCheck } from './notices'
+import { goToSection, invalidEmailNotify, tellFailedCheck } from './notices'
 import { changeOf, offerOf } from './offer'
 import {
   orderForm,
@@ -112,7 +112,7 @@ export function useBookingProcess(entries: () => Entries) {
         // Says so if the time is taken, and offers others.
         await visit.loadChoice()
         if (visit.choiceFace === 'loaded') hint.notice({ text: refusal.text })
-        scrollTo('meeting-time')
+        goToSection('meeting-time')
         return false
       }
       // The appointment made from a slot goes when its hold runs out; the next press asks for the slot again.
