@@ -1,6 +1,6 @@
 const style = `
   :host { font: 16px/1.4 system-ui, sans-serif; color: #1f2933 }
-  .splash { position: fixed; inset: 0; z-index: 100001; display: grid; place-items: center; background: #f8faff; font-size: 2rem; color: #2e47b0 }
+  .splash { position: fixed; inset: 0; z-index: 100001; display: grid; place-items: center; background: #f8faff }
   .toasts { position: fixed; z-index: 100002; inset-inline: 1rem; display: grid; justify-items: center; gap: .5rem; pointer-events: none }
   .toasts.top { top: 3rem } .toasts.center { top: 45% } .toasts.bottom { bottom: calc(3rem + var(--toast-lift, 0rem)) }
   .toast { max-width: 30rem; padding: .6rem 1.1rem; border-radius: 1.25rem; font-size: .9375rem }
