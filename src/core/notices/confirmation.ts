@@ -6,12 +6,13 @@ const doubleTapTime = 400
 
 /**
  * Asks before something that can't be taken back; true for OK, or Yes. A persistent one wants a button pressed.
- * `heading` and `cancel` are message keys.
+ * What deletes is confirmed in red. `heading` and `cancel` are message keys.
  */
 export function askConfirmation(
   message: string,
   {
     persistent = false,
+    isDeletion = false,
     yesOrNo = false,
     heading = 'generic.confirmationRequired',
     cancel = 'generic.cancel',
@@ -28,7 +29,7 @@ export function askConfirmation(
       noShake: !persistent,
       class: 'confirmation',
       'aria-label': title,
-      ok: { label: t(yesOrNo ? 'generic.yes' : 'generic.ok'), color: 'primary' },
+      ok: { label: t(yesOrNo ? 'generic.yes' : 'generic.ok'), color: isDeletion ? 'negative' : 'primary' },
       cancel: { label: t(yesOrNo ? 'generic.no' : cancel), color: 'primary', outline: true },
     } as Parameters<typeof Dialog.create>[0])
       .onOk(() => resolve(true))

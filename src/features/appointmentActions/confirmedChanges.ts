@@ -9,6 +9,7 @@ import type { Appointment } from '@/types/appointment'
 
 interface Change<Outcome> {
   question: string
+  isDeletion?: boolean
   persistent?: boolean
   path: string
   reason?: string
@@ -23,9 +24,9 @@ const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key,
 
 /** Asks, sends and tells. Resolves with the outcome, or with nothing when the user declined or it failed. */
 async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
-  const { question, persistent, path, reason } = change
+  const { question, isDeletion, persistent, path, reason } = change
   hint.clear()
-  if (!(await askConfirmation(question, { persistent }))) return
+  if (!(await askConfirmation(question, { isDeletion, persistent }))) return
   try {
     await get('PEMIX_V2', path, { params: { reason } })
     notify.success({ text: t(change.success) })
@@ -47,6 +48,7 @@ export const regenerateOfflineToken = (id: string) =>
 export const deleteAppointment = (id: string, reason: string) =>
   confirmThenCall({
     question: t('appCalendar.confirmDeleteMeeting'),
+    isDeletion: true,
     persistent: true,
     path: apiPath`/appointment/${id}/delete`,
     reason,

@@ -34,8 +34,12 @@ export function useJournal() {
   const { send } = useSending()
   const remove = ({ id }: JournalNote) =>
     send(async () => {
-      const wording = { heading: 'customer.journal.confirmationRequired', cancel: 'generic.no' }
-      if (!(await askConfirmation(t('customer.journal.confirmDeleteNote'), wording))) return
+      const isSure = await askConfirmation(t('customer.journal.confirmDeleteNote'), {
+        isDeletion: true,
+        heading: 'customer.journal.confirmationRequired',
+        cancel: 'generic.no',
+      })
+      if (!isSure) return
       const path = apiPath`/journalNote/${id}`
       await sendApiRequest({ type: 'DELETE', modulePath: config.MODULE_PATHS.PEMIX_V2, path })
       load.reply = notes.value.filter((note) => note.id !== id)

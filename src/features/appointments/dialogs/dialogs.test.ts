@@ -98,3 +98,18 @@ it('wants a reason before it asks for confirmation', async () => {
   expect(notice).toHaveBeenLastCalledWith({ text: 'The reason for cancelling the appointment, is mandatory' })
   expect(page.find('.confirmation').exists()).toBe(false)
 })
+
+it.each([
+  ['deleteApp', 'bg-negative'],
+  ['cancelApp', 'bg-primary'],
+  ['rejectReschedule', 'bg-primary'],
+] as const)('%s is confirmed in %s', async (kind, color) => {
+  await mountApp(DialogReason, { props: { kind, app, userRole: 'prov' } })
+  await page.get('textarea').setValue('Ill')
+  await tap('OK')
+  const confirm = await vi.waitUntil(() => document.querySelector('.confirmation .q-btn:last-child'))
+  expect([page.get('[data-tst-field=OK]').classes(), [...confirm.classList]]).toEqual([
+    expect.arrayContaining([color]),
+    expect.arrayContaining([color]),
+  ])
+})

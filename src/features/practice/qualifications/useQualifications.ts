@@ -42,7 +42,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
   }
 
   async function remove({ id }: Qualification) {
-    if (!(await askConfirmation(t('generic.confirmDeleteRow')))) return
+    if (!(await askConfirmation(t('generic.confirmDeleteRow'), { isDeletion: true }))) return
     await send(async () => {
       await change([], [id])
       replace(id)

@@ -15,7 +15,7 @@ export function useAccountDeletion() {
 
   const deleteAccount = () =>
     send(async () => {
-      if (!(await askConfirmation(getI18n().t('generic.areYouSure')))) return
+      if (!(await askConfirmation(getI18n().t('generic.areYouSure'), { isDeletion: true }))) return
       loadingOverlay.show()
       try {
         await sendApiRequest({ type: 'DELETE', modulePath: config.MODULE_PATHS.PEMIX_V2, path: '/account' })

@@ -70,7 +70,8 @@ export function useDocuments(owner: DocumentsOwner) {
   const { send } = useSending()
   const remove = ({ id }: ProfileDocument) =>
     send(async () => {
-      if (!(await askConfirmation(getI18n().t('customer.clientProfile.areYouSureDeleteDocument')))) return
+      const question = getI18n().t('customer.clientProfile.areYouSureDeleteDocument')
+      if (!(await askConfirmation(question, { isDeletion: true }))) return
       await post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner)
       tellSaved()
       commit(
