@@ -18,12 +18,12 @@ function draw(cover?: VNode): void {
 }
 
 function cover(message?: string): void {
-  const box = { class: ['q-loading__box column items-center', message && 'bg-grey-100 q-mx-md'] }
+  const box = { class: ['q-loading__box column items-center', message && 'bg-white shadow-2 q-mx-md'] }
   draw(
     h('div', { class: 'q-loading fullscreen flex flex-center z-max' }, [
       h('div', { class: 'q-loading__backdrop' }),
       h('div', box, [
-        h(QSpinner, { size: '80px', color: message && 'primary' }),
+        h(QSpinner, { size: '80px' }),
         message && h('div', { class: 'q-loading__message text-pemix-black' }, message),
       ]),
     ]),

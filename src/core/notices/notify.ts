@@ -78,6 +78,7 @@ function show(type: string, options: NotifyOptions): Dismiss {
   const message = options.text || options.title || options.message || ''
   const id = slugify(`n-id-${options.group || message}-${type}`)
   const { code = '' } = options
+  const isPale = !options.color && !options.textColor
   return present(id, {
     ...options,
     type,
@@ -85,11 +86,17 @@ function show(type: string, options: NotifyOptions): Dismiss {
     caption: options.caption || (options.unclosable ? undefined : getI18n().t('generic.slideToClose')),
     timeout: options.permanent ? 0 : 1000 * (options.hideAfter || options.timeout || 8),
     group: options.group || id,
-    classes: [id, `type-${type}`, code.includes('PROACTIVE_SEARCH_') && 'PROACTIVE_SEARCH', code]
+    classes: [
+      id,
+      `type-${type}`,
+      isPale && 'q-notification--pale',
+      code.includes('PROACTIVE_SEARCH_') && 'PROACTIVE_SEARCH',
+      code,
+    ]
       .filter(Boolean)
       .join(' '),
     position: options.position || 'bottom',
-    color: options.color || type,
+    ...(isPale ? { color: undefined, textColor: 'pemix-black' } : { color: options.color || type }),
     icon: options.icon,
     actions: [...(options.actions ?? closeButton(options)), ...linkButtons(options)],
     // A message may have two lines.
