@@ -10,6 +10,7 @@ const wholeBrowser = /(equipment|outside|twoLives|videoSession)\.journey/
 export default defineConfig({
   testDir: 'tests/journeys',
   testMatch: '*.journey.ts',
+  globalSetup: './tests/journeys/buildIfOld.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: 4,

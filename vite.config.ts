@@ -47,7 +47,8 @@ export default defineConfig(({ isSsrBuild }) => ({
     iconFont(buildKind, here('src'), here('backend')),
     licences('@flaticon/flaticon-uicons'),
     kitStyles(here('src/design-system/styles/_kit.scss')),
-    vue(),
+    // A comment ahead of a component's root would be a second root, and take its label and its rules away.
+    vue({ template: { compilerOptions: { comments: false } } }),
     // After it: a template finds a name by its import.
     ownKind(buildKind),
     localBackend(),
@@ -55,6 +56,8 @@ export default defineConfig(({ isSsrBuild }) => ({
     sites(buildKind),
     quasar({
       sassVariables: here('src/design-system/styles/quasar-variables.scss'),
+      // `vitest related` compiles a file for two environments at once, and would get its imports twice.
+      astAutoImport: !process.env.VITEST,
       runMode: isSsrBuild ? 'ssr-server' : buildKind === 'website' ? 'ssr-client' : 'web-client',
     }),
   ],

@@ -45,6 +45,7 @@ async function test() {
 }
 
 async function measure() {
+  await build()
   const { measureStarts } = await import('./measure/index.mjs')
   await measureStarts(Number(process.argv[3] ?? 30))
 }

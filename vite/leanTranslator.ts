@@ -1,5 +1,7 @@
 import type { Plugin } from 'vite'
 
+const wholeVue = "import * as Vue from 'vue';"
+
 /** Leaves out of the start's script what vue-i18n would bring along unused. */
 export function leanTranslator(): Plugin {
   return {
@@ -16,11 +18,14 @@ export function leanTranslator(): Plugin {
     // It takes the whole of Vue to look for one name of the next version, and so nothing of Vue could be left out.
     transform: {
       filter: { id: /vue-i18n\/dist\/vue-i18n\.mjs$/ },
-      handler: (code) =>
-        code.replace(
-          "import * as Vue from 'vue';",
+      handler(code) {
+        if (!code.includes(wholeVue))
+          this.error(`vue-i18n no longer says "${wholeVue}": look at what it takes now`)
+        return code.replace(
+          wholeVue,
           "import { getCurrentInstance as ofVue } from 'vue'; const Vue = { getCurrentInstance: ofVue };",
-        ),
+        )
+      },
     },
   }
 }

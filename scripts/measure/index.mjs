@@ -18,13 +18,8 @@ const starts = [
 ]
 
 export async function measureStarts(rounds) {
-  const app = await serve({})
-  const emptyPage = await serve({
-    configFile: false,
-    root: 'scripts/measure/emptyPage',
-    plugins: [vue(), quasar()],
-    build: { outDir: '../../../node_modules/.cache/orvia/emptyPage', emptyOutDir: true },
-  })
+  const app = await serve()
+  const emptyPage = await buildEmptyPage()
   const browser = await chromium.launch({ executablePath: findChromium({ install: true }) })
 
   const runs = [
@@ -50,8 +45,18 @@ export async function measureStarts(rounds) {
   await Promise.all([browser.close(), app.server.close(), emptyPage.server.close()])
 }
 
-async function serve(config) {
+async function buildEmptyPage() {
+  const config = {
+    configFile: false,
+    root: 'scripts/measure/emptyPage',
+    plugins: [vue(), quasar()],
+    build: { outDir: '../../../node_modules/.cache/orvia/emptyPage', emptyOutDir: true },
+  }
   await build({ ...config, logLevel: 'warn' })
+  return serve(config)
+}
+
+async function serve(config) {
   const server = await preview({ ...config, logLevel: 'warn', preview: { port: 0 } })
   return { server, origin: new URL(server.resolvedUrls.local[0]).origin }
 }

@@ -1,0 +1,23 @@
+import { execFileSync } from 'node:child_process'
+import { existsSync, readdirSync, statSync } from 'node:fs'
+import { join } from 'node:path'
+
+const sources = ['src', 'backend', 'vite', 'public', 'vite.config.ts', 'package-lock.json']
+const pages = readdirSync('.').filter((file) => file.endsWith('.html'))
+const builds = ['dist/mobile/index.html', 'dist/website/index.html', 'dist/server/server.js']
+
+/** The journeys go through what lies in `dist`, which must be what the sources say. */
+export default function buildIfOld(): void {
+  const oldestBuild = Math.min(...builds.map(changedAt))
+  if ([...sources, ...pages].flatMap(filesIn).some((file) => changedAt(file) > oldestBuild))
+    execFileSync(process.execPath, ['scripts/run.mjs', 'build'], { stdio: 'inherit' })
+}
+
+const changedAt = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0)
+
+const filesIn = (path: string) =>
+  statSync(path).isFile()
+    ? path
+    : readdirSync(path, { recursive: true, withFileTypes: true })
+        .filter((entry) => entry.isFile())
+        .map(({ parentPath, name }) => join(parentPath, name))
