@@ -44,7 +44,7 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
 
   await test.step('a condition whose save fails is there to send again', async () => {
     await openTab(page, 'medical')
-    await page.locator('.no-entries').getByTestId('ADD_NEW').click()
+    await page.locator('.no-results').getByTestId('ADD_NEW').click()
     await page.getByLabel('Diagnostic').fill('Migraine')
     const start = page.getByRole('textbox', { name: 'Start' })
     await expect(start).toHaveValue('')

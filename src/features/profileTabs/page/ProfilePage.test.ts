@@ -1,10 +1,11 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { defineComponent, h } from 'vue'
-import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
+import { defineComponent, h, shallowReactive } from 'vue'
+import { createMemoryHistory, createRouter, RouterView, type RouteRecordRaw } from 'vue-router'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { replacePage } from '@/core/navigation/navigation'
 import { mountApp } from '../../../../tests/support/mountApp'
+import EntryList from '../entries/EntryList.vue'
 import ProfilePage from './ProfilePage.vue'
 
 vi.mock('@/core/navigation/navigation')
@@ -17,16 +18,26 @@ const Tab = defineComponent({
   },
 })
 
+const licences = shallowReactive<object[]>([])
+const ListTab = defineComponent(() => () => {
+  const viewOf = () => ({ title: 'A licence', lines: [] })
+  const load = { face: 'loaded' as const, retry: async () => {} }
+  return h(EntryList, { load, entries: licences, viewOf, texts: 'customer.specialistWizard.licences' })
+})
+
 const isCovered = () => !!document.querySelector('.q-loading')
 beforeEach(loadingOverlay.hide)
 
 async function open(address: string) {
   const meta = { title: 'A tab', infoText: '', icon: { name: '', color: '' } }
-  const children = ['personalTab', 'educationTab', 'tabPremiumAccount', 'termsTab'].map((path) => ({
-    ...{ path, meta },
-    name: `prov-${path}`,
-    component: Tab,
-  }))
+  const children: RouteRecordRaw[] = ['personalTab', 'educationTab', 'tabPremiumAccount', 'termsTab'].map(
+    (path) => ({
+      ...{ path, meta },
+      name: `prov-${path}`,
+      component: Tab,
+    }),
+  )
+  children.push({ path: 'licensesTab', meta, name: 'prov-licensesTab', component: ListTab })
   const router = createRouter({
     history: createMemoryHistory(),
     routes: [
@@ -42,6 +53,7 @@ async function open(address: string) {
   await router.push(address)
   const page = await mountApp(RouterView, { router })
   return {
+    page,
     buttons: () => page.findAll('.q-btn').map((button) => button.attributes('data-tst')),
     save: () => page.get('[data-tst="SAVE_PAGE"]').trigger('click'),
     write: () => page.get('input').setValue('My words'),
@@ -62,6 +74,15 @@ it.each([
   const page = await open(address)
   await page.answer('termsNavigation', true)
   expect(page.buttons()).toEqual(buttons)
+})
+
+it('leaves the loud Add to an empty list', async () => {
+  const { page } = await open('/licensesTab')
+  const isOutlined = () => page.get('[data-tst="ADD_NEW"]').classes('q-btn--outline')
+  expect(isOutlined()).toBe(true)
+  licences.push({ id: 1 })
+  await flushPromises()
+  expect(isOutlined()).toBe(false)
 })
 
 it('offers Save for new terms after their introduction, at each visit, and starts anew once they are saved', async () => {

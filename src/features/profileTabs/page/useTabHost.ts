@@ -6,7 +6,7 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { isWriting } from '@/design-system/controls/isWriting'
 import type { ProfileTab } from '../tab/useProfileTab'
-import { useIsButtonHidden } from '../tab/hideTabButton'
+import { useTabButtonLook } from '../tab/tabButton'
 import { buttonOf } from './tabButtons'
 
 /** Tabs with unsaved words. */
@@ -28,9 +28,9 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const isTermsTab = tabName === 'termsTab'
 
   const termsNavigation = ref(false)
-  const isButtonHidden = useIsButtonHidden()
+  const buttonLook = useTabButtonLook()
   const button = computed(() =>
-    isButtonHidden.value
+    buttonLook.value === 'hidden'
       ? undefined
       : buttonOf(tabName, route.query.newTerms === 'true' && termsNavigation.value),
   )
@@ -66,6 +66,7 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   return {
     button,
+    buttonLook,
     save,
     add: () => tab.value?.emit?.('addNew'),
     noteWriting: (event: Event) => isWriting(event) && written.add(name),
