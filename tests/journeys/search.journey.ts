@@ -42,3 +42,21 @@ test('a search that fails can be tried again', async ({ page }) => {
   await page.getByRole('button', { name: 'Retry' }).click()
   await expect(page.getByRole('heading', { name: 'Andrei Munteanu' })).toBeVisible()
 })
+
+test('a card takes the very room that its placeholder held', async ({ page }) => {
+  const card = page.locator('.specialist-card').first()
+  const height = () => card.evaluate((found) => found.getBoundingClientRect().height)
+  let answer = () => {}
+  await page.route(/helpstore.*\/specialists\?/, async (route) => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    await route.continue()
+  })
+
+  await logIn(page, 'client')
+  await page.getByRole('link', { name: 'Help Store' }).click()
+  await expect(card).toBeVisible()
+  const held = await height()
+  answer()
+  await expect(card).toContainText('320 RON')
+  expect(await height()).toBeCloseTo(held, 0)
+})
