@@ -32,8 +32,8 @@ export function installControls(app: App, request?: object): void {
   const options = {
     iconSet,
     config: {
-      // Back belongs to the app's own handler.
-      cordova: { backButton: false },
+      // Back belongs to the app's own handler, and the room at the screen's edges to its styles.
+      cordova: { backButton: false, androidStatusBarPadding: false },
       // The app sets the page's language itself.
       lang: { noHtmlAttrs: true },
     },

@@ -1,0 +1,34 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, test } from './support'
+
+const NOTCH = 47
+
+/** What the phone's edges take of the screen, as the app is told. */
+async function hold(page: Page, how: 'upright' | 'sideways') {
+  const isUpright = how === 'upright'
+  await page.setViewportSize(isUpright ? { width: 390, height: 844 } : { width: 844, height: 390 })
+  await page.evaluate(
+    ([top, side]) => {
+      const { style } = document.documentElement
+      style.setProperty('--notch-inset-top', `${top}px`)
+      style.setProperty('--notch-inset-left', `${side}px`)
+    },
+    isUpright ? [NOTCH, 0] : [0, NOTCH],
+  )
+}
+
+test('a phone with a notch can be turned, and hides neither text nor buttons', async ({ page }) => {
+  await logIn(page, 'company')
+  await expect(page.locator('.campaigns-banner')).toBeVisible()
+
+  await hold(page, 'sideways')
+  for (const part of [page.getByRole('button', { name: 'Menu' }), page.getByRole('heading', { level: 2 })])
+    await expect.poll(async () => (await part.first().boundingBox())!.x).toBeGreaterThanOrEqual(NOTCH)
+
+  await page.goto('/customer/messages/chat-page/2001')
+  await hold(page, 'sideways')
+  await hold(page, 'upright')
+  // The header, now higher, moves the conversation down.
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect(page).toHaveURL(/messages$/)
+})
