@@ -3,9 +3,11 @@ import { figuresIn, withFigures } from '../../vite/drawings'
 
 const figures = figuresIn(source)
 
-/** A picture of 480 by 265 that places the app's own figures by name, as its drawings do. */
-export const drawScene = (scene: string): string =>
+/** A picture, 480 wide, that places the app's own figures by name, as its drawings do. Its floor is at 265. */
+export const drawScene = (ground: string, scene: string, height = 265): string =>
   withFigures(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 480 265" width="768" height="424">${scene}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 ${265 - height} 480 ${height}" width="768" height="${height * 1.6}">
+      <rect y="${265 - height}" width="480" height="${height}" fill="${ground}"/>${scene}
+    </svg>`,
     figures,
   )

@@ -1,19 +1,10 @@
 import { drawScene } from '../files/drawing'
+import { person, pick } from '../files/places'
 import type { PlacedEpisode } from './series'
 
 const grounds = ['#c5efff', '#ffe9f3', '#fff0b8', '#d8f8e6', '#e4dbff', '#dfe6ff']
-const heads = ['head-long', 'head-beard', 'head-bun', 'head-short', 'head-curly', 'head-bob']
-const skins = ['#f0c3a0', '#c98e62', '#8d5a3b', '#f5d3b8']
-const clothes = ['#2e47b0', '#ff569c', '#9d7bea', '#22a06b', '#e8590c']
 
 type Scene = (place: number, about: string) => string
-
-const pick = (list: string[], place: number) => list[place % list.length]
-
-const person = (place: number, pose: string) => `
-  <g style="--skin: ${pick(skins, place)}; --hair: ${pick(['#4a3428', '#1d1a18', '#a35b2a'], place)}; --top: ${pick(clothes, place)}">
-    <use href="#${pose}"/><use href="#${pick(heads, place)}"/>
-  </g>`
 
 /** Figures that stand on the ground at their own size; the others float around their middle. */
 const standing = ['armchair', 'sofa', 'clinic', 'laptop']
@@ -28,14 +19,14 @@ const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
   PODCAST: (place, about) => `
     <use href="#pebble" transform="translate(240 150) scale(1.05 .8)" style="--main: #fff9"/>
     <g transform="translate(142 168) scale(1.35)">${person(place, 'bust')}<use href="#headphones" transform="translate(0 -34) scale(1 .9)"/></g>
-    <g transform="translate(338 168) scale(1.35)">${person(place * 7 + 3, 'bust')}</g>
+    ${person(place * 7 + 3, 'bust', 'translate(338 168) scale(1.35)')}
     <rect y="238" width="480" height="27" fill="#e8a878"/>
     <circle cx="240" cy="160" r="42" fill="#fff"/>${placed(about, 240, 160, 1)}`,
   /** Somebody shows something, at home. */
   WATCH: (place, about) => `
     <use href="#window" transform="translate(326 150)"/>
     <rect y="222" width="480" height="43" fill="#0001"/>
-    <g transform="translate(206 104) scale(1.1)">${person(place, place % 2 ? 'waving' : 'meditating')}</g>
+    ${person(place, place % 2 ? 'waving' : 'meditating', 'translate(206 104) scale(1.1)')}
     <use href="#plant" transform="translate(96 236) scale(1.3)"/>
     <circle cx="396" cy="190" r="44" fill="#fff"/>${placed(about, 396, 190, 1.1)}`,
   /** One thing, in the open. */
@@ -48,7 +39,5 @@ const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
 }
 
 export function drawCover({ series, about }: PlacedEpisode, place: number): string {
-  return drawScene(
-    `<rect width="480" height="265" fill="${pick(grounds, place)}"/>${scenes[series.type](place, about)}`,
-  )
+  return drawScene(pick(grounds, place), scenes[series.type](place, about))
 }

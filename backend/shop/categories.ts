@@ -7,8 +7,8 @@ export interface Category {
   slug: LocaleText
   title: LocaleText
   text?: LocaleText
-  /** Its products have it too. */
-  drawing?: Drawing
+  /** Its products have it too, each with a figure of its own. */
+  drawing: Drawing
   /** It opens by its address alone. */
   isHidden?: boolean
   /** The code of the only partner that has it. */
@@ -24,14 +24,14 @@ export const categories: Category[] = [
       en: 'For worry, low moods, restless nights, and whatever else weighs on you.',
       ro: 'Pentru griji, tristețe, nopți nedormite și orice altceva vă apasă.',
     },
-    drawing: { shape: 'sun', ground: '#e8ecfb', ink: '#5b6cc9' },
+    drawing: { place: 'talk', about: 'heart', ground: '#e8ecfb' },
   },
   {
     code: 'JOB_HEALTH',
     slug: { en: 'health-at-work', ro: 'coaching' },
     title: { en: 'Health at work', ro: 'Sănătate la muncă' },
     text: { en: 'Do your work without losing yourself in it.', ro: 'Munciți fără să vă pierdeți pe dvs.' },
-    drawing: { shape: 'steps', ground: '#fdf1dc', ink: '#d08a1f' },
+    drawing: { place: 'desk', about: 'leaf', ground: '#fdf1dc' },
   },
   {
     code: 'PHY_HEALTH',
@@ -41,7 +41,7 @@ export const categories: Category[] = [
       en: 'Talk to a doctor about what your body is telling you.',
       ro: 'Vorbiți cu un medic despre ce vă spune corpul.',
     },
-    drawing: { shape: 'cross', ground: '#e3f2ea', ink: '#3c8f73' },
+    drawing: { place: 'surgery', about: 'pulse', ground: '#e3f2ea' },
   },
   {
     code: 'FIN_HEALTH',
@@ -51,7 +51,7 @@ export const categories: Category[] = [
       en: 'A clear view of your money, and a plan that you can keep.',
       ro: 'O imagine clară a banilor și un plan pe care îl puteți urma.',
     },
-    drawing: { shape: 'coins', ground: '#f3ecfd', ink: '#6941c6' },
+    drawing: { place: 'savings', about: 'piggy', ground: '#f3ecfd' },
   },
   {
     code: 'HEALTH_IN_PLATE',
@@ -61,7 +61,7 @@ export const categories: Category[] = [
       en: 'Eat in a way that does you good, without strict rules.',
       ro: 'Mâncați așa cum vă face bine, fără reguli stricte.',
     },
-    drawing: { shape: 'leaf', ground: '#eef6dd', ink: '#6b9a2a' },
+    drawing: { place: 'kitchen', about: 'apple', ground: '#eef6dd' },
   },
   {
     code: 'FAM_HEALTH',
@@ -71,19 +71,20 @@ export const categories: Category[] = [
       en: 'For couples, parents and children who want to understand each other.',
       ro: 'Pentru cupluri, părinți și copii care vor să se înțeleagă.',
     },
-    drawing: { shape: 'heart', ground: '#fde9f1', ink: '#b83b70' },
+    drawing: { place: 'family', about: 'heart', ground: '#fde9f1' },
   },
   {
     code: 'HOME_HEALTH',
     slug: { en: 'health-at-home', ro: 'fitness-meditatie-yoga' },
     title: { en: 'Health at home', ro: 'Sănătate acasă' },
+    drawing: { place: 'mat', about: 'heart', ground: '#d8f3f7' },
   },
   {
     code: 'SEASONAL',
     slug: { en: 'winter-days', ro: 'zile-de-iarna' },
     title: { en: 'Winter days', ro: 'Zile de iarnă' },
     text: { en: 'For the months with little light.', ro: 'Pentru lunile cu puțină lumină.' },
-    drawing: { shape: 'sun', ground: '#e0f3f7', ink: '#0b6e99' },
+    drawing: { place: 'alone', about: 'snowflake', ground: '#e0f3f7' },
     isHidden: true,
   },
 ]

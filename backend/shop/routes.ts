@@ -8,7 +8,7 @@ import { textFor, type LocaleText } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
 import type { Category } from './categories'
 import { allCategories, categoriesOf, isInStoreOf, silentPartner } from './partnerStores'
-import { draw, plainDrawing } from './pictures'
+import { draw } from './pictures'
 import { products, type Product } from './products'
 
 export const productRoutes = routes()
@@ -20,12 +20,12 @@ const ordered = `${paged}/orderBy/:orderBy/:order`
 const isCalled = (slug: string, slugs: LocaleText) => Object.values(slugs).includes(slug)
 const categoryCalled = (slug: string) => allCategories.find((one) => isCalled(slug, one.slug))
 
-function categoryReply(c: Call, { code, slug, title, text, drawing, isHidden }: Category): HelpStoreCategory {
+function categoryReply(c: Call, { code, slug, title, text, isHidden }: Category): HelpStoreCategory {
   const words = text && textFor(c)(text)
   return {
     ...{ code, slug: textFor(c)(slug), title: textFor(c)(title), visibleHelpstore: !isHidden },
     ...{ content: words && `<p>${words}</p>`, metaDescription: words },
-    image: drawing && { uploadedSrc: `/pictures/${slug.en}/0`, alt: '' },
+    image: { uploadedSrc: `/pictures/${slug.en}/0`, alt: '' },
   }
 }
 
@@ -106,8 +106,10 @@ productRoutes.get('/rest/v2/public/products/product/:uuid/summary', (c) => {
 })
 
 productRoutes.get('/rest/pemix-products/pictures/:category/:variant{[0-9]+}', (c) => {
-  const { drawing = plainDrawing } = categoryCalled(c.req.param('category')) ?? {}
+  const category = categoryCalled(c.req.param('category'))
+  if (!category) return c.notFound()
   const variant = Number(c.req.param('variant'))
-  const { shape = drawing.shape } = products.find(({ id }) => id === variant) ?? {}
-  return pictureReply(draw({ ...drawing, shape }, variant))
+  const product = products.find(({ id }) => id === variant)
+  const number = allCategories.indexOf(category) + variant
+  return pictureReply(draw({ ...category.drawing, ...(product && { about: product.about }) }, number))
 })

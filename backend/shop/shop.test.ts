@@ -3,6 +3,9 @@ import { services } from '@/app/menus/websiteLinks'
 import { getI18n } from '@/core/sharedInstances'
 import { useTexts } from '../../tests/support/core'
 import { createBackend } from '../index'
+import { allCategories } from './partnerStores'
+import { draw } from './pictures'
+import { products } from './products'
 
 const backend = createBackend()
 const ask = async (path: string) => {
@@ -24,5 +27,13 @@ it('has every category and product that the website’s menu names', async () =>
         slug: product,
         category: { slug: category },
       })
+  }
+})
+
+it('draws every category and product', async () => {
+  for (const category of allCategories) {
+    const held = products.filter((product) => product.category === category.slug.en)
+    for (const about of [category.drawing.about, ...held.map((product) => product.about)])
+      expect(draw({ ...category.drawing, about }, 1)).toContain(`id="${about}"`)
   }
 })

@@ -1,8 +1,9 @@
+import type { Place } from '../../files/places'
 import type { LocaleText } from '../../server/localeText'
 import type { tags } from './tags'
 
 /** A place, and the shared figures that stand in it. */
-export type Cover = ['talk' | 'alone' | 'desk' | 'table' | 'outside' | 'mat', ...figures: string[]]
+export type Cover = [Place, ...figures: string[]]
 
 /** An article of the blog as its author has written it. */
 export interface Article {
