@@ -1,7 +1,7 @@
-import card500 from './images/voucher-500.svg'
-import card800 from './images/voucher-800.svg'
-import card1000 from './images/voucher-1000.svg'
-import card2000 from './images/voucher-2000.svg'
+import card500 from './images/voucher-500.scene.svg'
+import card800 from './images/voucher-800.scene.svg'
+import card1000 from './images/voucher-1000.scene.svg'
+import card2000 from './images/voucher-2000.scene.svg'
 
 /** The card of each voucher, by its code. */
 export const voucherCardImages: Partial<Record<string, string>> = {
