@@ -19,7 +19,6 @@ export const formats = [
 
 const article = (slug: string) => websitePage(`/blog/terapie/${slug}`)
 
-/** Each picture says in a few words what its article is about. */
 export const articles = [
   { title: 'Prima ședință, fără surprize', href: article('your-first-session'), picture: firstSession },
   { title: 'Un atac de panică are un sfârșit', href: article('a-panic-attack-has-an-end'), picture: panic },
