@@ -18,8 +18,11 @@ test('a client reads a profile, picks a time and goes on to the booking', async 
   await page.getByRole('button', { name: 'Book now' }).last().click()
   const confirm = page.getByRole('button', { name: 'Confirm' })
   await expect(confirm).toBeDisabled()
-  await times(page).nth(1).click()
-  await confirm.click()
+  // By keyboard, "Confirm" is near: Tab passes neither the other times nor the days out of sight.
+  await times(page).nth(1).focus()
+  for (const key of ['Enter', 'Tab', 'Tab', 'Tab']) await page.keyboard.press(key)
+  await expect(confirm).toBeFocused()
+  await confirm.press('Enter')
   await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/slot\/\d+$/)
 })
 
