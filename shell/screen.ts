@@ -8,7 +8,7 @@ const style = `
   dialog::backdrop { background: #0006 }
   h2 { font-size: 1.1rem; margin: 0 } p { margin: .5rem 0 1rem; white-space: pre-line; overflow-wrap: anywhere }
   footer { display: flex; justify-content: end; gap: .5rem }
-  button { border: 0; background: none; font: inherit; color: #1c6e63; padding: .5rem .75rem; cursor: pointer }
+  button { border: 0; background: none; font: inherit; color: #2e47b0; padding: .5rem .75rem; cursor: pointer }
   .browser[open] { display: flex; flex-direction: column; width: 100vw; height: 100dvh; max-width: none; max-height: none; padding: 0; border-radius: 0 }
   .browser output { flex: 1; align-self: center; padding-left: 1rem; overflow: hidden; font-size: .8rem; text-overflow: ellipsis; white-space: nowrap }
   .browser iframe { flex: 1; border: 0 }

@@ -62,6 +62,20 @@ it('offers no way to close a notice that only its caller removes', async () => {
 })
 
 it.each([
+  [{}, ['q-notification--pale', 'text-pemix-black']],
+  [{ color: 'secondary' }, ['bg-secondary', 'text-white']],
+  [{ textColor: 'white' }, ['bg-info', 'text-white']],
+])('with %j looks like %j', async (options, look) => {
+  const text = `Look ${JSON.stringify(options)}`
+  notify.info({ text, ...options })
+  await nextTick()
+  const classes = shown()
+    .find(({ textContent }) => textContent?.startsWith(text))
+    ?.className.split(' ')
+  expect(classes?.filter((name) => /pale|^bg-|^text-/.test(name)).sort()).toEqual(look)
+})
+
+it.each([
   [{ hideAfter: 3 }, 3000],
   [{ timeout: 15 }, 15000],
   [{}, 8000],
