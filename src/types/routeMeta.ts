@@ -1,6 +1,5 @@
 import 'vue-router'
 
-/** In the signed-in areas a title is translated whenever it is read, elsewhere once, when the router is built. */
 declare module 'vue-router' {
   interface RouteMeta {
     pageTitle?: string

@@ -1,5 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
-import type { Translator } from '@/core/sharedInstances'
+import { getI18n } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { medicalFileScreens } from '@/features/medicalFile'
@@ -8,12 +8,11 @@ import { invoiceScreens } from '@/features/invoices'
 import { journalScreens } from '@/features/journal'
 import { profileTabScreens } from '@/features/profileTabs'
 import { clientProfileScreens } from '@/features/clientProfile'
-import { myHealthMenu, personalTab, tabRoutes, termsTab, titledIn, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { titled } from './titled'
 
 /** The client's own screens, below "/customer". */
-export function customerRoutes(translator: Translator): RouteRecordRaw[] {
-  const titled = titledIn(translator)
-
+export function customerRoutes(): RouteRecordRaw[] {
   return [
     // The home, and whatever no other route takes.
     {
@@ -69,21 +68,21 @@ export function customerRoutes(translator: Translator): RouteRecordRaw[] {
       meta: titled('provider.dashboard.medicalFile'),
     },
     { path: 'my-health', name: 'myHealth', component: myHealthMenu, meta: titled('generic.myProfile') },
-    ...clientProfileTabRoutes(translator),
+    ...clientProfileTabRoutes(),
   ]
 }
 
-export const clientProfileTabRoutes = (translator: Translator): RouteRecordRaw[] => [
+export const clientProfileTabRoutes = (): RouteRecordRaw[] => [
   {
     path: 'profile-settings',
     name: 'profile-settings',
     component: clientProfileScreens.ClientProfileSettings,
     meta: {
       get title() {
-        return translator.t('generic.myProfile')
+        return getI18n().t('generic.myProfile')
       },
     },
-    children: tabRoutes(translator, tabs),
+    children: tabRoutes(tabs),
   },
 ]
 

@@ -1,4 +1,4 @@
-import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
+import type { RouteLocation, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
@@ -22,13 +22,15 @@ export async function routeGuard(
   const path = to.name === 'index' ? inOwnWords(to.path) : to.path
   if (path !== to.path) return { path, query: to.query, hash: to.hash }
 
-  const { pageTitle, title } = to.meta
-  void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title ?? '' })
+  tellTitle(to)
   countPageView(to, from)
   const answer = askedAhead ?? hasTermsToAccept()
   askedAhead = undefined
   return (await answer) ? toTerms(to) : fromTerms(to)
 }
+
+export const tellTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation) =>
+  void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title })
 
 /** The client's home shows new terms, to specialists too. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query

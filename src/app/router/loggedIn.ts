@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import {
   createMemoryHistory,
   createRouter,
@@ -12,19 +13,19 @@ import {
 import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
 import { clientHomeScreens } from '@/features/clientHome'
-import { afterNavigation, keepsPosition, routeGuard } from './guard'
+import { afterNavigation, keepsPosition, routeGuard, tellTitle } from './guard'
 import { customerRoutes } from './customerRoutes'
 import { providerRoutes, specialistHome } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
 
 const customerArea = (translator: Translator): RouteRecordRaw => ({
   path: '/customer',
-  children: [...customerRoutes(translator), ...sharedRoutes(translator)],
+  children: [...customerRoutes(), ...sharedRoutes(translator)],
 })
 
-const providerArea = (translator: Translator): RouteRecordRaw => ({
+const providerArea = (): RouteRecordRaw => ({
   path: '/provider',
-  children: providerRoutes(translator),
+  children: providerRoutes(),
 })
 
 export function createLoggedInRouter(translator: Translator): Router {
@@ -33,7 +34,7 @@ export function createLoggedInRouter(translator: Translator): Router {
     scrollBehavior,
     routes: [
       customerArea(translator),
-      providerArea(translator),
+      providerArea(),
       // The rest isn't this app's: the user goes home, or the start decides anew.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
       {
@@ -45,6 +46,8 @@ export function createLoggedInRouter(translator: Translator): Router {
   })
   router.beforeEach(routeGuard)
   router.afterEach(afterNavigation)
+  // The settings change the language in place.
+  watch(translator.locale, () => tellTitle(router.resolve(router.currentRoute.value.path)))
   return router
 }
 

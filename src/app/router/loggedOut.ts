@@ -10,7 +10,7 @@ export function createLoggedOutRouter(translator: Translator): Router {
     routes: [
       { path: '/:_(.*)*', redirect: start },
       { path: '/login', redirect: start },
-      { path: '/:lang(\\w{2})', name: 'index', component: AuthLayout, children: authRoutes(translator) },
+      { path: '/:lang(\\w{2})', name: 'index', component: AuthLayout, children: authRoutes() },
     ],
   })
 }

@@ -1,5 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
-import type { Translator } from '@/core/sharedInstances'
+import { getI18n } from '@/core/sharedInstances'
 import { accountScreens } from '@/features/accounts'
 import { profileTabScreens } from '@/features/profileTabs'
 
@@ -15,20 +15,11 @@ export interface ProfileTab {
   noScroll?: boolean
 }
 
-/** The title of a page whose address doesn't tell the language, so that the next title follows a change of it. */
-export const titledIn =
-  ({ t }: Translator) =>
-  (key: string) => ({
-    get pageTitle() {
-      return t(key)
-    },
-  })
-
 /** The colours of the tabs' icons, in turn. */
 const colors = ['primary', 'secondary', 'brand-2']
 
 /** The settings page lists these routes as its cards, each with what its `meta` holds. */
-export const tabRoutes = ({ t }: Translator, tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[] =>
+export const tabRoutes = (tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[] =>
   tabs.map(({ path, name, component, props, title, icon, infoText, dataTst, noScroll }, index) => ({
     path,
     name: namePrefix + name,
@@ -37,10 +28,10 @@ export const tabRoutes = ({ t }: Translator, tabs: ProfileTab[], namePrefix = ''
     meta: {
       // One of the tabs changes the language.
       get title() {
-        return t(title)
+        return getI18n().t(title)
       },
       get infoText() {
-        return t(infoText)
+        return getI18n().t(infoText)
       },
       icon: { name: icon, color: colors[index % colors.length]! },
       dataTst,

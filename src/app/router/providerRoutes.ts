@@ -1,6 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
-import type { Translator } from '@/core/sharedInstances'
+import { getI18n } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { specialistDashboard } from '@/features/dashboard'
@@ -11,14 +11,13 @@ import { specialistHomeScreens } from '@/features/specialistHome'
 import { shopScreens } from '@/features/shop'
 import { workspaceScreens } from '@/features/workspace'
 import { profileTabScreens } from '@/features/profileTabs'
-import { myHealthMenu, personalTab, tabRoutes, termsTab, titledIn, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { titled } from './titled'
 
 export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
 
 /** The specialist's screens, below "/provider". The copy of a client's screen has its name with "prov-" before it. */
-export function providerRoutes(translator: Translator): RouteRecordRaw[] {
-  const titled = titledIn(translator)
-
+export function providerRoutes(): RouteRecordRaw[] {
   return [
     // The home, and whatever no other route takes.
     {
@@ -80,7 +79,7 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
         { path: 'reviews', name: 'prov-reviewsPage', component: workspaceScreens.SpecialistReviews },
       ],
     },
-    ...specialistProfileTabRoutes(translator),
+    ...specialistProfileTabRoutes(),
     {
       path: 'messages',
       name: 'prov-messages',
@@ -97,17 +96,17 @@ export function providerRoutes(translator: Translator): RouteRecordRaw[] {
   ]
 }
 
-export const specialistProfileTabRoutes = (translator: Translator): RouteRecordRaw[] => [
+export const specialistProfileTabRoutes = (): RouteRecordRaw[] => [
   {
     path: 'profile-settings',
     name: 'prov-profile-settings',
     component: practiceScreens.SpecialistProfileSettings,
     meta: {
       get title() {
-        return translator.t('generic.myProfile')
+        return getI18n().t('generic.myProfile')
       },
     },
-    children: tabRoutes(translator, tabs, 'prov-'),
+    children: tabRoutes(tabs, 'prov-'),
   },
 ]
 

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import { createMemoryHistory, createRouter, RouterView, type RouteRecordRaw } from 'vue-router'
+import { getI18n, setI18n } from '@/core/sharedInstances'
 import { createAppI18n, loadTexts } from '@/i18n'
 import { customerRoutes } from './customerRoutes'
 import { providerRoutes, specialistProfileTabRoutes } from './providerRoutes'
@@ -10,6 +11,7 @@ beforeAll(() => loadTexts())
 function translator(locale = 'en') {
   const { global } = createAppI18n().i18n
   global.locale.value = locale
+  setI18n(global)
   return global
 }
 
@@ -29,9 +31,9 @@ function router(locale?: string) {
     routes: withoutScreens([
       {
         path: '/customer',
-        children: [...customerRoutes(texts), ...sharedRoutes(texts)],
+        children: [...customerRoutes(), ...sharedRoutes(texts)],
       },
-      { path: '/provider', children: providerRoutes(texts) },
+      { path: '/provider', children: providerRoutes() },
     ]),
   })
 }
@@ -65,8 +67,17 @@ test('Romanian paths have Romanian words', () => {
   expect(router('de').resolve({ name: 'scaleList' }).path).toBe('/customer/tests/tests-list')
 })
 
+test('titles follow a change of the language', () => {
+  const areas = router()
+  const titles = () => ['journal', 'howItWorks'].map((name) => areas.resolve({ name }).meta.pageTitle)
+  expect(titles()).toEqual(['My journal', 'How it works'])
+  getI18n().locale.value = 'ro'
+  expect(titles()).toEqual(['Jurnalul meu', 'Cum funcționează'])
+})
+
 test('the specialist’s profile has its thirteen tabs in order', () => {
-  const [settings] = specialistProfileTabRoutes(translator())
+  translator()
+  const [settings] = specialistProfileTabRoutes()
   const tabs = settings!.children!.map(({ meta }) => meta!)
   expect(tabs.map(({ dataTst }) => dataTst).join(' ')).toBe(
     'PERSONAL ABOUT PROFESSIONAL EDUCATION LICENSES MEMBERSHIP DOCUMENTS AVAILABILITY BILLING_INFO SETTINGS PREMIUM_ACCOUNT MY_STORE TERMS',

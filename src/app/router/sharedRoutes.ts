@@ -11,6 +11,7 @@ import { helpStoreScreens } from '@/features/helpStore'
 import { mediaScreens } from '@/features/media'
 import { scaleScreens } from '@/features/scales'
 import { shopScreens } from '@/features/shop'
+import { titled } from './titled'
 
 /**
  * Finding help, self-assessment, the store, booking and the library: below "/customer", and on the public website.
@@ -22,19 +23,18 @@ export const sharedRoutes = (translator: Translator, store = 'help-store/:compan
   ...storeRoutes(translator, store),
   ...bookingRoutes,
   ...blogRoutes(translator),
-  ...educationHubRoutes(translator),
-  ...selfHelpRoutes(translator),
+  ...educationHubRoutes(),
+  ...selfHelpRoutes(),
   {
     path: translator.t('urls.howItWorks'),
     name: 'howItWorks',
     component: publicScreens.HowItWorks,
-    meta: { pageTitle: translator.t('pageTitles.howItWorks') },
+    meta: titled('pageTitles.howItWorks'),
   },
   {
     path: '404',
     name: '404',
     component: publicScreens.NotFound,
-    meta: { pageTitle: `${translator.t('pageNotFound')} - ${translator.t('pageNotFoundInfo')}` },
   },
 ]
 
@@ -45,7 +45,7 @@ function scaleRoutes({ t }: Translator): RouteRecordRaw[] {
       path: tests,
       name: 'scaleWrapper',
       component: scaleScreens.ScalesPage,
-      meta: { pageTitle: t('pageTitles.scaleList') },
+      meta: titled('pageTitles.scaleList'),
       redirect: { name: 'scaleList' },
       children: [
         { path: t('urls.scaleList'), name: 'scaleList', component: scaleScreens.ScaleList },
@@ -68,7 +68,7 @@ function scaleRoutes({ t }: Translator): RouteRecordRaw[] {
       name: 'campaigns',
       component: scaleScreens.CampaignQuestionnaire,
       props: true,
-      meta: { pageTitle: t('pageTitles.veltora') },
+      meta: titled('pageTitles.veltora'),
     },
   ]
 }
@@ -78,31 +78,31 @@ const findingHelpRoutes = ({ t }: Translator): RouteRecordRaw[] => [
     path: 'automated-matching',
     name: 'automated-matching',
     component: discoveryScreens.AutomatedMatching,
-    meta: { pageTitle: t('pageTitles.automatedMatching') },
+    meta: titled('pageTitles.automatedMatching'),
   },
   {
     path: 'free-meeting',
     name: 'free-meeting',
     component: freeMeetingScreens.FreeMeeting,
-    meta: { pageTitle: t('pageTitles.freeMeeting') },
+    meta: titled('pageTitles.freeMeeting'),
   },
   {
     path: 'get-help',
     name: 'get-help',
     component: getHelpScreens.GetHelp,
-    meta: { pageTitle: t('pageTitles.getHelp') },
+    meta: titled('pageTitles.getHelp'),
   },
   {
     path: t('urls.helpline'),
     name: 'helpline',
     component: publicScreens.HelplinePage,
-    meta: { pageTitle: t('pageTitles.helpline'), headerOverlap: true },
+    meta: titled('pageTitles.helpline', { headerOverlap: true }),
   },
   {
     path: 'help-store-search',
     name: 'help-store-search',
     component: discoveryScreens.SpecialistSearch,
-    meta: { pageTitle: t('storeSearch.pageTitle') },
+    meta: titled('storeSearch.pageTitle'),
   },
   {
     path: 'a/:pemixUrl/:tab?',
@@ -116,7 +116,7 @@ function storeRoutes({ t }: Translator, store: string): RouteRecordRaw[] {
   const productList = {
     component: helpStoreScreens.ProductList,
     props: true,
-    meta: { pageTitle: t('products.pemixWebstoreTitle') },
+    meta: titled('products.pemixWebstoreTitle'),
   }
   return [
     { path: store, name: 'products', ...productList },
@@ -137,13 +137,13 @@ function storeRoutes({ t }: Translator, store: string): RouteRecordRaw[] {
       path: 'vouchers-shop',
       name: 'vouchers',
       component: shopScreens.VouchersShop,
-      meta: { pageTitle: t('pageTitles.vouchers'), headerOverlap: true },
+      meta: titled('pageTitles.vouchers', { headerOverlap: true }),
     },
     {
       path: t('urls.psychoterapySubscriptions'),
       name: 'psychotherapy-subscriptions',
       component: shopScreens.PsychotherapySubscriptions,
-      meta: { pageTitle: t('pageTitles.psychoterapySubscriptions'), headerOverlap: true },
+      meta: titled('pageTitles.psychoterapySubscriptions', { headerOverlap: true }),
     },
   ]
 }
@@ -180,7 +180,7 @@ const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => {
       path: 'blog',
       name: 'blog',
       component: blogScreens.BlogHome,
-      meta: { pageTitle: t('pageTitles.blog') },
+      meta: titled('pageTitles.blog'),
     },
     { path: 'blog/page/:page', redirect: { name: 'blog' } },
     { path: 'blog/:categorySlug', name: 'blogPostCategoryList', ...list },
@@ -193,15 +193,15 @@ const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => {
   ]
 }
 
-function educationHubRoutes({ t }: Translator): RouteRecordRaw[] {
-  const listen = { pageTitle: t('educationHub.listen.heading') }
-  const watch = { pageTitle: t('educationHub.watch.heading') }
+function educationHubRoutes(): RouteRecordRaw[] {
+  const listen = titled('educationHub.listen.heading')
+  const watch = titled('educationHub.watch.heading')
   return [
     {
       path: 'education-hub',
       name: 'education-hub',
       component: mediaScreens.EducationHub,
-      meta: { pageTitle: t('index.educationHub') },
+      meta: titled('index.educationHub'),
     },
     {
       path: 'education-hub/listen',
@@ -246,8 +246,8 @@ function educationHubRoutes({ t }: Translator): RouteRecordRaw[] {
   ]
 }
 
-function selfHelpRoutes({ t }: Translator): RouteRecordRaw[] {
-  const meta = { pageTitle: t('selfHelp.title') }
+function selfHelpRoutes(): RouteRecordRaw[] {
+  const meta = titled('selfHelp.title')
   return [
     { path: 'self-help', name: 'self-help', component: mediaScreens.SelfHelpHome, meta },
     {

@@ -1,11 +1,10 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { loadPage } from '@/core/navigation/navigation'
-import type { Translator } from '@/core/sharedInstances'
 import { accountScreens, LoginForm } from '@/features/accounts'
+import { titled } from './titled'
 
 /** The pages below the locale, for those who aren't signed in. */
-export function authRoutes({ t }: Translator): RouteRecordRaw[] {
-  const titled = (key: string) => ({ pageTitle: t(key) })
+export function authRoutes(): RouteRecordRaw[] {
   const login = { component: LoginForm, meta: titled('pageTitles.login') }
 
   return [

@@ -43,11 +43,11 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       ]),
       inFrame(
         AuthLayout,
-        authRoutes(translator).filter(({ name }) => name !== 'loginFallback'),
+        authRoutes().filter(({ name }) => name !== 'loginFallback'),
       ),
       inFrame(RouterView, unframedRoutes(translator)),
       // Known by name, so that links to them have their addresses.
-      { path: '/customer', children: customerRoutes(translator).map(nameApart) },
+      { path: '/customer', children: customerRoutes().map(nameApart) },
       // The companies' own administration isn't here: its address leads home, as on the phone.
       { path: '/corporate/admin/:_(.*)*', redirect: '/customer' },
       { path: '/:_(.*)*', component: RouterView, beforeEnter: (to) => addLanguage(to, locale) },

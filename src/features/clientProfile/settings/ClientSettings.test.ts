@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest'
 import type { App } from 'vue'
+import { notify } from '@/core/notices/notify'
 import type { ProfileTab } from '@/features/profileTabs'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
+import { loadTexts } from '@/i18n'
 import ClientSettings from './ClientSettings.vue'
 
 const backend = useLocalBackend()
@@ -31,6 +33,14 @@ it('sends the whole record back, and notices of new messages follow at once', as
   expect(await pressSave()).toEqual([{ ...stored, infoNewMessage: false }])
   expect(setShowNotification.mock.calls).toEqual([[false]])
   expect(tab.emitted('saved')).toHaveLength(1)
+})
+
+it('says in the new language that it is saved', async () => {
+  await loadTexts(['ro'])
+  const told = vi.spyOn(notify, 'success')
+  const { pressSave } = await openSettings({ [load]: { ...stored, languageId: 'RO' } })
+  await pressSave()
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ text: 'Informațiile au fost salvate!' }))
 })
 
 it.each([

@@ -26,11 +26,10 @@ export function useClientSettings() {
       return tellRefused(getI18n().t('generic.alertCompleteAllMandatory'))
     }
     await post('PEMIX_V2', '/client/saveTabSettings', settings.value)
-    const answer = tellSaved()
     messageSocket.setShowNotification(!!infoNewMessage)
     commit('userInfo/updateNotificationEmail', notificationEmail)
     await dispatch('userInfo/updateUserLang', languageId)
-    return answer
+    return tellSaved()
   }
 
   return { settings, languages, load, save }

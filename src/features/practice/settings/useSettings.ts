@@ -81,9 +81,8 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
 
     // New appointments take their price and length from this copy.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
-    const answer = tellSaved()
     if (!specialistId) await dispatch('userInfo/updateUserLang', language)
-    return answer
+    return tellSaved()
   }
 
   return {
