@@ -13,6 +13,7 @@ import {
 import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
 import { clientHomeScreens } from '@/features/clientHome'
+import { focusHeading } from './focusHeading'
 import { afterNavigation, keepsPosition, routeGuard, tellTitle } from './guard'
 import { customerRoutes } from './customerRoutes'
 import { providerRoutes, specialistHome } from './providerRoutes'
@@ -46,6 +47,7 @@ export function createLoggedInRouter(translator: Translator): Router {
   })
   router.beforeEach(routeGuard)
   router.afterEach(afterNavigation)
+  router.afterEach(focusHeading)
   // The settings change the language in place.
   watch(translator.locale, () => tellTitle(router.resolve(router.currentRoute.value.path)))
   return router

@@ -15,6 +15,7 @@ import { isSupported } from '@/i18n/locales'
 import AuthLayout from '../layout/AuthLayout.vue'
 import WebsiteFrame from '../website/WebsiteFrame.vue'
 import { countPageView } from './countPageView'
+import { focusHeading } from './focusHeading'
 import { customerRoutes } from './customerRoutes'
 import { landingRoutes } from './landingRoutes'
 import { sharedRoutes } from './sharedRoutes'
@@ -63,6 +64,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
     countPageView(to, from)
     if (to.path !== from.path) startHead(router)
   })
+  router.afterEach(focusHeading)
   return router
 }
 
