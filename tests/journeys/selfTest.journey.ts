@@ -43,6 +43,8 @@ test('a test counts what was answered last, shows its result after a reload too,
   await page.getByRole('switch', { name: 'I would like to talk' }).click()
   await page.locator('.follow-up').getByRole('button', { name: 'Continue' }).click()
 
+  // Whoever listens hears that the result is there.
+  await expect(page.getByRole('heading', { level: 1 })).toBeFocused()
   const score = tst(page, 'TEST_RESULT_PHQ9')
   await expect(score).toHaveText('7 / 22')
   await failNext(page, '/api/assessment/respondent/*')

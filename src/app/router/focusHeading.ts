@@ -32,7 +32,7 @@ export const focusHeading: NavigationHookAfter = (to, from, failure) => {
     window.addEventListener(deed, () => search.abort(), { capture: true, signal })
 }
 
-const findHeading = () => document.querySelector<HTMLElement>('#app h1')
+const findHeading = () => document.querySelector<HTMLElement>('#app :is(h1, [aria-level="1"])')
 
 /** Whether the focus is where the new page has placed it, or where somebody writes. */
 function isTaken(leftFrom: Element | null): boolean {

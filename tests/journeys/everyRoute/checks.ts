@@ -37,6 +37,14 @@ export const isNotBlank: Check = async (page) => {
   return text?.trim() ? [] : ['is blank']
 }
 
+/** Whoever listens is led to a new page's heading, unless the page places the focus itself. */
+export const saysWhatItIs: Check = (page) =>
+  page.evaluate(() =>
+    document.querySelector('#app :is(h1, [aria-level="1"])') || document.activeElement !== document.body
+      ? []
+      : ['has no heading'],
+  )
+
 const signsOfLoading = [
   '.q-spinner',
   '.q-skeleton',

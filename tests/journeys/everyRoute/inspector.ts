@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { fitsTheWidth, hasStoppedLoading, isAccessible, isNotBlank } from './checks'
+import { fitsTheWidth, hasStoppedLoading, isAccessible, isNotBlank, saysWhatItIs } from './checks'
 import { failAfterTheStart } from './failingBackEnd'
 import { watchFaults } from './faults'
 import { createWalker } from './walker'
@@ -39,7 +39,12 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
     const findings = await whatIsUnfinished()
     // Else every route would pass as the login form.
     if (isSignedIn && !/\/(customer|provider)/.test(page.url())) findings.push(`ends at ${page.url()}`)
-    if (!backEndFails) findings.push(...(await fitsTheWidth(page)), ...(await whatIsInaccessible()))
+    if (!backEndFails)
+      findings.push(
+        ...(await fitsTheWidth(page)),
+        ...(await saysWhatItIs(page)),
+        ...(await whatIsInaccessible()),
+      )
     return findings
   }
 
