@@ -55,6 +55,22 @@ for (const [width, height] of [
   })
 }
 
+test('under strong colours, what is chosen still looks so', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active' })
+  for (const [example, control] of [
+    ['Fields', '[role=checkbox]'],
+    ['ChipGroup', '[aria-pressed]'],
+  ]) {
+    await page.goto(`/gallery#${example}`)
+    const choice = page.locator(`.gallery__stage ${control}`).first()
+    const look = async () => {
+      await choice.click()
+      return (await choice.screenshot({ animations: 'disabled' })).toString('base64')
+    }
+    expect(await look(), example).not.toBe(await look())
+  }
+})
+
 test('markup from outside arrives without anything that acts', async ({ page }) => {
   await page.goto('/gallery#RichText')
   await expect(page.locator('.rich-text b')).toHaveText('outside')
