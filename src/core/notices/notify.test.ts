@@ -54,6 +54,15 @@ it('shows the same notice once, with a counter, and its own buttons before the l
   expect(document.querySelector('.n-id-saved-positive:not([class*="leave"])')).toBeNull()
 })
 
+it('lines up the notices of one edge where a corner has no room beside them', async () => {
+  notify.info({ text: 'In the middle', position: 'top' })
+  notify.info({ text: 'In the corner', position: 'top-right' })
+  await nextTick()
+  const listOf = (text: string) =>
+    shown().find(({ textContent }) => textContent?.startsWith(text))?.parentElement
+  expect(listOf('In the corner')).toBe(listOf('In the middle'))
+})
+
 it('offers no way to close a notice that only its caller removes', async () => {
   notify.notice({ text: 'Reconnecting', permanent: true, unclosable: true })
   await nextTick()

@@ -1,4 +1,4 @@
-import { Notify, type QNotifyCreateOptions } from 'quasar'
+import { Notify, Screen, type QNotifyCreateOptions } from 'quasar'
 import { openWindow } from '@/core/navigation/navigation'
 import { dismissOnSwipe } from './noticeSwipe'
 import { getI18n } from '@/core/sharedInstances'
@@ -95,13 +95,18 @@ function show(type: string, options: NotifyOptions): Dismiss {
     ]
       .filter(Boolean)
       .join(' '),
-    position: options.position || 'bottom',
+    position: placeOf(options),
     ...(isPale ? { color: undefined, textColor: 'pemix-black' } : { color: options.color || type }),
     icon: options.icon,
     actions: [...(options.actions ?? closeButton(options)), ...linkButtons(options)],
     // A message may have two lines.
     attrs: { style: 'white-space: pre-line' },
   })
+}
+
+/** Only a wide screen has room for corners. Elsewhere their notices would lie under those along the same edge. */
+function placeOf({ position = 'bottom' }: NotifyOptions) {
+  return Screen.lt.lg ? (position.replace(/-.*/, '') as typeof position) : position
 }
 
 function closeButton({ unclosable }: NotifyOptions): NoticeAction[] {
