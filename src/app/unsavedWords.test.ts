@@ -60,7 +60,7 @@ const editors: Record<string, Editor> = {
   'a journal note': {
     account: 'client',
     screen: defineAsyncComponent(journalScreens.CustomerJournalPage),
-    open: () => press('.journal__head .q-btn:not([disabled])'),
+    open: () => press('.page-head .q-btn:not([disabled])'),
     field: '.note-editor [contenteditable]',
   },
   'a health entry': {
