@@ -148,27 +148,19 @@ function storeRoutes({ t }: Translator, store: string): RouteRecordRaw[] {
   ]
 }
 
+const bookingPage = {
+  component: bookingScreens.BookingPage,
+  meta: titled('bookingWizardV2.completeBooking'),
+}
 const bookingRoutes: RouteRecordRaw[] = [
-  {
-    path: 'booking/:specialistUrl/app/:appId/:productId?',
-    name: 'bookingWizard',
-    component: bookingScreens.BookingPage,
-  },
-  {
-    path: 'booking/:specialistUrl/slot/:slotStart/:productId?',
-    name: 'bookingWizardSlot',
-    component: bookingScreens.BookingPage,
-  },
+  { path: 'booking/:specialistUrl/app/:appId/:productId?', name: 'bookingWizard', ...bookingPage },
+  { path: 'booking/:specialistUrl/slot/:slotStart/:productId?', name: 'bookingWizardSlot', ...bookingPage },
   {
     path: 'booking/:specialistUrl/paidChat/:paidChatProduct/:profileId',
     name: 'bookingWizardChat',
-    component: bookingScreens.BookingPage,
+    ...bookingPage,
   },
-  {
-    path: 'booking/voucher/:voucherCode',
-    name: 'bookingWizardVoucher',
-    component: bookingScreens.BookingPage,
-  },
+  { path: 'booking/voucher/:voucherCode', name: 'bookingWizardVoucher', ...bookingPage },
   { path: 'booking/payment/:orderId', name: 'bookingPayment', component: paymentScreens.CardPayment },
 ]
 

@@ -1,5 +1,6 @@
 import type { QForm } from 'quasar'
 import { nextTick } from 'vue'
+import { control } from './keepFocus'
 
 /** Marks a form's faulty fields and goes to the first: on a phone it may be a screen or two away. */
 export async function markFaults(form: QForm | null, fault?: string): Promise<void> {
@@ -12,8 +13,6 @@ export async function showFirstFault(area?: Element | null, fault = '.q-field--e
   await nextTick()
   goToPlace(area?.querySelector(fault))
 }
-
-const control = ':is(input, textarea, button, a[href], [tabindex]):not(:disabled, [tabindex="-1"])'
 
 const missing = '.q-field--error, .consent-box [aria-checked="false"]'
 

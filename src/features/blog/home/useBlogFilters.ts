@@ -1,5 +1,6 @@
 import { reactive, ref, watch } from 'vue'
 import { onBeforeRouteLeave, useRoute, useRouter } from 'vue-router'
+import { keepFocus } from '@/design-system/controls/keepFocus'
 import { noFilters, readFilters, searchedFor, toQuery, type BlogFilters } from './blogFilters'
 
 export type BlogFiltering = ReturnType<typeof useBlogFilters>
@@ -31,6 +32,7 @@ export function useBlogFilters() {
 
   function change(changes: Partial<BlogFilters>): void {
     void router.push(queryWith(changes))
+    void keepFocus()
   }
 
   let pause: ReturnType<typeof setTimeout> | undefined

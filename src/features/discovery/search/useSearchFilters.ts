@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { onBeforeRouteUpdate, useRoute, useRouter } from 'vue-router'
+import { keepFocus } from '@/design-system/controls/keepFocus'
 import { readFilters, toQuery, type SearchFilters } from './searchFilters'
 
 export type ChangeFilters = (changes: Partial<SearchFilters>) => void
@@ -14,6 +15,7 @@ export function useSearchFilters() {
 
   const change: ChangeFilters = (changes) => {
     Object.assign(filters, changes)
+    void keepFocus()
     void router.replace({ query: { ...route.query, ...toQuery(filters) } })
   }
 

@@ -10,6 +10,7 @@ import { failureText } from '@/core/requests/failureText'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import type { ApiErrorBody } from '@/core/requests/request'
 import { useLoad } from '@/core/requests/useRequest'
+import { keepFocus } from '@/design-system/controls/keepFocus'
 import { tellRefused, tellSaved, type TabAnswer, type TabEvents } from '@/features/profileTabs'
 import { useStore } from '@/store'
 import { get, post } from '@/store/requests'
@@ -85,7 +86,10 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     newAccount.value = noAccount()
   }
 
-  const removeAccount = (place: number) => accounts.value.splice(place, 1)
+  function removeAccount(place: number): void {
+    accounts.value.splice(place, 1)
+    void keepFocus()
+  }
 
   async function save(): Promise<TabAnswer> {
     if (isComplete(newAccount.value)) addAccount()

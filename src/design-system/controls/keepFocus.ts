@@ -1,0 +1,25 @@
+import { nextTick } from 'vue'
+
+/** What the keyboard reaches. */
+export const control = ':is(input, textarea, button, a[href], [tabindex]):not(:disabled, [tabindex="-1"])'
+
+/**
+ * Called after a change that is about to take the pressed button away: the focus stays near, at the control before it
+ * or, where its surroundings have none, after it. A finger needs none of this, and could open the phone's keyboard.
+ */
+export async function keepFocus(): Promise<void> {
+  const button = document.activeElement
+  if (!button?.matches(':focus-visible')) return
+  const surroundings: Element[] = []
+  for (let parent = button.parentElement; parent; parent = parent.parentElement) surroundings.push(parent)
+  const controls = [...document.querySelectorAll<HTMLElement>(control)]
+  const place = controls.indexOf(button as HTMLElement)
+
+  await nextTick()
+  if (button.isConnected && !button.matches(':disabled')) return
+  for (const area of surroundings) {
+    const left = controls.filter((other) => other !== button && area.isConnected && area.contains(other))
+    const near = left.findLast((other) => controls.indexOf(other) < place) ?? left[0]
+    if (near) return near.focus()
+  }
+}
