@@ -29,7 +29,7 @@ export const places = {
     <use href="#armchair" transform="translate(358 244) scale(-1 1)" style="--main: #ff569c"/>
     ${person(number + 3, 'sitting', 'translate(358 82) scale(-1 1)')}
     <use href="#plant" x="440" y="244"/>
-    <use href="#bubble-left" transform="translate(244 44) scale(1.7)"/>${thing(about, 244, 40, 0.9)}`,
+    <use href="#bubble-left" transform="translate(244 50) scale(1.5)"/>${thing(about, 244, 46, 0.9)}`,
 
   alone: (number, [about = 'heart']) => `${floor}
     <use href="#lamp" x="92" y="244"/>
