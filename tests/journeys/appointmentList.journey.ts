@@ -98,6 +98,7 @@ test("the other's note neither runs nor covers the screen, and a tap on Join tel
 
   await card(page, 'Follow-up').getByRole('button', { name: 'Join' }).click({ force: true })
   await expect(page.getByRole('alert').getByText('You can start the meeting 5 minutes before')).toBeVisible()
+  await expect(page.getByRole('menu')).toHaveCount(0)
 })
 
 test("a rejected new time ends the appointment, and the phone's Back leads home", async ({ page }) => {
