@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { fitsTheWidth, hasStoppedLoading, isAccessible, isNotBlank, saysWhatItIs } from './checks'
 import { failAfterTheStart } from './failingBackEnd'
 import { watchFaults } from './faults'
+import { checkLargeText } from './largeText'
 import { createWalker } from './walker'
 
 interface Setting {
@@ -17,6 +18,7 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
   const takeFaults = await watchFaults(page, origin)
   const walker = createWalker(page, origin)
   if (backEndFails) await failAfterTheStart(page, origin)
+  const keepsLargeTextWhole = await checkLargeText(page)
 
   /** On a busy machine a screen may be drawn well after its last reply, so it gets some seconds to finish. */
   async function whatIsUnfinished(): Promise<string[]> {
@@ -43,6 +45,7 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
       findings.push(
         ...(await fitsTheWidth(page)),
         ...(await saysWhatItIs(page)),
+        ...(isSignedIn ? await keepsLargeTextWhole(page) : []),
         ...(await whatIsInaccessible()),
       )
     return findings
