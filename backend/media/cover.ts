@@ -1,17 +1,21 @@
 import { drawScene } from '../files/drawing'
-import { person, pick } from '../files/places'
+import { person, pick, thing } from '../files/places'
 import type { PlacedEpisode } from './series'
 
 const grounds = ['#c5efff', '#ffe9f3', '#fff0b8', '#d8f8e6', '#e4dbff', '#dfe6ff']
 
 type Scene = (place: number, about: string) => string
 
-/** Figures that stand on the ground at their own size; the others float around their middle. */
-const standing = ['armchair', 'sofa', 'clinic', 'laptop']
+/** What stands on the ground: how far below the middle that is, and how small it gets. The others float around theirs. */
+const standing: Record<string, [ground: number, size: number]> = {
+  armchair: [26, 0.4],
+  sofa: [22, 0.38],
+  clinic: [27, 0.35],
+  laptop: [14, 0.6],
+}
 const placed = (about: string, x: number, y: number, size: number) => {
-  const isStanding = standing.includes(about)
-  const scale = isStanding ? size * 0.45 : size
-  return `<use href="#${about}" transform="translate(${x} ${isStanding ? y + 22 * size : y}) scale(${scale})"/>`
+  const [ground, ownSize] = standing[about] ?? [0, 1]
+  return thing(about, x, y + ground * size, size * ownSize)
 }
 
 const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
@@ -19,16 +23,16 @@ const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
   PODCAST: (place, about) => `
     <use href="#pebble" transform="translate(240 150) scale(1.05 .8)" style="--main: #fff9"/>
     <g transform="translate(142 168) scale(1.35)">${person(place, 'bust')}<use href="#headphones" transform="translate(0 -34) scale(1 .9)"/></g>
-    ${person(place * 7 + 3, 'bust', 'translate(338 168) scale(1.35)')}
+    ${person(place * 11 + 3, 'bust', 'translate(338 168) scale(1.35)')}
     <rect y="238" width="480" height="27" fill="#e8a878"/>
     <circle cx="240" cy="160" r="42" fill="#fff"/>${placed(about, 240, 160, 1)}`,
   /** Somebody shows something, at home. */
   WATCH: (place, about) => `
-    <use href="#window" transform="translate(326 150)"/>
+    <use href="#window" transform="translate(318 140)"/>
     <rect y="222" width="480" height="43" fill="#0001"/>
-    ${person(place, place % 2 ? 'waving' : 'meditating', 'translate(206 104) scale(1.1)')}
-    <use href="#plant" transform="translate(96 236) scale(1.3)"/>
-    <circle cx="396" cy="190" r="44" fill="#fff"/>${placed(about, 396, 190, 1.1)}`,
+    ${place % 2 ? person(place, 'waving', 'translate(206 66) scale(.95)') : person(place, 'meditating', 'translate(206 118) scale(1.3)')}
+    <use href="#plant" x="84" y="244"/>
+    <circle cx="414" cy="194" r="44" fill="#fff"/>${placed(about, 414, 194, 1)}`,
   /** One thing, in the open. */
   'SELF-HELP': (place, about) => `
     <use href="#sun" transform="translate(${place % 2 ? 84 : 396} 60)"/>

@@ -31,7 +31,7 @@ export const categories: Category[] = [
     slug: { en: 'health-at-work', ro: 'coaching' },
     title: { en: 'Health at work', ro: 'Sănătate la muncă' },
     text: { en: 'Do your work without losing yourself in it.', ro: 'Munciți fără să vă pierdeți pe dvs.' },
-    drawing: { place: 'desk', about: 'leaf', ground: '#fdf1dc' },
+    drawing: { place: 'desk', about: 'star', ground: '#fdf1dc' },
   },
   {
     code: 'PHY_HEALTH',

@@ -33,7 +33,7 @@ const rows: Record<string, Row[]> = {
     ['A back that hurts', 'Dureri de spate', 'back', [2013, 2019]],
     ['Always tired', 'Mereu fără energie', 'battery', [2005, 2012, 2020]],
     ['Dermatology', 'Dermatologie', 'lens', [2005], { uuid: 'fqiRRQ9P7Jy7EvMr2uzzYe' }],
-    ['Endocrinology', 'Endocrinologie', 'clipboard', [2005, 2012], { uuid: 'du6qgboEjDffWiReFpvpqw' }],
+    ['Endocrinology', 'Endocrinologie', 'thyroid', [2005, 2012], { uuid: 'du6qgboEjDffWiReFpvpqw' }],
     ['Psychiatry', 'Psihiatrie', 'tangle', [2001, 2022], { uuid: 'fPXS38n7m5CbT1vh7rGzbC' }],
     ['Women’s health', 'Sănătatea femeii', 'venus', [2005, 2019], { uuid: 'incigkBMnV8HAqRcW1kvbR' }],
     [
@@ -119,7 +119,7 @@ const rows: Record<string, Row[]> = {
   ],
   'dasolin-results': [
     ['Blood tests', 'Analize de sânge', 'drop', [2001, 2005]],
-    ['Hormones and thyroid', 'Hormoni și tiroidă', 'clipboard', [2001, 2022]],
+    ['Hormones and thyroid', 'Hormoni și tiroidă', 'thyroid', [2001, 2022]],
     ['Vitamins and minerals', 'Vitamine și minerale', 'pill', [2001, 2012]],
   ],
   'dasolin-consult': [

@@ -329,7 +329,7 @@ Dacă după multe luni zilele nu devin mai largi, dacă nu puteți munci sau nu 
   },
   {
     id: 9,
-    cover: ['table', 'clock', 'sun', 'mug'],
+    cover: ['alone', 'sun'],
     slug: 'when-getting-up-is-the-hard-part',
     author: 'katarzyna-wojcik',
     age: 27,
