@@ -51,7 +51,7 @@ export const places = {
   talk: (number, [about = 'heart']) => `${floor}
     <circle cx="230" cy="124" r="100" fill="#fff8"/>
     <use href="#armchair" transform="translate(126 244)"/>${person(number, 'sitting', 'translate(126 82)')}
-    <use href="#armchair" transform="translate(338 244) scale(-1 1)" style="--main: #ff569c"/>
+    <use href="#armchair" transform="translate(338 244) scale(-1 1)" style="--main: #7fdcf5"/>
     ${person(number + 3, 'sitting', 'translate(338 82) scale(-1 1)')}
     <use href="#plant" transform="translate(428 244) scale(.9)"/>
     <use href="#bubble-left" transform="translate(232 50) scale(1.5)"/>${thing(about, 232, 47, 0.9)}`,
