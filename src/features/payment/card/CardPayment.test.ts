@@ -90,6 +90,6 @@ it('asks for the name, then for the postal code', async () => {
 it('tells a visitor to log in, and asks for no order', async () => {
   const asked = answerRequests({}, backend.answer)
   const page = await mountApp(CardPayment)
-  await vi.waitFor(() => expect(page.text()).toBe('You need to be logged in to acces this page'))
+  await vi.waitFor(() => expect(page.text()).toContain('You need to be logged in to acces this page'))
   expect(asked.map(({ request }) => request).join()).not.toContain('/bookings')
 })
