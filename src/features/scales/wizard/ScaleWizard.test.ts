@@ -211,6 +211,14 @@ it('leaves the first question for the list with Back, and a result on screen', a
   expect(tst('START_TEST').exists()).toBe(true)
 })
 
+it('leads the keyboard back to the start when a test is restarted half way', async () => {
+  await open('/tests/insomnia', true)
+  await tap('START_TEST')
+  await tap('RESPONSE_1')
+  await tap('RESTART_TEST')
+  expect(document.activeElement).toBe(tst('START_TEST').element)
+})
+
 it('asks the follow-up questions in their order, and leaves none of it behind for the next page', async () => {
   await open('/tests/depression', true)
   await tap('START_TEST')

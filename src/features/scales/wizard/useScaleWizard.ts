@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
+import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
@@ -83,6 +83,8 @@ export function useScaleWizard(address: ScaleAddress) {
     scaleRun.reset()
     if (address.result) goTo({ name: address.routeName ?? 'scale', params: withResult() })
     window.scrollTo({ top: 0 })
+    // The button that had the focus has gone.
+    void nextTick(() => document.querySelector<HTMLElement>('[data-tst=START_TEST]')?.focus())
   }
 
   // A test that is left half way begins anew.

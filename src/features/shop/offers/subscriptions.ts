@@ -10,7 +10,7 @@ export const texts = 'psychotherapySubsriptions'
 /** Without its setting, an offer leads to the stand-in that the local back end has. */
 export const offers = (
   [
-    { sessions: 3, price: '300 lei', tag: '', colour: 'primary-50', picture: seedling },
+    { sessions: 3, price: '300 lei', tag: '', colour: 'sky-blue', picture: seedling },
     { sessions: 6, price: '500 lei', tag: '100 lei discount', colour: 'magic-mint', picture: sprig },
     { sessions: 10, price: '800 lei', tag: '200 lei discount', colour: 'mustard', picture: blossom },
   ] as const
