@@ -8,6 +8,7 @@ import { isWebsite } from '@/core/build'
 import { isPublicPage, isVideoPage } from '@/core/navigation/page'
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
+import { hideBrokenPictures } from './hideBrokenPictures'
 import { watchPerson } from './watchPerson'
 import { leaveNewTabsToBrowser } from './website/newTabs'
 
@@ -30,6 +31,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
   // A screen that doesn't load leaves the frame, from which the user can go on.
   await router.isReady().catch(() => {})
   watchPerson()
+  hideBrokenPictures()
   app.mount('#app')
   if (isWebsite) leaveNewTabsToBrowser()
   splashScreen.hide()
