@@ -60,3 +60,16 @@ test('a card takes the very room that its placeholder held', async ({ page }) =>
   await expect(card).toContainText('320 RON')
   expect(await height()).toBeCloseTo(held, 0)
 })
+
+test('Back leads to the specialist that somebody has just looked at', async ({ page, website }) => {
+  await page.setViewportSize({ width: 390, height: 844 })
+  await page.goto(`${website}/en/help-store-search`)
+  const card = page.locator('.specialist-card', { hasText: 'Mateo Ferrer' })
+  await card.getByRole('link', { name: 'View profile' }).click()
+  await expect(page.getByRole('heading', { name: 'Mateo Ferrer', level: 1 })).toBeVisible()
+
+  await page.goBack()
+  await expect(card).toBeInViewport()
+  await expect(page.locator('.specialist-card[aria-hidden]')).toHaveCount(0)
+  await expect(card).toBeInViewport()
+})
