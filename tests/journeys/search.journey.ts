@@ -31,7 +31,11 @@ test('a client narrows the search, sees everybody and comes back to the same lis
 
   await page.getByRole('button', { name: 'Search by name' }).click()
   await page.getByRole('searchbox', { name: 'Specialist name' }).fill('zsofia')
-  await page.getByRole('dialog').getByRole('link', { name: 'Zsófia Kertész' }).click()
+  const found = page.getByRole('dialog').getByRole('link', { name: 'Zsófia Kertész' })
+  await found.waitFor()
+  await page.keyboard.press('Tab')
+  await expect(found).toBeFocused()
+  await page.keyboard.press('Enter')
   await expect(page.getByRole('heading', { name: 'Zsófia Kertész' })).toBeVisible()
 })
 

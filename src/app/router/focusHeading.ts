@@ -32,7 +32,11 @@ export const focusHeading: NavigationHookAfter = (to, from, failure) => {
     window.addEventListener(deed, () => search.abort(), { capture: true, signal })
 }
 
-const findHeading = () => document.querySelector<HTMLElement>('#app :is(h1, [aria-level="1"])')
+/** An open chat keeps its list behind it, out of sight. */
+const findHeading = () =>
+  [...document.querySelectorAll<HTMLElement>('#app :is(h1, [aria-level="1"])')].find(
+    (heading) => getComputedStyle(heading).visibility !== 'hidden',
+  )
 
 /** Whether the focus is where the new page has placed it, or where somebody writes. */
 function isTaken(leftFrom: Element | null): boolean {
