@@ -7,14 +7,11 @@ const NOTCH = 47
 async function hold(page: Page, how: 'upright' | 'sideways') {
   const isUpright = how === 'upright'
   await page.setViewportSize(isUpright ? { width: 390, height: 844 } : { width: 844, height: 390 })
-  await page.evaluate(
-    ([top, side]) => {
-      const { style } = document.documentElement
-      style.setProperty('--notch-inset-top', `${top}px`)
-      style.setProperty('--notch-inset-left', `${side}px`)
-    },
-    isUpright ? [NOTCH, 0] : [0, NOTCH],
-  )
+  const [top, left] = isUpright ? [NOTCH, 0] : [0, NOTCH]
+  // Important, since after each turn the browser's stand-in for the phone says that there is no notch.
+  await page.addStyleTag({
+    content: `:root { --notch-inset-top: ${top}px !important; --notch-inset-left: ${left}px !important }`,
+  })
 }
 
 test('a phone with a notch can be turned, and hides neither text nor buttons', async ({ page }) => {
