@@ -1,14 +1,20 @@
 import AxeBuilder from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
-import { sidewaysOverflow } from '../support'
 
 /** Looks at a page that has come to rest, and tells what is wrong with it. */
 export type Check = (page: Page) => Promise<string[]>
 
-export const fitsTheWidth: Check = async (page) => {
-  const overflow = await sidewaysOverflow(page)
-  return overflow > 0 ? [`scrolls sideways by ${overflow} px`] : []
-}
+export const fitsTheWidth: Check = (page) =>
+  page.evaluate(() => {
+    const root = document.documentElement
+    const findings = ['100%', '200%'].flatMap((textSize) => {
+      root.style.fontSize = textSize
+      const overflow = root.scrollWidth - innerWidth
+      return overflow > 0 ? [`scrolls sideways by ${overflow} px at a text size of ${textSize}`] : []
+    })
+    root.style.removeProperty('font-size')
+    return findings
+  })
 
 const wcag22AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa']
 
