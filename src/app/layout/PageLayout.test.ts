@@ -72,3 +72,17 @@ test('a menu closed at once leaves the page as it was', async () => {
   expect(moved).not.toHaveBeenCalled()
   expect(document.activeElement).toBe(burger.element)
 })
+
+test('a menu closed by a new page leaves the focus at its heading', async () => {
+  const frame = await mountFrame()
+  await frame.get('.page-header__burger').trigger('click')
+  const heading = document.createElement('h1')
+  heading.tabIndex = -1
+  frame.get('main').element.append(heading)
+  // As the router does it: once the page is drawn.
+  const drawn = new MutationObserver(() => heading.focus())
+  drawn.observe(document.body, { attributes: true, subtree: true })
+  await frame.get('.pushed-page__mask').trigger('click')
+  drawn.disconnect()
+  expect(document.activeElement).toBe(heading)
+})

@@ -7,7 +7,7 @@ export function useBurgerMenus() {
   const route = useRoute()
   const burgerMenuLoggedIn = ref(false)
   const burgerMenuPublic = ref(false)
-  /** The button that opened the menu gets the keyboard back. */
+  /** The button that opened the menu gets the keyboard back, unless a new page has it already. */
   let opener: HTMLElement | null = null
 
   function close() {
@@ -23,7 +23,7 @@ export function useBurgerMenus() {
         opener = document.activeElement as HTMLElement | null
       } else {
         popEsc(close)
-        void nextTick(() => opener?.focus({ preventScroll: true }))
+        void nextTick(() => document.activeElement?.closest('main') || opener?.focus({ preventScroll: true }))
       }
     },
   )

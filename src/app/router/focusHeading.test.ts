@@ -56,3 +56,9 @@ it('leaves the focus of whoever has moved on', async () => {
   await showPage('<h1>Journal</h1>')
   expect(focused()).toBe('Menu')
 })
+
+it('passes the heading of a list that stays behind, out of sight', async () => {
+  await router.push('/chat')
+  await showPage('<div style="visibility: hidden"><h1>Messages</h1></div><h1>Andrei</h1>')
+  expect(focused()).toBe('Andrei')
+})
