@@ -45,7 +45,7 @@ export const appleAuthPlugin = { loginWithScopes: apple.loginWithScopes }
 
 // Like the shell's own plugins, they are also there for the whole page.
 const globals = { quilloAuthPlugin, googleAuthPlugin, appleAuthPlugin }
-Object.assign(window, globals)
+Object.assign(globalThis, globals)
 
 declare global {
   // eslint-disable-next-line @typescript-eslint/no-empty-object-type

@@ -52,6 +52,9 @@ test.describe('without scripts', () => {
       expect(reply?.status(), missing).toBe(404)
       await expect(page, missing).toHaveTitle(/^404/)
     }
+    const signUp = await page.goto(`${website}/en/signup`)
+    expect(signUp?.status(), 'a page that the browser draws').toBe(200)
+
     await page.goto(`${website}/bg/blog`)
     await expect(page.locator('time').first(), 'a month in its own language').toHaveText(/[а-я]{2}/)
 
