@@ -8,12 +8,14 @@ function createBridge(service: string) {
   const call = <Result>(action: string, args: unknown[], success: Success<Result>, failure: Failure) =>
     void exec<Result>(service, action, args).then(success, failure)
 
-  call(
-    'ready',
-    [],
-    () => console.log(`${service} Ready OK`),
-    (error) => console.log(`${service} Ready ERROR: ${error}`),
-  )
+  // The website's server has no shell.
+  if (!import.meta.env.SSR)
+    call(
+      'ready',
+      [],
+      () => console.log(`${service} Ready OK`),
+      (error) => console.log(`${service} Ready ERROR: ${error}`),
+    )
   return {
     call,
     /** Lets the user sign in, and gives the code that our back end exchanges for a session. */
