@@ -29,7 +29,7 @@ const subjects: Subject[] = [
   await import('./medical'),
   await import('./messages'),
   await import('./helpRequests'),
-  await import('./workspace'),
+  await import('./clientsAndReviews'),
   await import('./wallet'),
   await import('./billing'),
   await import('./benefits'),

@@ -6,7 +6,7 @@ const kindImport = /import\s*\{([^}]*)\}\s*from\s*['"]@\/core\/build['"]/g
 
 /** No phone should carry them. */
 export const websiteOnly =
-  /\/src\/(app\/website|features\/(appDownload|business|contactForm|landing-pages|partners|website))\/|flag-icons/
+  /\/src\/(app\/website|features\/(appDownload|business|contactForm|landingPages|partners|website))\/|flag-icons/
 
 /**
  * Leaves out of a build what its sources keep for the other kind with `isWebsite ? … : …`. That must happen before the

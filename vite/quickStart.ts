@@ -26,7 +26,7 @@ const featuresInStart = [
   'clientHome/ClientHome.vue',
   'clientHome/banners/Hello.vue',
   'clientHome/useArrivalNews.ts',
-  'landing-pages/paths.ts',
+  'landingPages/paths.ts',
   'language/',
   'specialistHome/',
   'survey/surveyRequests.ts',

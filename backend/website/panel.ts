@@ -1,5 +1,5 @@
 import { html } from 'hono/html'
-import { landingPaths } from '@/features/landing-pages'
+import { landingPaths } from '@/features/landingPages'
 import type { Panel } from '../local/panel'
 import { siteAddress } from '../server/siteAddress'
 

@@ -1,5 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { landingPages, landingPaths } from '@/features/landing-pages'
+import { landingPages, landingPaths } from '@/features/landingPages'
 
 /** Romanian pages to which mails, search engines and the services menu lead. They answer below every language. */
 export const landingRoutes: RouteRecordRaw[] = Object.entries(landingPaths).map(([name, path]) => ({

@@ -3,14 +3,14 @@ import { isWebsite } from '@/core/build'
 import { getI18n } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
-import { specialistDashboard } from '@/features/dashboard'
+import { clientsAndReviewsScreens } from '@/features/clientsAndReviews'
+import { invoiceScreens } from '@/features/invoices'
 import { medicalFileScreens } from '@/features/medicalFile'
 import { practiceScreens } from '@/features/practice'
-import { invoiceScreens } from '@/features/invoices'
-import { specialistHomeScreens } from '@/features/specialistHome'
-import { shopScreens } from '@/features/shop'
-import { workspaceScreens } from '@/features/workspace'
 import { profileTabScreens } from '@/features/profileTabs'
+import { shopScreens } from '@/features/shop'
+import { specialistDashboard } from '@/features/specialistDashboard'
+import { specialistHomeScreens } from '@/features/specialistHome'
 import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
 import { titled } from './titled'
 
@@ -72,11 +72,11 @@ export function providerRoutes(): RouteRecordRaw[] {
     },
     {
       path: 'customers',
-      component: workspaceScreens.ClientsAndReviews,
+      component: clientsAndReviewsScreens.ClientsAndReviews,
       meta: titled('provider.dashboard.customers'),
       children: [
-        { path: '', name: 'prov-customersPage', component: workspaceScreens.ClientsTable },
-        { path: 'reviews', name: 'prov-reviewsPage', component: workspaceScreens.SpecialistReviews },
+        { path: '', name: 'prov-customersPage', component: clientsAndReviewsScreens.ClientsTable },
+        { path: 'reviews', name: 'prov-reviewsPage', component: clientsAndReviewsScreens.SpecialistReviews },
       ],
     },
     ...specialistProfileTabRoutes(),

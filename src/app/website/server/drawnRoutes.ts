@@ -1,4 +1,4 @@
-import { landingPaths } from '@/features/landing-pages'
+import { landingPaths } from '@/features/landingPages'
 
 /** The pages that come with their content. All others are drawn by the browser alone. */
 const drawnRoutes = new Set<unknown>([

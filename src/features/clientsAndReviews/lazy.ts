@@ -1,6 +1,6 @@
 import { lazyDialog } from '@/design-system/lazyDialog'
 
-export const workspaceScreens = {
+export const clientsAndReviewsScreens = {
   ClientsAndReviews: () => import('./ClientsAndReviews.vue'),
   ClientsTable: () => import('./clients/ClientsTable.vue'),
   SpecialistReviews: () => import('./reviews/SpecialistReviews.vue'),
