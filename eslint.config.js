@@ -23,6 +23,13 @@ export default ts.config(
       'vue/no-v-text-v-html-on-component': 'error',
       'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],
       '@typescript-eslint/consistent-type-imports': 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ObjectExpression > SpreadElement > ObjectExpression',
+          message: 'Write the fields themselves: nobody checks the names in a spread literal.',
+        },
+      ],
     },
   },
   {

@@ -18,15 +18,26 @@ const clientsOnFile = (state: State) =>
 const phone = { phoneCountryCode: 'Romania (+40)', phoneNumber: '0700000123', verifiedPhoneNumber: true }
 
 const company = {
-  ...{ company: 'Lindqvist Design SRL', taxID: 'RO12345678', registrationNo: 'J40/1234/2019' },
-  ...{ clientLegalCountryID: 'RO', state: 'B', city: 'SECTOR1', address: 'Strada Plopilor 8', ...phone },
+  company: 'Lindqvist Design SRL',
+  taxID: 'RO12345678',
+  registrationNo: 'J40/1234/2019',
+  clientLegalCountryID: 'RO',
+  state: 'B',
+  city: 'SECTOR1',
+  address: 'Strada Plopilor 8',
+  ...phone,
 }
 
 const billingOf = ({ firstName, lastName, case: word }: Account): Billing => ({
   method: 'PRSN',
   person: {
-    ...{ name: firstName, surename: lastName },
-    ...{ countryId: 'RO', state: 'CJ', city: 'Cluj-Napoca', address: 'Strada Teilor 12', ...phone },
+    name: firstName,
+    surename: lastName,
+    countryId: 'RO',
+    state: 'CJ',
+    city: 'Cluj-Napoca',
+    address: 'Strada Teilor 12',
+    ...phone,
   },
   legal: word === 'client' ? company : undefined,
 })

@@ -21,7 +21,12 @@ export function postOf(c: Call, article: PlacedArticle): BlogPost {
   const summary = article.excerpt && text(article.excerpt)
 
   return {
-    ...{ id, slug, title, content, date, modified: date },
+    id,
+    slug,
+    title,
+    content,
+    date,
+    modified: date,
     category: { slug: category.slug, name: text(category.name) },
     tags: article.tags.map((slug) => ({ slug, name: text(tags[slug]) })),
     wordCount: text(article.text).split(/\s+/).length,

@@ -92,7 +92,10 @@ function addPlace(state: State, client: Person, { specialist, slot, meeting: gro
   const { startDate, endDate, serviceType, free } = slot
   const { price, currency, place } = specialist.practice
   const fields = {
-    ...{ startDate, endDate, serviceType, free },
+    startDate,
+    endDate,
+    serviceType,
+    free,
     id: group ? undefined : slot.id,
     parentId: group?.id,
     title: titleOf({ specialist, slot, meeting: group }),

@@ -79,7 +79,9 @@ clientRoutes.get('/rest/v2/specialist/auditForClient/:id', signedIn, (c) => {
   const theirs = meetingsAt(c, specialist).filter(({ clientId }) => clientId === client.id)
   const since = Math.min(...theirs.flatMap(({ audit }) => audit.map(({ date }) => date)))
   const changes = changesOf(c, specialist.id, client.id).map(({ date, status, comment }) => ({
-    ...{ date, status, comment },
+    date,
+    status,
+    comment,
     partnerName: nameOf(specialist),
   }))
   return c.json<AuditHistory>({

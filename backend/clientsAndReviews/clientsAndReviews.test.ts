@@ -77,8 +77,13 @@ it('counts figures and chart from the sessions that were held', async () => {
 
   const specialist = askAs(backend, 'specialist')
   expect(await read(specialist('/rest/v2/appointment/info/dashbordAnalyticInfo'))).toMatchObject({
-    ...{ monthPaidAppCount: 1, monthFreeAppCount: 1, monthCustomerCount: 1, monthTimeAvg: '45 min' },
-    ...{ toDateMoneyTotal: '400 RON', toDateMoneyAvg: '200 RON', toDateCustomerCount: 2 },
+    monthPaidAppCount: 1,
+    monthFreeAppCount: 1,
+    monthCustomerCount: 1,
+    monthTimeAvg: '45 min',
+    toDateMoneyTotal: '400 RON',
+    toDateMoneyAvg: '200 RON',
+    toDateCustomerCount: 2,
   })
   const rows = await read(specialist('/rest/v2/specialist/profile/dashboardAnalyticInfo'))
   expect(rows.at(-1)).toMatchObject({ instant: 1, online: 2, offline: 0, paid: 1, free: 1 })

@@ -83,7 +83,11 @@ function profileOf(c: Call, specialist: Specialist): SpecialistProfile {
   } = specialist.practice
   return {
     profile: {
-      ...{ profileID, profession, price, currency, ...links },
+      profileID,
+      profession,
+      price,
+      currency,
+      ...links,
       userID: specialist.id,
       fName: specialist.firstName,
       lName: specialist.lastName,

@@ -49,7 +49,10 @@ function pageOf(c: Call, specialists: Specialist[]) {
 export function cardOf(specialist: Specialist): SpecialistCard {
   const { pemixUrl, domain, specialities, sessions, years, price, currency } = specialist.practice
   return {
-    ...{ pemixUrl, domain, price, currency },
+    pemixUrl,
+    domain,
+    price,
+    currency,
     reviews: reviewsOf(specialist).length,
     name: nameOf(specialist),
     imgSrc: specialist.photo ? String(specialist.id) : '',

@@ -31,7 +31,9 @@ export const stagedRequest = (
   startDate: Date.now(),
   waitingFor: [specialistId],
   isStaged: true,
-  ...{ level: 0, reached: 1, responded: 0 },
+  level: 0,
+  reached: 1,
+  responded: 0,
 })
 
 export const requestsIn = remember(

@@ -40,8 +40,16 @@ function addEarlierSessions(state: State): void {
     const startDate = lately(days)
     const endDate = startDate + 50 * minute
     meetingsIn(state).push({
-      ...{ id: `earlier-${days}`, title: 'Consultation', status: 'CLOSED', specialistId: andrei },
-      ...{ startDate, endDate, clientId, sessionTypeCode, price: 320, currency: 'RON' },
+      id: `earlier-${days}`,
+      title: 'Consultation',
+      status: 'CLOSED',
+      specialistId: andrei,
+      startDate,
+      endDate,
+      clientId,
+      sessionTypeCode,
+      price: 320,
+      currency: 'RON',
       audit: [
         { date: startDate - 3 * day, status: 'BOOKED', by: clientId },
         { date: endDate, status: 'CLOSED', by: andrei },
@@ -65,7 +73,9 @@ function meetingEntries(state: State): Entry[] {
   return invoiced.flatMap((meeting) => {
     const date = dateOf(meeting, 'BOOKED')
     const payment = {
-      ...{ client: clientParty(state, meeting.clientId!), paidWith: 'Card', date },
+      client: clientParty(state, meeting.clientId!),
+      paidWith: 'Card',
+      date,
       credit: creditShares[meeting.id],
     }
     const end = dateOf(meeting, meeting.status)
@@ -123,7 +133,10 @@ function purchaseEntries(state: State): Entry[] {
 function addCommission(state: State, status: 'PAID' | 'DRAFT', date: number, sessions: Session[]) {
   const sales = sessions.map(({ days, clientId }) => ({
     partner: nameOf(personById(state, clientId)),
-    ...{ date: lately(days), status: 'CLOSED', price: 320, description: 'Consultation' },
+    date: lately(days),
+    status: 'CLOSED',
+    price: 320,
+    description: 'Consultation',
   }))
   const details = `Commission on ${sales.length} sessions`
   const lines = [{ text: details, amount: totalOf(sales.map(({ price }) => ({ amount: price / 10 }))) }]

@@ -41,7 +41,12 @@ interface CashOut {
 
 export const recordCashOut = (state: State, { specialistId, credit, paidOut, date = Date.now() }: CashOut) =>
   addStatement(state, {
-    ...{ specialistId, date, type: 'CashOut', details: 'Credit cashed out', status: 'PAID', sales: [] },
+    specialistId,
+    date,
+    type: 'CashOut',
+    details: 'Credit cashed out',
+    status: 'PAID',
+    sales: [],
     lines: [
       { text: 'Credit cashed out', amount: credit },
       { text: 'Cash-out fee', amount: paidOut - credit },

@@ -22,7 +22,8 @@ matchingRoutes.get(`${path}/questions/:domainId/:locale`, (c) => {
     return c.json(
       symptomStart.map((question, index) => ({
         ...shown(c, question),
-        ...{ symptomMatching: true, index: index + 1 },
+        symptomMatching: true,
+        index: index + 1,
       })),
     )
   }
@@ -99,7 +100,10 @@ function shown(c: Call, { code, type, name, description, values }: Question): Ma
   const text = textFor(c)
   const labels = Object.entries(values ?? {}).map(([key, label]) => [key, text(label)])
   return {
-    ...{ code, type, name: text(name), description: description && text(description) },
+    code,
+    type,
+    name: text(name),
+    description: description && text(description),
     values: values ? Object.fromEntries(labels) : null,
   }
 }

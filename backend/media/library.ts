@@ -15,7 +15,10 @@ export function episodeOf(c: Call, episode: PlacedEpisode): MediaEpisode {
   const optional = (words?: LocaleText) => words && text(words)
   const date = new Date(episode.date).toISOString()
   return {
-    ...{ uuid, slug, season, episodeNumber },
+    uuid,
+    slug,
+    season,
+    episodeNumber,
     title: text(episode.title),
     summary: optional(episode.summary),
     description: episode.text && markup(text(episode.text), series.type === 'SELF-HELP'),

@@ -15,7 +15,11 @@ for (const reader of ['', '/cust']) {
     const { meeting, consultation } = consultationFor(c, c.req.param('id'), c.var.user)
     const { medicalHistory, investigations, clinic, recommendation, prescription, diagnoses } = consultation
     return c.json<MedicalInfo>({
-      ...{ medicalHistory, investigations, clinic, recommendation, prescription },
+      medicalHistory,
+      investigations,
+      clinic,
+      recommendation,
+      prescription,
       diagnoses: diagnoses.map((diagnosis) => ({ ...diagnosis, diagnosisText: catalogueNameOf(diagnosis) })),
       customerId: meeting.clientId,
       canBeEdited: canEdit(c.var.user, meeting),
@@ -61,7 +65,11 @@ consultationRoutes.post('/api/medical-service/medicalInfo/:id', signedIn, async 
   } = sent
   consultationsIn(c).set(meeting.id, {
     ...consultation,
-    ...{ medicalHistory, investigations, clinic, recommendation, prescription },
+    medicalHistory,
+    investigations,
+    clinic,
+    recommendation,
+    prescription,
     diagnoses: (sent.diagnoses ?? []).map((diagnosis) => toStore(c, diagnosis, consultation.diagnoses)),
   })
   return c.json(true)
@@ -82,7 +90,10 @@ consultationRoutes.post('/api/medical-service/prescription/:id', signedIn, async
     ...consultation,
     diagnoses: consultation.diagnoses.map((one) => ({ ...one, useForPrescription: ticked.includes(one.id) })),
     lines: drugs.map(({ drug, drugId, tradeNameSelected, treatmentScheme, quantity }) => ({
-      ...{ drug, tradeNameSelected, treatmentScheme, quantity },
+      drug,
+      tradeNameSelected,
+      treatmentScheme,
+      quantity,
       drugId: drug ? '' : drugId,
     })),
   })

@@ -19,15 +19,26 @@ beforeEach(() => backend.reset())
 const priced = { title: 'Talk', price: 320, currency: 'RON' }
 const order = (fields: Partial<NewOrder> & Pick<NewOrder, 'item'>) =>
   placeOrder(backend, {
-    ...{ ...priced, buyerId: maya, credits: [], payment: 'Card', provider: 'MBP', billingMethod: 'PRSN' },
+    ...priced,
+    buyerId: maya,
+    credits: [],
+    payment: 'Card',
+    provider: 'MBP',
+    billingMethod: 'PRSN',
     ...fields,
   })
 
 function hold(fields: Partial<Meeting> = {}): Meeting {
   const startDate = Date.now() + 9 * 86_400_000
   return addMeeting(backend, {
-    ...{ ...priced, startDate, endDate: startDate + 1, sessionTypeCode: 'Offline' },
-    ...{ status: 'TERMS ACCEPTED', specialistId: andrei, clientId: maya, ...fields },
+    ...priced,
+    startDate,
+    endDate: startDate + 1,
+    sessionTypeCode: 'Offline',
+    status: 'TERMS ACCEPTED',
+    specialistId: andrei,
+    clientId: maya,
+    ...fields,
   })
 }
 

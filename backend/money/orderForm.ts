@@ -42,7 +42,10 @@ export function orderFromForm(state: State, buyer: Person, form: FormData): Orde
 
   prepare?.()
   return placeOrder(state, {
-    ...{ ...sale, credits, payment, externalMethod },
+    ...sale,
+    credits,
+    payment,
+    externalMethod,
     buyerId: buyer.id,
     billingMethod: form.get('billingMethod') === 'LGL' ? 'LGL' : 'PRSN',
     proofId: proof && storeFile(state, proof, [buyer.id]).id,
@@ -56,7 +59,11 @@ function meetingSale(state: State, buyer: Person, form: FormData): Sale {
   const { provider, takesCash, takesTransfer, externalMethods } = paymentTermsOf(specialist, meeting.currency)
   const { id, title, currency } = meeting
   return {
-    ...{ title, price, currency, provider, externalMethods },
+    title,
+    price,
+    currency,
+    provider,
+    externalMethods,
     item: { kind: 'APPOINTMENT', specialistId: specialist.id, meetingId: id },
     ways: {
       Card: true,

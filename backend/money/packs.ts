@@ -62,8 +62,14 @@ for (const [list, purchase, packs] of [
 
     const value = roundToCents(Number(c.req.query('credit') ?? 0))
     const order = placeOrder(c, {
-      ...{ buyerId, item: pack, title: pack.name, price: pack.price, currency: 'RON' },
-      ...{ payment: 'Card', provider: 'MBP', billingMethod: 'PRSN' },
+      buyerId,
+      item: pack,
+      title: pack.name,
+      price: pack.price,
+      currency: 'RON',
+      payment: 'Card',
+      provider: 'MBP',
+      billingMethod: 'PRSN',
       credits: value === 0 ? [] : [{ name: 'Pemix', value }],
     })
     if (!isAllowedSplit(order)) failOrder(c, order, failures.split)

@@ -18,7 +18,8 @@ const vouchers = [
   { quantity: 1000, price: 920 },
   { quantity: 2000, price: 1800 },
 ].map(({ quantity, price }) => ({
-  ...{ quantity, price },
+  quantity,
+  price,
   code: `VOUCHER_${quantity}`,
   name: `Orvia voucher ${quantity} RON`,
   description: `Voucher ${quantity}`,

@@ -28,8 +28,14 @@ settingsRoutes.get('/rest/v2/specWizard/settings', signedIn, (c) => {
   const { details, notificationEmail } = person
   const { price, currency, appTitle, appDuration, freeMeets } = practice
   return c.json<SettingsTab>({
-    ...{ ...fees, ...practice.preferences },
-    ...{ price, currency, appTitle, appDuration, freeMeets, notificationEmail },
+    ...fees,
+    ...practice.preferences,
+    price,
+    currency,
+    appTitle,
+    appDuration,
+    freeMeets,
+    notificationEmail,
     offersCorporateDiscount: practice.benefits.includes('COMPANY_SESSIONS'),
     preferredAppointmentType: practice.place,
     language: details.language,

@@ -27,8 +27,15 @@ function scaleNamed(slug: string): NumberedScale {
 function summaryOf(c: Call, { id, code, slug, name, about, minutes, questions }: NumberedScale) {
   const text = wordsFor(c)
   return {
-    ...{ id, code, slug, name: text(name), content: text(about), metaDescription: text(about) },
-    ...{ photo: code.toLowerCase(), imageAlt: text(name), duration: minutes },
+    id,
+    code,
+    slug,
+    name: text(name),
+    content: text(about),
+    metaDescription: text(about),
+    photo: code.toLowerCase(),
+    imageAlt: text(name),
+    duration: minutes,
     questionCount: questions.length,
   }
 }
@@ -51,7 +58,9 @@ scaleRoutes.get(`${base}/scale/history/:slug`, signedIn, (c) => {
       name: text(dimension.name),
       data: runs.map((run) => ({ x: day.format(run.finishedAt), y: scoresOf(run)[place]!.score })),
       thresholds: dimension.bands.map(({ min, max, message }) => ({
-        ...{ from: min, to: max, name: text(message) },
+        from: min,
+        to: max,
+        name: text(message),
       })),
     })),
   }
@@ -92,10 +101,13 @@ function shown(c: Call, question: NumberedQuestion): ScaleQuestion {
   const text = wordsFor(c)
   const { id, name, type, options, min, max, followUps } = question
   return {
-    ...{ id, name: text(name), answer: { type, answersArray: options?.map(text), min, max } },
+    id,
+    name: text(name),
+    answer: { type, answersArray: options?.map(text), min, max },
     dependentQuestions: followUps.map((next, place) => ({
       ...shown(c, next),
-      ...{ orderNo: place + 1, activateOn: String(next.on) },
+      orderNo: place + 1,
+      activateOn: String(next.on),
     })),
   }
 }
@@ -122,10 +134,16 @@ scaleRoutes.get(`${base}/respondent/:id/result`, (c) => {
   if (!run?.finishedAt) throw new Refusal({ errorMessage: 'There are no such results' }, 404)
   const text = wordsFor(c)
   const results = scoresOf(run).map(({ dimension: { icon, name, bands }, score }): ScaleResult => ({
-    ...{ icon, name: text(name), scoring: score },
+    icon,
+    name: text(name),
+    scoring: score,
     thresholds: bands.map(
       ({ min, max, message, advice, articles: read, products: offered, specialists }) => ({
-        ...{ min, max, specialists, message: text(message), action: text(advice) },
+        min,
+        max,
+        specialists,
+        message: text(message),
+        action: text(advice),
         articles: idsOf(published, read),
         products: idsOf(products, offered),
       }),
@@ -155,7 +173,8 @@ scaleRoutes.get(`${base}/campaign/user`, signedIn, (c) => {
       'Eleven parts of your wellbeing in eight minutes, just for you.',
       'Unsprezece părți ale stării de bine în opt minute, doar pentru dumneavoastră.',
     ]),
-    ...{ url: 'wellbeing-at-work', slug: 'veltora' },
+    url: 'wellbeing-at-work',
+    slug: 'veltora',
   }
   return c.json(c.var.user.details.businessUnit ? [campaign] : [])
 })

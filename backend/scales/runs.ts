@@ -46,7 +46,9 @@ export const runsIn = remember((state) => {
   const runs = earlier.flatMap(([code, times]) => {
     const scale = scales.find((one) => one.code === code)!
     return times.map(([daysAgo, hour, options]): Run => ({
-      ...{ id: crypto.randomUUID(), personId, scaleId: scale.id },
+      id: crypto.randomUUID(),
+      personId,
+      scaleId: scale.id,
       answers: Object.fromEntries(scale.questions.map(({ id }, place) => [id, options[place]!])),
       finishedAt: fromToday(-daysAgo, hour) + 12 * minute,
     }))

@@ -51,7 +51,9 @@ export interface Band {
 }
 
 export const choice = (name: Words, options: Words[], more?: Partial<Question>): Question => ({
-  ...{ name, options, type: 'RADIO' },
+  name,
+  options,
+  type: 'RADIO',
   ...more,
 })
 

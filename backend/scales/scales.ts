@@ -18,7 +18,9 @@ const numbered = (scale: Scale, place: number) => {
   const withId = (question: Question): NumberedQuestion => {
     const id = (place + 1) * 100 + ++count
     const followUps = (question.followUps ?? []).map((next, index) => ({
-      ...{ ...next, id: id * 100 + index + 1, followUps: [] },
+      ...next,
+      id: id * 100 + index + 1,
+      followUps: [],
     }))
     return { ...question, id, followUps }
   }

@@ -133,16 +133,14 @@ const rows: Record<string, Row[]> = {
 export const products = Object.entries(rows)
   .flatMap(([category, some]) => some.map((row) => ({ category, row })))
   .map(({ category, row: [en, ro, about, specialists, extras] }, place) => ({
-    ...{
-      id: place + 1,
-      uuid: slugify(en),
-      slug: slugify(en),
-      title: { en, ro },
-      category,
-      about,
-      specialists,
-    },
-    ...{ slugs: { en: slugify(en), ro: slugify(ro) } },
+    id: place + 1,
+    uuid: slugify(en),
+    slug: slugify(en),
+    title: { en, ro },
+    category,
+    about,
+    specialists,
+    slugs: { en: slugify(en), ro: slugify(ro) },
     ...extras,
   }))
 

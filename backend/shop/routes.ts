@@ -23,8 +23,12 @@ const categoryCalled = (slug: string) => allCategories.find((one) => isCalled(sl
 function categoryReply(c: Call, { code, slug, title, text, isHidden }: Category): HelpStoreCategory {
   const words = text && textFor(c)(text)
   return {
-    ...{ code, slug: textFor(c)(slug), title: textFor(c)(title), visibleHelpstore: !isHidden },
-    ...{ content: words && `<p>${words}</p>`, metaDescription: words },
+    code,
+    slug: textFor(c)(slug),
+    title: textFor(c)(title),
+    visibleHelpstore: !isHidden,
+    content: words && `<p>${words}</p>`,
+    metaDescription: words,
     image: { uploadedSrc: `/pictures/${slug.en}/0`, alt: '' },
   }
 }
@@ -37,8 +41,12 @@ function productReply(c: Call, product: Product): HelpStoreProduct & { title: st
     ro: 'La prima întâlnire spuneți ce vă preocupă, în ritmul dvs. Apoi hotărâți împreună care ar putea fi pasul următor.',
   })
   return {
-    ...{ id, slug: textFor(c)(slugs), title: textFor(c)(title), category: { slug: textFor(c)(slug) } },
-    ...{ content: `<p><b>${textFor(c)(title)}.</b> ${words}</p>`, metaDescription: words },
+    id,
+    slug: textFor(c)(slugs),
+    title: textFor(c)(title),
+    category: { slug: textFor(c)(slug) },
+    content: `<p><b>${textFor(c)(title)}.</b> ${words}</p>`,
+    metaDescription: words,
     parentUuid: isUnlinked ? undefined : uuid,
     image: { uploadedSrc: `/pictures/${category}/${id}`, alt: '' },
     canonical: { en: `${slug.en}/${slugs.en}`, ro: `${slug.ro}/${slugs.ro}` },

@@ -26,11 +26,17 @@ const walks: Walk[] = [
   { who: 'visitor', site: 'website', backEnd: 'answers', shares: 3, routes: /^\/:/ },
   { who: 'visitor', site: 'website', backEnd: 'fails', shares: 1, routes: /^\/:/ },
   {
-    ...{ who: 'client', site: 'website', backEnd: 'answers', shares: 1 },
+    who: 'client',
+    site: 'website',
+    backEnd: 'answers',
+    shares: 1,
     routes: RegExp(`^/customer(-|/?:_|/(${ownScreens}))`),
   },
   {
-    ...{ who: 'specialist', site: 'website', backEnd: 'answers', shares: 1 },
+    who: 'specialist',
+    site: 'website',
+    backEnd: 'answers',
+    shares: 1,
     routes: RegExp(`^/provider(-|/?:_|/(${ownScreens}))`),
   },
 ]

@@ -17,8 +17,12 @@ test('a client with nothing fills in the personal details, confirms a phone and 
   const field = (id: string) => page.locator(`input[data-tst="${id}"], [data-tst="${id}"] input`)
   const save = () => page.getByTestId('SAVE_PAGE').click()
   const chosen = {
-    ...{ USER_TIMEZONE_COUNTRY: 'Europe', USER_TIMEZONE_CITY: 'Oslo', USER_COUNTRY: 'Romania' },
-    ...{ USER_STATE: 'București', USER_CITY: 'Sector 3', USER_GENDER: 'Male' },
+    USER_TIMEZONE_COUNTRY: 'Europe',
+    USER_TIMEZONE_CITY: 'Oslo',
+    USER_COUNTRY: 'Romania',
+    USER_STATE: 'București',
+    USER_CITY: 'Sector 3',
+    USER_GENDER: 'Male',
   }
   const typed = {
     USER_NAME: 'Ossi',

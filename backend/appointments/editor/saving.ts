@@ -96,7 +96,12 @@ function fieldsOf(body: AppointmentSaveBody, practice: Practice) {
     throw new Refusal({ errorMessage: 'The price is too low' })
 
   return {
-    ...{ title, description, sessionTypeCode, free, price, currency },
+    title,
+    description,
+    sessionTypeCode,
+    free,
+    price,
+    currency,
     startDate: sdate,
     endDate: edate,
     billingLegal: legal?.id,

@@ -27,7 +27,11 @@ settingsRoutes.get('/rest/v2/provider/settings/settingsWithoutClients', signedIn
   const { profileID, appTitle, appDuration, currency, freeMeets } = practice
   const text = textFor(c)
   return c.json<ProfileSettings>({
-    ...{ profileID, appTitle, appDuration, currency, freeMeets },
+    profileID,
+    appTitle,
+    appDuration,
+    currency,
+    freeMeets,
     appMinDuration: 15,
     appMaxDuration: details.premium ? 240 : 120,
     isPremium: details.premium,

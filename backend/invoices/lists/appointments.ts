@@ -15,7 +15,10 @@ function commonFields(state: State, meeting: Meeting) {
   const { id, startDate, status, sessionTypeCode, free = false } = meeting
   const { s2c, refund } = invoicesAbout(state, id)
   return {
-    ...{ id, sessionTypeCode, date: startDate, isFree: free },
+    id,
+    sessionTypeCode,
+    date: startDate,
+    isFree: free,
     status: refund ? 'REFUNDED' : status,
     p2CInvoiceID: s2c?.number,
   }

@@ -23,7 +23,11 @@ platformListRoutes.post('/rest/v2/specialist/allInvoices', signedIn, async (c) =
     statements.sort(newestFirst).map(({ id, date, details, status, type, lines }) => {
       const invoice = findInvoice(c, 'q2s', id)
       return {
-        ...{ id, date, details, status, type },
+        id,
+        date,
+        details,
+        status,
+        type,
         invoiceID: invoice?.number,
         totalAmount: moneyText(totalOf(lines), 'RON'),
         eFacturaStatus: eInvoiceStatusOf(invoice),
@@ -49,7 +53,11 @@ platformListRoutes.post('/rest/v2/specialist/paid-pemix-invoices', signedIn, asy
   )
   return c.json<PlatformStorePurchaseRow[]>(
     purchases.sort(newestFirst).map(({ id, product, description, date, status, price }) => ({
-      ...{ id, product, description, date, status },
+      id,
+      product,
+      description,
+      date,
+      status,
       price: moneyText(price, 'RON'),
       eFacturaStatus: eInvoiceStatusOf(findInvoice(c, 'q2s', id)),
     })),

@@ -21,7 +21,12 @@ function rowsOf(state: State, side: Side, userId: number, filter: ListFilter): S
       const { id, product, productType, date } = sale
       const { s2c, q2c, s2q } = invoicesAbout(state, id)
       return {
-        ...{ id, product, productType, purchaseDate: date, status: 'PAID', s2cInvoiceId: s2c?.number },
+        id,
+        product,
+        productType,
+        purchaseDate: date,
+        status: 'PAID',
+        s2cInvoiceId: s2c?.number,
         ...partnerOf(state, otherOf(sale)),
         ...(side === 'clientId'
           ? { q2cInvoiceId: q2c?.number }

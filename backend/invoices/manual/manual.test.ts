@@ -10,8 +10,15 @@ beforeEach(backend.reset)
 const ask = askAs(backend, 'specialist')
 const startDate = Date.now() - 86_400_000
 const invoice = {
-  ...{ clientID: maya, instant: false, billingType: 'PRSN', paymentTypeCode: 'Cash', title: 'Talk' },
-  ...{ currency: 'RON', price: '200.00', startDate, endDate: startDate + 3_600_000 },
+  clientID: maya,
+  instant: false,
+  billingType: 'PRSN',
+  paymentTypeCode: 'Cash',
+  title: 'Talk',
+  currency: 'RON',
+  price: '200.00',
+  startDate,
+  endDate: startDate + 3_600_000,
 }
 const save = (fields = {}, as = ask) =>
   as('/rest/v2/appointment/action/createInstantOfflineInvoice', { ...invoice, ...fields })

@@ -108,8 +108,16 @@ manualInvoiceRoutes.get('/rest/v2/customerInvoice/byAppUuid/:id', signedIn, (c) 
   const { id, billingType, paymentTypeCode } = entry
   const { startDate, endDate, clientId, title, description, currency, price } = meeting
   return c.json<ManualInvoice>({
-    ...{ id, billingType, paymentTypeCode, clientID: clientId! },
-    ...{ startDate, endDate, title, description, currency, price },
+    id,
+    billingType,
+    paymentTypeCode,
+    clientID: clientId!,
+    startDate,
+    endDate,
+    title,
+    description,
+    currency,
+    price,
   })
 })
 

@@ -16,9 +16,14 @@ const person: InstantClient = {
 const company: InstantClient = {
   email: 'office@atelier-verde.example',
   legal: {
-    ...{ company: 'Atelier Verde SRL', taxID: 'RO23456789', registrationNo: 'J40/5678/2021' },
-    ...{ clientLegalCountryID: 'RO', address: 'Bulevardul Teilor 3', ...place },
-    ...{ phoneCountryCode: 'Romania (+40)', phoneNumber: '0700000456' },
+    company: 'Atelier Verde SRL',
+    taxID: 'RO23456789',
+    registrationNo: 'J40/5678/2021',
+    clientLegalCountryID: 'RO',
+    address: 'Bulevardul Teilor 3',
+    ...place,
+    phoneCountryCode: 'Romania (+40)',
+    phoneNumber: '0700000456',
   },
 }
 
@@ -43,8 +48,13 @@ export function manualEntries(state: State) {
   return entries.map(({ days, isReversed, ...paid }) => {
     const date = Math.min(lately(days), Date.now())
     const invoice = {
-      ...{ ...paid, instant: true, startDate: date, endDate: date + 50 * minute },
-      ...{ title: 'Consultation at the office', currency: 'RON', price: 300 },
+      ...paid,
+      instant: true,
+      startDate: date,
+      endDate: date + 50 * minute,
+      title: 'Consultation at the office',
+      currency: 'RON',
+      price: 300,
     }
     const enter = () => {
       const { id } = saveManualInvoice(state, specialist, invoice, date)

@@ -13,8 +13,14 @@ personalDetailRoutes.get('/rest/v2/client/personalInfo', signedIn, (c) => {
   const person = personMeant(c)
   const { email, firstName, lastName, home, contact, personal, timezone } = person
   return c.json<PersonalDetails>({
-    ...{ username: email, name: firstName, surname: lastName, timezone, photoPath: photoOf(person) },
-    ...{ ...home, ...contact, ...personal },
+    username: email,
+    name: firstName,
+    surname: lastName,
+    timezone,
+    photoPath: photoOf(person),
+    ...home,
+    ...contact,
+    ...personal,
     birthDate: personal?.birthDate?.toString(),
   })
 })
@@ -27,7 +33,9 @@ personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c)
 
   const { countryId, state, city, address, zipCode, ssn, genderId, birthDate, studiesId } = sent
   Object.assign(personMeant(c), {
-    ...{ firstName: name, lastName: surname, timezone },
+    firstName: name,
+    lastName: surname,
+    timezone,
     home: { countryId, state, city, address, zipCode },
     contact: checkedPhone(c, c.var.user, sent),
     personal: { ssn, genderId, birthDate: Number(birthDate), studiesId },

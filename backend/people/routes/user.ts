@@ -31,7 +31,10 @@ function historyOf(account: Account): AuditEntry[] {
 function detailsOf(account: Account): UserDetails {
   const { id, uuid, title, firstName, roles, practice } = account
   return {
-    ...{ id, uuid, firstName, ...account.details },
+    id,
+    uuid,
+    firstName,
+    ...account.details,
     fullName: title ? `${title} ${nameOf(account)}` : nameOf(account),
     userPhoto: photoOf(account),
     role: { isAdmin: roles.isAdmin },

@@ -107,10 +107,18 @@ export const usualBilling = ({
   currency = 'RON',
   currencies = [currency],
 }: SettingsSeed): BillingTab => ({
-  ...{ company: `Cabinet ${name}`, taxID: `RO4100${id}`, registrationNo: `F40/${id}/2019` },
-  ...{ legalCountryID: 'RO', vat: '19', regForVAT: false },
-  ...{ state: 'B', city: 'SECTOR2', address: 'Strada Plantelor 27', zipCode: '023971' },
-  ...{ invoiceCode: 'CAB', invoiceNr: '0099' },
+  company: `Cabinet ${name}`,
+  taxID: `RO4100${id}`,
+  registrationNo: `F40/${id}/2019`,
+  legalCountryID: 'RO',
+  vat: '19',
+  regForVAT: false,
+  state: 'B',
+  city: 'SECTOR2',
+  address: 'Strada Plantelor 27',
+  zipCode: '023971',
+  invoiceCode: 'CAB',
+  invoiceNr: '0099',
   bankAccounts: currencies.map((code) => ({
     currency: code,
     iban: `RO49LOCL${code}000000000${id}`,
@@ -121,10 +129,21 @@ export const usualBilling = ({
 /** Where a client begins who wants to become a specialist. */
 export const emptyPractice = (id: number, language = 'EN'): Practice => ({
   ...usualSettings({ id, name: '', place: 'Online' }),
-  ...{ profileID: id + 5000, pemixUrl: '', profession: '', about: '' },
-  ...{ domain: '', specialities: [''], proficiencies: [], benefits: [], languages: [language] },
-  ...{ reviews: 0, sessions: 0, years: 0 },
-  ...{ price: 0, currency: 'RON', place: 'Online' },
+  profileID: id + 5000,
+  pemixUrl: '',
+  profession: '',
+  about: '',
+  domain: '',
+  specialities: [''],
+  proficiencies: [],
+  benefits: [],
+  languages: [language],
+  reviews: 0,
+  sessions: 0,
+  years: 0,
+  price: 0,
+  currency: 'RON',
+  place: 'Online',
 })
 
 /** The demo specialist has one of every choice to make. */

@@ -541,7 +541,11 @@ export const specialists = seeds.map((seed) => {
   }
   return newPerson({
     ...(login && usualPerson(id, gender)),
-    ...{ id, title, name, photo, ...login },
+    id,
+    title,
+    name,
+    photo,
+    ...login,
     roles: { isCustomer: false, isProvider: true, ...login?.roles },
     details: { providerProfileStatus: 'VERIFIED', ...login?.details },
     practice: withProfile({

@@ -30,7 +30,9 @@ export function seededWeek({ id, free, place, price, currency, billingLegals, ho
       to: inUtc(to),
       isFree: !price,
       billingLegal: billingLegals[0]?.id,
-      ...{ price, currency, serviceType },
+      price,
+      currency,
+      serviceType,
     }))
   return {
     meetingType: place,

@@ -1,7 +1,8 @@
 import { choice, howOften, upward, type Dimension, type Scale, type Words } from '../scale'
 
 const dimension = (icon: string, name: Words, advice: Words, product: string): Dimension => ({
-  ...{ icon, name },
+  icon,
+  name,
   bands: upward(
     {
       max: 2,
@@ -53,9 +54,7 @@ export const life: Scale = {
         choice(
           ['How often do you like the person in the mirror?', 'Cât de des vă place persoana din oglindă?'],
           howOften,
-          {
-            ...{ countsFor: 'psihoHealth', isReversed: true },
-          },
+          { countsFor: 'psihoHealth', isReversed: true },
         ),
         choice(
           [
@@ -76,9 +75,7 @@ export const life: Scale = {
         choice(
           ['How often could you call somebody at night?', 'Cât de des ați putea suna pe cineva noaptea?'],
           howOften,
-          {
-            ...{ countsFor: 'socialRelationships', isReversed: true },
-          },
+          { countsFor: 'socialRelationships', isReversed: true },
         ),
         choice(
           ['How often do you feel alone in company?', 'Cât de des vă simțiți singurătatea printre oameni?'],
@@ -96,9 +93,7 @@ export const life: Scale = {
         choice(
           ['How often are you glad to come home?', 'Cât de des vă bucurați să ajungeți acasă?'],
           howOften,
-          {
-            ...{ countsFor: 'socialContext', isReversed: true },
-          },
+          { countsFor: 'socialContext', isReversed: true },
         ),
         choice(
           [

@@ -148,7 +148,8 @@ const questionsOf = ([countsFor, , first, second]: Row): Question[] =>
 const dimensionOf = ([icon, name, , , [en, ro], product, article, heaviest]: Row): Dimension => {
   const advice: Words = [`<p>${en}</p>`, `<p>${ro}</p>`]
   return {
-    ...{ icon, name },
+    icon,
+    name,
     bands: upward(
       {
         max: 2,

@@ -3,12 +3,13 @@ import { choice, howOften, urgentHelp, type Band, type Scale, type Words } from 
 /** Neighbouring bands share the score between them. */
 const bands = (advice: Words, product: string, heaviest = advice): Band[] => [
   {
-    ...{ min: 0, max: 4 },
+    min: 0,
+    max: 4,
     message: ['Calm water', 'Ape liniștite'],
     advice: ['<p>All is well here.</p>', '<p>Aici totul este bine.</p>'],
   },
-  { ...{ min: 4, max: 8 }, message: ['Some waves', 'Câteva valuri'], advice },
-  { ...{ min: 8, max: 12 }, message: ['High waves', 'Valuri mari'], advice: heaviest, products: [product] },
+  { min: 4, max: 8, message: ['Some waves', 'Câteva valuri'], advice },
+  { min: 8, max: 12, message: ['High waves', 'Valuri mari'], advice: heaviest, products: [product] },
 ]
 
 /** Visitors log in before they see their results. */
@@ -33,7 +34,8 @@ export const worry: Scale = {
         choice(['I could lean back and breathe out', 'M-am putut relaxa'], howOften, { isReversed: true }),
         choice(['I had to keep moving', 'Nu am avut stare'], howOften),
         choice(['I found something to laugh about', 'Am găsit motive să râd'], howOften, {
-          ...{ countsFor: 'depression', isReversed: true },
+          countsFor: 'depression',
+          isReversed: true,
         }),
         choice(['Things that I like left me cold', 'Lucrurile care îmi plac m-au lăsat rece'], howOften, {
           countsFor: 'depression',

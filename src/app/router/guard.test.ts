@@ -9,8 +9,11 @@ import { routeGuard } from './guard'
 
 const at = (name?: string, query = {}) =>
   ({
-    ...{ name, query, params: {} },
-    ...{ meta: { pageTitle: 'Title' }, path: `/customer/${name}` },
+    name,
+    query,
+    params: {},
+    meta: { pageTitle: 'Title' },
+    path: `/customer/${name}`,
   }) as RouteLocationNormalized
 
 const toTerms = { name: 'index', query: { newTerms: 'true' } }

@@ -10,7 +10,9 @@ import { pemixRoute, type NavigationRequest } from './pemixRoute'
 
 vi.mock('@/core/build', async (original) => ({
   ...(await original<object>()),
-  ...{ buildKind: 'website', isWebsite: true, isMobileApp: false },
+  buildKind: 'website',
+  isWebsite: true,
+  isMobileApp: false,
 }))
 
 let loads: string[]

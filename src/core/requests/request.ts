@@ -62,7 +62,10 @@ const ask = <Reply>(path: string, headers?: Record<string, string>) =>
     modulePath: config.MODULE_PATHS.PEMIX_V2,
     // Other requests wait for it, perhaps behind a hidden page.
     timeout: 15_000,
-    ...{ path, headers, suppressNotifyErrors: true, inBackground: true },
+    path,
+    headers,
+    suppressNotifyErrors: true,
+    inBackground: true,
   })
 
 async function send<Reply>(options: RequestOptions): Promise<Reply> {

@@ -62,22 +62,21 @@ it("saves once what the settings suggest, for the given client although the clie
   await save(2)
   expect(saved()).toEqual([
     {
-      ...{
-        id: 0,
-        uuidConsumer: 'u-7',
-        title: 'Consultation',
-        isFree: false,
-        price: 200,
-        currencyCode: 'RON',
-      },
-      ...{
-        sessionType: 'online',
-        sdate: start,
-        edate: start + 45 * minute,
-        billingLegal: 1,
-        serviceType: 'FFS',
-      },
-      ...{ duration: 0, runningAppID: 0, idProvider: null, uuidProvider: '' },
+      id: 0,
+      uuidConsumer: 'u-7',
+      title: 'Consultation',
+      isFree: false,
+      price: 200,
+      currencyCode: 'RON',
+      sessionType: 'online',
+      sdate: start,
+      edate: start + 45 * minute,
+      billingLegal: 1,
+      serviceType: 'FFS',
+      duration: 0,
+      runningAppID: 0,
+      idProvider: null,
+      uuidProvider: '',
     },
   ])
 })
@@ -122,8 +121,14 @@ it.each([
 
 it("gives an opened free meeting's time back, and only once", async () => {
   const openedApp = {
-    ...{ id: 'a1', title: 'Gift', status: 'WAITING', sessionTypeCode: 'Online', free: true, billingLegal: 2 },
-    ...{ sd: start, ed: start + 60 * minute },
+    id: 'a1',
+    title: 'Gift',
+    status: 'WAITING',
+    sessionTypeCode: 'Online',
+    free: true,
+    billingLegal: 2,
+    sd: start,
+    ed: start + 60 * minute,
   }
   const { dialog, saved } = await openEditor({ openedApp, calendarStart: new Date(0) })
   await pickDuration(dialog, '02:00')
@@ -143,8 +148,16 @@ it("gives an opened free meeting's time back, and only once", async () => {
 
 it('leaves the price of a meeting for subscribers as it is', async () => {
   const openedApp = {
-    ...{ id: 'a1', title: 'Talk', status: 'WAITING', sessionTypeCode: 'Online', billingLegal: 2 },
-    ...{ sd: start, ed: start + 60 * minute, serviceType: 'SUB', price: 0, currencyCode: 'RON' },
+    id: 'a1',
+    title: 'Talk',
+    status: 'WAITING',
+    sessionTypeCode: 'Online',
+    billingLegal: 2,
+    sd: start,
+    ed: start + 60 * minute,
+    serviceType: 'SUB',
+    price: 0,
+    currencyCode: 'RON',
   }
   const { saved } = await openEditor({ openedApp })
   await save()

@@ -34,7 +34,11 @@ export function useBillingRecord<Details extends BillingDetails>(
   }
 
   return reactive({
-    ...{ details, phoneCheck, take, toSend, toHandOver },
+    details,
+    phoneCheck,
+    take,
+    toSend,
+    toHandOver,
     isDirty: false,
     isValid: computed(() => isValid(details.value)),
   })

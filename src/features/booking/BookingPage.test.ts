@@ -98,7 +98,12 @@ async function open(path: string, { as = 'client', replies = {} as Record<string
   await settle()
 
   return {
-    ...{ wrapper, router, store, settle, control, tap },
+    wrapper,
+    router,
+    store,
+    settle,
+    control,
+    tap,
     goTo: (path: string) => router.push(path).then(settle),
     sent: (ending: string) => asked.filter(({ request }) => request.endsWith(ending)).map(({ body }) => body),
     lastNotice: () => (notices.mock.lastCall?.[0] as { message?: string } | undefined)?.message,

@@ -12,7 +12,9 @@ vi.mock('@/core/navigation/userRole', () => ({ userRole: () => 'cust' }))
 
 const LIST = 'POST /rest/v2/user/cust/getPartnersWithMessages'
 const partner = (id: number, name: string, date: number, unreadCount = 0) => ({
-  ...{ id, name, unreadCount },
+  id,
+  name,
+  unreadCount,
   lastMessage: { date, message: 'Old' },
 })
 const partners = [partner(1, 'Ana', 10), partner(2, 'Bob', 20), partner(3, 'Cleo', 5, 1)]

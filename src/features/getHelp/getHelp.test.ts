@@ -22,7 +22,9 @@ const message = 'I have slept badly for weeks, and by day I cannot think of anyt
 const query = { languageID: 'EN', domainID: 1, specialityIDs: [1], message }
 const savedAt = (pageQs: string, hoursAgo = 0, progressQs = query) => ({
   [`GET ${progressPath}`]: {
-    ...{ pageQs, progressQs, domainAreaCodeQs: 'WELLBEING' },
+    pageQs,
+    progressQs,
+    domainAreaCodeQs: 'WELLBEING',
     timestamp: Date.now() - hoursAgo * 3_600_000,
   },
 })

@@ -160,9 +160,20 @@ export function useGetHelp() {
   })
 
   return reactive({
-    ...{ anonymous, page, searchObj, domainAreaCode: draft.domainAreaCode, questionMinLength, email },
-    ...{ ...choices, stats: search.stats, isSending: sending.isSending },
-    ...{ startProactiveSearch, regenerated, retryEmailCheck, goBack, startOver: draft.reset },
+    anonymous,
+    page,
+    searchObj,
+    domainAreaCode: draft.domainAreaCode,
+    questionMinLength,
+    email,
+    ...choices,
+    stats: search.stats,
+    isSending: sending.isSending,
+    startProactiveSearch,
+    regenerated,
+    retryEmailCheck,
+    goBack,
+    startOver: draft.reset,
     showsStats: computed(() => !anonymous && page.value === totalPages),
   })
 }

@@ -13,8 +13,10 @@ export function useHelpDraft() {
   const { getters, commit } = useStore()
 
   const blankQuery = (): ProactiveSearchQuery => ({
-    ...{ languageID: locale.value.toUpperCase(), domainID: null },
-    ...{ specialityIDs: null, message: null },
+    languageID: locale.value.toUpperCase(),
+    domainID: null,
+    specialityIDs: null,
+    message: null,
   })
   const page = ref(1)
   const searchObj = reactive<ProactiveSearchQuery>({ ...blankQuery(), languageID: null })

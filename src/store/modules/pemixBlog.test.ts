@@ -52,8 +52,11 @@ it('tells the page head of an article', async () => {
   const person = { '@type': 'Person' }
   expect(graph[0].publisher.founder).toEqual([
     {
-      ...{ ...person, name: 'Ana Pop', url: 'https://ana.example' },
-      ...{ '@id': 'https://ana.example/#person', sameAs: 'https://social.example/ana' },
+      ...person,
+      name: 'Ana Pop',
+      url: 'https://ana.example',
+      '@id': 'https://ana.example/#person',
+      sameAs: 'https://social.example/ana',
     },
     { ...person, name: 'Ion Rus', url: 'https://ion.example' },
     { ...person, name: 'Eva' },

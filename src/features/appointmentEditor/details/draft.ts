@@ -68,7 +68,12 @@ export function saveBodyOf(draft: Draft): AppointmentSaveBody {
   const { id, title, price, currencyCode, billingLegal, serviceType, participants } = draft
   const sdate = draft.sd.getTime()
   return {
-    ...{ id, title, currencyCode, billingLegal, serviceType, sdate },
+    id,
+    title,
+    currencyCode,
+    billingLegal,
+    serviceType,
+    sdate,
     edate: sdate + minutesOf(draft.duration) * minute,
     description: draft.desc,
     isFree: draft.free,

@@ -82,7 +82,18 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
   watch(isOpen, () => isOpen.value && reset())
 
   return {
-    ...{ corvane, step, chosen, values, hasAgreed, code, isCodeWrong, isLoading, result, canGoOn },
-    ...{ nextPurchaseStep, resend: initiateCorvaneBuy, reset },
+    corvane,
+    step,
+    chosen,
+    values,
+    hasAgreed,
+    code,
+    isCodeWrong,
+    isLoading,
+    result,
+    canGoOn,
+    nextPurchaseStep,
+    resend: initiateCorvaneBuy,
+    reset,
   }
 }

@@ -206,8 +206,13 @@ function createVisit() {
   begin()
 
   const actions = {
-    ...{ load, settleReturn, choose, loadChoice },
-    ...{ tryAgain, showFreeSuccess, goBackOrToProfile },
+    load,
+    settleReturn,
+    choose,
+    loadChoice,
+    tryAgain,
+    showFreeSuccess,
+    goBackOrToProfile,
   }
   return reactive({
     purchase,

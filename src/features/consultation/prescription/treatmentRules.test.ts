@@ -3,8 +3,12 @@ import type { PrescriptionDrug } from '@/types/prescription'
 import { asSaved, isComplete, mapDrugs, opensFromList, withValue } from './treatmentRules'
 
 const stored: PrescriptionDrug = {
-  ...{ dciCode: 'Sertraline', pharmaForm: 'Tablet', concentration: '50 mg', tradeName: 'Serelvia' },
-  ...{ drugId: 8, tradeNameSelected: true },
+  dciCode: 'Sertraline',
+  pharmaForm: 'Tablet',
+  concentration: '50 mg',
+  tradeName: 'Serelvia',
+  drugId: 8,
+  tradeNameSelected: true,
 }
 const option = (value: string, id: number) => ({ value, label: value, id })
 const byId = (drugId: number, tradeNameSelected: boolean) => ({ drug: '', drugId, tradeNameSelected })

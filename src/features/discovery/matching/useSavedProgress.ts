@@ -22,8 +22,12 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   let closeOffer: Dismiss | undefined
 
   const nothing = (): MatchingProgress => ({
-    ...{ timestamp: '', page: 1, languageCode: uiLanguage() },
-    ...{ domainAreaCode: null, domainId: null, answers: {} },
+    timestamp: '',
+    page: 1,
+    languageCode: uiLanguage(),
+    domainAreaCode: null,
+    domainId: null,
+    answers: {},
   })
 
   /** Waits until the last visit's record has been read. */
@@ -47,7 +51,9 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
 
   function takeOver({ languageCode, domainAreaCode, domainId, answers }: MatchingProgress): void {
     Object.assign(fields, {
-      ...{ languageCode: languageCode || uiLanguage(), domainAreaCode, domainId },
+      languageCode: languageCode || uiLanguage(),
+      domainAreaCode,
+      domainId,
       answers: answers ?? {},
     })
   }

@@ -12,7 +12,10 @@ export function profileHead(model: SpecialistProfile, details: SpecialistDetails
   const name = `${fName} ${lName}`
   return {
     metaDescription: getI18n().t('pageMetaDesc.specialistProfile', {
-      ...{ name, profession, specialization, mainSpeciality },
+      name,
+      profession,
+      specialization,
+      mainSpeciality,
     }),
     pageTitle: `${name},${profession} ${specialization}`,
     metaTags: [

@@ -36,7 +36,10 @@ export function useAuthorisation() {
     })
 
   return reactive({
-    ...{ status, statusLoad, accountantLink, isSending },
+    status,
+    statusLoad,
+    accountantLink,
+    isSending,
     start: () =>
       leaveFor(`${config.APP_BASE_PATH}${config.MODULE_PATHS.E_INVOICE}/oauth/go-to-authorize-url`),
     renew: () => change('/oauth/refresh', 'admin.eInvoice.renewAuthSuccess'),

@@ -33,7 +33,14 @@ export function newDraft({
 export function draftOf(stored: ManualInvoice): InvoiceDraft {
   const { id, clientID, billingType, paymentTypeCode, currency, price, title, description = '' } = stored
   return {
-    ...{ id, clientID, billingType, paymentTypeCode, currency, price, title, description },
+    id,
+    clientID,
+    billingType,
+    paymentTypeCode,
+    currency,
+    price,
+    title,
+    description,
     start: new Date(stored.startDate),
     duration: durationHHmm(stored.startDate, stored.endDate),
   }

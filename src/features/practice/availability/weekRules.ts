@@ -36,7 +36,9 @@ export function rangeFaults(range: AvailabilityRange, { currencies, billingLegal
   if (!isFree && Number(price) < minPrice) faults.price = faultText('minPriceError', [minPrice])
 
   const required = {
-    ...{ from, to, serviceType },
+    from,
+    to,
+    serviceType,
     billingLegal: billingLegals.find(({ id }) => id === billingLegal),
     ...(!isFree && { currency, price }),
   }

@@ -32,7 +32,8 @@ async function open(address: string) {
   const meta = { title: 'A tab', infoText: '', icon: { name: '', color: '' } }
   const children: RouteRecordRaw[] = ['personalTab', 'educationTab', 'tabPremiumAccount', 'termsTab'].map(
     (path) => ({
-      ...{ path, meta },
+      path,
+      meta,
       name: `prov-${path}`,
       component: Tab,
     }),

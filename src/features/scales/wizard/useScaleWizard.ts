@@ -103,7 +103,13 @@ export function useScaleWizard(address: ScaleAddress) {
   onBeforeUnmount(loadingOverlay.hide)
 
   return reactive({
-    ...{ run, step, load, saving, start, restart },
-    ...{ turnTo: scaleRun.turnTo, goBack: scaleRun.turnBack },
+    run,
+    step,
+    load,
+    saving,
+    start,
+    restart,
+    turnTo: scaleRun.turnTo,
+    goBack: scaleRun.turnBack,
   })
 }
