@@ -1,10 +1,8 @@
 import { onBeforeUnmount } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
-import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useSending } from '@/core/requests/useRequest'
@@ -31,7 +29,7 @@ import {
   savedCardLacksDetails,
   voucherAddress,
 } from './order'
-import { useBookingMessage } from './useBookingMessage'
+import { useFreeBooking } from './useFreeBooking'
 
 /** A step of a flow. It resolves with false to end the flow, once the client has been told why. */
 type Step = () => Promise<unknown>
@@ -46,13 +44,13 @@ export function useBookingProcess(entries: () => Entries) {
   const { booking } = store.state
   const visit = useVisit()
   const price = usePrice()
-  const message = useBookingMessage(visit.purchase.specialistUrl)
   const { isSending, send } = useSending()
 
   /** Where the button was pressed. Back or a notice may lead elsewhere, and the flow doesn't follow. */
   let pressedAt: string | undefined
   const hasLeft = () => route.path !== pressedAt
   onBeforeUnmount(() => (pressedAt = undefined))
+  const { confirmFree, bookFree, bookAsBenefit } = useFreeBooking(hasLeft)
   let orderID = ''
 
   function flow(): Step[] {
@@ -166,62 +164,6 @@ export function useBookingProcess(entries: () => Entries) {
   function pay(address: string) {
     loadingOverlay.hide()
     return openPaymentInAppBrowser(address, router)
-  }
-
-  function confirmFree() {
-    loadingOverlay.hide()
-    return askConfirmation(t('public.specialistSearch.confirmBookMeeting'))
-  }
-
-  async function bookFree() {
-    const { sessionTypeCode, freeReason } = booking.bookingAppDetails
-    const uuid = booking.appId ?? ''
-    const bookingMessage = message.text()
-    loadingOverlay.show()
-    try {
-      await dispatch('booking/completeFreeBooking', {
-        uuid,
-        sessionTypeCode,
-        firstFree: false,
-        freeReason,
-        bookingMessage,
-      })
-    } catch (error) {
-      if (refusalOf(error, visit.clinicName)) throw error
-      return tellUnanswered(error)
-    }
-    message.forget()
-    notify.success({ text: t('public.specialistSearch.infoAppBooked') })
-    if (!hasLeft()) visit.showFreeSuccess()
-  }
-
-  async function bookAsBenefit() {
-    const { sessionTypeCode: sessionType, freeReason } = booking.bookingAppDetails
-    try {
-      const { successMessage } = await dispatch('booking/corporateBook', {
-        appointmentUUID: booking.appId ?? '',
-        sessionType,
-        billingMethod: 'PRSN',
-        productId: visit.purchase.productId || undefined,
-        freeReason,
-      })
-      notify.success({ text: t('bookingWizard.productBoughtSuccessfully') })
-      if (!hasLeft()) visit.showFreeSuccess(successMessage)
-    } catch (error) {
-      const refusal = refusalOf(error, visit.clinicName)
-      if (!refusal) return tellUnanswered(error)
-      logFailure(error)
-      const subtitle = refusal.text || t('generic.serverError')
-      if (!hasLeft()) visit.show('failed', { title: t('bookingWizardV2.paymentFailedCorporate'), subtitle })
-    }
-  }
-
-  /** The meeting may be booked: only a refusal says that it isn't. */
-  function tellUnanswered(error: unknown): void {
-    logFailure(error)
-    dismissRequestFailure()
-    if (hasLeft()) notify.info({ text: t('app.booking.unchecked'), permanent: true })
-    else visit.showUnanswered()
   }
 
   return { isSending, startBookingProcess }
