@@ -1,7 +1,7 @@
 import { format } from 'quasar'
 import { computed, inject, onUnmounted, provide, reactive, ref, watch, type InjectionKey } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
+import { useRoute, useRouter } from 'vue-router'
 import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
@@ -11,6 +11,7 @@ import { dismissPaymentNotices, isPaymentReturn, placedOrder, showLostReturn } f
 import { useStore } from '@/store'
 import { purchaseOf } from './purchase'
 import { adoptPurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
+import { useChoice } from './useChoice'
 import { useOutcome } from './useOutcome'
 import { useSuccessReport } from './useSuccessReport'
 
@@ -28,15 +29,12 @@ function createVisit() {
 
   const purchase = computed(() => purchaseOf(route.params))
   const face = ref<LoadFace>('loading')
-  /** Of the details of another time or product, which load while the page stays. */
-  const choiceFace = ref<LoadFace>('loaded')
-  /** Why the time, chat or voucher of the address isn't to be had; another one may be. */
-  const refusedChoice = ref('')
 
   const clinicName = computed(() => format.capitalize(booking.bookingSpecialistDetails.clinic ?? ''))
   const isCompanyBenefit = computed(
     () => !!booking.bookingAppDetails.free && booking.bookingAppDetails.isFreeReason === 'companyBenefits',
   )
+  const { acceptChoice, refuseChoice, ...choice } = useChoice(purchase, clinicName, latest)
 
   function begin(): void {
     store.commit('booking/resetState', { t })
@@ -73,8 +71,7 @@ function createVisit() {
     if (!isWanted()) return
 
     failures.forEach(logFailure)
-    choiceFace.value = 'loaded'
-    refusedChoice.value = ''
+    acceptChoice()
     face.value = failures.length ? faceAfter(failures) : 'loaded'
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
   }
@@ -114,37 +111,6 @@ function createVisit() {
     return 'loaded'
   }
 
-  /** Another time, product or voucher: the route names it, and the details follow the route. */
-  async function choose(choice: RouteLocationRaw): Promise<void> {
-    const isWanted = latest.ask()
-    const { path } = route
-    choiceFace.value = 'loading'
-    await router.push(choice).catch(logFailure)
-    if (isWanted() && route.path === path) await loadChoice()
-  }
-
-  async function loadChoice(): Promise<void> {
-    const isWanted = latest.ask()
-    choiceFace.value = 'loading'
-    refusedChoice.value = ''
-    hint.clear()
-    try {
-      await loadOffer(store, purchase.value)
-      if (isWanted()) choiceFace.value = 'loaded'
-    } catch (error) {
-      logFailure(error)
-      if (isWanted()) refuseChoice(refusalOf(error, clinicName.value)?.text)
-    }
-  }
-
-  /** Without a reason the request itself has failed. */
-  function refuseChoice(reason = ''): void {
-    dismissRequestFailure()
-    choiceFace.value = 'failed'
-    refusedChoice.value = reason
-    if (purchase.value.kind === 'meeting') hint.notice({ text: reason || t('generic.serverError') })
-  }
-
   /** Back to the form of the same booking, which goes on with the appointment that it holds. */
   async function tryAgain(paymentType: 'Card' | 'DirectTransfer'): Promise<void> {
     const { appId, bookingPageDetails } = booking
@@ -175,7 +141,7 @@ function createVisit() {
       if (isReturn && !outcome.isBooked.value) void settleReturn()
     } else if (isChoosing) {
       adoptPurchase(store, purchase.value)
-      void loadChoice()
+      void choice.loadChoice()
     } else begin()
   })
 
@@ -205,25 +171,8 @@ function createVisit() {
   })
   begin()
 
-  const actions = {
-    load,
-    settleReturn,
-    choose,
-    loadChoice,
-    tryAgain,
-    showFreeSuccess,
-    goBackOrToProfile,
-  }
-  return reactive({
-    purchase,
-    face,
-    choiceFace,
-    refusedChoice,
-    clinicName,
-    isCompanyBenefit,
-    ...outcome,
-    ...actions,
-  })
+  const actions = { load, settleReturn, tryAgain, showFreeSuccess, goBackOrToProfile }
+  return reactive({ purchase, face, clinicName, isCompanyBenefit, ...choice, ...outcome, ...actions })
 }
 
 type Visit = ReturnType<typeof createVisit>

@@ -1,0 +1,64 @@
+import { ref, type Ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
+import { hint } from '@/core/notices/hint'
+import { logFailure } from '@/core/notices/tellFailure'
+import type { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import type { LoadFace } from '@/core/requests/useRequest'
+import { useStore } from '@/store'
+import type { Purchase } from './purchase'
+import { loadOffer, refusalOf } from './purchaseDetails'
+
+/** Another time, product or voucher: the route names it, the details follow the route, and the page stays. */
+export function useChoice(
+  purchase: Readonly<Ref<Purchase>>,
+  clinicName: Readonly<Ref<string>>,
+  latest: ReturnType<typeof createLatest>,
+) {
+  const { t } = useI18n()
+  const route = useRoute()
+  const router = useRouter()
+  const store = useStore()
+
+  const choiceFace = ref<LoadFace>('loaded')
+  /** Why the time, chat or voucher of the address isn't to be had; another one may be. */
+  const refusedChoice = ref('')
+
+  async function choose(choice: RouteLocationRaw): Promise<void> {
+    const isWanted = latest.ask()
+    const { path } = route
+    choiceFace.value = 'loading'
+    await router.push(choice).catch(logFailure)
+    if (isWanted() && route.path === path) await loadChoice()
+  }
+
+  async function loadChoice(): Promise<void> {
+    const isWanted = latest.ask()
+    choiceFace.value = 'loading'
+    refusedChoice.value = ''
+    hint.clear()
+    try {
+      await loadOffer(store, purchase.value)
+      if (isWanted()) choiceFace.value = 'loaded'
+    } catch (error) {
+      logFailure(error)
+      if (isWanted()) refuseChoice(refusalOf(error, clinicName.value)?.text)
+    }
+  }
+
+  function acceptChoice(): void {
+    choiceFace.value = 'loaded'
+    refusedChoice.value = ''
+  }
+
+  /** Without a reason the request itself has failed. */
+  function refuseChoice(reason = ''): void {
+    dismissRequestFailure()
+    choiceFace.value = 'failed'
+    refusedChoice.value = reason
+    if (purchase.value.kind === 'meeting') hint.notice({ text: reason || t('generic.serverError') })
+  }
+
+  return { choiceFace, refusedChoice, choose, loadChoice, acceptChoice, refuseChoice }
+}
