@@ -1,11 +1,10 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { dropHeldNotices } from '@/core/notices/notify'
-import { areaOf, chooseRoleHome, loadPage, type RoleFlags } from '@/core/navigation/navigation'
+import { areaOf, chooseRoleHome, loadPage, storedRole } from '@/core/navigation/navigation'
 import { areaAt, isVideoPage, pagePath } from '@/core/navigation/page'
 import { signInPage } from '@/core/navigation/sessionEnd'
 import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
-import { getLocalStorage } from '@/core/storage'
 import { finishLogOut } from '@/features/accounts'
 import { loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
@@ -58,15 +57,6 @@ async function findSession(): Promise<boolean | undefined> {
     return (await finishLogOut()) && (await getStore().dispatch('userInfo/getIsLoggedIn'))
   } catch (error) {
     console.error(error)
-  }
-}
-
-/** The role flags of the last login; undefined when there are none to read. */
-function storedRole(): RoleFlags | null | undefined {
-  try {
-    return JSON.parse(getLocalStorage().getItem('role') ?? '')
-  } catch {
-    return undefined
   }
 }
 

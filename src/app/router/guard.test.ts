@@ -2,8 +2,8 @@ import { beforeEach, expect, it } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
 import { setI18n, setStore } from '@/core/sharedInstances'
 import { createAppI18n, loadTexts } from '@/i18n'
-import { createStore } from '@/store'
-import { useTexts } from '../../../tests/support/core'
+import { createStore, type AppStore } from '@/store'
+import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { routeGuard } from './guard'
 
@@ -18,9 +18,12 @@ const at = (name?: string, query = {}) =>
 
 const toTerms = { name: 'index', query: { newTerms: 'true' } }
 
+let store: AppStore
+
 beforeEach(() => {
   useTexts()
-  setStore(createStore())
+  store = createStore()
+  setStore(store)
 })
 
 it.each([
@@ -33,6 +36,20 @@ it.each([
 ])('with %s the way leads where it should', async (_, terms, to, target) => {
   answerRequests({ 'GET /rest/v2/account/newTerms': terms })
   expect(await routeGuard(to, at())).toEqual(target)
+})
+
+it.each([
+  ['a client', { isCustomer: true }, { isCustomer: true }, ['/customer']],
+  ['a client who has become a specialist elsewhere', { isCustomer: true }, { isProvider: true }, []],
+  ['an administrator', {}, { isAdmin: true }, []],
+  ['who runs a clinic, which the login alone tells', { isCorporateAdmin: true }, {}, []],
+])("leads %s from the specialists' area to the home that fits", async (_, atLogin, roles, leadsTo) => {
+  const loads = watchPageLoads()
+  answerRequests({ 'GET /rest/v2/account/newTerms': null })
+  localStorage.setItem('role', JSON.stringify(atLogin))
+  store.commit('userInfo/updateUserRole', roles)
+  const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' }, at())
+  expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
 })
 
 it('finds the page of a link from an app in another language', async () => {

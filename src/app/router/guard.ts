@@ -1,5 +1,7 @@
 import type { RouteLocation, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
+import { areaOf, goToRoleHome, storedRole } from '@/core/navigation/navigation'
+import { areaAt } from '@/core/navigation/page'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
@@ -17,7 +19,17 @@ export function askForTermsAhead(): void {
 export async function routeGuard(
   to: RouteLocationNormalized,
   from: RouteLocationNormalized,
-): Promise<true | RouteLocationRaw> {
+): Promise<boolean | RouteLocationRaw> {
+  if (areaAt(to.path) === 'provider') {
+    // The login alone tells who runs a clinic.
+    const role = { ...storedRole(), ...getStore().state.userInfo.userRole }
+    if (areaOf(role) === 'customer') {
+      // The back end would refuse a client whatever the specialists' screens ask for.
+      goToRoleHome(role)
+      return false
+    }
+  }
+
   // The home takes every unknown path.
   const path = to.name === 'index' ? inOwnWords(to.path) : to.path
   if (path !== to.path) return { path, query: to.query, hash: to.hash }

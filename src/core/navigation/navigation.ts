@@ -61,6 +61,15 @@ export function chooseRoleHome(role?: RoleFlags | null): string {
   return `/${area}`
 }
 
+/** The role flags of the last login; undefined when there are none to read. */
+export function storedRole(): RoleFlags | null | undefined {
+  try {
+    return JSON.parse(getLocalStorage().getItem('role') ?? '')
+  } catch {
+    return undefined
+  }
+}
+
 export function areaOf(role?: RoleFlags | null): 'customer' | 'provider' {
   const isProvider = role
     ? role.isAdmin || role.isProvider || role.isCorporateAdmin
