@@ -9,7 +9,7 @@ import { countVisit } from './countVisit'
 import { installBackButton } from './device/backButton'
 import { installDownloadOpener } from './device/downloads'
 import RootWrapper from './RootWrapper.vue'
-import { askForTermsAhead } from './router/guard'
+import { askForTermsAhead, showsResult } from './router/guard'
 import { createLoggedInRouter, fetchScreen } from './router/loggedIn'
 import { usePageHead } from './website/usePageHead'
 
@@ -29,6 +29,6 @@ export default {
       installBackButton(router, app.config.globalProperties.$pemixRoute)
     }
     startSessionWatch()
-    if (!isCardPage()) void checkNps()
+    if (!isCardPage() && !showsResult(router.currentRoute.value)) void checkNps()
   },
 } satisfies AppParts

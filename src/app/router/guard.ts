@@ -65,10 +65,11 @@ async function hasTermsToAccept(): Promise<boolean> {
 
 export function afterNavigation(to: RouteLocationNormalized): void {
   afterFirstPaint(() => tellWhoIsHere().catch(console.error))
-  // A test's result is read first; its page offers the survey by itself.
-  const isCalm = to.fullPath.startsWith('/customer') && !to.params.result
-  if (isCalm && getStore().state.nps.created) tryStartNps()
+  if (to.fullPath.startsWith('/customer') && !showsResult(to) && getStore().state.nps.created) tryStartNps()
 }
+
+/** A test's result is read first; its page offers the survey by itself. */
+export const showsResult = ({ params }: RouteLocation) => !!params.result
 
 async function tellWhoIsHere(): Promise<void> {
   const store = getStore()
