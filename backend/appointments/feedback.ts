@@ -1,3 +1,4 @@
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { AppointmentTag, Rating, RatingQuestion } from '@/types/sessionFeedback'
 import { specialities } from '../catalogs/fields'
 import { asSpecialist, personById } from '../people/records'
@@ -5,7 +6,7 @@ import { signedIn } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
-import type { Meeting, MeetingStatus } from './meeting'
+import type { Meeting } from './meeting'
 import { meetingFor, setStatus } from './records'
 
 const questions = [
@@ -16,7 +17,7 @@ const questions = [
 ]
 
 /** Both are asked as they leave the session, which may be before it is closed. */
-const held: MeetingStatus[] = [
+const held: AppointmentStatus[] = [
   'STARTED',
   'FINISHED',
   'CLOSED',

@@ -1,24 +1,5 @@
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { SessionTypeCode } from '@/types/slot'
-
-export type MeetingStatus =
-  | 'CREATED'
-  | 'WAITING'
-  | 'TERMS ACCEPTED'
-  | 'BOOKING IN PROGRESS'
-  | 'AWAITING VALIDATION'
-  | 'BOOKED'
-  | 'NEW TIME PROPOSED'
-  | 'READY'
-  | 'STARTED'
-  | 'FINISHED'
-  | 'CLOSED'
-  | 'AUTO CLOSED'
-  | 'FORCE CLOSED'
-  | 'PAID'
-  | 'REFUNDED'
-  | 'EXPIRED'
-  | 'CANCELED'
-  | 'DELETED'
 
 export type FreeReason = 'freeMeeting' | 'companyBenefits' | 'subscription'
 
@@ -33,7 +14,7 @@ export interface Meeting extends Period {
   id: string
   title: string
   description?: string
-  status: MeetingStatus
+  status: AppointmentStatus
   specialistId: number
   /** Who holds it, has booked it or is offered it in private. */
   clientId?: number
@@ -70,7 +51,7 @@ export interface Meeting extends Period {
 
 export interface AuditEntry extends Cause {
   date: number
-  status: MeetingStatus
+  status: AppointmentStatus
 }
 
 /** Who made a change (nobody, when time did), and why. */
@@ -85,7 +66,7 @@ export const partiesOf = ({ specialistId, clientId }: Meeting) =>
 /** Any client may book it. */
 export const isOpenOffer = ({ status, clientId }: Meeting) => status === 'WAITING' && !clientId
 
-const held: MeetingStatus[] = ['TERMS ACCEPTED', 'BOOKING IN PROGRESS', 'AWAITING VALIDATION']
+const held: AppointmentStatus[] = ['TERMS ACCEPTED', 'BOOKING IN PROGRESS', 'AWAITING VALIDATION']
 
 /** A client has begun to book it, and it is kept for her. */
 export const isHeld = ({ status }: Meeting) => held.includes(status)
@@ -93,12 +74,12 @@ export const isHeld = ({ status }: Meeting) => held.includes(status)
 export const isUnbooked = (meeting: Meeting) =>
   meeting.status === 'CREATED' || meeting.status === 'WAITING' || isHeld(meeting)
 
-export const closed: MeetingStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
+export const closed: AppointmentStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
 
 /** It has taken place. */
 export const isClosed = ({ status }: Meeting) => closed.includes(status)
 
-const givenUp: MeetingStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
+const givenUp: AppointmentStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
 
 /** Nothing else can be at its time. */
 export const takesTime = ({ status }: Meeting) => !givenUp.includes(status)

@@ -1,9 +1,10 @@
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import { push } from '../people/messageSocket'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
-import { partiesOf, type Cause, type Meeting, type MeetingStatus } from './meeting'
+import { partiesOf, type Cause, type Meeting } from './meeting'
 import { seededMeetings } from './seed'
 
 /** Every appointment, once: booking, the lists and the video session all work on these. */
@@ -35,7 +36,7 @@ export function addMeeting(
 }
 
 /** Every change goes through here, also one that keeps the status: it enters the audit, and both parties hear of it. */
-export function setStatus(state: State, meeting: Meeting, status: MeetingStatus, cause?: Cause): void {
+export function setStatus(state: State, meeting: Meeting, status: AppointmentStatus, cause?: Cause): void {
   meeting.status = status
   meeting.audit.push({ date: Date.now(), status, ...cause })
   for (const party of partiesOf(meeting)) push(state, party, { type: 'appStatusUpdated' })

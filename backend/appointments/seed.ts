@@ -1,5 +1,6 @@
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import { day, fromToday, minute } from '../server/time'
-import type { AuditEntry, Meeting, MeetingStatus } from './meeting'
+import type { AuditEntry, Meeting } from './meeting'
 
 /** The demo client and the demo specialist. */
 export const maya = 1001
@@ -139,7 +140,7 @@ export const checkUps = (): Seed[] =>
 function auditOf({ status, startDate, endDate, specialistId, clientId, proposedBy }: Omit<Meeting, 'audit'>) {
   const created = Math.min(startDate, Date.now()) - 4 * day
   const audit: AuditEntry[] = [{ date: created, status: 'WAITING', by: specialistId }]
-  const neverBooked: MeetingStatus[] = ['WAITING', 'EXPIRED']
+  const neverBooked: AppointmentStatus[] = ['WAITING', 'EXPIRED']
   if (!neverBooked.includes(status)) audit.push({ date: created + day, status: 'BOOKED', by: clientId })
   if (status !== audit.at(-1)?.status)
     audit.push({ date: Math.min(endDate, Date.now()), status, by: proposedBy })

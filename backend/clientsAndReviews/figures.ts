@@ -1,5 +1,6 @@
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { AppointmentsChartRow, SpecialistDashboardStats } from '@/types/dashboard'
-import { closed, type Meeting, type MeetingStatus } from '../appointments/meeting'
+import { closed, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import type { Specialist } from '../people/person'
 import { asSpecialist } from '../people/records'
@@ -8,7 +9,7 @@ import { routes } from '../server/routes'
 import type { State } from '../server/state'
 import { fromToday, minute } from '../server/time'
 
-const held: MeetingStatus[] = ['FINISHED', ...closed]
+const held: AppointmentStatus[] = ['FINISHED', ...closed]
 const chartWeeks = 12
 
 /** Those that have taken place, and weren't refunded. A group counts by its participants. */

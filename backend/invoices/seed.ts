@@ -1,4 +1,5 @@
-import { isUnbooked, takesTime, type Meeting, type MeetingStatus } from '../appointments/meeting'
+import type { AppointmentStatus } from '@/types/appointmentStatus'
+import { isUnbooked, takesTime, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import { andrei, lately, maya } from '../appointments/seed'
 import { nameOf } from '../people/person'
@@ -65,7 +66,7 @@ const creditShares: Record<string, number> = { 'first-consultation': 120, booked
 type Entry = { date: number; enter: () => void }
 
 function meetingEntries(state: State): Entry[] {
-  const dateOf = ({ audit }: Meeting, wanted: MeetingStatus) =>
+  const dateOf = ({ audit }: Meeting, wanted: AppointmentStatus) =>
     audit.find(({ status }) => status === wanted)?.date ?? 0
   const invoiced = meetingsIn(state)
     .filter((meeting) => meeting.clientId && !meeting.free && !isUnbooked(meeting))

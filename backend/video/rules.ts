@@ -1,13 +1,14 @@
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { Party } from '@/types/videoSession'
-import type { Meeting, MeetingStatus } from '../appointments/meeting'
+import type { Meeting } from '../appointments/meeting'
 import { meetingsIn, setStatus } from '../appointments/records'
 import type { Person } from '../people/person'
 import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { heartbeatOf, parties, videoSessionOf } from './records'
 
-const joinable: MeetingStatus[] = ['READY', 'STARTED']
-const stillToCome: MeetingStatus[] = [
+const joinable: AppointmentStatus[] = ['READY', 'STARTED']
+const stillToCome: AppointmentStatus[] = [
   'CREATED',
   'WAITING',
   'TERMS ACCEPTED',

@@ -1,3 +1,4 @@
+import type { AppointmentStatus } from './appointmentStatus'
 import type { SessionTypeCode } from './slot'
 
 /** A meeting of a client and a specialist, as the back end lists it. Times are epoch milliseconds. */
@@ -12,8 +13,7 @@ export interface Appointment {
   ed: number
   startDate?: number
   endDate?: number
-  /** Such as "BOOKED" or "NEW TIME PROPOSED". */
-  status: string
+  status: AppointmentStatus
   /** The user proposed the new time that awaits an answer. */
   personalStatus?: boolean
   sessionTypeCode: SessionTypeCode

@@ -1,3 +1,4 @@
+import type { AppointmentStatus } from './appointmentStatus'
 import type { EInvoiceStatus } from './eInvoice'
 
 // In the names of invoice numbers "q" is the platform, "p" and "s" the specialist, "c" the client.
@@ -8,7 +9,7 @@ export interface AppointmentInvoiceRow {
   /** The appointment's; it names every document of the row. */
   id: string
   date: number
-  status: string
+  status: AppointmentStatus
   /** "Instant_Offline" for a session that the specialist has invoiced by hand. */
   sessionTypeCode?: string
   /** The other one's name and photo. */

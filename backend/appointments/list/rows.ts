@@ -1,16 +1,17 @@
 import type { Appointment } from '@/types/appointment'
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import { nameOf, photoOf } from '../../people/person'
 import { personById } from '../../people/records'
 import type { State } from '../../server/state'
 import { canBeConverted, canBeEdited, canBeRescheduled } from '../allowed'
-import { closed, type Meeting, type MeetingStatus } from '../meeting'
+import { closed, type Meeting } from '../meeting'
 import { childrenOf } from '../records'
 
 const typeNames: Record<string, string> = { Both: 'Online or offline', Instant_Offline: 'Instant offline' }
 
-const bookable: MeetingStatus[] = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
-const over: MeetingStatus[] = [...closed, 'REFUNDED']
-const begun: MeetingStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
+const bookable: AppointmentStatus[] = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
+const over: AppointmentStatus[] = [...closed, 'REFUNDED']
+const begun: AppointmentStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
 
 /** What one of its parties is told of a meeting. It names only the other one. */
 export function rowOf(state: State, meeting: Meeting, readerId: number): Appointment {

@@ -1,3 +1,5 @@
+import type { AppointmentStatus } from '@/types/appointmentStatus'
+
 const colors: Record<string, string> = {
   BOOKED: 'green',
   READY: 'primary',
@@ -6,7 +8,7 @@ const colors: Record<string, string> = {
   WAITING: 'brand-2',
   'NEW TIME PROPOSED': 'orange',
   'AWAITING VALIDATION': 'brand-3',
-}
+} satisfies Partial<Record<AppointmentStatus, string>>
 
 /** The CSS class that colours an appointment's status: its text, or else its background. */
 export function appointmentStatusColor(status: string, text = false): string {

@@ -1,12 +1,14 @@
-export const appCanBeBooked = (status: string) =>
-  ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS'].includes(status)
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 
-const settled = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
+const bookable: AppointmentStatus[] = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN PROGRESS']
+const settled: AppointmentStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
 
-export const appCanBeTagged = (status: string) => settled.includes(status)
+export const appCanBeBooked = (status: AppointmentStatus) => bookable.includes(status)
 
-export const appCanBeRated = (status: string, flag?: boolean) =>
-  [...settled, 'REFUNDED'].includes(status) && !!flag
+export const appCanBeTagged = (status: AppointmentStatus) => settled.includes(status)
+
+export const appCanBeRated = (status: AppointmentStatus, flag?: boolean) =>
+  (settled.includes(status) || status === 'REFUNDED') && !!flag
 
 const typeIcons = new Map([
   ['Offline', 'fi-rr-marker'],

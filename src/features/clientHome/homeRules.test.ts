@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { config } from '@/core/config'
 import { getLocalStorage } from '@/core/storage'
 import { isClaimPostponed } from '@/features/benefits'
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import { actionFor, dotColorFor } from './appointments/statusRules'
 import { dismissBanner, isBannerDue } from './banners/dismissal'
 import { toCompanyBenefit } from './benefits/companyBenefit'
@@ -44,12 +45,12 @@ it.each([
   expect(campaignDestination(url)?.href).toBe(href)
 })
 
-it.each([
+it.each<[AppointmentStatus, action: string, color?: string]>([
   ['READY', 'join', 'emerald'],
   ['BOOKED', 'view', 'emerald'],
   ['BOOKING IN PROGRESS', 'book', 'honey-yellow'],
   ['NEW TIME PROPOSED', 'view', 'honey-yellow'],
-  ['CLIENT CANCELLED', 'view', 'grey-700'],
+  ['CANCELLED', 'view', 'grey-700'],
   ['PAID', 'view', undefined],
 ])('an appointment that is %s offers to %s', (status, action, color) => {
   expect([actionFor({ status }), dotColorFor(status)]).toEqual([action, color])

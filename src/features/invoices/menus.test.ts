@@ -22,7 +22,7 @@ function effects(items: MenuItem[]): string {
 }
 
 const nothing = () => {}
-const common = { id: 'a/1', date: 0, partner: 'Maya', status: 'BOOKED' }
+const common = { id: 'a/1', date: 0, partner: 'Maya', status: 'BOOKED' } as const
 type Appointment = Partial<AppointmentInvoiceRow>
 
 it.each<[Appointment, string]>([
@@ -39,7 +39,7 @@ it.each<[Appointment, string]>([
   expect(effects(clientItems({ ...common, ...row }, does))).toBe(expected)
 })
 
-const manual = { sessionTypeCode: 'Instant_Offline', status: 'CLOSED' }
+const manual = { sessionTypeCode: 'Instant_Offline', status: 'CLOSED' } as const
 
 it.each<[Appointment, string]>([
   [{ s2qInvoiceId: 'S' }, 'provToCust, Send, provToPemix'],

@@ -12,7 +12,7 @@ export type EditorAction = keyof typeof actionLabels
 
 /** What the user may do with the appointment, or with a new one. */
 export function editorMode(role: string, opened: Partial<Appointment> = {}) {
-  const { status = '', personalStatus, canBeEdited, canBeRescheduled, canBeBooked } = opened
+  const { status, personalStatus, canBeEdited, canBeRescheduled, canBeBooked } = opened
   const isClient = role === 'cust'
   const viewOnly = isClient || canBeEdited === false
   const awaitsAnswer = status === 'NEW TIME PROPOSED' && !personalStatus
@@ -22,7 +22,7 @@ export function editorMode(role: string, opened: Partial<Appointment> = {}) {
     REJECT: awaitsAnswer && isClient,
     APPROVE: awaitsAnswer,
     RESCHEDULE: forReschedule,
-    BOOK: isClient && canBeBooked !== false && appCanBeBooked(status),
+    BOOK: isClient && canBeBooked !== false && !!status && appCanBeBooked(status),
     SAVE: !viewOnly && !forReschedule,
   }
   const actions = (Object.keys(offered) as EditorAction[]).filter((action) => offered[action])

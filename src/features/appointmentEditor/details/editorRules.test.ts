@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import type { Appointment } from '@/types/appointment'
 import type { ProfileSettings } from '@/types/user'
 import { newDraft, type Draft } from './draft'
 import { editorMode } from './editorMode'
@@ -6,7 +7,7 @@ import { objectionTo } from './saveChecks'
 
 const proposed = 'NEW TIME PROPOSED'
 
-it.each([
+it.each<[role: string, opened: Partial<Appointment> | undefined, actions: string]>([
   ['prov', undefined, 'SAVE'],
   ['prov', { status: 'WAITING', canBeEdited: true }, 'SAVE'],
   ['prov', { status: 'CLOSED', canBeEdited: false }, ''],

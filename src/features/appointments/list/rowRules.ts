@@ -1,5 +1,6 @@
 import { appCanBeBooked, appCanBeRated, appCanBeTagged } from '@/features/appointmentActions'
 import type { Appointment } from '@/types/appointment'
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { DialogName } from '../dialogs/dialogNames'
 
 /** An appointment, and who looks at it. */
@@ -28,9 +29,9 @@ interface MenuEntry {
 
 type MenuLine = MenuEntry | { when: MenuEntry['when']; does?: undefined }
 
-const isIn = ({ status }: Seen, ...statuses: string[]) => statuses.includes(status)
+const isIn = ({ status }: Seen, ...statuses: AppointmentStatus[]) => statuses.includes(status)
 const isAtOffice = (app: Seen) => app.sessionTypeCode === 'Offline'
-const ended = [
+const ended: AppointmentStatus[] = [
   'FINISHED',
   'FORCE CLOSED',
   'AUTO CLOSED',

@@ -6,6 +6,7 @@ import type { LoadFace } from '@/core/requests/useRequest'
 import { useBusEvent } from '@/core/useBusEvent'
 import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
 import type { AppointmentFilter } from '@/types/appointment'
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 
 /** The appointments that answer a question, kept up to date. While there is no question, nothing is asked. */
 export function useAppointmentRows(role: string, question: () => AppointmentFilter | false | undefined) {
@@ -31,7 +32,7 @@ export function useAppointmentRows(role: string, question: () => AppointmentFilt
     }
   }
 
-  function setStatus(id: string, status: string) {
+  function setStatus(id: string, status: AppointmentStatus) {
     rows.value = rows.value.map((row) => (row.id === id ? { ...row, status } : row))
   }
 

@@ -1,8 +1,9 @@
 import type { Appointment } from '@/types/appointment'
+import type { AppointmentStatus } from '@/types/appointmentStatus'
 
 type Action = 'join' | 'book' | 'view'
 
-const actions = new Map<string, Action>([
+const actions = new Map<AppointmentStatus, Action>([
   ['READY', 'join'],
   ['STARTED', 'join'],
   ['WAITING', 'book'],
@@ -15,12 +16,21 @@ export function actionFor({ status, canBeBooked }: Pick<Appointment, 'status' | 
   return action === 'book' && canBeBooked === false ? 'view' : action
 }
 
-const dotColors: [color: string, words: string[]][] = [
-  ['grey-700', ['CANCELLED']],
-  ['emerald', ['BOOKED', 'READY', 'STARTED']],
-  ['honey-yellow', ['WAITING', 'BOOKING', 'NEW']],
-]
+type Word<Text extends string> = Text extends `${infer First} ${infer Rest}` ? First | Word<Rest> : Text
+
+const dotColors: Record<string, string> = {
+  CANCELLED: 'grey-700',
+  BOOKED: 'emerald',
+  READY: 'emerald',
+  STARTED: 'emerald',
+  WAITING: 'honey-yellow',
+  BOOKING: 'honey-yellow',
+  NEW: 'honey-yellow',
+} satisfies Partial<Record<Word<AppointmentStatus>, string>>
 
 /** Any word of the status decides. */
-export const dotColorFor = (status: string) =>
-  dotColors.find(([, words]) => status.split(' ').some((word) => words.includes(word)))?.[0]
+export const dotColorFor = (status: AppointmentStatus) =>
+  status
+    .split(' ')
+    .map((word) => dotColors[word])
+    .find(Boolean)

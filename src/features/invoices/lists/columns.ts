@@ -24,6 +24,6 @@ export type InvoiceRow = Pick<AppointmentInvoiceRow, 'id'> &
   Partial<
     Pick<
       AppointmentInvoiceRow,
-      'invoiceType' | 'sessionTypeCode' | 'partner' | 'photoPath' | 'status' | 'eFacturaStatus'
+      'invoiceType' | 'sessionTypeCode' | 'partner' | 'photoPath' | 'eFacturaStatus'
     >
-  >
+  > & { status?: string }
