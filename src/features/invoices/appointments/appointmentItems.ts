@@ -32,7 +32,7 @@ export function specialistItems(
   const isManual = row.sessionTypeCode === 'Instant_Offline'
   const wasAtOffice = isManual || row.sessionTypeCode === 'Offline'
   const isClosed = row.status === 'CLOSED'
-  const isEditable = isClosed && row.eFacturaStatus?.type === 'NOT_SENT'
+  const isEditable = row.status !== 'REFUNDED' && row.eFacturaStatus?.type === 'NOT_SENT'
   return [
     ...offered([
       [isInvoice && row.p2CInvoiceID, 'analytics.invoiceTypeLabel', file, open('specialistToClient')],
