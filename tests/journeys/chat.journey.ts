@@ -173,7 +173,7 @@ test('the chat on a profile greets, sends, and counts answers while closed', asy
   await expect(count).toBeHidden()
 
   // Once the profile is left, his messages are news again.
-  await page.getByRole('contentinfo').getByText('Help Store').click()
+  await page.getByRole('contentinfo').getByText('Find Specialists', { exact: true }).click()
   await expect(button).toBeHidden()
   await write(andrei, 'Are you still there?')
   await expect(page.getByText('You have a new message from Andrei Munteanu')).toBeVisible()

@@ -42,7 +42,7 @@ test('a guidance session takes its message along, and the next free booking carr
   // Without a page load, which would forget the message anyway.
   let pageLoads = 0
   page.on('load', () => pageLoads++)
-  await page.getByRole('navigation').getByText('Help Store').click()
+  await page.getByRole('navigation').getByText('Find Specialists', { exact: true }).click()
   await page
     .getByRole('link', { name: /Mateo Ferrer/ })
     .first()

@@ -20,7 +20,7 @@ const journeys: [role: string, screen: typeof phone, home: string, menus: Menu[]
       {
         list: '.mobile-menu',
         entries: {
-          'Help Store': '/help-store-search',
+          'Find Specialists': '/help-store-search',
           Appointments: '/appointments/list',
           'My profile': '/my-health',
         },
@@ -45,7 +45,7 @@ const journeys: [role: string, screen: typeof phone, home: string, menus: Menu[]
       {
         list: '.page-header',
         entries: {
-          'Help Store': '/help-store-search',
+          'Find Specialists': '/help-store-search',
           'Education Hub': '/education-hub',
           'Test yourself': '/tests/tests-list',
           Appointments: '/appointments/list',

@@ -2,7 +2,7 @@ import { expect, failNext, logIn, test } from './support'
 
 test('a client narrows the search, sees everybody and comes back to the same list', async ({ page }) => {
   await logIn(page, 'client')
-  await page.getByRole('link', { name: 'Help Store' }).click()
+  await page.getByRole('link', { name: 'Find Specialists', exact: true }).click()
 
   const cards = page.locator('.specialist-card', { has: page.getByRole('heading') })
   await expect(cards.first()).toContainText('Andrei Munteanu')
@@ -42,7 +42,7 @@ test('a client narrows the search, sees everybody and comes back to the same lis
 test('a search that fails can be tried again', async ({ page }) => {
   await logIn(page, 'client')
   await failNext(page, '/api/helpstore/v1/specialists')
-  await page.getByRole('link', { name: 'Help Store' }).click()
+  await page.getByRole('link', { name: 'Find Specialists', exact: true }).click()
   await page.getByRole('button', { name: 'Retry' }).click()
   await expect(page.getByRole('heading', { name: 'Andrei Munteanu' })).toBeVisible()
 })
@@ -57,7 +57,7 @@ test('a card takes the very room that its placeholder held', async ({ page }) =>
   })
 
   await logIn(page, 'client')
-  await page.getByRole('link', { name: 'Help Store' }).click()
+  await page.getByRole('link', { name: 'Find Specialists', exact: true }).click()
   await expect(card).toBeVisible()
   const held = await height()
   answer()

@@ -72,7 +72,7 @@ async function openMenu(page: Page, entry: string): Promise<void> {
 }
 
 async function findSpecialist(page: Page): Promise<void> {
-  await page.getByRole('contentinfo').getByText('Help Store').click()
+  await page.getByRole('contentinfo').getByText('Find Specialists', { exact: true }).click()
   await press(page, 'Search by name')
   await page.getByLabel('Specialist name').fill('irina')
   await page.getByRole('dialog').getByText('Irina Vale').click()

@@ -34,7 +34,7 @@ test.each([
   const header = await mountHeader(isLoggedIn)
   await flushPromises()
   expect(header.find('.q-skeleton').exists()).toBe(false)
-  expect(header.find('.page-header__menu').text()).toContain('Help Store')
+  expect(header.find('.page-header__menu').text()).toContain('Find Specialists')
 })
 
 test('the messages icon has a dot while there are unread messages', async () => {
