@@ -1,6 +1,7 @@
 import { reactive, ref } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { PersonBillingDetails } from '@/types/billing'
 import { loadProfileDetails } from './billingRequests'
 
@@ -20,6 +21,7 @@ export function useProfileCopy(person: {
 
   async function tick(wantsCopy: boolean): Promise<void> {
     const isWanted = latest.ask()
+    dismissRequestFailure()
     isTicked.value = wantsCopy
     if (!wantsCopy) {
       person.details = earlier

@@ -1,6 +1,7 @@
 import { onBeforeUnmount, ref, type Ref } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 
 /** How many pages a step turns. */
 export type Turn = 2 | 1 | 0 | -1
@@ -8,7 +9,7 @@ export type Turn = 2 | 1 | 0 | -1
 /** Lets the eye see what was chosen before the page turns. */
 export const shortly = () => new Promise((resolve) => setTimeout(resolve, 500))
 
-/** One step at a time: while one is being saved, further taps are ignored. */
+/** One step at a time: while one is being saved, further taps are ignored. A failure is told until the next try. */
 export function useSteps(page: Ref<number>) {
   const latest = createLatest()
   const isSaving = ref(false)
@@ -16,6 +17,7 @@ export function useSteps(page: Ref<number>) {
   async function take(step: (isWanted: () => boolean) => Promise<Turn>): Promise<void> {
     if (isSaving.value) return
     isSaving.value = true
+    dismissRequestFailure()
     const isWanted = latest.ask()
     let turn: Turn = 0
     try {

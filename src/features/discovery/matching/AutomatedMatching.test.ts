@@ -106,6 +106,23 @@ it('leads to a specialist, with one request however often one taps', async () =>
   expect(asked.at(-1)?.body).toMatchObject({ page: 1, answers: {} })
 })
 
+it('tells that an answer isn’t saved only until the next try', async () => {
+  const dismiss = vi.fn()
+  vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  await open()
+  await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO')
+  const saved = replies[`POST ${match}/saveAnswer`]
+  replies[`POST ${match}/saveAnswer`] = refused(500)
+  await choose('QUESTIONS_F')
+  expect(title()).toContain('Gender?')
+  expect(dismiss).not.toHaveBeenCalled()
+
+  replies[`POST ${match}/saveAnswer`] = saved
+  await choose('QUESTIONS_F')
+  expect(title()).toContain('What is the matter?')
+  expect(dismiss).toHaveBeenCalledOnce()
+})
+
 it.each([
   ['nobody fits', null, 'In what language'],
   ['there are no more matches', refused(403), 'In what language'],

@@ -85,7 +85,10 @@ it.each([
 })
 
 it('doesn’t take a failure for a full calendar', async () => {
-  const answers = replies({ 'GET /rest/v2/public/availableSlots/7': new Error('offline') })
+  const dismiss = vi.fn()
+  vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  const refusal = () => Response.json({}, { status: 500 })
+  const answers = replies({ 'GET /rest/v2/public/availableSlots/7': refusal })
   answerRequests(answers)
   const { wrapper } = await open()
   expect(wrapper.text()).toContain('failed to load')
@@ -98,6 +101,7 @@ it('doesn’t take a failure for a full calendar', async () => {
   await flushPromises()
   expect(wrapper.find('.gtm_bookMeeting_001').exists()).toBe(true)
   expect(wrapper.text()).not.toContain('failed to load')
+  expect(dismiss).toHaveBeenCalledTimes(2)
 })
 
 it('books only once the details allow it, and asks again when they failed', async () => {

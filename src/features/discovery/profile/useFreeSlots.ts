@@ -1,6 +1,7 @@
 import { date } from 'quasar'
 import { computed, reactive, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadFace } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 
@@ -26,6 +27,7 @@ export function useFreeSlots(isWanted: () => boolean) {
   async function load() {
     const { userID } = state.specialistProfile.profileModel.profile
     if (!userID) return
+    if (status.value === 'failed') dismissRequestFailure()
     status.value = 'loading'
     let isComplete = true
     for (const monthsAhead of [0, 1]) {

@@ -1,5 +1,5 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
-import { logFailure } from '@/core/notices/tellFailure'
+import { useSending } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 
 const FEW = 3
@@ -15,6 +15,7 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   const list = computed(() => state.appointments.testimonials)
   const total = computed(() => state.appointments.testimonialsCount)
   const isLoadingMore = ref(false)
+  const { send } = useSending()
 
   const ask = (userID: number, amount: number, index = 0) =>
     dispatch('appointments/getTestimonials', {
@@ -49,7 +50,7 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
     isLoading: computed(() => isLoadingMore.value || first.face === 'loading'),
     hasMore: computed(() => list.value.length < total.value),
     loadPage: () => load(10),
-    showMore: () => load(FEW).catch(logFailure),
+    showMore: () => send(() => load(FEW)),
     showLess: () => commit('appointments/setTestimonials', list.value.slice(0, FEW)),
     canShowMore: computed(() => total.value > list.value.length && list.value.length < 2 * FEW),
     canShowLess: computed(() => list.value.length > FEW),

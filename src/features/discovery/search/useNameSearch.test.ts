@@ -1,13 +1,15 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { notify } from '@/core/notices/notify'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import { readFilters } from './searchFilters'
 import { useNameSearch } from './useNameSearch'
 
-it('finds from the third letter on, and closes when that fails', async () => {
+it('finds from the third letter on, and closes when that fails, which is told until the next try', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  let reply: unknown = { content: [{ name: 'Ana' }], totalElements: 1, totalPages: 1 }
+  const ana = { content: [{ name: 'Ana' }], totalElements: 1, totalPages: 1 }
+  let reply: unknown = ana
   const asked = answerRequests({ 'GET /api/helpstore/v1/specialists-captions': () => reply, '*': {} })
 
   let search!: ReturnType<typeof useNameSearch>
@@ -25,7 +27,14 @@ it('finds from the third letter on, and closes when that fails', async () => {
   expect(search.rows.value).toMatchObject([{ name: 'Ana' }])
   expect([search.isOpen.value, search.hasMore.value]).toEqual([true, false])
 
-  reply = new Error('No network')
+  const dismiss = vi.fn()
+  vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  reply = Response.json({}, { status: 500 })
   await type('anab')
   expect([search.isOpen.value, search.rows.value]).toEqual([false, undefined])
+
+  reply = ana
+  expect(dismiss).not.toHaveBeenCalled()
+  await type('ana')
+  expect(dismiss).toHaveBeenCalledOnce()
 })

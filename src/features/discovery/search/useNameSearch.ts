@@ -1,6 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { SpecialistCard } from '@/types/specialistCard'
 import type { SearchFilters } from './searchFilters'
 import { findByName } from './searchRequests'
@@ -40,6 +41,7 @@ export function useNameSearch(filters: SearchFilters) {
   }
 
   watch(name, async (text) => {
+    dismissRequestFailure()
     pages.value = 0
     totalPages.value = 0
     if (text.length < 3) return close()
