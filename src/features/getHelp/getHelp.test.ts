@@ -115,6 +115,18 @@ it('sends a request that waited, and after a failed start offers its message aga
   expect(starts()).toEqual([failsOnce, failsOnce])
 })
 
+it('finds the request running when only the reply to its start was lost', async () => {
+  const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
+  const infos = [null, running].map((info) => ({ questionMinLength: 50, proactiveSearchInfo: info }))
+  await open('client', {
+    ...savedAt('6'),
+    'POST /rest/v2/client/startProactiveSearch': new TypeError('offline'),
+    [searchInfo]: () => infos.shift(),
+  })
+  await shows('There were 4 Specialists')
+  await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`))
+})
+
 it.each([
   ['unconfirmed', {}, 'A validated email address is needed', 'Continue'],
   ['client', { 'GET /rest/v2/client/invalidEmail': new TypeError('offline') }, 'Retry', 'Retry'],

@@ -113,6 +113,8 @@ export function useGetHelp() {
       search.run({ reached, secondsLeft: totalMinutes * 60 })
       deleteProgress()
     } catch (error) {
+      // It may run all the same: a reply can get lost.
+      if (await loadSearchInfo()) return deleteProgress()
       page.value = MESSAGE_PAGE
       throw error
     } finally {
