@@ -111,6 +111,25 @@ it.each([
   await shows('Through my employer')
 })
 
+it('calls a claim or a purchase without an answer no failure, and has the benefits shown anew', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const claim = await openClaim('employer')
+  answerRequests({ '*': new TypeError('offline') })
+  await type('QUILLO-7421')
+  await press('Next step')
+  await shows('They may be active already')
+  expect(claim.emitted('addBenefits')).toHaveLength(1)
+  claim.unmount()
+
+  answerRequests({}, backend.answer)
+  const purchase = await openPurchaseAtCode()
+  answerRequests({ '*': new Response('', { status: 504 }) })
+  await type('123456')
+  await press('Activate subscription')
+  await shows('They may be active already')
+  expect(purchase.emitted('addBenefits')).toHaveLength(1)
+})
+
 it('tells of a purchase that ends after its page was left', async () => {
   const told = vi.spyOn(notify, 'error')
   const dialog = await openPurchaseAtCode()

@@ -3,23 +3,26 @@ import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import type { ApiErrorBody } from '@/core/requests/request'
+import { isRefusal, type ApiErrorBody } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { article } from '@/i18n/addresses'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { post } from '@/store/requests'
 
-/** How a claim or a purchase ended. */
+/** How a claim or a purchase ended; a notice when nobody knows. */
 export interface Result {
-  type: 'success' | 'error'
+  type: 'success' | 'error' | 'notice'
   title: string
   subtitle: string
   handler?: { label: string; onClick(): void }
 }
 
-/** `isLate` says that the dialog was closed meanwhile, or its page left. */
+/**
+ * `isLate` says that the dialog was closed meanwhile, or its page left; `isLost` that the back end hasn't said no, so
+ * that it may have worked.
+ */
 export type Answer<Reply> = { isLate: boolean } & (
-  { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode'] }
+  { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode']; isLost: boolean }
 )
 
 export const contactUs = (): Result['handler'] => ({
@@ -27,8 +30,17 @@ export const contactUs = (): Result['handler'] => ({
   onClick: () => void openBrowserWindow(article('contact')),
 })
 
-/** The requests of a dialog that can be closed while one of them runs, and the result that they lead to. */
-export function useBenefitsRequests(isOpen: Ref<boolean>) {
+const unchecked = (): Result => ({
+  type: 'notice',
+  title: getI18n().t('app.benefits.uncheckedTitle'),
+  subtitle: getI18n().t('app.benefits.unchecked'),
+})
+
+/**
+ * The requests of a dialog that can be closed while one of them runs, and the result that they lead to. `added` has the
+ * home show the client's benefits anew.
+ */
+export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
   const isLoading = ref(false)
   const result = ref<Result>()
   const latest = createLatest()
@@ -48,15 +60,20 @@ export function useBenefitsRequests(isOpen: Ref<boolean>) {
       return { ok: true, reply, isLate: !isWanted() }
     } catch (error) {
       logFailure(error)
-      return { ok: false, errorCode: (error as ApiErrorBody | undefined)?.errorCode, isLate: !isWanted() }
+      const refusal: ApiErrorBody = Object(error)
+      const { errorCode } = refusal
+      return { ok: false, errorCode, isLost: !errorCode && !isRefusal(refusal), isLate: !isWanted() }
     } finally {
       if (isWanted()) isLoading.value = false
     }
   }
 
   /** Whoever has closed the dialog still learns what became of it. */
-  function finish({ isLate }: Answer<unknown>, ending: Result): void {
-    if (isLate) notify[ending.type]({ title: ending.title, caption: ending.subtitle })
+  function finish(answer: Answer<unknown>, known: Result): void {
+    const isLost = !answer.ok && answer.isLost
+    const ending = isLost ? unchecked() : known
+    if (answer.ok || isLost) added()
+    if (answer.isLate) notify[ending.type]({ title: ending.title, caption: ending.subtitle })
     else result.value = ending
   }
 

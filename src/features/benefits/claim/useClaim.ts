@@ -27,7 +27,7 @@ interface Claim {
 
 export function useClaim({ isOpen, option, step, partnerCode, activated, buySubscription }: Claim) {
   const { t } = useI18n()
-  const { isLoading, result, ask, finish } = useBenefitsRequests(isOpen)
+  const { isLoading, result, ask, finish } = useBenefitsRequests(isOpen, activated)
 
   const partners = getClinicSignupCompanies()
   const chosenPartner = computed(() =>
@@ -92,7 +92,6 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
 
   function end(answer: Answer<unknown>): void {
     if (answer.ok) {
-      activated()
       const [title, subtitle] = [
         t(`${claimTexts}.benefitsActivated`),
         t(`${claimTexts}.startingFromNowBenefits`),

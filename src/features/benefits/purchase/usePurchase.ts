@@ -10,7 +10,7 @@ export type PurchaseStep = 'choose-package' | 'input-phone-number' | 'input-sms-
 
 export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
   const { t } = useI18n()
-  const { isLoading, result, ask, finish } = useBenefitsRequests(isOpen)
+  const { isLoading, result, ask, finish } = useBenefitsRequests(isOpen, bought)
   const corvane = getCompanyByCode('corvane')!
 
   const step = ref<PurchaseStep>('choose-package')
@@ -45,7 +45,8 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
       requestId = answer.reply.requestId
       step.value = 'input-sms-code'
     } else if (step.value === 'input-sms-code') hint.error({ text: benefitsErrorMessage(answer.errorCode) })
-    else end(answer)
+    // Without its code, nothing is bought.
+    else end({ ...answer, isLost: false })
   }
 
   async function confirmCorvaneBuy() {
@@ -58,7 +59,6 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
   function end(answer: Answer<unknown>): void {
     const text = (key: string) => t(`${purchaseTexts}.${key}`)
     if (answer.ok) {
-      bought()
       finish(answer, {
         type: 'success',
         title: text('subscriptionBought'),
