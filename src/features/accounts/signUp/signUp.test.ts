@@ -141,3 +141,15 @@ test('nobody is locked out by a password that the login can’t take', async () 
   expect(asked.some(({ request }) => request.startsWith(signup))).toBe(false)
   expect(told).toHaveLength(1)
 })
+
+test('whoever tries again after a lost reply is signed in to the account that it made', async () => {
+  const replies = [new TypeError('offline'), Response.json({}, { status: 406 })]
+  const asked = answerRequests({ ...free, [signup]: () => replies.shift() })
+  const form = await openForm()
+  await leaveEmail(form, 'nora@example.com')
+  await submit(form)
+  expect(JSON.stringify(told)).toContain('Server error. Please try again!')
+  await submit(form)
+  expect(JSON.stringify(told)).toContain('Account created')
+  expect(asked.some(({ request }) => request === 'POST /Auth/login')).toBe(true)
+})

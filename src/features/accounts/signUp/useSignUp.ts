@@ -100,6 +100,9 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     return !usePersonalEmail.value
   }
 
+  /** The address whose account may exist, though nobody has said so. */
+  let unanswered = ''
+
   async function createAccount(reCaptchaResp: string): Promise<boolean> {
     const { username, password, refCode } = fields
     const data: SignupRequest = {
@@ -122,19 +125,24 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
         data,
         suppressNotifyErrors: true,
       })
-      notify.info({ title: t('generic.success'), text: t('public.login.accountCreatedChat') })
-      return true
     } catch (error) {
-      const isTaken = error instanceof TransportError && error.status === 406
-      hint.error(
-        isTaken
-          ? { title: t('generic.userAlreadyExists') }
-          : { title: t('generic.error.label'), text: failureText(error) },
-      )
-      return false
+      const status = error instanceof TransportError ? error.status : undefined
+      const isTaken = status === 406
+      // The reply to the last try was lost: the account is this person's own.
+      if (!isTaken || unanswered !== username) {
+        if (status === 0) unanswered = username
+        hint.error(
+          isTaken
+            ? { title: t('generic.userAlreadyExists') }
+            : { title: t('generic.error.label'), text: failureText(error) },
+        )
+        return false
+      }
     } finally {
       loadingOverlay.hide()
     }
+    notify.info({ title: t('generic.success'), text: t('public.login.accountCreatedChat') })
+    return true
   }
 
   async function signIn(credentials: Credentials): Promise<void> {
