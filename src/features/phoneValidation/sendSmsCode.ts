@@ -2,6 +2,7 @@ import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { tellFailure } from '@/core/notices/tellFailure'
 
@@ -11,7 +12,7 @@ import { tellFailure } from '@/core/notices/tellFailure'
  */
 export async function sendSmsCode(dialCode: string, digits: string): Promise<string | undefined> {
   const { t } = getI18n()
-  hint.clear()
+  dismissRequestFailure()
   if (!dialCode || !digits) {
     hint.notice({ title: t('generic.attention'), text: t('customer.clientProfile.fillInPhoneNumber') })
     return undefined

@@ -5,6 +5,7 @@ import { isValidEmail } from '@/core/formats/email'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import type { ChipOption } from '@/design-system/controls/ChipGroup.vue'
@@ -46,7 +47,7 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
 
   /** True once all is stored. */
   async function save(): Promise<boolean> {
-    hint.clear()
+    dismissRequestFailure()
     const key = missing()
     if (key) hint.notice({ title: t(key) })
     if (key || isSaving) return false

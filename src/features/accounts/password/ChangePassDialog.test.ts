@@ -40,5 +40,6 @@ test('a password is changed once all is right, and the user logs in with the new
   vi.useRealTimers()
   expect(account.password).toBe(newPassword)
   expect(loads).toEqual(['/en'])
+  expect(document.body.textContent).not.toContain('The old password is wrong')
   expect(requests).toHaveBeenLastCalledWith(expect.stringContaining('/Auth/logout'), expect.anything())
 })

@@ -6,6 +6,7 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { sendApiRequest } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useCaptcha } from '@/plugins/captcha'
 import { useResendCountdown } from '@/design-system/controls/useResendCountdown'
@@ -22,7 +23,7 @@ export function useRecovery() {
   let isSending = false
 
   async function send(): Promise<void> {
-    hint.clear()
+    dismissRequestFailure()
     isInvalid.value = !isValidEmail(email.value)
     if (isInvalid.value) return hint.error({ title: t('public.login.invalidEmail') })
     if (isSending) return

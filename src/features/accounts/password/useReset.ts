@@ -6,6 +6,7 @@ import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { acceptsCharacters, isPasswordValid } from './passwordRules'
 
@@ -21,7 +22,7 @@ export function useReset() {
 
   async function reset(): Promise<void> {
     if (isSending) return
-    hint.clear()
+    dismissRequestFailure()
     if (!isPasswordValid(newPassword.value)) {
       return hint.notice({ title: t('public.login.passwordValidation') })
     }

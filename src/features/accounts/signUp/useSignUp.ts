@@ -9,6 +9,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { sendApiRequest, TransportError } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { failureText } from '@/core/requests/failureText'
 import { useCaptcha } from '@/plugins/captcha'
 import { useStore } from '@/store'
@@ -60,7 +61,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
   async function submit(): Promise<void> {
     if (isBusy) return
     wasTried.value = true
-    hint.clear()
+    dismissRequestFailure()
     if (!isComplete()) return
     await checkEmail()
     if (!canBeSent()) return

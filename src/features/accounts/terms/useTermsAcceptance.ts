@@ -5,6 +5,7 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { sendApiRequest } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { documents, type LegalDocument } from './documents'
 
@@ -50,7 +51,7 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
 
   /** False, and nothing is sent, while a box is missing. */
   function save(): Promise<void> | false {
-    hint.clear()
+    dismissRequestFailure()
     savedNotice.clear()
     const missing = missingBox()
     if (!missing) return (saving ??= send().finally(() => (saving = undefined)))
