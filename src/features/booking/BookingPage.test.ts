@@ -243,6 +243,18 @@ it('keeps the place that a visitor chose before signing in', async () => {
   expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Offline' }])
 })
 
+it('books in the chosen place, whatever the back end calls a free choice in the client’s language', async () => {
+  const [offer] = meetingsOf(backend, 2001).filter(({ id }) => id === 'open-offer')
+  const details = { ...offer, sessionTypeCode: 'Both', sessionType: 'Ambele', initialPrice: 320 }
+  const replies = { 'GET /rest/v2/public/bookingWizard/app/open-offer': details }
+  const page = await open('/andrei-munteanu/app/open-offer', { replies })
+  await page.tap('MEETING_LOCATION_OFFLINE')
+  await page.press()
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Offline' }, { sessionType: 'Online' }])
+})
+
 it('spends the credits that are ticked, within their limits and the price', async () => {
   const page = await open(await slotPath('adela-nistor'), { as: 'two-credits' })
   expect(page.wrapper.text()).toContain('Orvia credits — 150 Ron')

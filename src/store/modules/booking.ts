@@ -134,11 +134,15 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
   }
 }
 
-/** A meeting that is loaded again stays in the place that the client has chosen for it. */
+/**
+ * A meeting that is loaded again stays in the place that the client has chosen for it, and open to her other choice.
+ * It is open where either field says "Both": the one is a name, which may be in any language.
+ */
 const inChosenPlace = (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
   const { startDate, sessionTypeCode } = state.bookingAppDetails
-  const isSame = details.sessionType === 'Both' && details.startDate === startDate
-  return isSame ? { ...details, sessionTypeCode } : details
+  const isOpen = [details.sessionType, details.sessionTypeCode].includes('Both')
+  const isSame = isOpen && details.startDate === startDate
+  return isSame ? { ...details, sessionType: 'Both', sessionTypeCode } : details
 }
 
 /** What the back end says of a failure, whatever its status. */
