@@ -219,6 +219,22 @@ describe('what has changed since the page was opened is shown before it is booke
   })
 })
 
+it('orders the paid chat whose terms were accepted, though each reading begins a sale of its own', async () => {
+  let saleID = 0
+  const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005', {
+    replies: {
+      'POST /rest/v2/specialist/store/getPaidChatWizardDetails': () => ({
+        saleID: ++saleID,
+        initialPrice: 90,
+      }),
+      'GET /rest/v2/specialist/store/acceptPaidChatTerms/2': true,
+    },
+  })
+  await page.press()
+  expect(page.sent('/rest/bookings')).toMatchObject([{ saleID: '2' }])
+  expect(page.sent('/acceptPaidChatTerms/2')).toHaveLength(1)
+})
+
 it('offers another time in place of one that somebody else has taken', async () => {
   const path = await slotPath()
   const page = await open(path)

@@ -56,7 +56,7 @@ export function useBookingProcess(entries: () => Entries) {
   function flow(): Step[] {
     const { kind } = visit.purchase
     if (kind === 'voucher') return [checkEmail, buyVoucher]
-    if (kind === 'paidChat') return [acceptChatTerms, checkOffer, checkEmail, placeOrder, handOver]
+    if (kind === 'paidChat') return [checkOffer, acceptChatTerms, checkEmail, placeOrder, handOver]
     if (visit.isCompanyBenefit) return [acceptTerms, checkOffer, checkEmail, bookAsBenefit]
     if (booking.bookingAppDetails.free) return [acceptTerms, checkOffer, checkEmail, confirmFree, bookFree]
     return [acceptTerms, checkOffer, checkEmail, savePersonalDetails, placeOrder, handOver]
@@ -120,7 +120,10 @@ export function useBookingProcess(entries: () => Entries) {
     }
   }
 
-  /** The specialist may have changed it since the page was opened. From here on it stays as it is. */
+  /**
+   * The specialist may have changed it since the page was opened. Accepted terms hold a meeting as it is; those of a
+   * paid chat come afterwards, since reading it can begin a new sale.
+   */
   async function checkOffer() {
     const shown = offerOf(price)
     await loadOffer(store, { ...visit.purchase, appId: booking.appId ?? '' })
