@@ -109,7 +109,8 @@ export function useBookingProcess(entries: () => Entries) {
         dismissRequestFailure()
         // Says so if the time is taken, and offers others.
         await visit.loadChoice()
-        if (visit.choiceFace === 'loaded') hint.notice({ text: refusal.text })
+        if (visit.choiceFace === 'loaded')
+          hint.notice({ text: refusal.text || t('bookingWizardV2.tryAgainLater') })
         goToSection('meeting-time')
         return false
       }
