@@ -5,10 +5,18 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { PersonBillingDetails } from '@/types/billing'
 import { loadProfileDetails } from './billingRequests'
 
-const copiedFields = [
-  ...['name', 'surename', 'countryId', 'state', 'city', 'address', 'zipCode', 'ssn'],
-  ...['phoneCountryCode', 'phoneNumber'],
-] as (keyof PersonBillingDetails)[]
+const copiedFields: (keyof PersonBillingDetails)[] = [
+  'name',
+  'surename',
+  'countryId',
+  'state',
+  'city',
+  'address',
+  'zipCode',
+  'ssn',
+  'phoneCountryCode',
+  'phoneNumber',
+]
 
 /** The tick that fills the person's details in from the profile, and puts the earlier ones back when it is taken off. */
 export function useProfileCopy(person: {

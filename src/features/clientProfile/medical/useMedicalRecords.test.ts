@@ -47,6 +47,20 @@ it('shows changes at once, and sends each once, in its turn', async () => {
   ])
 })
 
+it('shows the latest of two changes to one record, also once the first is stored', async () => {
+  const { store, shown } = await openRecords()
+  const last = laterReply()
+  const answer = vi.fn().mockResolvedValueOnce(true).mockImplementation(last.reply)
+  answerRequests({ [save]: answer }, backend.answer)
+  store({ list: 'affections', record: { id: 1, diagnostic: 'Draft' } })
+  store({ list: 'affections', record: { id: 1, diagnostic: 'Final' } })
+  expect(shown()[0]).toEqual([1, 'Final'])
+
+  await vi.waitFor(() => expect(answer).toHaveBeenCalledTimes(2))
+  expect(shown()[0]).toEqual([1, 'Final'])
+  last.arrive(true)
+})
+
 it('takes failed changes back, and offers what was typed once the dialog is free', async () => {
   const { store, shown, open, draft, closeDraft } = await openRecords()
   const before = shown()

@@ -2,10 +2,17 @@ import { isValidEmail } from '@/core/formats/email'
 import { ROMANIA } from '@/features/phoneValidation'
 import type { PersonalDetails } from '@/types/personalDetails'
 
-const requiredFields = [
-  ...['name', 'surname', 'countryId', 'state', 'city', 'address', 'zipCode'],
-  ...['genderId', 'timezone'],
-] as (keyof PersonalDetails)[]
+const requiredFields: (keyof PersonalDetails)[] = [
+  'name',
+  'surname',
+  'countryId',
+  'state',
+  'city',
+  'address',
+  'zipCode',
+  'genderId',
+  'timezone',
+]
 
 const unlessNull = (text?: string | null) => (text && text !== 'null' ? text : '')
 
