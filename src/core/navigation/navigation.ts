@@ -3,7 +3,7 @@ import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { leavePage } from './leaving'
 import { cleanAddress } from './outsideAddress'
-import { pageAddress, pagePath } from './page'
+import { isPublicPage, pageAddress, pagePath } from './page'
 import { getI18n, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
@@ -85,6 +85,9 @@ export function navigateForRole(role: string | undefined, path: string): void {
     path.includes('://') ? path : `/${areas[role ?? ''] ?? role ?? ''}/${path}`.replace(/\/{2,}/g, '/'),
   )
 }
+
+/** Where the pages begin that the clients' area and the public website share. */
+export const sharedPages = () => (isPublicPage() ? `/${getI18n().locale.value}` : '/customer')
 
 /** Loads a page of the public website. The website itself stays in its router when it is given one. */
 export function goToWebsite(path: string, router?: Router, route?: RouteLocationRaw): void {

@@ -1,3 +1,4 @@
+import { sharedPages } from '@/core/navigation/navigation'
 import type { NavigationRequest } from '@/core/navigation/pemixRoute'
 import type { MediaItem, MediaType } from '@/types/mediaEpisode'
 
@@ -7,9 +8,9 @@ const path = (...parts: unknown[]) => parts.map((part) => `/${encodeURIComponent
 export function mediaLink(type: MediaType, item: MediaItem, locale: string): string | NavigationRequest {
   const { slug, seriesSlug, season } = item
   const links = {
-    PODCAST: () => path('customer', 'education-hub', 'listen', seriesSlug, season, slug),
-    WATCH: () => path('customer', 'education-hub', 'watch', seriesSlug, slug),
-    'SELF-HELP': () => path('customer', 'self-help', seriesSlug, slug),
+    PODCAST: () => sharedPages() + path('education-hub', 'listen', seriesSlug, season, slug),
+    WATCH: () => sharedPages() + path('education-hub', 'watch', seriesSlug, slug),
+    'SELF-HELP': () => sharedPages() + path('self-help', seriesSlug, slug),
     READ() {
       const category = seriesSlug || item.category?.slug || ''
       return { name: 'blogPost', params: { category, slug }, fullPath: path(locale, 'blog', category, slug) }
