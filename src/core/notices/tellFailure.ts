@@ -1,5 +1,6 @@
 import { hint } from './hint'
 import { TransportError, type ApiErrorBody } from '@/core/requests/request'
+import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
@@ -8,8 +9,7 @@ import { getI18n } from '@/core/sharedInstances'
  */
 export function tellFailure(error: unknown): void {
   logFailure(error)
-  const hadNoReply = error instanceof TransportError && error.status === 0
-  if (hadNoReply) hint.error({ title: getI18n().t('generic.serverError') })
+  if (hadNoReply(error)) hint.error({ title: getI18n().t('generic.serverError') })
 }
 
 /** A refusal may repeat what was sent, passwords too, so the console gets its codes alone. */

@@ -20,6 +20,9 @@ export class TransportError extends Error {
   }
 }
 
+/** Nobody knows what became of the request: it may have been carried out. */
+export const hadNoReply = (error: unknown) => error instanceof TransportError && error.status === 0
+
 export interface OutgoingRequest {
   url: string
   method: string

@@ -27,13 +27,25 @@ const tap = (label: string) =>
     .findLast((button) => [button.text(), button.attributes('aria-label')].includes(label))!
     .trigger('click')
 
+/** The back end, but for the reply to the first request to such a path. */
+function lostOnce(path: RegExp, arrives: boolean) {
+  let isLost = false
+  return async (request: Request) => {
+    if (isLost || !path.test(request.url)) return backend.answer(request)
+    isLost = true
+    if (arrives) await backend.answer(request)
+    throw new TypeError('offline')
+  }
+}
+
 async function open(
   component: typeof ModalAddInvoice | typeof ModalAddInstantClient,
   props = {},
   replies = {},
+  answer = backend.answer,
 ) {
   await backend.signIn('specialist')
-  const asked = answerRequests(replies, backend.answer)
+  const asked = answerRequests(replies, answer)
   const dialog = await mountApp(component, { props })
   const saved = () =>
     asked.filter(({ request }) => /createInstant|addOrUpdate/.test(request)).map(({ body }) => body)
@@ -62,6 +74,21 @@ it("saves once, to the chosen client's company, at the minimum of the chosen cur
   await Promise.all([tap('Save'), tap('Save')])
   await vi.waitFor(() => expect(dialog.emitted('invoiceAdded')).toHaveLength(1))
   expect(saved()).toMatchObject([{ clientID: company, instant: true, billingType: 'LGL', price: 50 }])
+})
+
+it.each([
+  ['issued', [undefined, expect.any(Number)]],
+  ['lost', [undefined, undefined]],
+])('issues one invoice after a save without a reply, which was %s', async (fate, ids) => {
+  const { dialog, saved } = await open(ModalAddInvoice, {}, {}, lostOnce(/createInstant/, fate === 'issued'))
+  await shows('Customer paid with')
+  await select(dialog, 0, person)
+  await shows('Strada Școlii 14')
+  await tap('Save')
+  await vi.waitFor(() => expect(dialog.emitted('invoiceAdded')).toHaveLength(1))
+  await tap('Save')
+  await vi.waitFor(() => expect(dialog.emitted('invoiceAdded')).toHaveLength(2))
+  expect(saved().map((body) => (body as { id?: number }).id)).toEqual(ids)
 })
 
 it('edits only what has loaded, and keeps its price and billing type', async () => {

@@ -1,9 +1,29 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { get, post } from '@/store/requests'
-import type { ClientBillingSummary, InstantClient, InstantOfflineInvoice } from '@/types/invoice'
+import type {
+  ClientBillingSummary,
+  InstantClient,
+  InstantOfflineInvoice,
+  ManualInvoice,
+} from '@/types/invoice'
+import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
+import { wholeDays } from '../lists/period'
 
 export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
+
+/** The invoice as it was issued, if it was. */
+export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
+  const { startDate, clientID: partner, title, price } = sent
+  const day = wholeDays({ startDate, endDate: startDate })
+  const question = { ...day, partner, invoiceID: '', filterBy: 'startDate' }
+  const path = '/appointment/info/specialist/getAppsWithInvoices'
+  const rows = await post<AppointmentInvoiceRow[]>('PEMIX_V2', path, question)
+  const issued = rows
+    .filter(({ date, sessionTypeCode }) => date === startDate && sessionTypeCode === 'Instant_Offline')
+    .map(({ id }) => get<ManualInvoice>('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${id}`))
+  return (await Promise.all(issued)).find((one) => one.title === title && one.price === Number(price))
+}
 
 export const getBillingSummary = (clientId: number, isInstant: boolean) =>
   get<Partial<ClientBillingSummary> | null>(

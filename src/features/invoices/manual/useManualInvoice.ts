@@ -1,13 +1,19 @@
 import { computed, ref } from 'vue'
 import { optionsOf } from '@/core/catalogs'
+import { savedNotice } from '@/core/notices/savedNotice'
+import { hadNoReply } from '@/core/requests/transport'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
+import type { InstantOfflineInvoice } from '@/types/invoice'
 import { draftOf, invoiceOf, newDraft } from './invoiceDraft'
-import { saveInvoice, withId } from './manualRequests'
+import { findIssued, saveInvoice, withId } from './manualRequests'
 import { useInvoicedClient } from './useInvoicedClient'
 
-/** A new manual invoice, or with an appointment's id the one that was written for it. */
-export function useManualInvoice(appId?: string | null) {
+/**
+ * A new manual invoice, or with an appointment's id the one that was written for it. `tellHost` says that the list may
+ * lack one, though no save has succeeded.
+ */
+export function useManualInvoice(appId: string | null | undefined, tellHost: () => void) {
   const { dispatch } = useStore()
   const draft = ref(newDraft())
   const client = useInvoicedClient(draft)
@@ -30,8 +36,23 @@ export function useManualInvoice(appId?: string | null) {
     if (currency) Object.assign(draft.value, { currency: currency.code, price: currency.minValue })
   }
 
+  /** A new invoice whose save got no reply. It may have been issued, and must not be issued twice. */
+  let unanswered: InstantOfflineInvoice | undefined
+
   async function save(): Promise<true> {
-    await saveInvoice(invoiceOf(draft.value, client.isInstant))
+    if (unanswered) draft.value.id = (await findIssued(unanswered))?.id
+    const invoice = invoiceOf(draft.value, client.isInstant)
+    unanswered = undefined
+    try {
+      await saveInvoice(invoice)
+    } catch (error) {
+      if (!invoice.id && hadNoReply(error)) {
+        unanswered = invoice
+        tellHost()
+      }
+      throw error
+    }
+    savedNotice.show()
     return true
   }
 
