@@ -2,11 +2,13 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { askConfirmation } from '@/core/notices/confirmation'
 import { notify } from '@/core/notices/notify'
 import { openShareSheet } from '@/plugins/shareSheet'
 import { createStore } from '@/store'
 import ReferralWidget from './ReferralWidget.vue'
 
+vi.mock('@/core/notices/confirmation')
 vi.mock('@/plugins/shareSheet')
 vi.mock('@/plugins/socialScript', () => ({ loadSocialScript: async () => {} }))
 
@@ -67,6 +69,26 @@ it('promises nothing while the fee is unknown, and asks for it again', async () 
   expect(notify.error).toHaveBeenCalled()
   await tap('Cash out')
   expect(cashOutDialog()).toContain('108 RON')
+})
+
+it.each([
+  ['asks again', 'the credit is still there', 120, 2],
+  ['calls it done', 'the credit has gone', 0, 1],
+])('after a cash-out without a reply, %s when %s', async (_, __, credit, tries) => {
+  vi.mocked(askConfirmation).mockResolvedValue(true)
+  const cashOut = 'GET /rest/v2/specialist/cashOut'
+  const { asked } = await open('prov', {
+    [cashOut]: inTurn(new TypeError('offline'), true),
+    [credits]: inTurn({ credit: 120 }, { credit: 120 }, { credit }),
+  })
+  await tap('Cash out')
+  const button = document.querySelector<HTMLElement>('[data-tst-field=CASHOUT]')!
+  for (const successes of [0, 1]) {
+    button.click()
+    await flushPromises()
+    expect(notify.success).toHaveBeenCalledTimes(successes)
+  }
+  expect(asked.filter(({ request }) => request === cashOut)).toHaveLength(tries)
 })
 
 it('says nothing of the limit once the sheet is gone', async () => {

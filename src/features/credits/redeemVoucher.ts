@@ -9,10 +9,17 @@ export async function redeemVoucher(code: string): Promise<void> {
   const { dispatch } = getStore()
   const { t } = getI18n()
   hint.clear()
-  await dispatch('userCredits/addVoucher', code)
+  const renewCredits = () => dispatch('userCredits/getUserCredits', { ignorePromise: true })
+  try {
+    await dispatch('userCredits/addVoucher', code)
+  } catch (error) {
+    // A code that is refused as used may be one whose first reply was lost: then the credit is there.
+    renewCredits().catch(logFailure)
+    throw error
+  }
   notify.success({ title: t('voucher.voucherAdded'), text: t('voucher.afterVoucherAdded') })
 
-  dispatch('userCredits/getUserCredits', { ignorePromise: true }).catch((error: unknown) => {
+  renewCredits().catch((error: unknown) => {
     logFailure(error)
     // Beside the success, its notice would read as if the voucher had failed.
     dismissRequestFailure()
