@@ -65,6 +65,8 @@ async function sendCredentials(pair: string): Promise<LoginResponse> {
       modulePath: AUTH,
       path: '/login',
       credentials: true,
+      // Nothing else can be done meanwhile, and a second try costs nothing.
+      timeout: 20_000,
       headers: { Authorization: `Basic ${btoa(pair)}` },
     })
   } catch (error) {

@@ -69,6 +69,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
         path: '/account/canLogin',
         data: username.value,
         headers: { 'Content-Type': 'text/plain' },
+        timeout: 20_000,
         suppressNotifyErrors: true,
       })
       canLogin.value = reply === true

@@ -8,8 +8,11 @@ import { tellFailure } from '@/core/notices/tellFailure'
 
 const { PEMIX_V2, CUSTOMER_COMPANY } = config.MODULE_PATHS
 
+/** Whoever has filled in the form waits for it. */
+const timeout = 15_000
+
 const isInUse = async (email: string) =>
-  (await sendApiRequest({ modulePath: PEMIX_V2, path: '/public/check', data: email })) === true
+  (await sendApiRequest({ modulePath: PEMIX_V2, path: '/public/check', data: email, timeout })) === true
 
 async function isOfCompany(email: string): Promise<boolean> {
   const reply = await sendApiRequest<{ usePersonalEmail?: boolean } | null>({
@@ -17,6 +20,7 @@ async function isOfCompany(email: string): Promise<boolean> {
     modulePath: CUSTOMER_COMPANY,
     path: '/client/company/benefits/check-email',
     params: { email },
+    timeout,
   })
   return !!reply?.usePersonalEmail
 }

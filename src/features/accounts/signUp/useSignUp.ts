@@ -61,7 +61,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
   async function submit(): Promise<void> {
     if (isBusy) return
     wasTried.value = true
-    dismissRequestFailure()
+    hint.clear()
     if (!isComplete()) return
     await checkEmail()
     if (!canBeSent()) return
@@ -117,6 +117,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
       ...campaign(route.query),
       reCaptchaResp,
     }
+    dismissRequestFailure()
     loadingOverlay.show()
     try {
       await sendApiRequest({
