@@ -1,3 +1,4 @@
+/** Signing up, in and out, and what a new account reads and answers first. */
 export * from './lazy'
 export { login } from './login/loginService'
 export { finishLogOut, logOut, logOutAfter } from './login/logOut'

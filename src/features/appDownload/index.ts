@@ -1,3 +1,5 @@
+/** Where to get the phone app: its stores, and a link by SMS. */
+
 import { defineAsyncComponent } from 'vue'
 import { isWebsite } from '@/core/build'
 

@@ -1,3 +1,4 @@
+/** Messages between clients and specialists. */
 export * from './lazy'
 
 /** For screens that embed a conversation or the list of them. Whoever selects the partner also clears it. */

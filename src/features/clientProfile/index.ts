@@ -1,1 +1,2 @@
+/** The tabs of a client's own profile. */
 export * from './lazy'

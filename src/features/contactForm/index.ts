@@ -1,3 +1,5 @@
+/** The website's contact form, with the fields that its page wants. */
+
 import { defineAsyncComponent } from 'vue'
 
 export type { ContactFormSettings, RemovableField } from './useContactForm'

@@ -1,3 +1,4 @@
+/** Help by topic: categories, and the products that lead to specialists. */
 export * from './lazy'
 
 /** For partners' own pages: categories, and products that the page loads itself. */

@@ -1,1 +1,2 @@
+/** A client's private notes. */
 export * from './lazy'

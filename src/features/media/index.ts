@@ -1,4 +1,4 @@
-/** What there is to read, to listen to and to watch. */
+/** The library: its home, what there is to listen to and to watch, and exercises for oneself. */
 export * from './lazy'
 export { default as AlphabetPagination } from './lists/AlphabetPagination.vue'
 export { default as FeaturedMedias } from './lists/FeaturedMedias.vue'

@@ -1,3 +1,4 @@
+/** The card page, and what became of a payment, whatever was bought. */
 export * from './lazy'
 export { storePackImages } from './card/storePackImages'
 export { default as BookedPhoto } from './summaries/BookedPhoto.vue'

@@ -1,3 +1,4 @@
+/** What the profiles of clients and specialists share. */
 export * from './lazy'
 
 /** What a tab is made of, and how it answers its host. */

@@ -1,1 +1,2 @@
+/** Public pages that the app and the website have. */
 export * from './lazy'

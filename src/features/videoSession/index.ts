@@ -1,1 +1,2 @@
+/** The video session itself. `equipmentCheck` comes before it. */
 export * from './lazy'

@@ -1,1 +1,2 @@
+/** Public pages that only the website has. */
 export * from './lazy'
