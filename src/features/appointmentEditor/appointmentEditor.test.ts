@@ -51,7 +51,7 @@ async function openEditor(props = {}, replies = {}) {
     props: { userRole: 'prov', calendarStart: new Date(start), ...props },
     plugins: [pemixRoute],
   })
-  return { dialog, saved: () => asked.flatMap(({ body }) => body ?? []) }
+  return { dialog, asked, saved: () => asked.flatMap(({ body }) => body ?? []) }
 }
 
 it("saves once what the settings suggest, for the given client although the clients haven't arrived", async () => {
@@ -79,6 +79,22 @@ it("saves once what the settings suggest, for the given client although the clie
       uuidProvider: '',
     },
   ])
+})
+
+it('takes what an opened appointment lacks for its usual value, though it comes as null', async () => {
+  const openedApp = {
+    id: 'a-1',
+    title: 'Talk',
+    sd: start,
+    ed: start + 50 * minute,
+    sessionTypeCode: 'Online',
+  }
+  const { asked } = await openEditor({
+    openedApp: { ...openedApp, status: 'WAITING', specialist: null, isOne2many: null, participants: null },
+  })
+  expect(asked.map(({ request }) => request)).toContain('GET /rest/v2/specialist/billingLegals')
+  await tap('[aria-label="Multiple participants"]')
+  expect(field('Participants').element.value).toBe('2')
 })
 
 it('keeps what was typed before the settings arrived', async () => {

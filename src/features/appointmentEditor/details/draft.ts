@@ -54,9 +54,13 @@ export const newDraft = (start = nextFullHour()): Draft => ({
 
 export const startOf = ({ startDate, sd }: Appointment) => startDate ?? sd
 
+/** The back end may name what an appointment lacks, with null as its value. */
+const heldBy = (opened: Appointment): Partial<Appointment> =>
+  Object.fromEntries(Object.entries(opened).filter(([, value]) => value !== null))
+
 export const draftOf = (opened: Appointment): Draft => ({
   ...newDraft(),
-  ...opened,
+  ...heldBy(opened),
   sd: new Date(startOf(opened)),
   duration: durationHHmm(startOf(opened), opened.endDate ?? opened.ed),
   free: !!(opened.free || opened.isFree),
