@@ -22,9 +22,16 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
   return partners.find(({ id }) => Number(id) === partnerId)
 }
 
+/** A message that may arrive twice is better than one that is taken for an older one and lost. */
+const UNKNOWN = Number.MAX_SAFE_INTEGER
+
 /** The newest message before an unsent one leaves; 0 for none. */
-export const newestBefore = async (message: UnsentMessage): Promise<number> =>
-  newest.get(message.partnerId) ?? (await askPartnersRow(message))?.lastMessageID ?? 0
+export async function newestBefore(message: UnsentMessage): Promise<number> {
+  const known = newest.get(message.partnerId)
+  if (known !== undefined) return known
+  const row = await askPartnersRow(message)
+  return row ? (row.lastMessageID ?? UNKNOWN) : 0
+}
 
 /** What became of a message that left without a reply. Fails while nobody can tell. */
 export async function findArrived(message: UnsentMessage): Promise<SentMessage | undefined> {

@@ -129,6 +129,22 @@ it.each<[string, typeof moments, arrived: string[], told: string[]]>([
   },
 )
 
+it('sends a text again though an equal one stands there, when the list names no last message', async () => {
+  await page.write('Yes')
+  await settle()
+  page = await openPage()
+  const { fetch } = window
+  vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
+    const reply = await fetch(address, options)
+    if (!address.endsWith('getPartnersWithMessages')) return reply
+    return Response.json((await reply.json()).map((row: object) => ({ ...row, lastMessageID: undefined })))
+  })
+  moments = ['lost']
+  await page.write('Yes')
+  await settle()
+  expect(stored()).toEqual(['Yes', 'Yes'])
+})
+
 it('tells of an answer that counts as read since the conversation was looked through', async () => {
   moments = ['stored']
   await page.write('Are you there?')
