@@ -3,6 +3,7 @@ import { QSlider } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
+import { isPageHeld } from '@/core/navigation/leaving'
 import ModalRateAppointment from './ModalRateAppointment.vue'
 import ModalTagAppointments from './ModalTagAppointments.vue'
 
@@ -41,7 +42,9 @@ it('sends each page as it is left, and sums up the rated questions only', async 
   await next()
   await next()
   await page.get('textarea').setValue('It helped.')
+  expect(isPageHeld()).toBe(true)
   await next()
+  expect(isPageHeld()).toBe(false)
   expect(page.get('.rating-stars').attributes('aria-label')).toBe('4.5 / 5')
 
   await next(2)

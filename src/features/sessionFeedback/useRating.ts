@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import type { RatingQuestion } from '@/types/sessionFeedback'
 import { getRatingQuestions, sendRating } from './feedbackRequests'
@@ -21,6 +22,7 @@ export function useRating(appUuid: string) {
     if (page.value <= questionPages.value) return 'question'
     return page.value < totalPages.value ? 'review' : 'thanks'
   })
+  useUnsavedWords(() => stage.value === 'review' && !!observations.value)
 
   const average = computed(() => {
     const scores = questions.value.flatMap(({ score }) => score || [])

@@ -1,7 +1,9 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { App } from 'vue'
+import { addHold } from '@/core/navigation/leaving'
 import { notify } from '@/core/notices/notify'
+import { ModalRateAppointment } from '@/features/sessionFeedback'
 import type { VideoEvents } from '@/plugins/openTokPlugin'
 import { watchPageLoads } from '../../../tests/support/core'
 import { FakeSocket } from '../../../tests/support/fakeSocket'
@@ -309,5 +311,18 @@ describe('in the call', () => {
     await flushPromises()
     expect(page.text()).toContain('rating')
     expect([createNps.mock.calls, said(), toasts, loads]).toEqual([[['VIDEO_SESSION']], [], [], []])
+  })
+
+  it('leads to the list after the rating, also for who has stayed at Back to finish it', async () => {
+    const page = await enter()
+    socket().receive('autoEnd')
+    const release = addHold({ isHeld: () => true, letGo: async () => false })
+    document.dispatchEvent(new Event('backbutton'))
+    await flushPromises()
+    release()
+    expect(loads).toEqual([])
+    page.getComponent(ModalRateAppointment).vm.$emit('update:modelValue', false)
+    await flushPromises()
+    expect(loads).toEqual([list])
   })
 })

@@ -1,3 +1,4 @@
+import { leavePage } from '@/core/navigation/leaving'
 import { replacePage } from '@/core/navigation/navigation'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -19,8 +20,9 @@ export function beginToLeave(session: Session): boolean {
 }
 
 export function redirectToAppointments(session: Session): void {
-  if (!beginToLeave(session)) return
-  replacePage(`/${session.party}/appointments/list?appID=${encodeURIComponent(session.idApp)}`)
+  const list = `/${session.party}/appointments/list?appID=${encodeURIComponent(session.idApp)}`
+  // Who stays for a half-written review leaves after it.
+  leavePage(() => beginToLeave(session) && replacePage(list))
 }
 
 /** The last word, before the appointment list. */
