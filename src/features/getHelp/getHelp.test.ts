@@ -6,6 +6,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, type Asked } from '../../../tests/support/replies'
 import { eventBus } from '@/core/eventBus'
 import type { Receiver } from '@/core/messageSocket/service'
+import { isPageHeld } from '@/core/navigation/leaving'
 import { notify } from '@/core/notices/notify'
 import GetHelp from './GetHelp.vue'
 
@@ -125,6 +126,21 @@ it('finds the request running when only the reply to its start was lost', async 
   })
   await shows('There were 4 Specialists')
   await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`))
+})
+
+it('saves a half-written message when its page is left, and asks before another one is loaded', async () => {
+  const offers = vi.spyOn(notify, 'info')
+  await open('client', savedAt('5', 1, { ...query, message: '' }))
+  await vi.waitFor(() => expect(offers).toHaveBeenCalled())
+  offers.mock.calls[0]![0].actions![0]!.handler!()
+  await shows('Step 5')
+  expect(isPageHeld()).toBe(false)
+  await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
+  expect(isPageHeld()).toBe(true)
+  page.unmount()
+  await vi.waitFor(() =>
+    expect(asked.at(-1)?.body).toMatchObject({ progressQs: { message: 'I have slept' } }),
+  )
 })
 
 it.each([

@@ -2,6 +2,7 @@ import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
 import { useWsObj } from '@/core/messageSocket'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
@@ -156,7 +157,9 @@ export function useGetHelp() {
   if (anonymous) useHistoryBack(goBack)
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
+  useUnsavedWords(draft.hasUnsavedWords, { onlyPage: true })
   onBeforeUnmount(() => {
+    if (draft.hasUnsavedWords()) draft.save()
     isShown = false
     closeOffer?.()
   })

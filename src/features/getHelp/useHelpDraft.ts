@@ -21,6 +21,7 @@ export function useHelpDraft() {
   const page = ref(1)
   const searchObj = reactive<ProactiveSearchQuery>({ ...blankQuery(), languageID: null })
   const domainAreaCode = ref<string | null>(null)
+  let savedMessage: string | null = null
 
   /** A visitor has finished a request, and it hasn't been sent yet. */
   const isHeld = computed(() => !!getters['proactiveSearch/anonymousData'])
@@ -29,15 +30,21 @@ export function useHelpDraft() {
   function restore({ progressQs, domainAreaCodeQs }: ProactiveSearchProgress): void {
     Object.assign(searchObj, progressQs, { languageID: progressQs.languageID || blankQuery().languageID })
     domainAreaCode.value = domainAreaCodeQs
+    savedMessage = progressQs.message
   }
 
-  const save = () =>
+  const hasUnsavedWords = () =>
+    page.value === MESSAGE_PAGE && !!searchObj.message && searchObj.message !== savedMessage
+
+  function save(): void {
+    savedMessage = searchObj.message
     saveProgress({
       timestamp: Date.now(),
       progressQs: { ...searchObj },
       pageQs: page.value,
       domainAreaCodeQs: domainAreaCode.value,
     })
+  }
 
   function reset(): void {
     const blank = { timestamp: null, progressQs: blankQuery(), pageQs: 1, domainAreaCodeQs: null }
@@ -47,7 +54,7 @@ export function useHelpDraft() {
     saveProgress(blank)
   }
 
-  return { page, searchObj, domainAreaCode, isHeld, hold, restore, save, reset }
+  return { page, searchObj, domainAreaCode, isHeld, hold, restore, hasUnsavedWords, save, reset }
 }
 
 export type HelpDraft = ReturnType<typeof useHelpDraft>
