@@ -60,18 +60,20 @@ it.each([
 })
 
 it.each([
-  [{ [statusRequest]: { status: 'EXPIRED' } }, 'Not authorized!', 1],
-  [{ '*': new TypeError('offline') }, 'e-Invoice sending failed!', 2],
-])('tells why a send came to nothing, and frees the page', async (replies, notice, requestCount) => {
+  [{ [statusRequest]: { status: 'EXPIRED' } }, 'Not authorized!', 1, 0],
+  [{ '*': () => Response.json({}, { status: 400 }) }, 'e-Invoice sending failed!', 2, 0],
+  [{ '*': new TypeError('offline') }, 'Server error.', 2, 1],
+])('after %o frees the page and says "%s"', async (replies, notice, requestCount, reloadCount) => {
   const { runLast, reload, requests } = await listOf('sales', replies)
   const error = vi.spyOn(notify, 'error')
   const sending = runLast({ s2cInvoiceId: 'A1', ...sendable })
   expect(page.find('.q-loading').exists()).toBe(true)
   await sending
-  expect(error.mock.lastCall?.[0].text).toContain(notice)
+  const { text, title } = error.mock.lastCall![0]
+  expect(text ?? title).toContain(notice)
   await vi.waitFor(() => expect(page.find('.q-loading').exists()).toBe(false))
   expect(requests()).toHaveLength(requestCount)
-  expect(reload).not.toHaveBeenCalled()
+  expect(reload, 'which tells whether it was sent').toHaveBeenCalledTimes(reloadCount)
 })
 
 it('offers to retry a failed audit, and lists the newest step first', async () => {

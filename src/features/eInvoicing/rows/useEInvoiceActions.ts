@@ -7,6 +7,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
+import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
 import { hasFields, isAuthorised } from '../authorisation/authStatus'
@@ -34,11 +35,15 @@ export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () 
     try {
       if (rowsOf === 'sales') await dispatch('admin/sendEinvoiceProviderShop', { context, id })
       else await dispatch('admin/sendEinvoiceProvider', { context, id, reverse: !!p2CRefundInvoiceID })
+      tellSuccess('admin.eInvoice.sentSuccessfully')
     } catch (error) {
-      logFailure(error)
-      return tellError('admin.eInvoice.sentFailed')
+      if (!hadNoReply(error)) {
+        logFailure(error)
+        return tellError('admin.eInvoice.sentFailed')
+      }
+      // It may have been sent: the list knows.
+      tellFailure(error)
     }
-    tellSuccess('admin.eInvoice.sentSuccessfully')
     void reload()
   }
 
