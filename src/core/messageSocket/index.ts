@@ -3,11 +3,13 @@ import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { book } from '@/core/navigation/appointmentPages'
 import { config } from '../config'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
+import { hint } from '@/core/notices/hint'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { isCardPage } from '@/core/navigation/page'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
-import { getStore } from '../sharedInstances'
+import { hadNoReply } from '@/core/requests/transport'
+import { getI18n, getStore } from '../sharedInstances'
 import { userRole } from '@/core/navigation/userRole'
 import { createConnection, type SocketMessage } from './connection'
 import { createHandlers } from './incoming'
@@ -19,7 +21,7 @@ import {
   showSpecialistJoin,
   type StartableAppointment,
 } from './notices'
-import type { MessageSocket, Receiver } from './service'
+import type { HelpRequestId, MessageSocket, Receiver } from './service'
 
 export type { SocketMessage } from './connection'
 export type { StartableAppointment } from './notices'
@@ -54,13 +56,34 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
     receivers.forEach((receiver) => receiver(message))
   }
 
-  async function answer(path: string, data: unknown, settle: () => void): Promise<boolean> {
+  async function answer(
+    path: string,
+    data: unknown,
+    settle: () => void,
+    tell: (error: unknown) => unknown = tellFailure,
+  ): Promise<boolean> {
     try {
       await request({ path, data })
       settle()
       return true
     } catch (error) {
-      tellFailure(error)
+      await tell(error)
+      return false
+    }
+  }
+
+  /** Without a reply the client may have the answer all the same, unless the question still waits for one. */
+  async function tellFate(id: HelpRequestId, error: unknown): Promise<void> {
+    if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
+    logFailure(error)
+    hint.notice({ text: getI18n().t('app.chat.maybeSent') })
+  }
+
+  async function isWaiting(id: HelpRequestId): Promise<boolean> {
+    try {
+      const questions = await getStore().dispatch('proactiveSearch/getProNotifications', true)
+      return questions.some(({ proSearchID }) => proSearchID === id)
+    } catch {
       return false
     }
   }
@@ -75,11 +98,15 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
       showNotification = isWanted
     },
 
-    respondToNotification: (id, text) =>
-      answer('/specialist/respondToProactiveSearch', { id, data: text }, () => {
+    respondToNotification(id, text) {
+      const settle = () => {
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
-      }),
+      }
+      // A rejection can be repeated.
+      const tell = text ? (error: unknown) => tellFate(id, error) : undefined
+      return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
+    },
 
     removeAll: (ids) =>
       answer('/specialist/rejectAllProactiveSearch', ids, () => {

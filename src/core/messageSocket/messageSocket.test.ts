@@ -138,14 +138,26 @@ it('rejects the request for help whose notice says so', async () => {
   expect(answers.map(({ body }) => body)).toEqual([{ id: 1, data: '' }])
 })
 
-it('tells when an answer to a help request gets no reply', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  const told = vi.spyOn(notify, 'error').mockReturnValue(() => {})
-  answerRequests({ '*': new TypeError('No network') })
-  await socket.respondToNotification(1, 'I can help')
-  expect(told).toHaveBeenCalledOnce()
-  expect(notify.success).not.toHaveBeenCalled()
-})
+it.each([
+  ['still waits', [{ proSearchID: 1 }], 'error'],
+  ['waits no more', [], 'notice'],
+  ['can’t be asked about', new TypeError('No network'), 'notice'],
+] as const)(
+  'calls an answer without a reply a failure only if its question %s',
+  async (_, questions, kind) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {})
+    const told = (['error', 'notice'] as const).map((name) =>
+      vi.spyOn(notify, name).mockReturnValue(() => {}),
+    )
+    answerRequests({
+      'POST /rest/v2/specialist/respondToProactiveSearch': new TypeError('No network'),
+      'GET /rest/clientDashboard/proactiveSearchNotifications': questions,
+    })
+    expect(await socket.respondToNotification(1, 'I can help')).toBe(false)
+    expect(told.map(({ mock }) => mock.calls.length)).toEqual(kind === 'error' ? [1, 0] : [0, 1])
+    expect(notify.success).not.toHaveBeenCalled()
+  },
+)
 
 it('takes a notice away with its request, be it answered, finished or rejected with all', async () => {
   const shown = new Set<unknown>()

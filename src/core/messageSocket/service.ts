@@ -3,7 +3,7 @@ import type { SocketMessage } from './connection'
 import type { StartableAppointment } from './notices'
 
 export type Receiver = (message: SocketMessage) => void
-type HelpRequestId = HelpRequest['proSearchID']
+export type HelpRequestId = HelpRequest['proSearchID']
 
 /** The live connection over which the back end tells a signed-in user what happens. */
 export interface MessageSocket {

@@ -37,7 +37,8 @@ async function tap(label: string, times = 1) {
 
 it('sends no blanks, keeps the answer after a failure, and sends it once', async () => {
   const replies = [new TypeError('No network'), true]
-  const asked = answerRequests({ '*': () => replies.shift() })
+  const path = 'POST /rest/v2/specialist/respondToProactiveSearch'
+  const asked = answerRequests({ [path]: () => replies.shift(), '*': [ana] })
   const { isOpen } = await open(QDlgReply, [ana])
   await page.get('textarea').setValue('  ')
   await tap('Reply')
@@ -45,9 +46,10 @@ it('sends no blanks, keeps the answer after a failure, and sends it once', async
 
   await page.get('textarea').setValue(' I can help ')
   await tap('Reply', 2)
-  expect([asked.length, isOpen()]).toEqual([1, true])
+  expect([replies.length, isOpen()]).toEqual([1, true])
   await tap('Reply', 2)
-  expect(bodies(asked)).toEqual(Array(2).fill({ id: 1, data: 'I can help' }))
+  const sent = asked.filter(({ request }) => request === path)
+  expect(bodies(sent)).toEqual(Array(2).fill({ id: 1, data: 'I can help' }))
   expect(isOpen()).toBe(false)
 })
 
