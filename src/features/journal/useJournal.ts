@@ -13,20 +13,35 @@ import type { JournalNote } from '@/types/clientProfile'
 /** What the editor works on. The id 0 stands for a new note. */
 export type NoteDraft = Pick<JournalNote, 'id' | 'text'>
 
+async function getNotes(): Promise<JournalNote[]> {
+  const reply = await get<JournalNote[]>('PEMIX_V2', '/journalNote/all')
+  return Array.isArray(reply) ? reply : []
+}
+
 export function useJournal() {
   const { t } = getI18n()
-  const load = useLoad(async () => {
-    const reply = await get<JournalNote[]>('PEMIX_V2', '/journalNote/all')
-    return Array.isArray(reply) ? reply : []
-  })
+  const load = useLoad(getNotes)
   const notes = computed(() => load.reply ?? [])
   /** Ids of the notes that show in full. */
   const expanded = reactive(new Set<number>())
 
   const beforeLeaving = useSavesBeforeLeaving()
 
+  /** The text of the new note that was sent last. Without an answer, it may be stored all the same. */
+  let lastSent: string | undefined
+
+  async function store({ id, text }: NoteDraft): Promise<JournalNote> {
+    if (!id && text === lastSent) {
+      const held = notes.value.map((note) => note.id)
+      const stored = (await getNotes()).find((note) => note.text === text && !held.includes(note.id))
+      if (stored) return stored
+    }
+    if (!id) lastSent = text
+    return post('PEMIX_V2', apiPath`/journalNote/${id}`, { text })
+  }
+
   async function save({ id, text }: NoteDraft): Promise<void> {
-    const saved = await beforeLeaving(post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text }))
+    const saved = await beforeLeaving(store({ id, text }))
     load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
     expanded.delete(id)
   }
