@@ -95,6 +95,16 @@ const sent = () =>
   asked.filter(({ request }) => request.includes(save)).map(({ body }) => body as Record<string, unknown>)
 const run = () => [...runsIn(backend).values()].at(-1)!
 
+it('begins without an answer from the second half of a double tap', async () => {
+  await open('/tests/insomnia', true)
+  await tst('START_TEST').trigger('click')
+  await flushPromises()
+  const takesTaps = () => !tst('RESPONSE_0').element.closest('.no-pointer-events')
+  expect(takesTaps()).toBe(false)
+  await settle()
+  expect(takesTaps()).toBe(true)
+})
+
 it.each([refused, () => new Error('No reply')])(
   'keeps a question until its answer is saved',
   async (fail) => {
