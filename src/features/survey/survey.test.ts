@@ -92,6 +92,18 @@ it('stays on a question whose answer could not be saved', async () => {
   expect(button('Send')?.disabled).toBe(false)
 })
 
+it('goes on after an answer whose next question was lost, and saves it once', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  questions = [score, new Error('offline'), why, why]
+  await open()
+  await click('3')
+  await click('Send')
+  expect(card()?.textContent).toContain('How likely?')
+  await click('Send')
+  expect(card()?.textContent).toContain('What went wrong?')
+  expect(requests().filter((request) => request === 'POST /save-answer')).toHaveLength(1)
+})
+
 it('can be closed when its first question does not come', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   questions = [new Error('offline')]

@@ -1,6 +1,6 @@
 import { computed, nextTick, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { useSending } from '@/core/requests/useRequest'
 import type { NpsQuestion } from '@/types/survey'
 import { dismissNps, getNpsQuestion, saveNpsAnswer } from './surveyRequests'
 
@@ -12,7 +12,7 @@ export interface SurveyStep extends NpsQuestion {
 export function useSurvey(uuid: string, firstScore: () => number | null) {
   const steps = ref<SurveyStep[]>([])
   const current = ref(0)
-  const isBusy = ref(false)
+  const { isSending: isBusy, send: attempt } = useSending()
 
   const step = computed(() => steps.value[current.value])
   const canSend = computed(() => !isBusy.value && !!step.value?.answer)
@@ -23,22 +23,27 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     steps.value.push({ ...question, answer })
   }
 
-  async function send() {
-    const { questionCode, answer } = step.value ?? {}
-    if (!questionCode || !answer || isBusy.value) return
-    isBusy.value = true
-    dismissRequestFailure()
-    try {
-      await saveNpsAnswer({ uuid, questionCode, answer })
+  /** An answer was sent and no next question came: it may be stored. The question that is asked now tells. */
+  let isUncertain = false
+
+  const isStillAsked = async (code: NpsQuestion['questionCode']) => {
+    const { questionCode, finished } = await getNpsQuestion(uuid)
+    return questionCode === code && !finished
+  }
+
+  const send = () =>
+    attempt(async () => {
+      const { questionCode, answer } = step.value ?? {}
+      if (!questionCode || !answer) return
+      if (!isUncertain || (await isStillAsked(questionCode))) {
+        isUncertain = true
+        await saveNpsAnswer({ uuid, questionCode, answer })
+      }
       await addQuestion()
+      isUncertain = false
       await nextTick()
       current.value = steps.value.length - 1
-    } catch (error) {
-      logFailure(error)
-    } finally {
-      isBusy.value = false
-    }
-  }
+    })
 
   /** Closing before the first answer means that the user doesn't want the survey. */
   function leave() {
