@@ -1,6 +1,6 @@
 import type { RouteLocation, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
-import { areaOf, goToRoleHome, storedRole } from '@/core/navigation/navigation'
+import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
 import { areaAt } from '@/core/navigation/page'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
@@ -25,7 +25,7 @@ export async function routeGuard(
     const role = { ...storedRole(), ...getStore().state.userInfo.userRole }
     if (areaOf(role) === 'customer') {
       // The back end would refuse a client whatever the specialists' screens ask for.
-      goToRoleHome(role)
+      replacePage(chooseRoleHome(role))
       return false
     }
   }
