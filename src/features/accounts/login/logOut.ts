@@ -1,6 +1,7 @@
 import { config } from '@/core/config'
 import { giveUp } from '@/core/navigation/leaving'
 import { loadPage } from '@/core/navigation/navigation'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { forgetPerson } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
 import { getI18n, getStore } from '@/core/sharedInstances'
@@ -16,6 +17,7 @@ const endSession = () =>
 /** Ends the session, forgets everything on the phone and starts the app anew. */
 export async function logOut(): Promise<void> {
   const storage = getLocalStorage()
+  loadingOverlay.show()
   try {
     await endSession()
     storage.clear()
