@@ -1,8 +1,16 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
+import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
+import type { Appointment } from '@/types/appointment'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
-import { approveNewTime, cancelAppointment, loadAppointmentEvents, rescheduleAppointment } from '.'
+import {
+  approveNewTime,
+  cancelAppointment,
+  changeSessionType,
+  loadAppointmentEvents,
+  rescheduleAppointment,
+} from '.'
 
 vi.mock('@/core/notices/confirmation')
 
@@ -47,6 +55,20 @@ it('sends a reason whole, and has an outcome only after OK and success', async (
   expect(await cancelAppointment('a1', 'prov', 'flu & fever #2')).toBe('CANCELED')
   expect(new URLSearchParams(asked[0]?.request.split('?')[1]).get('reason')).toBe('flu & fever #2')
   expect(await approveNewTime('a1', 'prov')).toBeUndefined()
+})
+
+it('has the lists look when a change gets no reply: to repeat one can undo it', async () => {
+  const reload = vi.fn()
+  eventBus.on('reload', reload)
+  onTestFinished(() => void eventBus.off('reload', reload))
+  const app = { id: 'a1', sessionTypeCode: 'Online' } as Appointment
+  answer(true, true)
+  answerRequests({ '*': refusal({}) })
+  await changeSessionType(app)
+  expect(reload).not.toHaveBeenCalled()
+  answerRequests({ '*': new TypeError('offline') })
+  await changeSessionType(app)
+  expect(reload).toHaveBeenCalledOnce()
 })
 
 describe('a new time that overlaps unbooked appointments', () => {

@@ -1,8 +1,10 @@
+import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
+import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import type { Appointment } from '@/types/appointment'
@@ -34,6 +36,8 @@ async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<
   } catch (error) {
     if (!change.failsQuietly) hint.error({ title: t('generic.error.label') })
     tellFailure(error)
+    // It may have been carried out, and to repeat it could undo it.
+    if (hadNoReply(error)) eventBus.emit('reload')
   }
 }
 

@@ -111,6 +111,25 @@ it('keeps what was typed before the settings arrived', async () => {
   ])
 })
 
+it('makes one appointment when the reply to its save is lost, also after a change', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const replies = [new TypeError('offline'), { id: 'a-1' }]
+  const { saved } = await openEditor(
+    {},
+    {
+      'POST /rest/v2/appointment/action/addUpdate': () => replies.shift(),
+      'POST /rest/v2/specialist/getAllAppointments': [
+        { id: 'other', title: 'Consultation', sd: start - minute },
+        { id: 'a-1', title: 'Consultation', sd: start },
+      ],
+    },
+  )
+  await save()
+  await field('Title').setValue('Sleep')
+  await save()
+  expect(saved()).toMatchObject([{ id: 0 }, { partner: '' }, { id: 'a-1', title: 'Sleep' }])
+})
+
 it.each([
   ['a title', 'Title', () => field('Title').setValue(' ')],
   ['a client', 'Select existing customer', () => tap('[aria-label="Private meeting"]')],

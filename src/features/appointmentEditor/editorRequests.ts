@@ -9,6 +9,13 @@ export const saveAppointment = (body: AppointmentSaveBody) =>
     suppressNotifyErrors: true,
   })
 
+/** Looks for what a save without a reply may have stored. */
+export async function findSaved({ sdate, edate, title }: AppointmentSaveBody): Promise<string | undefined> {
+  const period = { startDate: sdate, endDate: edate, partner: '' }
+  const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
+  return found.find((app) => (app.startDate ?? app.sd) === sdate && app.title === title)?.id
+}
+
 export const createClient = (client: AppointmentClient) =>
   post<Partner>('PEMIX_V2', '/account/createAppointmentClient', client)
 

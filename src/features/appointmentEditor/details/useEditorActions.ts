@@ -1,16 +1,18 @@
 import { onUnmounted, ref, watch, type EmitFn } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { eventBus } from '@/core/eventBus'
 import { book } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useRequest'
 import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
 import { approveNewTime, rescheduleAppointment } from '@/features/appointmentActions'
 import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
-import { saveAppointment } from '../editorRequests'
+import { findSaved, saveAppointment } from '../editorRequests'
 import { saveBodyOf, startAfter, startOf, type Draft } from './draft'
 import type { EditorAction } from './editorMode'
 import { objectionTo, type Objection } from './saveChecks'
@@ -55,16 +57,32 @@ export function useEditorActions(
     if (!draft.free && !editor.isPriceLocked) editor.settlePrice()
     editor.settleParticipants()
 
-    const body = saveBodyOf(draft)
     const { remaining } = freeMeetings
     try {
-      const saved = { ...body, ...(await saveAppointment(body)) }
+      const { body, saved } = await store()
       freeMeetings.keep(remaining)
       announce(body, saved)
     } catch (error) {
       logFailure(error)
       hint.error({ text: translatedReason(error as ApiErrorBody) ?? t('generic.serverError') })
     }
+  }
+
+  /** A new appointment whose save got no reply. It may be there, and mustn't be made twice. */
+  let unanswered: AppointmentSaveBody | undefined
+
+  async function store() {
+    if (unanswered) draft.id = (await findSaved(unanswered)) ?? 0
+    const body = saveBodyOf(draft)
+    unanswered = undefined
+    const reply = await saveAppointment(body).catch((error) => {
+      if (!body.id && hadNoReply(error)) {
+        unanswered = body
+        eventBus.emit('reload')
+      }
+      throw error
+    })
+    return { body, saved: { ...body, ...reply } }
   }
 
   function refuse(objection: Objection) {
