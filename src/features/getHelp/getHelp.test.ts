@@ -116,16 +116,19 @@ it('sends a request that waited, and after a failed start offers its message aga
   expect(starts()).toEqual([failsOnce, failsOnce])
 })
 
-it('finds the request running when only the reply to its start was lost', async () => {
+it.each([
+  ['no reply', new TypeError('offline'), 'There were 4 Specialists', 'DELETE'],
+  ['a refusal beside a running one', Response.json({}, { status: 400 }), 'Search for help', 'POST'],
+])('shows what a request has come to whose start brought %s', async (_, reply, text, progress) => {
   const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
   const infos = [null, running].map((info) => ({ questionMinLength: 50, proactiveSearchInfo: info }))
   await open('client', {
     ...savedAt('6'),
-    'POST /rest/v2/client/startProactiveSearch': new TypeError('offline'),
+    'POST /rest/v2/client/startProactiveSearch': reply,
     [searchInfo]: () => infos.shift(),
   })
-  await shows('There were 4 Specialists')
-  await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`))
+  await shows(text)
+  await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`${progress} ${progressPath}`))
 })
 
 it('saves a half-written message when its page is left, and asks before another one is loaded', async () => {

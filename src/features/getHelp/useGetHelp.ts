@@ -6,6 +6,7 @@ import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { isRefusal } from '@/core/requests/requestFailure'
 import { useSending } from '@/core/requests/useRequest'
 import { useBusEvent } from '@/core/useBusEvent'
 import { offerToResume, RESUMABLE_FOR, useHistoryBack } from '@/features/wizard'
@@ -114,8 +115,8 @@ export function useGetHelp() {
       search.run({ reached, secondsLeft: totalMinutes * 60 })
       deleteProgress()
     } catch (error) {
-      // It may run all the same: a reply can get lost.
-      if (await loadSearchInfo()) return deleteProgress()
+      // Unless it was refused, it may run all the same: a reply can get lost.
+      if (!isRefusal(Object(error)) && (await loadSearchInfo())) return deleteProgress()
       page.value = MESSAGE_PAGE
       throw error
     } finally {
