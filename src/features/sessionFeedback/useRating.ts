@@ -22,7 +22,7 @@ export function useRating(appUuid: string) {
     if (page.value <= questionPages.value) return 'question'
     return page.value < totalPages.value ? 'review' : 'thanks'
   })
-  useUnsavedWords(() => stage.value === 'review' && !!observations.value)
+  useUnsavedWords(() => stage.value !== 'thanks' && !!observations.value)
 
   const average = computed(() => {
     const scores = questions.value.flatMap(({ score }) => score || [])
