@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { hint } from './hint'
 import { TransportError, type ApiErrorBody } from '@/core/requests/request'
 import { hadNoReply } from '@/core/requests/transport'
@@ -10,6 +11,13 @@ import { getI18n } from '@/core/sharedInstances'
 export function tellFailure(error: unknown): void {
   logFailure(error)
   if (hadNoReply(error)) hint.error({ title: getI18n().t('generic.serverError') })
+}
+
+/** For what a screen loads by itself: once it has gone, the notice would only confuse whoever sees the next one. */
+export function useTellLoadFailure() {
+  let isGone = false
+  onScopeDispose(() => (isGone = true))
+  return (error: unknown): void => (isGone ? logFailure : tellFailure)(error)
 }
 
 /** A refusal may repeat what was sent, passwords too, so the console gets its codes alone. */

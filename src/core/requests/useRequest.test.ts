@@ -4,7 +4,7 @@ import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
-import { sendApiRequest } from './request'
+import { sendApiRequest, TransportError } from './request'
 import { useLoad, useSending } from './useRequest'
 
 it('takes the notice of a failed try away with the next try', async () => {
@@ -44,4 +44,13 @@ it('takes every notice of a failed load away with the retry', async () => {
   await load.retry()
   expect(load.face).toBe('loaded')
   dismissals.forEach((dismiss) => expect(dismiss).toHaveBeenCalledOnce())
+})
+
+it('says nothing of a load that fails once its screen has gone', async () => {
+  const tell = vi.spyOn(notify, 'error').mockReturnValue(() => {})
+  const screen = effectScope()
+  screen.run(() => useLoad(() => Promise.reject(new TransportError('Network error'))))
+  screen.stop()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(tell).not.toHaveBeenCalled()
 })

@@ -1,7 +1,7 @@
 import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
 import { savedNotice } from '@/core/notices/savedNotice'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
 import { useLoadAhead } from './loadedAhead'
 import { dismissRequestFailure } from './requestFailure'
@@ -25,6 +25,7 @@ interface LoadOptions {
  */
 export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: LoadOptions = {}) {
   const latest = createLatest()
+  const tellLoadFailure = useTellLoadFailure()
   const reply = shallowRef<Reply>()
   const face = ref<LoadFace>('loading')
 
@@ -38,7 +39,7 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: Lo
     } catch (error) {
       if (!isWanted()) return
       face.value = 'failed'
-      tellFailure(error)
+      tellLoadFailure(error)
     }
   }
 

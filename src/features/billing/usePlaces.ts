@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { optionsOf } from '@/core/catalogs'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { useStore } from '@/store'
 import type { SelectOption } from '@/types/catalogOption'
@@ -9,6 +9,7 @@ import type { SelectOption } from '@/types/catalogOption'
 export function usePlaces(country: () => string | undefined, county: () => string | undefined) {
   const { state, dispatch } = useStore()
   const latest = createLatest()
+  const tellLoadFailure = useTellLoadFailure()
   const hasCounties = computed(() => country() === 'RO')
   const hasCities = computed(() => hasCounties.value && county() === 'B')
 
@@ -16,7 +17,7 @@ export function usePlaces(country: () => string | undefined, county: () => strin
     const options = ref<SelectOption[]>([])
     async function load(code?: string): Promise<void> {
       const isWanted = latest.ask(action)
-      const parts = code && (await dispatch(action, code).catch(tellFailure))
+      const parts = code && (await dispatch(action, code).catch(tellLoadFailure))
       if (parts && isWanted()) options.value = optionsOf(parts)
     }
     watch(place, load, { immediate: true })

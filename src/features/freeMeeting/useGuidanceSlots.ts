@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadFace } from '@/core/requests/useRequest'
@@ -13,6 +13,7 @@ const shortestNotice = 60 * 60 * 1000
 /** The guidance session's free times, a month at a time. */
 export function useGuidanceSlots() {
   const latest = createLatest()
+  const tellLoadFailure = useTellLoadFailure()
   const slots = ref<CalendarSlot[]>([])
   const face = ref<LoadFace>('loading')
   let shownMonth: Month = dayOf(new Date())
@@ -30,7 +31,7 @@ export function useGuidanceSlots() {
 
     const path = `/availableSlots/${GUIDE_ID}?${query}`
     const reply = await get<Partial<SlotsReply>>('PEMIX_PUBLIC_V2', path, { credentials: false }).catch(
-      tellFailure,
+      tellLoadFailure,
     )
     if (!isWanted()) return
     face.value = reply ? 'loaded' : 'failed'

@@ -1,4 +1,4 @@
-import { reactive, ref, watch } from 'vue'
+import { onScopeDispose, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
@@ -6,7 +6,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { sendApiRequest } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
 import { documents, type LegalDocument } from './documents'
 
 const { PEMIX_V2 } = config.MODULE_PATHS
@@ -23,6 +23,7 @@ interface Options {
 
 export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options) {
   const { t } = useI18n()
+  const tellLoadFailure = useTellLoadFailure()
   const termsAccepted = ref(false)
   const accepted = reactive({
     acceptedTerms: false,
@@ -30,6 +31,7 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
     acceptedCookiesPolicy: false,
   })
   watch([termsAccepted, accepted], hint.clear)
+  onScopeDispose(loadingOverlay.hide)
   let saving: Promise<void> | undefined
 
   async function load(): Promise<void> {
@@ -43,7 +45,7 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
       })
       termsAccepted.value = reply.termsAccepted
     } catch (error) {
-      tellFailure(error)
+      tellLoadFailure(error)
     } finally {
       loadingOverlay.hide()
     }

@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import { logFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { useStore } from '@/store'
 import { getClinics, getCompanies } from '../homeRequests'
@@ -23,7 +23,7 @@ export function useBenefits(isFirstPage: boolean) {
     return Promise.all([fill(companyInfoBenefits, getCompanies), fill(clinicInfoBenefits, getClinics)])
   }
   // On a later visit some of the credits may have been spent.
-  load(!isFirstPage).catch(tellFailure)
+  load(!isFirstPage).catch(useTellLoadFailure())
 
   return { companyInfoBenefits, clinicInfoBenefits, reload: () => load(true) }
 }

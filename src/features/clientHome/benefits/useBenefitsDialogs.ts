@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
 import { isClaimPostponed, type BenefitsOption, type ClaimStep } from '@/features/benefits'
 import { getWaitingClaim } from '../homeRequests'
 
@@ -57,7 +57,7 @@ export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
       openClaim({ mode: 'forced', step: 'activate-benefits', ...source })
     }
   }
-  getForceClaimBenefits().catch(tellFailure)
+  getForceClaimBenefits().catch(useTellLoadFailure())
 
   return { claim, purchase, isSettled, openClaim, openPurchase, onAlreadyHaveSubscription, onAddBenefits }
 }
