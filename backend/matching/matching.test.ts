@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
 import { domains } from '../catalogs/fields'
+import { messagesIn } from '../messages/records'
 
 it('knows the condition behind answers that were given before the login', async () => {
   const domainId = domains.find(({ code }) => code === 'MEDICAL')?.id
@@ -10,4 +11,16 @@ it('knows the condition behind answers that were given before the login', async 
   const ask = askAs(createBackend(), 'client')
   const reply = await ask('/rest/v2/public/match/query', { domainId, lang: 'EN', answers })
   expect(await reply.json()).toMatchObject({ condition: { id: 'HEADACHE' } })
+})
+
+it('hands what a visitor wrote to the specialist whom she meets after the login', async () => {
+  const backend = createBackend()
+  const domainId = domains.find(({ code }) => code === 'PSIHO')?.id
+  const answer = { domainId, questionCode: 'PROBLEM', answer: 'I lie awake at night', languageCode: 'EN' }
+  const visitor = askAs(backend)
+  const requestId = await (await visitor('/rest/v2/public/match/saveAnswer', answer)).json()
+  const { matchedSpecialistId } = await (
+    await askAs(backend, 'client')(`/rest/v2/match/${requestId}/specialist`)
+  ).json()
+  expect(messagesIn(backend).at(-1)).toMatchObject({ to: matchedSpecialistId, text: answer.answer })
 })

@@ -38,6 +38,7 @@ matchingRoutes.post(`${path}/saveAnswer`, async (c) => {
   const { domainId, questionCode, answer, languageCode } = await c.req.json()
   const matching = matchingOf(c)
   Object.assign(matching, { domainId, languageCode })
+  if (questionCode === 'PROBLEM') matching.problem = String(answer)
 
   if (domainOf(domainId) === 'MEDICAL' && !['GENDER', 'AGE'].includes(questionCode)) {
     if (questionCode === 'PROBLEM_SHORT') {

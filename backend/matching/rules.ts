@@ -1,7 +1,8 @@
 import { searchText } from '@/core/formats/text'
 import type { SymptomMatch } from '@/types/matching'
 import { domains } from '../catalogs/fields'
-import { greet } from '../messages/rules'
+import { sendMessage } from '../messages/records'
+import { greet, masked } from '../messages/rules'
 import type { Specialist } from '../people/person'
 import { specialistsIn } from '../people/records'
 import { whoAsks } from '../people/signedIn'
@@ -19,9 +20,9 @@ export function matchingOf(c: Call): Matching {
 
 export const domainOf = (id: unknown) => domains.find((domain) => domain.id === Number(id))?.code ?? ''
 
-/** Somebody new, who works in the domain and speaks the language. Their conversation begins at once. */
+/** Somebody new, who works in the domain and speaks the language. Their conversation begins at once, with what she wrote. */
 export function match(c: Call, matching: Matching): Specialist | undefined {
-  const { domainId, languageCode, matched } = matching
+  const { domainId, languageCode, matched, problem } = matching
   const found = specialistsIn(c).find(
     ({ id, practice: { domain, languages } }) =>
       domain === domainOf(domainId) && languages.includes(languageCode ?? '') && !matched.includes(id),
@@ -30,6 +31,7 @@ export function match(c: Call, matching: Matching): Specialist | undefined {
   matched.push(found.id)
   const client = whoAsks(c)
   if (client) greet(c, found, client)
+  if (client && problem) sendMessage(c, { from: client.id, to: found.id, text: masked(problem) })
   return found
 }
 

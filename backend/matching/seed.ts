@@ -7,6 +7,8 @@ export interface Matching {
   progress?: MatchingProgress
   domainId?: number
   languageCode?: string
+  /** In the client's own words. */
+  problem?: string
   /** User ids. */
   matched: number[]
   hasFailed?: boolean
