@@ -7,6 +7,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { sendApiRequest } from '@/core/requests/request'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
+import { findAdded } from '@/features/profileTabs'
 import { get, post } from '@/store/requests'
 import type { JournalNote } from '@/types/clientProfile'
 
@@ -32,8 +33,7 @@ export function useJournal() {
 
   async function store({ id, text }: NoteDraft): Promise<JournalNote> {
     if (!id && text === lastSent) {
-      const held = notes.value.map((note) => note.id)
-      const stored = (await getNotes()).find((note) => note.text === text && !held.includes(note.id))
+      const stored = findAdded(await getNotes(), notes.value, (note) => note.text === text)
       if (stored) return stored
     }
     if (!id) lastSent = text

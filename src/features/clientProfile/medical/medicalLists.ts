@@ -100,6 +100,12 @@ export function viewOf(list: ListName, record: MedicalRecord): EntryView {
   }
 }
 
+/** All that a record's card says. */
+export function cardText(list: ListName, record: MedicalRecord): string {
+  const { title, lines } = viewOf(list, record)
+  return [title, ...lines.map(({ text }) => text)].join('\n')
+}
+
 /** A copy whose dates are the starts of their days. One that was never picked stays as it is. */
 export function withWholeDays(list: ListName, record: MedicalRecord): MedicalRecord {
   const copy = { ...record }

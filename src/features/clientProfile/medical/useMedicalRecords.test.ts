@@ -78,6 +78,25 @@ it('takes failed changes back, and offers what was typed once the dialog is free
   expect(draft.value).toBeUndefined()
 })
 
+it('stores a record once, though the answer to its first save was lost', async () => {
+  const { store, shown, draft, loads } = await openRecords()
+  const stored = [{ id: 1, diagnostic: 'Insomnia' }]
+  const answers = [new TypeError('No network')]
+  answerRequests({
+    'GET /rest/v2/client/loadAffectionsTab': () => [...stored],
+    [save]: () => {
+      stored.push({ ...migraine, id: 1 + stored.length })
+      return answers.pop() ?? true
+    },
+  })
+  await loads.affections.retry()
+  store({ list: 'affections', record: migraine })
+  await vi.waitFor(() => expect(draft.value?.record).toEqual(migraine))
+  store({ list: 'affections', record: migraine })
+  await vi.waitFor(() => expect(shown().at(-1)).toEqual([2, 'Migraine']))
+  expect(stored).toHaveLength(2)
+})
+
 it.each([
   ['is stored', true, '/elsewhere', undefined],
   ['fails', new TypeError('No network'), '/', migraine],

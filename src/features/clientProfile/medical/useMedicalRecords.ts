@@ -3,12 +3,14 @@ import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { hadNoReply } from '@/core/requests/transport'
 import { useLoad } from '@/core/requests/useRequest'
-import { NEW_ID, refreshList, tellSaved } from '@/features/profileTabs'
+import { findAdded, NEW_ID, refreshList, tellSaved } from '@/features/profileTabs'
 import { get, post } from '@/store/requests'
 import {
   applyChange,
   bodyOf,
+  cardText,
   medicalLists,
   type Change,
   type ListName,
@@ -48,20 +50,29 @@ export function useMedicalRecords() {
   // Asked after them: a save that fails leaves its words here.
   useUnsavedWords(() => drafts.some(({ failure }) => failure))
   let queue = Promise.resolve()
+  /** A save got no reply, so a record that is offered again may be stored. */
+  let isUnsure = false
 
   function store(change: Change) {
     dismissRequestFailure()
     unsent.push(change)
     queue = beforeLeaving(queue.then(() => send(change))).catch((failure) => {
+      isUnsure ||= hadNoReply(failure)
       if (change.isDeletion) tellFailure(failure)
       else drafts.push({ ...change, failure, key: Symbol() })
     })
   }
 
+  async function isStored({ list, record }: Change): Promise<boolean> {
+    if (!isUnsure || record.id !== NEW_ID) return false
+    const isIt = (stored: MedicalRecord) => cardText(list, stored) === cardText(list, record)
+    return !!findAdded(await getList(list), loads[list].reply ?? [], isIt)
+  }
+
   async function send(change: Change) {
     const load = loads[change.list]
     try {
-      await post('PEMIX_V2', '/client/saveTabMedicalFile', bodyOf(change))
+      if (!(await isStored(change))) await post('PEMIX_V2', '/client/saveTabMedicalFile', bodyOf(change))
     } finally {
       unsent.shift()
     }

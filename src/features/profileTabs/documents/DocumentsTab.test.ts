@@ -6,6 +6,7 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import type { ProfileTab } from '../tab/useProfileTab'
 import DocumentsTab from './DocumentsTab.vue'
+import { draftOf, useDocuments } from './useDocuments'
 
 const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)
@@ -59,4 +60,31 @@ it.each([
   expect(uploads.map(({ body }) => body)).toEqual([
     { file: 'null', id: '4', name: 'Diploma', comments: '', ...sharing },
   ])
+})
+
+it('stores a document once though the reply to its upload was lost, and drops no later choice of readers', async () => {
+  const stored: object[] = []
+  const replies = [true, true, new TypeError('No network')]
+  answerRequests({
+    'GET /rest/v2/client/loadDocumentsTab': () => [...stored],
+    'POST /rest/v2/client/addDocument': () => {
+      stored.push({
+        id: 1 + stored.length,
+        name: 'cv.txt',
+        fileName: 'cv.txt',
+        comments: null,
+        sharedWith: '',
+      })
+      return replies.pop()
+    },
+  })
+  let list!: ReturnType<typeof useDocuments>
+  await mountApp({ setup: () => void (list = useDocuments({ isCustomer: true })), render: () => null })
+  const draft = { ...draftOf(), file: new File([], 'cv.txt') }
+
+  await expect(list.upload(draft)).rejects.toThrow()
+  await list.upload(draft)
+  expect(list.documents.value).toHaveLength(1)
+  await list.upload({ ...draft, sharedWith: ['PSIHO'] })
+  expect(list.documents.value).toHaveLength(2)
 })

@@ -2,12 +2,14 @@ import { computed } from 'vue'
 import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { forSpecialist } from '@/core/requests/forSpecialist'
+import { hadNoReply } from '@/core/requests/transport'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
 import { useStore } from '@/store'
 import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
 import { post } from '@/store/requests'
 import type { ProfileDocument } from '@/types/practice'
+import { findAdded } from '../entries/findAdded'
 import { refreshList } from '../entries/refreshList'
 import { tellSaved } from '../tab/useProfileTab'
 
@@ -43,6 +45,9 @@ function formOf({ id, name, file, comments, sharedWith }: DocumentDraft, isShare
   return form
 }
 
+const wordsOf = ({ name, file, comments, sharedWith }: DocumentDraft) =>
+  [name || file?.name, comments, ...sharedWith].join('\n')
+
 /** A client's private documents, or those of a specialist's public profile. */
 export function useDocuments(owner: DocumentsOwner) {
   const { state, commit, dispatch } = useStore()
@@ -56,11 +61,32 @@ export function useDocuments(owner: DocumentsOwner) {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  async function upload(draft: DocumentDraft): Promise<void> {
+  /** Its upload got no reply: when it is sent again, it may be stored. */
+  let unanswered: File | null = null
+
+  async function isStored(draft: DocumentDraft): Promise<boolean> {
+    const held = documents.value
+    await fetchDocuments()
+    const isIt = (stored: ProfileDocument) =>
+      stored.fileName === draft.file?.name && wordsOf(draftOf(stored)) === wordsOf(draft)
+    return !!findAdded(documents.value, held, isIt)
+  }
+
+  async function store(draft: DocumentDraft): Promise<void> {
+    if (!draft.id && draft.file === unanswered && (await isStored(draft))) return
     const form = formOf(draft, owner.isCustomer)
     await (owner.isCustomer
       ? post('PEMIX_V2', '/client/addDocument', form)
       : post('PEMIX', '/specWizard/addDocument', form, forOwner))
+  }
+
+  async function upload(draft: DocumentDraft): Promise<void> {
+    try {
+      await store(draft)
+    } catch (error) {
+      if (hadNoReply(error)) unanswered = draft.file
+      throw error
+    }
     tellSaved()
     await refreshList(load, fetchDocuments)
     // The list that is held lacks the change, so no later visit may show it.
