@@ -16,10 +16,13 @@ interface Walk {
 const ownScreens =
   'appointments|customers|invoices|journal|medical-file|messages|my-health|profile-settings|store'
 
+/** From the specialists' area a client is led home. */
+const clientRoutes = /^(?!\/provider(\/|$))/
+
 const walks: Walk[] = [
-  { who: 'client', site: 'app', backEnd: 'answers', shares: 3 },
+  { who: 'client', site: 'app', backEnd: 'answers', shares: 3, routes: clientRoutes },
   { who: 'specialist', site: 'app', backEnd: 'answers', shares: 3 },
-  { who: 'client', site: 'app', backEnd: 'fails', shares: 2 },
+  { who: 'client', site: 'app', backEnd: 'fails', shares: 2, routes: clientRoutes },
   { who: 'specialist', site: 'app', backEnd: 'fails', shares: 2 },
   { who: 'visitor', site: 'app', backEnd: 'answers', shares: 1 },
   { who: 'visitor', site: 'app', backEnd: 'fails', shares: 1 },
