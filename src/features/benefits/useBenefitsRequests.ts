@@ -3,7 +3,8 @@ import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { isRefusal, type ApiErrorBody } from '@/core/requests/requestFailure'
+import type { ApiErrorBody } from '@/core/requests/requestFailure'
+import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 import { article } from '@/i18n/addresses'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
@@ -18,8 +19,8 @@ export interface Result {
 }
 
 /**
- * `isLate` says that the dialog was closed meanwhile, or its page left; `isLost` that the back end hasn't said no, so
- * that it may have worked.
+ * `isLate` says that the dialog was closed meanwhile, or its page left; `isLost` that no reply came, so that it
+ * may have worked.
  */
 export type Answer<Reply> = { isLate: boolean } & (
   { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode']; isLost: boolean }
@@ -60,9 +61,8 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
       return { ok: true, reply, isLate: !isWanted() }
     } catch (error) {
       logFailure(error)
-      const refusal: ApiErrorBody = Object(error)
-      const { errorCode } = refusal
-      return { ok: false, errorCode, isLost: !errorCode && !isRefusal(refusal), isLate: !isWanted() }
+      const { errorCode }: ApiErrorBody = Object(error)
+      return { ok: false, errorCode, isLost: hadNoReply(error), isLate: !isWanted() }
     } finally {
       if (isWanted()) isLoading.value = false
     }

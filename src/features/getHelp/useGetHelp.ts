@@ -6,7 +6,7 @@ import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
-import { isRefusal } from '@/core/requests/requestFailure'
+import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useRequest'
 import { useBusEvent } from '@/core/useBusEvent'
 import { offerToResume, RESUMABLE_FOR, useHistoryBack } from '@/features/wizard'
@@ -115,8 +115,7 @@ export function useGetHelp() {
       search.run({ reached, secondsLeft: totalMinutes * 60 })
       deleteProgress()
     } catch (error) {
-      // Unless it was refused, it may run all the same: a reply can get lost.
-      if (!isRefusal(Object(error)) && (await loadSearchInfo())) return deleteProgress()
+      if (hadNoReply(error) && (await loadSearchInfo())) return deleteProgress()
       page.value = MESSAGE_PAGE
       throw error
     } finally {
