@@ -5,6 +5,7 @@ import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getCountryCode } from '@/core/catalogs'
 import { isValidEmail } from '@/core/formats/email'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getNaturesOfInterest, sendContactMessage, type ContactFields } from './contactMessage'
 
@@ -63,6 +64,9 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
   )
 
   const messageSent = ref('messageSent' in useRoute().query)
+  // Not where the website's server draws the page.
+  onMounted(() => useUnsavedWords(() => shows('message') && !!fields.message && !messageSent.value))
+
   const submit = () =>
     send(async () => {
       const { message, ...sender } = fields
