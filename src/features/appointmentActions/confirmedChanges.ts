@@ -1,13 +1,11 @@
-import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
-import { tellFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
-import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import type { Appointment } from '@/types/appointment'
+import { tellChangeFailure } from './tellChangeFailure'
 
 interface Change<Outcome> {
   question: string
@@ -35,9 +33,7 @@ async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<
     return change.outcome
   } catch (error) {
     if (!change.failsQuietly) hint.error({ title: t('generic.error.label') })
-    tellFailure(error)
-    // It may have been carried out, and to repeat it could undo it.
-    if (hadNoReply(error)) eventBus.emit('reload')
+    tellChangeFailure(error)
   }
 }
 

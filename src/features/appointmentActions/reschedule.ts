@@ -2,11 +2,11 @@ import { config } from '@/core/config'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
-import { tellFailure } from '@/core/notices/tellFailure'
 import type { ApiErrorBody } from '@/core/requests/request'
 import { translatedReason } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { post } from '@/store/requests'
+import { tellChangeFailure } from './tellChangeFailure'
 
 interface Proposal {
   id: string
@@ -60,6 +60,6 @@ async function goAhead(question: string): Promise<void> {
 }
 
 function fail(error: unknown): Promise<never> {
-  tellFailure(error)
+  tellChangeFailure(error)
   return Promise.reject()
 }
