@@ -16,7 +16,11 @@ export const whoAsks = (c: Call): Account | undefined =>
 export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Account } }>(
   async (c, next): Promise<Response | void> => {
     const account = whoAsks(c)
-    if (!account) return noSession(c)
+    if (!account) {
+      // While the next page still found a session, it would lead back here.
+      c.env.sessions.end(c.var.token)
+      return noSession(c)
+    }
     c.set('user', account)
     await next()
   },

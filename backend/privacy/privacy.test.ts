@@ -46,7 +46,10 @@ it('keeps nothing of a deleted client that is hers alone, and lets nobody reach 
   const session = { SSOcookie: await backend.env.sessions.start(client.uuid) }
   await ask('/rest/v2/public/getHelp', { progressQs: { message: 'I can’t get up' } })
   await send('DELETE', '/rest/v2/account', session)
+  const isLoggedIn = async () => (await send('GET', '/rest/v2/public/islogged', session)).json()
+  expect(await isLoggedIn()).toBe(true)
   await send('POST', '/rest/v2/journalNote/0', session, JSON.stringify({ text: 'One more thing' }))
+  expect(await isLoggedIn()).toBe(false)
 
   const mayName = [ledgerIn, ordersIn, salesIn, outboxIn, messagesIn].map((recordsIn) => recordsIn(backend))
   const records = [...backend.env.records.values()].filter((one) => !mayName.includes(one as never))
