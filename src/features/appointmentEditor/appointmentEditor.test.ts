@@ -119,7 +119,9 @@ it('makes one appointment when the reply to its save is lost, also after a chang
     {
       'POST /rest/v2/appointment/action/addUpdate': () => replies.shift(),
       'POST /rest/v2/specialist/getAllAppointments': [
-        { id: 'other', title: 'Consultation', sd: start - minute },
+        { id: 'earlier', title: 'Consultation', sd: start - minute },
+        { id: 'cancelled', title: 'Consultation', sd: start, canBeEdited: false },
+        { id: "another's", title: 'Consultation', sd: start, consumerUUID: 'u-7' },
         { id: 'a-1', title: 'Consultation', sd: start },
       ],
     },

@@ -1,6 +1,7 @@
 import { get, post } from '@/store/requests'
 import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
 import type { AppointmentClient, InstantSessionData, Partner } from '@/types/client'
+import { startOf } from './details/draft'
 
 export const canOneToMany = () => get<boolean>('PEMIX_V2', '/specialist/canOneToMany')
 
@@ -9,11 +10,14 @@ export const saveAppointment = (body: AppointmentSaveBody) =>
     suppressNotifyErrors: true,
   })
 
-/** Looks for what a save without a reply may have stored. */
-export async function findSaved({ sdate, edate, title }: AppointmentSaveBody): Promise<string | undefined> {
+/** Looks for what a save without a reply may have stored, not for another's or a cancelled meeting at that time. */
+export async function findSaved(sent: AppointmentSaveBody): Promise<string | undefined> {
+  const { sdate, edate, title, uuidConsumer } = sent
   const period = { startDate: sdate, endDate: edate, partner: '' }
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
-  return found.find((app) => (app.startDate ?? app.sd) === sdate && app.title === title)?.id
+  const isIt = (app: Appointment) =>
+    startOf(app) === sdate && app.title === title && (app.consumerUUID || null) === uuidConsumer
+  return found.find((app) => isIt(app) && app.canBeEdited !== false)?.id
 }
 
 export const createClient = (client: AppointmentClient) =>

@@ -27,15 +27,20 @@ const tap = (label: string) =>
     .findLast((button) => [button.text(), button.attributes('aria-label')].includes(label))!
     .trigger('click')
 
-/** The back end, but for the reply to the first request to such a path. */
-function lostOnce(path: RegExp, arrives: boolean) {
+/** The back end, but for the reply to the first save of an invoice. */
+function lostReply(meanwhile: (save: Request) => unknown) {
   let isLost = false
   return async (request: Request) => {
-    if (isLost || !path.test(request.url)) return backend.answer(request)
+    if (isLost || !request.url.includes('createInstant')) return backend.answer(request)
     isLost = true
-    if (arrives) await backend.answer(request)
+    await meanwhile(request)
     throw new TypeError('offline')
   }
+}
+
+async function issueAndReverse(save: Request) {
+  const id = await (await backend.answer(save)).json()
+  await askAs(backend, 'specialist')(`/rest/v2/appointment/${id}/refundInstantOffline`)
 }
 
 async function open(
@@ -77,10 +82,11 @@ it("saves once, to the chosen client's company, at the minimum of the chosen cur
 })
 
 it.each([
-  ['issued', [undefined, expect.any(Number)]],
-  ['lost', [undefined, undefined]],
-])('issues one invoice after a save without a reply, which was %s', async (fate, ids) => {
-  const { dialog, saved } = await open(ModalAddInvoice, {}, {}, lostOnce(/createInstant/, fate === 'issued'))
+  ['was issued', backend.answer, [undefined, expect.any(Number)]],
+  ['was lost', () => {}, [undefined, undefined]],
+  ['was issued and reversed', issueAndReverse, [undefined, undefined]],
+])('leaves one invoice after a save without a reply, which %s', async (_, meanwhile, ids) => {
+  const { dialog, saved } = await open(ModalAddInvoice, {}, {}, lostReply(meanwhile))
   await shows('Customer paid with')
   await select(dialog, 0, person)
   await shows('Strada Școlii 14')

@@ -12,17 +12,24 @@ import { wholeDays } from '../lists/period'
 export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
-/** The invoice as it was issued, if it was. */
+/** The invoice as it was issued, if it was. One that was reversed is done with: a new one takes its place. */
 export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
-  const { startDate, clientID: partner, title, price } = sent
-  const day = wholeDays({ startDate, endDate: startDate })
-  const question = { ...day, partner, invoiceID: '', filterBy: 'startDate' }
+  const { startDate, clientID, title, price } = sent
+  const question = {
+    ...wholeDays({ startDate, endDate: startDate }),
+    invoiceID: '',
+    filterBy: 'startDate',
+  }
   const path = '/appointment/info/specialist/getAppsWithInvoices'
   const rows = await post<AppointmentInvoiceRow[]>('PEMIX_V2', path, question)
-  const issued = rows
-    .filter(({ date, sessionTypeCode }) => date === startDate && sessionTypeCode === 'Instant_Offline')
-    .map(({ id }) => get<ManualInvoice>('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${id}`))
-  return (await Promise.all(issued)).find((one) => one.title === title && one.price === Number(price))
+  const manual = rows.filter(
+    ({ date, sessionTypeCode, status }) =>
+      date === startDate && sessionTypeCode === 'Instant_Offline' && status !== 'REFUNDED',
+  )
+  const issued = await Promise.all(
+    manual.map(({ id }) => get<ManualInvoice>('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${id}`)),
+  )
+  return issued.find((one) => one.clientID === clientID && one.title === title && one.price === Number(price))
 }
 
 export const getBillingSummary = (clientId: number, isInstant: boolean) =>
