@@ -142,6 +142,14 @@ it.each([
   expect(loads).toHaveLength(1)
 })
 
+it('keeps what is half written when the page is left', async () => {
+  await open()
+  await writeProblem()
+  wizard.unmount()
+  await flushPromises()
+  expect(asked.at(-1)?.body).toMatchObject({ answers: { PROBLEM: 'x'.repeat(50) } })
+})
+
 it('sends nothing to a specialist once the client has turned back', async () => {
   await open()
   await writeProblem()

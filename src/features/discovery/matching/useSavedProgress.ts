@@ -20,6 +20,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   const isHere = latest.ask()
   let reading: Promise<unknown> | undefined
   let closeOffer: Dismiss | undefined
+  let savedProblem: unknown
 
   const nothing = (): MatchingProgress => ({
     timestamp: '',
@@ -32,6 +33,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
 
   /** Waits until the last visit's record has been read. */
   async function save(): Promise<void> {
+    savedProblem = fields.answers.PROBLEM
     await reading
     await saveProgress(options.isAtAccount() ? nothing() : { ...fields, timestamp: Date.now() }).catch(() => {
       // The next page is kept again.
@@ -56,6 +58,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
       domainId,
       answers: answers ?? {},
     })
+    savedProblem = fields.answers.PROBLEM
   }
 
   async function offer(kept: MatchingProgress): Promise<void> {
@@ -80,6 +83,8 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   onBeforeUnmount(() => {
     latest.forget()
     close()
+    // Half written, it was there only after its page had been kept.
+    if (fields.answers.PROBLEM !== savedProblem) void save()
   })
 
   return { open, save, offer, takeOver, forget: () => saveProgress(nothing()).catch(() => {}) }
