@@ -7,7 +7,7 @@ import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
-import { hadNoReply } from '@/core/requests/transport'
+import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useSending } from '@/core/requests/useRequest'
 import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
 import { approveNewTime, rescheduleAppointment } from '@/features/appointmentActions'
@@ -48,6 +48,7 @@ export function useEditorActions(
   const isShown = ref(true)
   const close = () => (isShown.value = false)
   const createAnother = ref(false)
+  const saveOnce = createSaveOnce(saveAppointment, findSaved, () => eventBus.emit('reload'))
 
   async function save() {
     const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
@@ -57,32 +58,16 @@ export function useEditorActions(
     if (!draft.free && !editor.isPriceLocked) editor.settlePrice()
     editor.settleParticipants()
 
+    const body = saveBodyOf(draft)
     const { remaining } = freeMeetings
     try {
-      const { body, saved } = await store()
+      const saved = { ...body, ...(await saveOnce(body)) }
       freeMeetings.keep(remaining)
       announce(body, saved)
     } catch (error) {
       logFailure(error)
       hint.error({ text: translatedReason(error as ApiErrorBody) ?? t('generic.serverError') })
     }
-  }
-
-  /** A new appointment whose save got no reply. It may be there, and mustn't be made twice. */
-  let unanswered: AppointmentSaveBody | undefined
-
-  async function store() {
-    if (unanswered) draft.id = (await findSaved(unanswered)) ?? 0
-    const body = saveBodyOf(draft)
-    unanswered = undefined
-    const reply = await saveAppointment(body).catch((error) => {
-      if (!body.id && hadNoReply(error)) {
-        unanswered = body
-        eventBus.emit('reload')
-      }
-      throw error
-    })
-    return { body, saved: { ...body, ...reply } }
   }
 
   function refuse(objection: Objection) {

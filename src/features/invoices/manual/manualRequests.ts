@@ -12,8 +12,8 @@ import { wholeDays } from '../lists/period'
 export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
-/** The invoice as it was issued, if it was. One that was reversed is done with: a new one takes its place. */
-export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
+/** The id of the invoice as it was issued, if it was. One that was reversed is done with: a new one takes its place. */
+export async function findIssued(sent: InstantOfflineInvoice): Promise<number | undefined> {
   const { startDate, clientID, title, price } = sent
   const question = {
     ...wholeDays({ startDate, endDate: startDate }),
@@ -29,7 +29,9 @@ export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInv
   const issued = await Promise.all(
     manual.map(({ id }) => get<ManualInvoice>('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${id}`)),
   )
-  return issued.find((one) => one.clientID === clientID && one.title === title && one.price === Number(price))
+  const isIt = (one: ManualInvoice) =>
+    one.clientID === clientID && one.title === title && one.price === Number(price)
+  return issued.find(isIt)?.id
 }
 
 export const getBillingSummary = (clientId: number, isInstant: boolean) =>

@@ -1,10 +1,9 @@
 import { computed, ref } from 'vue'
 import { optionsOf } from '@/core/catalogs'
 import { savedNotice } from '@/core/notices/savedNotice'
-import { hadNoReply } from '@/core/requests/transport'
+import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useLoad } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
-import type { InstantOfflineInvoice } from '@/types/invoice'
 import { draftOf, invoiceOf, newDraft } from './invoiceDraft'
 import { findIssued, saveInvoice, withId } from './manualRequests'
 import { useInvoicedClient } from './useInvoicedClient'
@@ -36,22 +35,10 @@ export function useManualInvoice(appId: string | null | undefined, tellHost: () 
     if (currency) Object.assign(draft.value, { currency: currency.code, price: currency.minValue })
   }
 
-  /** A new invoice whose save got no reply. It may have been issued, and must not be issued twice. */
-  let unanswered: InstantOfflineInvoice | undefined
+  const saveOnce = createSaveOnce(saveInvoice, findIssued, tellHost)
 
   async function save(): Promise<true> {
-    if (unanswered) draft.value.id = (await findIssued(unanswered))?.id
-    const invoice = invoiceOf(draft.value, client.isInstant)
-    unanswered = undefined
-    try {
-      await saveInvoice(invoice)
-    } catch (error) {
-      if (!invoice.id && hadNoReply(error)) {
-        unanswered = invoice
-        tellHost()
-      }
-      throw error
-    }
+    await saveOnce(invoiceOf(draft.value, client.isInstant))
     savedNotice.show()
     return true
   }
