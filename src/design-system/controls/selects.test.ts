@@ -76,6 +76,14 @@ describe('the older select', () => {
     expect(await type(wrapper, 'ION')).toEqual(['Onion', 'Lion'])
   })
 
+  it('shows what is typed in place of the choice', async () => {
+    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: 2 } })
+    const field = wrapper.get('.q-field__native')
+    expect(field.text()).toBe('Lion')
+    await wrapper.get('input').setValue('App')
+    await vi.waitFor(() => expect(field.text()).toBe(''))
+  })
+
   it('says that nothing was found', async () => {
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: null } })
     await wrapper.get('input').setValue('F41.1')
