@@ -44,6 +44,23 @@ it('stores a new entry once, and closes its dialog although the reload fails', a
   await vi.waitFor(() => expect(tab.findAll('article')).toHaveLength(2))
 })
 
+it('stores a new entry once, though the reply to its first save was lost', async () => {
+  const tab = await open()
+  const losses = [new TypeError('offline')]
+  answerRequests({}, async (request) => {
+    const reply = await answer(request)
+    if (request.method === 'POST' && losses.length) throw losses.pop()
+    return reply
+  })
+  ;(tab.vm as unknown as ProfileTab).emit('addNew')
+  await saveName('Sleep Society')
+  await vi.waitFor(() => expect(losses).toEqual([]))
+  await flushPromises()
+  await saveName('Sleep Society')
+  await vi.waitFor(() => expect(page().find('.pemix-modal').exists()).toBe(false))
+  await vi.waitFor(() => expect(tab.findAll('article')).toHaveLength(2))
+})
+
 it('changes a card only when the change is stored', async () => {
   const tab = await open()
   const dismissSuccess = vi.fn()

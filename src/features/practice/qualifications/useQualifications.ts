@@ -3,11 +3,14 @@ import { useI18n } from 'vue-i18n'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import { useLoad, useSending } from '@/core/requests/useRequest'
-import { NEW_ID, tellSaved } from '@/features/profileTabs'
+import { findAdded, NEW_ID, tellSaved } from '@/features/profileTabs'
 import { useStore } from '@/store'
 import { post } from '@/store/requests'
 import type { Qualification } from '@/types/specialistProfile'
 import type { Kind } from './kinds'
+
+const wordsOf = ({ denumire, startDate, endDate, comment }: Qualification) =>
+  [denumire, startDate, endDate, comment].join('\n')
 
 /** One of the three lists. Each change is stored by itself, so the store's list is always what is stored. */
 export function useQualifications({ path, list, action }: Kind, specialistId?: SpecialistId) {
@@ -30,13 +33,32 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
     if (place >= 0) entries.value.splice(place, 1, ...others)
   }
 
-  async function save(entry: Qualification): Promise<true> {
-    await change([entry], [])
-    if (entry.id !== NEW_ID) replace(entry.id, entry)
+  /** What the last new entry said. Without an answer, it may be stored all the same. */
+  let lastSent: string | undefined
+
+  async function isStored(entry: Qualification): Promise<boolean> {
+    if (wordsOf(entry) !== lastSent) return false
+    const held = [...entries.value]
+    await dispatch(action, { specialistId })
+    return !!findAdded(entries.value, held, (stored) => wordsOf(stored) === lastSent)
+  }
+
+  async function add(entry: Qualification) {
+    if (await isStored(entry)) tellSaved()
     else {
-      // Only the back end knows the new id. If the reload fails, no list without the entry is left to be shown again.
-      entries.value.length = 0
-      void load.retry()
+      lastSent = wordsOf(entry)
+      await change([entry], [])
+    }
+    // Only the back end knows the new id. If the reload fails, no list without the entry is left to be shown again.
+    entries.value.length = 0
+    void load.retry()
+  }
+
+  async function save(entry: Qualification): Promise<true> {
+    if (entry.id === NEW_ID) await add(entry)
+    else {
+      await change([entry], [])
+      replace(entry.id, entry)
     }
     return true
   }
