@@ -124,7 +124,7 @@ helpCenterRoutes.get(home, (c) =>
 )
 
 helpCenterRoutes.get(`${home}/:name{.+}`, (c) => {
-  const name = c.req.param('name').replace('ro/', '')
+  const name = c.req.param('name').replace(/^(ro|es|pl)\//, '')
   const [title, text] = (Object.hasOwn(articles, name) && articles[name]) || []
   if (!title) return c.notFound()
   return c.html(page(title, html`<p>${text}</p>`))

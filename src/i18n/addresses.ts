@@ -34,6 +34,12 @@ const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
     wireTransferArticle: article('ro/wire-transfer'),
     accountArticle: article('ro/account'),
   },
+  es: {
+    termsArticle: article('es/terms'),
+    privacyArticle: article('es/privacy'),
+    cookiesArticle: article('es/cookies'),
+  },
+  pl: { termsArticle: article('pl/terms') },
 }
 
 const placeholders = new RegExp(`\\{(${Object.keys(addresses).join('|')})\\}`, 'g')

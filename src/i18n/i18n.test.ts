@@ -54,6 +54,7 @@ describe('a text', () => {
     expect(translator().t('generic.writeToHelp')).toMatch(/\w@\w/)
     const helpRequests = 'customer.proactiveSearch.proactiveNotificationsInfo'
     expect(translator('ro').t(helpRequests)).toContain('/ro/help-requests"')
+    expect(translator('es').t('customer.clientProfile.termsConditionsLink')).toMatch(/\/es\/terms$/)
   })
 })
 
