@@ -12,9 +12,10 @@ interface Walk {
   routes?: RegExp
 }
 
-/** The signed-in areas' own screens. All others the website shows to visitors, too. */
-const ownScreens =
-  'appointments|customers|invoices|journal|medical-file|messages|my-health|profile-settings|store'
+/** What of the client's area the website shows to visitors, too. */
+const publicScreens =
+  '404|a|automated-matching|blog|booking|campaign|education-hub|free-meeting|get-help|help-store|help-store-search|' +
+  'helpline|how-it-works|psychotherapy-sessions-subscription|self-help|tests|vouchers-shop'
 
 /** From the specialists' area a client is led home. */
 const clientRoutes = /^(?!\/provider(\/|$))/
@@ -33,15 +34,9 @@ const walks: Walk[] = [
     site: 'website',
     backEnd: 'answers',
     shares: 1,
-    routes: RegExp(`^/customer(-|/?:_|/(${ownScreens}))`),
+    routes: RegExp(`^/customer(?!/(${publicScreens})(/|$))`),
   },
-  {
-    who: 'specialist',
-    site: 'website',
-    backEnd: 'answers',
-    shares: 1,
-    routes: RegExp(`^/provider(-|/?:_|/(${ownScreens}))`),
-  },
+  { who: 'specialist', site: 'website', backEnd: 'answers', shares: 1, routes: /^\/provider/ },
 ]
 
 /** Each is an app of its own, with one screen. */
