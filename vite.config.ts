@@ -96,6 +96,8 @@ export default defineConfig(({ isSsrBuild }) => ({
     setupFiles: ['tests/support/setup.ts'],
     // The first test of a screen waits for all its files, which takes a while on a busy machine.
     testTimeout: 20_000,
+    // What a failing test has printed still shows.
+    silent: 'passed-only',
     restoreMocks: true,
     unstubGlobals: true,
   },
