@@ -1,2 +1,2 @@
-/** Public pages that the app and the website have. */
+/** How Orvia works, the helpline, and the page for a wrong address: in the app and on the website. */
 export * from './lazy'

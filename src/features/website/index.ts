@@ -1,2 +1,2 @@
-/** Public pages that only the website has. */
+/** The website's own home, about us and contact. */
 export * from './lazy'
