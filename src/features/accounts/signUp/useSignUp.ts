@@ -11,6 +11,7 @@ import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { sendApiRequest, TransportError } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { failureText } from '@/core/requests/failureText'
+import { hadNoReply } from '@/core/requests/transport'
 import { useCaptcha } from '@/plugins/captcha'
 import { useStore } from '@/store'
 import type { SignupRequest } from '@/types/signupRequest'
@@ -128,11 +129,10 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
         suppressNotifyErrors: true,
       })
     } catch (error) {
-      const status = error instanceof TransportError ? error.status : undefined
-      const isTaken = status === 406
-      // The reply to the last try was lost: the account is this person's own.
+      const isTaken = error instanceof TransportError && error.status === 406
+      if (hadNoReply(error)) unanswered = username
+      // Taken by the try whose reply was lost, it is this person's own.
       if (!isTaken || unanswered !== username) {
-        if (status === 0) unanswered = username
         hint.error(
           isTaken
             ? { title: t('generic.userAlreadyExists') }
