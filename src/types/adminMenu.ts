@@ -18,9 +18,9 @@ export interface AdminMenuTab {
 export interface AdminRestriction {
   denyAllPages?: boolean
   /** `routeName` of pages. */
-  pagesAllowed: string[]
-  pagesDenied: string[]
+  pagesAllowed?: string[]
+  pagesDenied?: string[]
   denyAllActions?: boolean
-  actionsAllowed: string[]
-  actionsDenied: string[]
+  actionsAllowed?: string[]
+  actionsDenied?: string[]
 }

@@ -23,6 +23,8 @@ it('shows the pages that an administrator may open, once that is known', async (
   expect(menu('getTabs')).toEqual([])
   await restrict(undefined)
   expect(menu('getTabs')).toHaveLength(9)
+  await restrict({ pagesAllowed: ['salesInvoices'] })
+  expect([menu('getTabs'), menu('getActionTabs')]).toEqual([['admin.menu.invoices'], []])
   await restrict({
     pagesAllowed: ['salesInvoices', 'sales'],
     pagesDenied: ['sales'],

@@ -63,15 +63,16 @@ export const clinicActionTabs: AdminMenuTab[] = [
 
 interface Rule {
   denyAll?: boolean
-  allowed: string[]
-  denied: string[]
+  allowed?: string[]
+  denied?: string[]
 }
 
 /** The tabs that a rule leaves: all without one, none while it isn't known. */
 function leftBy(rule: Rule | null | undefined, tabs: AdminMenuTab[], key: 'routeName' | 'action') {
   if (rule === null) return tabs
   if (!rule || rule.denyAll) return []
-  return tabs.filter(({ [key]: name = '' }) => rule.allowed.includes(name) && !rule.denied.includes(name))
+  const { allowed = [], denied = [] } = rule
+  return tabs.filter(({ [key]: name = '' }) => allowed.includes(name) && !denied.includes(name))
 }
 
 type Restriction = AdminRestriction | null | undefined
