@@ -43,6 +43,13 @@ describe('a text', () => {
     expect(translator().t(key)).toBe('')
   })
 
+  it('that no locale has is a blank in no language, and is not reported', () => {
+    reportMessage.mockClear()
+    const { t } = translator('none')
+    expect([t('generic.nowhereElse'), t('generic.ok')]).toEqual([' ', 'OK'])
+    expect(reportMessage).not.toHaveBeenCalled()
+  })
+
   it('of a later folder wins over an earlier one', () => {
     expect(translator('ro').t('public.specialistProfile.overview.viewXMore', { count: 4 })).toBe(
       'Vezi încă 4',

@@ -16,9 +16,12 @@ export { loadTexts }
 
 const reported = new Set<string>()
 
-/** Gives the text to show in place of a missing one, and reports each missing text once. */
-export function reportMissingTranslation(locale: string, key: string): string {
-  if (locale === 'none') return ' '
+/**
+ * Gives the text to show in place of a missing one, and reports each missing text once. English is asked last, whatever
+ * the app speaks: `spoken` is that language, and "none" misses nothing.
+ */
+export function reportMissingTranslation(locale: string, key: string, spoken = locale): string {
+  if (spoken === 'none') return ' '
   // The browser reports what it misses on a page, whoever drew it.
   if (import.meta.env.SSR || (isSupported(locale) && !hasTexts(locale))) return ''
   const message = `Translation not found for locale ${locale} and key ${key}`
@@ -51,11 +54,12 @@ export function createAppI18n() {
     fallbackLocale,
     messages: texts,
     messageResolver: findMessage,
-    missing: reportMissingTranslation,
     missingWarn: false,
     fallbackWarn: false,
     warnHtmlMessage: false,
   })
+  const { global } = i18n
+  global.setMissingHandler((locale, key) => reportMissingTranslation(locale, key, global.locale.value))
   return { i18n, setI18nLanguage }
 }
 
