@@ -217,4 +217,8 @@ it("asks the back end of the settings for the website's server, quietly", async 
   })
   expect(sent[0]?.headers.get('SSOcookie')).toBeNull()
   expect(notice).not.toHaveBeenCalled()
+
+  vi.stubGlobal('ssrVariables', undefined)
+  await expect(sendServerApiRequest({ path: '/x' })).rejects.toBeDefined()
+  expect(sent[1]?.url).toBe(`${config.WEBSITE_BASE_PATH}/rest/x`)
 })

@@ -108,7 +108,10 @@ export async function sendServerApiRequest<Reply = unknown>(options: RequestOpti
 }
 
 /** Never what a visitor's request names. */
-const serverBase = () => globalThis.ssrVariables?.backEnd ?? config.APP_BASE_PATH
+function serverBase(): string {
+  const page = globalThis.ssrVariables
+  return page ? (page.backEnd ?? config.APP_BASE_PATH) : config.WEBSITE_BASE_PATH
+}
 
 function addressOf(base: string, { modulePath, path, params }: RequestOptions): string {
   const query = apiQuery(params)
