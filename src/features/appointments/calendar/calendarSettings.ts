@@ -7,7 +7,7 @@ import '@fullcalendar/vue3/themes/classic/theme.css'
 import '@fullcalendar/vue3/themes/classic/palette.css'
 import './calendar.scss'
 
-const clockTime = { hour: '2-digit', minute: '2-digit', hour12: false } as const
+const clockTime = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const
 
 /** What is the same for every calendar. */
 export const calendarSettings: CalendarOptions = {
