@@ -4,6 +4,7 @@ import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { config } from '@/core/config'
 import * as monitoring from '@/core/monitoring/errorMonitoring'
 import { notify } from '@/core/notices/notify'
+import { getI18n } from '@/core/sharedInstances'
 import { sendApiRequest, sendServerApiRequest, TransportError } from './request'
 
 const foreign = 'https://maps.example'
@@ -116,6 +117,17 @@ describe('a failed request', () => {
     await expect(sendApiRequest({ path: '/x' })).rejects.toMatchObject({
       response: { status: 404, data: body },
     })
+    expect(notice.mock.lastCall?.[0].text).toBe(`Failed to send request\n${text}`)
+  })
+
+  it.each([
+    ['Belegt', 'Error: Belegt'],
+    [undefined, 'At most 3. Read '],
+  ])('with the text in English alone and the words %j, explains %j', async (errorMessage, text) => {
+    getI18n().locale.value = 'de'
+    const notice = noticed()
+    reply = () => json({ errorMessage, translationKey: 'errors.limit', translationParams: [3] }, 400)
+    await expect(sendApiRequest({ path: '/x' })).rejects.toBeDefined()
     expect(notice.mock.lastCall?.[0].text).toBe(`Failed to send request\n${text}`)
   })
 

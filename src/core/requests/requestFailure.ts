@@ -58,9 +58,11 @@ export function dismissRequestFailure(): void {
 }
 
 function showFailure(error: TransportError): void {
-  const { t } = getI18n()
+  const { t, te, locale } = getI18n()
   const reply = replyRecord(error)
-  const reason = translatedReason(reply)
+  // Where only English has the text, the back end's own words go before it.
+  const isOwnText = !reply?.errorMessage || te(reply.translationKey ?? '', locale.value)
+  const reason = isOwnText ? translatedReason(reply) : undefined
   const dismiss = notify.notice({
     title: t('generic.notice'),
     text: `${t('videoConf.closeRequestFailMessage')}\n${reason ?? errorText(error)}`,
