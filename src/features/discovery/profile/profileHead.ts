@@ -8,7 +8,7 @@ import type { SpecialistProfile } from '@/types/specialistProfile'
 
 /** What a specialist's page tells of itself; for `pageMeta/setMeta`. */
 export function profileHead(model: SpecialistProfile, details: SpecialistDetails) {
-  const { fName, lName, profession = '', specialization = '', mainSpeciality, photoSrc } = model.profile
+  const { fName, lName, profession, specialization, mainSpeciality, photoSrc } = model.profile
   const name = `${fName} ${lName}`
   return {
     metaDescription: getI18n().t('pageMetaDesc.specialistProfile', {
@@ -17,7 +17,7 @@ export function profileHead(model: SpecialistProfile, details: SpecialistDetails
       specialization,
       mainSpeciality,
     }),
-    pageTitle: `${name},${profession} ${specialization}`,
+    pageTitle: `${name},${profession ?? ''} ${specialization ?? ''}`,
     metaTags: [
       { type: 'pageImage', content: photoSrc ? `${config.WEBSITE_BASE_PATH}/rest${photoSrc}` : undefined },
     ],
