@@ -39,9 +39,11 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
 
   const actions = computed<ModalAction[]>(() => {
     if (resumption.face !== 'loaded') return []
-    const disable = isBusy.value || !tab.value || tab.value.isReady === false
-    const next = { name: 'NEXT', label: t('generic.next'), disable }
     const { add } = step.value
+    const isWaiting = isBusy.value || !tab.value
+    const disable = isWaiting || tab.value?.isReady === false
+    // A list has nothing to save, so it holds nobody up, loaded or not.
+    const next = { name: 'NEXT', label: t('generic.next'), disable: add ? isWaiting : disable }
     return add
       ? [{ name: add, label: t('generic.add'), color: 'white', 'text-color': 'primary', disable }, next]
       : [next]

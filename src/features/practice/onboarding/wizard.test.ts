@@ -52,6 +52,12 @@ it('skips no list on a double tap, even between steps that are loaded', async ()
   expect(title()).toBe('Licenses')
 })
 
+it('lets nobody wait for a list that fails to load', async () => {
+  await open({ 'GET /rest/v2/specWizard/education': new TypeError('offline') })
+  await (await next()).trigger('click')
+  expect(title()).toBe('Licenses')
+})
+
 it("goes one step back with the phone's Back, but not from under an entry's dialog", async () => {
   const back = () => document.dispatchEvent(new Event('backbutton'))
   await open({})

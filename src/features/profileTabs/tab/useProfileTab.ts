@@ -26,11 +26,11 @@ interface TabWork {
 }
 
 /** What a tab exposes to its host, a profile page or the wizard. Every save ends in an answer; one runs at a time. */
-export function useProfileTab(answer: TabEvents, { load, save: store = () => 'saved', addNew }: TabWork) {
+export function useProfileTab(answer: TabEvents, { load, save: store, addNew }: TabWork) {
   const isReady = computed(() => !load || load.face === 'loaded')
   const { send } = useSending()
 
-  async function outcome(): Promise<TabAnswer> {
+  async function outcome(store: NonNullable<TabWork['save']>): Promise<TabAnswer> {
     try {
       return await store()
     } catch (error) {
@@ -40,9 +40,10 @@ export function useProfileTab(answer: TabEvents, { load, save: store = () => 'sa
   }
 
   async function save(): Promise<void> {
+    if (!store) return answer('saved')
     if (!isReady.value) return answer('validationError')
     hint.clear()
-    await send(async () => answer(await outcome()))
+    await send(async () => answer(await outcome(store)))
   }
 
   const emitter = new EventEmitter<{ save: []; addNew: []; addDocument: [] }>()
