@@ -1,3 +1,4 @@
+import { QSelect } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { nextInvoiceNumber } from '@/core/formats/invoiceNumber'
 import { askConfirmation } from '@/core/notices/confirmation'
@@ -95,6 +96,15 @@ it('never sets the series back to a number that has been used since, but takes o
   practice.billing!.invoiceNr = '0106'
   await save()
   expect(practice.billing!.invoiceNr).toBe('0300')
+})
+
+it('takes the VAT that a record lacks from its country, chosen again', async () => {
+  const { tab, store, answers, save } = await open()
+  store.state.profile.billingTabData.vat = ''
+  await save()
+  tab.getComponent(TypeaheadSelect).getComponent(QSelect).vm.toggleOption({ label: 'Romania', value: 'RO' })
+  expect(answers).toEqual(['ValidationError'])
+  expect(store.state.profile.billingTabData.vat).toBe('19')
 })
 
 it('stores another country only once the loss of the prices is agreed to', async () => {

@@ -3,7 +3,7 @@ import type { BillingTab } from '@/types/practice'
 
 export type BankAccount = NonNullable<BillingTab['bankAccounts']>[number]
 
-const isFilled = (value: unknown) => String(value ?? '').trim() !== ''
+export const isFilled = (value: unknown) => String(value ?? '').trim() !== ''
 
 export const isComplete = ({ currency, iban, bankName }: BankAccount) =>
   [currency, iban, bankName].every(isFilled)
