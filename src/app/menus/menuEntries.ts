@@ -27,7 +27,7 @@ export interface MenuEntry {
   route?: string
   /** The entry's other routes. */
   alsoActiveOn?: string[]
-  does?: () => void
+  does?: (isMobile: boolean) => void
   href?: () => string
 
   count?: (viewer: Viewer) => number
@@ -41,7 +41,10 @@ const helpCenter = () => getI18n().t('public.login.helpCenterLink')
 
 /** Another area is another run of the app. */
 const area = (path: string) => ({ href: () => path, does: () => loadPage(path) })
-const section = (id: string) => ({ does: () => scrollToElement(id) })
+/** The burger menu must have closed first. */
+const section = (id: string) => ({
+  does: (isMobile: boolean) => scrollToElement(id, isMobile ? 300 : 0),
+})
 
 /** Everything that a menu can hold. Which menu shows what to whom stands in `menus.ts`. */
 export const menuEntries = {

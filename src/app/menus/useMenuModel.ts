@@ -62,7 +62,7 @@ export function useMenuModel(isMobile = false) {
   /** On the public pages "index" is everyone's home, not the user's own. */
   const ownHome = isPublicPage() ? 'dashboard' : 'index'
 
-  function toItem({ amount, route: target, alsoActiveOn = [], ...entry }: MenuEntry): MenuItem {
+  function toItem({ amount, route: target, alsoActiveOn = [], does, ...entry }: MenuEntry): MenuItem {
     const name = target === 'index' ? ownHome : target
     const label = translator.t(entry.label)
     return {
@@ -70,7 +70,7 @@ export function useMenuModel(isMobile = false) {
       label: `${label} ${amount?.(viewer.value) ?? ''}`.trim(),
       description: entry.description && translator.t(entry.description),
       href: name ? addressOf(name) : entry.href?.(),
-      action: entry.does ?? (() => pemixRoute({ name })),
+      action: () => (does ? does(isMobile) : pemixRoute({ name })),
       active: [name, ...alsoActiveOn].includes(viewer.value.routeName),
       count: entry.count?.(viewer.value) || undefined,
     }

@@ -35,10 +35,10 @@ export function toSelectOptions(list: unknown[] | undefined, fields?: object): u
 }
 
 /** Scrolls to a section, after the time that a menu needs to close. */
-export function scrollToElement(id: string): void {
+export function scrollToElement(id: string, delay = 200): void {
   setTimeout(() => {
     const element = document.getElementById(id)
     if (element)
       window.scrollTo({ top: element.getBoundingClientRect().top + window.scrollY, behavior: 'smooth' })
-  }, 200)
+  }, delay)
 }
