@@ -8,6 +8,7 @@ import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { isCardPage } from '@/core/navigation/page'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { getI18n, getStore } from '../sharedInstances'
 import { userRole } from '@/core/navigation/userRole'
@@ -76,6 +77,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
   async function tellFate(id: HelpRequestId, error: unknown): Promise<void> {
     if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
     logFailure(error)
+    dismissRequestFailure()
     hint.notice({ text: getI18n().t('app.chat.maybeSent') })
   }
 

@@ -1,7 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { hint } from './hint'
 import { TransportError, type ApiErrorBody } from '@/core/requests/request'
-import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
@@ -10,7 +9,8 @@ import { getI18n } from '@/core/sharedInstances'
  */
 export function tellFailure(error: unknown): void {
   logFailure(error)
-  if (hadNoReply(error)) hint.error({ title: getI18n().t('generic.serverError') })
+  if (error instanceof TransportError && !error.response)
+    hint.error({ title: getI18n().t('generic.serverError') })
 }
 
 /** For what a screen loads by itself: once it has gone, the notice would only confuse whoever sees the next one. */

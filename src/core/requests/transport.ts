@@ -20,8 +20,12 @@ export class TransportError extends Error {
   }
 }
 
+/** None at all, or a gateway's own in place of a back end that was too slow. */
+const unknownFates = [0, 502, 504]
+
 /** Nobody knows what became of the request: it may have been carried out. */
-export const hadNoReply = (error: unknown) => error instanceof TransportError && error.status === 0
+export const hadNoReply = (error: unknown) =>
+  error instanceof TransportError && unknownFates.includes(error.status)
 
 export interface OutgoingRequest {
   url: string

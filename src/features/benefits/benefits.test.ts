@@ -123,7 +123,7 @@ it('calls a claim or a purchase without an answer no failure, and has the benefi
 
   answerRequests({}, backend.answer)
   const purchase = await openPurchaseAtCode()
-  answerRequests({ '*': new TypeError('offline') })
+  answerRequests({ '*': new Response('', { status: 504 }) })
   await type('123456')
   await press('Activate subscription')
   await shows('They may be active already')

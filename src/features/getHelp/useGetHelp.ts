@@ -6,6 +6,7 @@ import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useRequest'
 import { useBusEvent } from '@/core/useBusEvent'
@@ -115,7 +116,10 @@ export function useGetHelp() {
       search.run({ reached, secondsLeft: totalMinutes * 60 })
       deleteProgress()
     } catch (error) {
-      if (hadNoReply(error) && (await loadSearchInfo())) return deleteProgress()
+      if (hadNoReply(error) && (await loadSearchInfo())) {
+        dismissRequestFailure()
+        return deleteProgress()
+      }
       page.value = MESSAGE_PAGE
       throw error
     } finally {
