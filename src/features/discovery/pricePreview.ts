@@ -36,8 +36,8 @@ export async function askOwnPrice(
   return { ...details, price: initialPrice }
 }
 
-export const priceText = ({ price, currency = '' }: Pick<OwnPrice, 'price' | 'currency'>): string =>
-  price == null ? '' : `${price} ${currency.toUpperCase()}`.trim()
+export const priceText = ({ price, currency }: Pick<OwnPrice, 'price' | 'currency'>): string =>
+  price == null ? '' : `${price} ${currency?.toUpperCase() ?? ''}`.trim()
 
 /** How the client's price stands to the one on the list. */
 export function comparePrices(listed: Pick<OwnPrice, 'price'>, own: OwnPrice) {

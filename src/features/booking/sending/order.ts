@@ -62,11 +62,11 @@ export function returnOf(orderId: string, { payment }: PlacedOrder, path: string
 export function savedCardLacksDetails(booking: Booking, price: Price): boolean {
   if (!chargedCard(booking, price)) return false
 
-  const { personDetails = [], companyDetails = [] } = booking.bookingClientDetails
+  const { personDetails, companyDetails } = booking.bookingClientDetails
   const [address, phone] =
     price.billingMethod === 'LGL'
-      ? [companyDetails[4], companyDetails[10]]
-      : [personDetails[2], personDetails[7]]
+      ? [companyDetails?.[4], companyDetails?.[10]]
+      : [personDetails?.[2], personDetails?.[7]]
   return !address || !phone
 }
 

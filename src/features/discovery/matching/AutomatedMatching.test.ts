@@ -297,10 +297,11 @@ it('names a condition only when there is one, and never before the reply', async
   await settle()
   expect(text()).not.toContain('do not correspond')
 
-  replies[`POST ${match}/query`] = { condition: { id: 1, name: 'Migraine', extras: { hint: 'Rest' } } }
+  const condition = { id: 1, name: 'Migraine', categories: null, extras: { hint: 'Rest' } }
+  replies[`POST ${match}/query`] = { condition }
   await wizard.get('[role=alert] button').trigger('click')
   await settle()
-  expect(text()).toContain('Condition: Migraine')
+  expect(text()).toMatch(/Condition: Migraine.*Read more/)
 })
 
 it('suggests other help when no condition fits, and lets one start over', async () => {

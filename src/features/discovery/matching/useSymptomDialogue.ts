@@ -69,8 +69,8 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
   }
 
   async function findProducts(): Promise<ShownProduct[]> {
-    const { id, categories = [] } = condition.value ?? {}
-    const tag = id === 'NF' ? t('symptomMatching.resultDetails.defaultProductTag') : categories[0]
+    const { id, categories } = condition.value ?? {}
+    const tag = id === 'NF' ? t('symptomMatching.resultDetails.defaultProductTag') : categories?.[0]
     if (!tag) return []
     const question = { tagSlug: slugify(tag), page: 1, count: 1 }
     const found = (await dispatch('pemixProducts/getProductForTag', question))?.products ?? []

@@ -29,8 +29,8 @@ export function profileHead(model: SpecialistProfile, details: SpecialistDetails
 const { app, website } = settings.addresses.production
 
 function person(name: string, model: SpecialistProfile, { providerUrl }: SpecialistDetails): SchemaRecord {
-  const { profile, educations = [], memberships = [] } = model
-  const { linkedInLink, facebookLink, twitterLink, photoSrc, langs = [], specs = [] } = profile
+  const { profile, educations, memberships } = model
+  const { linkedInLink, facebookLink, twitterLink, photoSrc, langs, specs } = profile
   return {
     '@context': 'http://schema.org',
     '@type': 'Person',
@@ -42,16 +42,16 @@ function person(name: string, model: SpecialistProfile, { providerUrl }: Special
       sameAs: Object.values(settings.socialPages).filter(isWebAddress),
       logo: { '@type': 'ImageObject', url: settings.publisherLogo },
     },
-    alumniOf: educations.map(({ denumire, comment }) => ({
+    alumniOf: (educations ?? []).map(({ denumire, comment }) => ({
       '@type': 'EducationalOrganization',
       name: [denumire, comment].filter(Boolean).join(' - '),
     })),
     description: profile.description,
     image: photoSrc ? `${app}/rest${photoSrc}` : undefined,
     url: `${website}/${getI18n().locale.value}/a/${providerUrl}`,
-    memberOf: memberships[0]?.denumire ?? [],
+    memberOf: memberships?.[0]?.denumire ?? [],
     sameAs: [linkedInLink, facebookLink, twitterLink].filter(Boolean),
-    knowsLanguage: langs.join(', '),
-    knowsAbout: specs.join(', '),
+    knowsLanguage: (langs ?? []).join(', '),
+    knowsAbout: (specs ?? []).join(', '),
   }
 }
