@@ -1,0 +1,202 @@
+import { describe, expect, it, onTestFinished, vi } from 'vitest'
+import { eventBus } from '@/core/eventBus'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { openBrowserWindow } from '@/plugins/inAppBrowser'
+import { failures } from '../../../backend/money/order'
+import { awaitMoney, completeOrder, failOrder, ordersIn } from '../../../backend/money/orders'
+import { askAs } from '../../../tests/support/askBackend'
+import { backend, detailsOf, open, slotPath, slotsOf } from '../../../tests/support/bookingPage'
+
+vi.mock('@/plugins/inAppBrowser')
+vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: vi.fn(async () => true) }))
+
+describe('a payment’s return', () => {
+  const verify = 'GET /rest/v2/appointment/info/verifyBookingOrder/7'
+  const gone = () => Response.json({ errorMessage: 'Gone' }, { status: 400 })
+
+  it.each([
+    ['rediFrom=stripe&orderId=7', 'Your booking is set'],
+    ['rediFrom=directtransfer&directpay=y&orderId=%3Cimg%20src%3E', 'Use the payment code <img src> as'],
+  ])('keeps its outcome when the details fail: %s', async (query, text) => {
+    const path = await slotPath()
+    const page = await open(`${path}?${query}`, { replies: { [verify]: true, [detailsOf(path)]: gone } })
+    expect(page.wrapper.text()).toContain(text)
+    // Only who has ordered here knows what the credits left to transfer.
+    expect(page.wrapper.text()).not.toContain('Amount:')
+  })
+
+  it('sends the mail again after a failed try, but not twice in a row', async () => {
+    const resend = 'POST /rest/v2/client/resendOnBookingEmail'
+    const replies: Record<string, unknown> = { [verify]: true, [resend]: new Error('offline') }
+    const appId = (await slotsOf('andrei-munteanu'))[0]?.id
+    const page = await open(`/andrei-munteanu/app/${appId}?rediFrom=stripe&orderId=7`, { replies })
+    for (let taps = 0; taps < 3; taps++) {
+      await page.wrapper.get('button.link').trigger('click').then(page.settle)
+      replies[resend] = true
+    }
+    expect(page.sent('resendOnBookingEmail')).toEqual([appId, appId])
+  })
+
+  it('is counted once, a reload of it not again', async () => {
+    window.dataLayer = []
+    const page = await open(await slotPath(), { replies: { [verify]: true } })
+    await page.goTo(`${location.pathname}?rediFrom=mobilpay&orderId=7`)
+    expect(location.search).toBe('?rediFrom=mobilpay&orderId=7&context=success')
+    page.wrapper.unmount()
+    await open(location.pathname + location.search, { replies: { [verify]: true } })
+    expect(window.dataLayer).toMatchObject([
+      { event: 'thankYouPage', specialist: 'Andrei Munteanu' },
+      {
+        event: 'purchase',
+        ecommerce: { transaction_id: '7', value: 320, items: [{ item_category: 'appointment' }] },
+      },
+    ])
+  })
+})
+
+describe('a payment whose return never comes', () => {
+  const ioana = '/ioana-parvulescu/paidChat/oneWeek/7005'
+  const lastOrder = () => ordersIn(backend).at(-1)!
+  const whatHappens = {
+    'is charged': () => completeOrder(backend, lastOrder()),
+    'is on its way': () => awaitMoney(backend, lastOrder()),
+    'is declined': () => failOrder(backend, lastOrder(), failures.declined),
+    'isn’t touched': () => {},
+  }
+  type Happening = keyof typeof whatHappens
+
+  /** The payment window opens, that happens to the money, and she closes the window. */
+  function closeAfter(happening: Happening) {
+    vi.mocked(openBrowserWindow).mockImplementation((url) => {
+      const handlers: Record<string, (event: never) => void> = {}
+      async function run() {
+        const { pathname, search } = new URL(url)
+        const reply = await askAs(backend, 'client')(pathname + search)
+        const next = reply.headers.get('Location')!
+        if (next.includes('/payment/')) handlers.loadstart?.({ url: location.origin + next } as never)
+        whatHappens[happening]()
+        handlers.exit?.({} as never)
+      }
+      void Promise.resolve().then(run)
+      return { addEventListener: (name, handler) => void (handlers[name] = handler), close() {} }
+    })
+  }
+
+  async function order(path: string, way: string, happening: Happening, replies = {}) {
+    const page = await open(path, { replies })
+    const isMeeting = path.includes('/slot/')
+    if (isMeeting) await page.tap(`MEETING_LOCATION_${way === 'Cash' ? 'OFFLINE' : 'ONLINE'}`)
+    if (way === 'Credits') await page.useCredit(0, '320')
+    else if (isMeeting) await page.tap(`PAYMENT_TYPE_${way}`)
+    if (way === 'DirectTransfer') {
+      const proof = new File(['paid'], 'proof.pdf', { type: 'application/pdf' })
+      page.wrapper.getComponent({ name: 'QFile' }).vm.$emit('update:modelValue', proof)
+    }
+    closeAfter(happening)
+    await page.press()
+    await vi.waitFor(() => expect(page.wrapper.find('.booking-setup[inert]').exists()).toBe(false))
+    await page.settle()
+    return page
+  }
+
+  it.each<[goods: string, way: string, happening: Happening, context: string, text: string]>([
+    ['', 'Card', 'is charged', 'success', 'The payment was confirmed'],
+    ['', 'Card', 'is on its way', 'pending', 'no need to pay again'],
+    ['', 'Card', 'is declined', 'setup', 'Complete your booking'],
+    ['', 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
+    ['', 'Credits', 'isn’t touched', 'success', 'Payment method:Orvia credits'],
+    ['', 'Cash', 'isn’t touched', 'success', 'Pay at specialists office after the meeting'],
+    ['', 'DirectTransfer', 'isn’t touched', 'pending', 'Amount:320 RON'],
+    [ioana, 'Card', 'is charged', 'success', '7 days of written conversation'],
+    [ioana, 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
+    ['/voucher/VOUCHER_500', 'Card', 'is charged', 'success', 'Your voucher has been successfully processed'],
+    ['/voucher/VOUCHER_500', 'Card', 'is declined', 'setup', 'Complete your booking'],
+  ])('for "%s" by %s that %s leads to "%s"', async (goods, way, happening, context, text) => {
+    const page = await order(goods || (await slotPath()), way, happening)
+    expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
+    expect(page.wrapper.text()).toContain(text)
+    if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
+  })
+
+  it('stands in the form’s place while a transfer is under way, until she wants to pay beside it', async () => {
+    const path = await slotPath()
+    const { wrapper } = await order(path, 'DirectTransfer', 'isn’t touched')
+    wrapper.unmount()
+    const page = await open(path)
+    const payByCard = () => page.wrapper.get('.q-item[role=button]').trigger('click').then(page.settle)
+    vi.mocked(askConfirmation).mockResolvedValueOnce(false)
+    await payByCard()
+    expect(page.control('BOOKING_STATUS_pending')).toBeDefined()
+    await payByCard()
+    expect(page.control('BOOKING_STATUS_setup')).toBeDefined()
+    expect(vi.mocked(askConfirmation).mock.lastCall?.[0]).toContain('on top of that transfer')
+  })
+
+  it.each([
+    ['when she books again', (page: Awaited<ReturnType<typeof open>>) => page.press()],
+    ['when Back returns the form as it was left', () => eventBus.emit('reload')],
+    [
+      'when she turns to something else',
+      async ({ goTo }: { goTo(path: string): Promise<void> }) => goTo(await slotPath()),
+    ],
+  ])('is shown %s, though the money moved after the window had closed', async (_, comeBack) => {
+    const page = await order(ioana, 'Card', 'isn’t touched')
+    whatHappens['is charged']()
+    await comeBack(page)
+    await page.settle()
+    expect(page.control('BOOKING_STATUS_success')).toBeDefined()
+    expect(ordersIn(backend)).toHaveLength(1)
+  })
+
+  it('is shown once at the next form, when the phone ends the app behind the bank’s', async () => {
+    const page = await open(ioana)
+    vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
+    await page.press()
+    page.wrapper.unmount()
+    whatHappens['is charged']()
+
+    const next = await open(await slotPath())
+    expect(next.control('BOOKING_STATUS_success')).toBeDefined()
+    expect(location.pathname).toBe(ioana)
+    await next.goTo(await slotPath())
+    expect(next.control('BOOKING_STATUS_setup')).toBeDefined()
+  })
+
+  it.each<[string, happening: Happening, next: Happening, minutes: number, asked: number]>([
+    ['half an hour after she left it unpaid, asked for once more', 'isn’t touched', 'isn’t touched', 31, 1],
+    ['a week after it was said to be on its way', 'is on its way', 'is charged', 8 * 24 * 60, 0],
+  ])('stands in nobody’s way %s', async (_, happening, next, minutes, asked) => {
+    const { wrapper } = await order(ioana, 'Card', happening)
+    wrapper.unmount()
+    whatHappens[next]()
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 })
+    onTestFinished(() => void vi.useRealTimers())
+    vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
+    const page = await open(ioana)
+    await page.press()
+    expect(page.sent('ORV-100001')).toHaveLength(asked)
+    expect(ordersIn(backend)).toHaveLength(2)
+  })
+
+  it('is asked for again when nobody can say what became of it', async () => {
+    const replies: Record<string, unknown> = {}
+    const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'
+    replies[path] = new Error('offline')
+    const page = await order(await slotPath(), 'Card', 'is charged', replies)
+    expect(page.control('BOOKING_STATUS_failed').text()).toBe('Your payment couldn’t be checked')
+    delete replies[path]
+    await page.wrapper.get('.booking-wizard > .q-btn').trigger('click').then(page.settle)
+    expect(page.control('BOOKING_STATUS_success')).toBeDefined()
+  })
+
+  it('holds back the next payment, not the form, when nobody can say what became of it', async () => {
+    const { wrapper } = await order(ioana, 'Card', 'isn’t touched')
+    wrapper.unmount()
+    const replies = { 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001': new Error('offline') }
+    const page = await open(ioana, { replies })
+    expect(page.control('BOOKING_STATUS_setup')).toBeDefined()
+    await page.press()
+    expect(page.control('BOOKING_STATUS_failed').text()).toBe('Your payment couldn’t be checked')
+    expect(ordersIn(backend)).toHaveLength(1)
+  })
+})
