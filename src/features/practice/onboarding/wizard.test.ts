@@ -61,8 +61,8 @@ it('lets nobody wait for a list that fails to load', async () => {
 it("goes one step back with the phone's Back, but not from under an entry's dialog", async () => {
   const back = () => document.dispatchEvent(new Event('backbutton'))
   await open({})
-  await next()
-  await page().get('[data-tst-field="ADD_EDUCATION"]').trigger('click')
+  const add = await vi.waitFor(() => page().get('[data-tst-field="ADD_EDUCATION"]:not([disabled])'), 20_000)
+  await add.trigger('click')
   await vi.waitFor(() => page().get('[data-tst-field="SAVE"]'))
   back()
   await flushPromises()
