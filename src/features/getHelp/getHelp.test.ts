@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { App } from 'vue'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
-import { answerRequests, type Asked } from '../../../tests/support/replies'
+import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
 import { eventBus } from '@/core/eventBus'
 import type { Receiver } from '@/core/messageSocket/service'
 import { isPageHeld } from '@/core/navigation/leaving'
@@ -94,6 +94,19 @@ it("takes each step once, and leaves nothing saved of a client's request once it
   update({ level: -1 })
   await shows('Check your messages')
   expect(page.text()).toContain('There were 7 Specialists')
+})
+
+it.each([
+  [2, 'A Specialist will contact you in the shortest time possible!'],
+  [0, 'Ask a Specialist'],
+])('promises a call only once somebody was reached: %i', async (reached, heading) => {
+  const { reply, arrive } = laterReply()
+  await open('client', { ...savedAt('6'), 'POST /rest/v2/client/startProactiveSearch': reply })
+  await shows('Time left')
+  expect(page.get('h1').text()).toBe('Ask a Specialist')
+  arrive({ reached, totalMinutes: 3 })
+  await shows(reached ? 'Dashboard' : 'Start over')
+  expect(page.get('h1').text()).toBe(heading)
 })
 
 it("keeps a visitor's request for the login, in the place of one that waited", async () => {

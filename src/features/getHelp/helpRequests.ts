@@ -23,11 +23,15 @@ export const getProgress = () => askProgress('GET')
 export const saveProgress = (progress: ProactiveSearchProgress) => void askProgress('POST', progress)
 export const deleteProgress = () => void askProgress('DELETE')
 
+/** Whoever calls for help soon learns that no reply came: she waits for the start, and then for what became of it. */
+const timeout = 20_000
+
 export const proSearchInfo = () =>
   sendApiRequest<ProactiveSearchInfo>({
     type: 'GET',
     modulePath: PEMIX_V2,
     path: '/clientDashboard/proactiveSearchInfo',
+    timeout,
   })
 
 export const postStartProactiveSearch = (data: ProactiveSearchQuery) =>
@@ -35,4 +39,5 @@ export const postStartProactiveSearch = (data: ProactiveSearchQuery) =>
     modulePath: PEMIX_V2,
     path: '/client/startProactiveSearch',
     data,
+    timeout,
   })
