@@ -63,7 +63,7 @@ it('lines up the notices of one edge where a corner has no room beside them', as
   expect(listOf('In the corner')).toBe(listOf('In the middle'))
 })
 
-it('offers no way to close a notice that only its caller removes', async () => {
+it('shows no way to close an unclosable notice', async () => {
   notify.notice({ text: 'Reconnecting', permanent: true, unclosable: true })
   await nextTick()
   const notice = shown().find(({ textContent }) => textContent?.includes('Reconnecting'))
@@ -96,10 +96,10 @@ it.each([
 })
 
 it.each([
-  [99, false],
-  [-100, true],
-  [100, true],
-])('a swipe of %i px dismisses: %s', async (distance, dismisses) => {
+  [99, {}, false],
+  [-100, {}, true],
+  [101, { permanent: true, unclosable: true }, true],
+])('a swipe of %i px on a notice with %j dismisses: %s', async (distance, options, dismisses) => {
   vi.useFakeTimers()
   const remove = vi.fn()
   const create = Notify.create.bind(Notify)
@@ -107,7 +107,7 @@ it.each([
     create(options)
     return remove
   })
-  notify.notice({ text: `Swipe ${distance}` })
+  notify.notice({ text: `Swipe ${distance}`, ...options })
   await nextTick()
   vi.advanceTimersByTime(1000)
   vi.useRealTimers()

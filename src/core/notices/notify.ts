@@ -22,7 +22,7 @@ export interface NotifyOptions {
   permanent?: boolean
   /** Shows how much longer it stays. */
   progress?: boolean
-  /** Stays until its caller removes it. */
+  /** Has no close button, and says nothing of the swipe that still takes it away. */
   unclosable?: boolean
   /** Notices with the same key show as one, with a counter; by default those with the same message and kind. */
   group?: string | number | boolean
@@ -143,7 +143,7 @@ export function dismissNotices(): void {
   Object.values(window.activeNotificationsList ?? {}).forEach((dismiss) => dismiss?.())
 }
 
-function present(id: string, settings: QNotifyCreateOptions & NotifyOptions): Dismiss {
+function present(id: string, settings: QNotifyCreateOptions): Dismiss {
   let remove: Dismiss | undefined
   let isDismissed = false
   const dismiss = () => {
@@ -154,7 +154,7 @@ function present(id: string, settings: QNotifyCreateOptions & NotifyOptions): Di
   const showNow = () => {
     if (isDismissed) return
     remove = Notify.create(settings)
-    if (!settings.unclosable) setTimeout(() => watchSwipes(id), 1000)
+    setTimeout(() => watchSwipes(id), 1000)
   }
   // The kit's function exists only once the kit is installed.
   if ('create' in Notify) showNow()
