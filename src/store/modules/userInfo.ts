@@ -97,7 +97,10 @@ function withDefaultDuration(settings: ProfileSettings | null): ProfileSettings 
   return { ...settings, appDefaultDuration: clockText(settings.appDuration || 30) }
 }
 
-const getRoles = () => get<UserRoles>('AUTH', '/user/roles')
+/** The start waits for these replies, behind a picture. */
+const atStart = { timeout: 15_000 }
+
+const getRoles = () => get<UserRoles>('AUTH', '/user/roles', atStart)
 
 const countUnread = (role: RolePath) => get<number>('PEMIX_V2', apiPath`/account/${role}/unreadMessagesCount`)
 
@@ -145,7 +148,7 @@ export function buildUserInfo() {
       getUserInfo: ({ commit }, { renew }: { renew?: boolean } = {}) =>
         userInfo(
           async () => {
-            const detailsReply = get<UserDetails>('PEMIX_V2', '/user/details/')
+            const detailsReply = get<UserDetails>('PEMIX_V2', '/user/details/', atStart)
             const rolesReply = getRoles()
             // Without the details, nobody waits for the roles.
             rolesReply.catch(() => {})
@@ -168,8 +171,7 @@ export function buildUserInfo() {
           async () => {
             const reply = await get<boolean>('PEMIX_V2', '/public/islogged', {
               credentials: true,
-              // The start waits for it, behind a picture.
-              timeout: 15_000,
+              ...atStart,
             })
             commit('updateIsLoggedIn', reply)
             return reply
