@@ -1,4 +1,6 @@
+import { takesTime, type Meeting } from '../appointments/meeting'
 import { notesIn } from '../appointments/papers/records'
+import { meetingsIn, setStatus } from '../appointments/records'
 import { beneficiariesIn, billingIn } from '../billing/records'
 import { devicesIn } from '../device/seed'
 import { documentsOwnedBy, removeDocument } from '../health/documents'
@@ -12,6 +14,8 @@ import { runsIn } from '../scales/runs'
 import type { State } from '../server/state'
 import { savedCardsIn } from '../wallet/records'
 
+const isToCome = (meeting: Meeting) => takesTime(meeting) && meeting.startDate > Date.now()
+
 /** Those that stay are named, so that a field which a person gains later can't be forgotten here. */
 const keptFields: string[] = [
   ...(['id', 'uuid', 'case', 'roles', 'terms', 'details'] satisfies (keyof Person)[]),
@@ -23,7 +27,8 @@ const keptByPerson = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn,
 
 /**
  * What is the person's alone goes. Appointments, consultations and messages are somebody else's too, and stay without
- * the name. Orders and invoices stay as they were made out.
+ * the name. Orders and invoices stay as they were made out. What a specialist was still to hold is cancelled, and so
+ * paid back.
  */
 export function erase(state: State, person: Person): void {
   const { id } = person
@@ -31,6 +36,9 @@ export function erase(state: State, person: Person): void {
 
   for (const recordsIn of keptByPerson) recordsIn(state).delete(id)
   for (const document of documentsOwnedBy(state, id)) removeDocument(state, document)
+  for (const meeting of meetingsIn(state)) {
+    if (meeting.specialistId === id && isToCome(meeting)) setStatus(state, meeting, 'CANCELED', { by: id })
+  }
   for (const note of notesIn(state)) if (note.authorId === id && note.kind === 'private') note.comments = ''
   for (const request of requestsIn(state)) if (request.clientId === id) finish(state, request)
   for (const records of [devicesIn(state), runsIn(state)]) {

@@ -2,6 +2,7 @@ import { inspect } from 'node:util'
 import { beforeEach, expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
+import { meetingsIn } from '../appointments/records'
 import { ledgerIn } from '../invoices/ledger'
 import { salesIn } from '../invoices/sales'
 import { outboxIn } from '../local/outbox'
@@ -38,6 +39,15 @@ it('ends a deleted specialist’s other sessions, login and listing for good', a
   // A link for a new password would bring the account back.
   await send('POST', '/rest/v2/public/account/canLogin', {}, email)
   expect(outboxIn(backend).map(({ text }) => text)).toEqual(['Hello Andrei, your account has been deleted.'])
+})
+
+it('cancels what a deleted specialist was still to hold, and nothing else', async () => {
+  const ids = ['booked', 'moved-by-him', 'private-offer', 'group-1200', 'sleep-review', 'with-ilinca']
+  await send('DELETE', '/rest/v2/account', {
+    SSOcookie: await backend.env.sessions.start(demoAccount(backend, 'specialist').uuid),
+  })
+  const statuses = ids.map((id) => meetingsIn(backend).find((meeting) => meeting.id === id)?.status)
+  expect(statuses).toEqual([...Array(4).fill('CANCELED'), 'CLOSED', 'AUTO CLOSED'])
 })
 
 it('keeps nothing of a deleted client that is hers alone, and lets nobody reach her', async () => {
