@@ -3,7 +3,7 @@ import type { Specialist } from '../people/person'
 import type { State } from '../server/state'
 import { minute } from '../server/time'
 import { isOpenOffer, overlaps, takesTime, type Meeting } from './meeting'
-import { meetingsOf } from './records'
+import { childrenOf, meetingsOf } from './records'
 import { hoursByDay, type Hour } from './weekHours'
 
 /** What a client can book with a specialist from now on: the open offers, and the usual hours that nothing takes. */
@@ -14,10 +14,15 @@ export function slotsOf(state: State, specialist: Specialist, now = Date.now()):
     .filter((slot) => !meetings.some((meeting) => takesTime(meeting) && overlaps(meeting, slot)))
     // An appointment that was given up keeps its id.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
-  return [...free, ...meetings.filter(isOpenOffer).map(offeredSlot)]
+  const offers = meetings.filter((meeting) => isOpenOffer(meeting) && !isFull(state, meeting))
+  return [...free, ...offers.map(offeredSlot)]
     .filter(({ startDate }) => startDate > earliest)
     .sort((one, other) => one.startDate - other.startDate)
 }
+
+/** Every place in the group is taken. */
+const isFull = (state: State, group: Meeting) =>
+  childrenOf(state, group).filter(takesTime).length >= (group.places ?? 1)
 
 export function offeredSlot(meeting: Meeting): AvailabilitySlot {
   const { id, startDate, endDate, price, currency, sessionTypeCode, free, serviceType } = meeting

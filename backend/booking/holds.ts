@@ -87,8 +87,6 @@ function takeOffer(state: State, client: Person, offer: Meeting): Meeting {
 
 /** For one of the usual hours, or one place in a group. */
 function addPlace(state: State, client: Person, { specialist, slot, meeting: group }: Choice): Meeting {
-  const taken = meetingsIn(state).filter((one) => group && one.parentId === group.id && takesTime(one))
-  if (taken.length >= (group?.places ?? 1)) throw unavailable()
   const { startDate, endDate, serviceType, free } = slot
   const { price, currency, place } = specialist.practice
   const fields = {

@@ -31,6 +31,19 @@ it('shows an open offer among the slots, and keeps a private one for its client'
   expect(meeting(hers.id)).toMatchObject({ status: 'WAITING', clientId: 1001, isPrivate: true })
 })
 
+it('offers a group until its last place is taken', async () => {
+  const { id } = await offer({ participantsNo: 2 })
+  const isOffered = async () =>
+    (await visitor('/public/availableSlots/2001')).slots.some((slot: { id: string }) => slot.id === id)
+  const offered = [await isOffered()]
+  for (const word of ['client', 'regular', 'two-credits']) {
+    await as(word)(`/appointment/${id}/acceptBookingTerms`)
+    offered.push(await isOffered())
+  }
+  expect(offered).toEqual([true, true, false, false])
+  expect(meetingsIn(backend).filter(({ parentId }) => parentId === id)).toHaveLength(2)
+})
+
 it.each([
   ['the past', () => offer({ sdate: inDays(-20) }), 'This time has passed'],
   ['an overlap', () => offer({ sdate: meeting('booked').startDate - hour / 2 }), 'another appointment'],
