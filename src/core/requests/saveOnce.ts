@@ -1,31 +1,34 @@
 import { hadNoReply } from './transport'
 
 /**
- * The save of one form. A new record whose save got no reply may be stored all the same, so the next one looks for it
- * and changes that. `tellHost` says that a list may lack it.
+ * The save of one form. A new record whose save got no reply may be stored all the same, so the next save looks for one
+ * that says the same. It changes none, since that could be an older one. `tellHost` says that a list may lack it.
  */
-export function createSaveOnce<Sent extends { id?: string | number }, Reply>(
+export function createSaveOnce<Sent extends { id?: unknown }, Reply>(
   save: (record: Sent) => Promise<Reply>,
-  find: (unanswered: Sent) => Promise<Sent['id'] | undefined>,
+  find: (record: Sent) => Promise<Reply | undefined>,
   tellHost: () => void,
 ) {
-  let unanswered: Sent | undefined
-  let id: Sent['id']
+  let unanswered = false
 
   return async (record: Sent): Promise<Reply> => {
-    if (unanswered) id = await find(unanswered)
-    unanswered = undefined
-    const sent = id ? { ...record, id } : record
+    const found = unanswered && (await find(record))
     try {
-      const reply = await save(sent)
-      id = undefined
+      const reply = found || (await save(record))
+      unanswered = false
       return reply
     } catch (error) {
-      if (!sent.id && hadNoReply(error)) {
-        unanswered = sent
+      if (!record.id && hadNoReply(error)) {
+        unanswered = true
         tellHost()
       }
       throw error
     }
   }
 }
+
+/** Whether a stored record says everything that is to be saved. What is empty may come as null. */
+export const saysAll = <Sent extends { id?: unknown }>(stored: Sent, sent: Sent) =>
+  Object.entries({ ...sent, id: stored.id }).every(
+    ([field, value]) => (value || null) === (stored[field as keyof Sent] || null),
+  )

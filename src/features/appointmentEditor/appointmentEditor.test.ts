@@ -1,5 +1,6 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { useLocalBackend } from '../../../tests/support/backend'
 import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
@@ -9,6 +10,7 @@ import { splashScreen } from '@/plugins/splashScreen'
 import DialogAppointmentDetails from './details/DialogAppointmentDetails.vue'
 import InstantSession from './InstantSession.vue'
 
+const backend = useLocalBackend()
 const settingsPath = 'GET /rest/v2/provider/settings/settingsWithoutClients'
 const settings = {
   profileID: 1,
@@ -111,25 +113,45 @@ it('keeps what was typed before the settings arrived', async () => {
   ])
 })
 
-it('makes one appointment when the reply to its save is lost, also after a change', async () => {
+it.each([
+  ['once when it is stored', [0]],
+  ['anew when only others are there', [0, 0]],
+])('sends an appointment whose save got no reply %s', async (_, ids) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const replies = [new TypeError('offline'), { id: 'a-1' }]
-  const { saved } = await openEditor(
-    {},
-    {
-      'POST /rest/v2/appointment/action/addUpdate': () => replies.shift(),
-      'POST /rest/v2/specialist/getAllAppointments': [
-        { id: 'earlier', title: 'Consultation', sd: start - minute },
-        { id: 'cancelled', title: 'Consultation', sd: start, canBeEdited: false },
-        { id: "another's", title: 'Consultation', sd: start, consumerUUID: 'u-7' },
-        { id: 'a-1', title: 'Consultation', sd: start },
-      ],
-    },
-  )
+  await backend.signIn('specialist')
+  const differences = [
+    { sd: start - minute },
+    { ed: start + 90 * minute },
+    { title: 'Sleep' },
+    { desc: 'By phone' },
+    { price: 150 },
+    { free: true },
+    { currencyCode: 'EUR' },
+    { sessionTypeCode: 'Offline' },
+    { consumerUUID: 'u-7' },
+    { serviceType: 'FFSUB' },
+    { isOne2many: true, participants: 5 },
+    { canBeEdited: false },
+  ]
+  const losses = [new TypeError('offline')]
+  const asked = answerRequests({}, async (request) => {
+    const reply = await backend.answer(request)
+    if (request.url.endsWith('addUpdate') && losses.length) throw losses.pop()
+    if (!request.url.endsWith('getAllAppointments')) return reply
+    const [stored] = await reply.json()
+    const others = differences.map((difference) => ({ ...stored, ...difference }))
+    return Response.json(ids.length === 1 ? [...others, stored] : others)
+  })
+  const props = { userRole: 'prov', calendarStart: new Date(start) }
+  const dialog = await mountApp(DialogAppointmentDetails, { props, plugins: [pemixRoute] })
+  await vi.waitFor(() => expect(field('Title').element.value).not.toBe(''))
   await save()
-  await field('Title').setValue('Sleep')
+  await vi.waitFor(() => expect(losses).toEqual([]))
+  await flushPromises()
   await save()
-  expect(saved()).toMatchObject([{ id: 0 }, { partner: '' }, { id: 'a-1', title: 'Sleep' }])
+  const saves = () => asked.filter(({ request }) => request.endsWith('addUpdate'))
+  if (ids.length === 1) await vi.waitFor(() => expect(dialog.emitted('saved')).toHaveLength(1))
+  await vi.waitFor(() => expect(saves().map(({ body }) => (body as { id: number }).id)).toEqual(ids))
 })
 
 it.each([

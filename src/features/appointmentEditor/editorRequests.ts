@@ -1,7 +1,8 @@
+import { saysAll } from '@/core/requests/saveOnce'
 import { get, post } from '@/store/requests'
 import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
 import type { AppointmentClient, InstantSessionData, Partner } from '@/types/client'
-import { startOf } from './details/draft'
+import { draftOf, saveBodyOf } from './details/draft'
 
 export const canOneToMany = () => get<boolean>('PEMIX_V2', '/specialist/canOneToMany')
 
@@ -10,14 +11,15 @@ export const saveAppointment = (body: AppointmentSaveBody) =>
     suppressNotifyErrors: true,
   })
 
-/** Looks for what a save without a reply may have stored, not for another's or a cancelled meeting at that time. */
-export async function findSaved(sent: AppointmentSaveBody): Promise<string | undefined> {
-  const { sdate, edate, title, uuidConsumer } = sent
+/** Looks for what a save without a reply may have stored, not for another meeting at that time. */
+export async function findSaved(sent: AppointmentSaveBody): Promise<Appointment | undefined> {
+  const { sdate, edate, isFree, price, currencyCode, uuidProvider } = sent
   const period = { startDate: sdate, endDate: edate, partner: '' }
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
-  const isIt = (app: Appointment) =>
-    startOf(app) === sdate && app.title === title && (app.consumerUUID || null) === uuidConsumer
-  return found.find((app) => isIt(app) && app.canBeEdited !== false)?.id
+  // What a free one would cost isn't kept.
+  const unkept = { uuidProvider, ...(isFree && { price, currencyCode }) }
+  const isIt = (app: Appointment) => saysAll({ ...saveBodyOf(draftOf(app)), ...unkept }, sent)
+  return found.find((app) => app.canBeEdited !== false && isIt(app))
 }
 
 export const createClient = (client: AppointmentClient) =>

@@ -43,6 +43,20 @@ async function issueAndReverse(save: Request) {
   await askAs(backend, 'specialist')(`/rest/v2/appointment/${id}/refundInstantOffline`)
 }
 
+/** In place of the save. */
+async function similarOnes(save: Request) {
+  const { url } = save
+  const sent = await save.json()
+  const differences = [
+    { description: 'By phone' },
+    { paymentTypeCode: 'Card' },
+    { price: 150 },
+    { endDate: sent.endDate + 60_000 },
+  ]
+  for (const difference of differences)
+    await askAs(backend, 'specialist')(new URL(url).pathname, { ...sent, ...difference })
+}
+
 async function open(
   component: typeof ModalAddInvoice | typeof ModalAddInstantClient,
   props = {},
@@ -82,8 +96,8 @@ it("saves once, to the chosen client's company, at the minimum of the chosen cur
 })
 
 it.each([
-  ['was issued', backend.answer, [undefined, expect.any(Number)]],
-  ['was lost', () => {}, [undefined, undefined]],
+  ['was issued', backend.answer, [undefined]],
+  ['was lost beside similar ones', similarOnes, [undefined, undefined]],
   ['was issued and reversed', issueAndReverse, [undefined, undefined]],
 ])('leaves one invoice after a save without a reply, which %s', async (_, meanwhile, ids) => {
   const { dialog, saved } = await open(ModalAddInvoice, {}, {}, lostReply(meanwhile))

@@ -1,4 +1,6 @@
+import { roundToCents } from '@/core/formats/money'
 import { apiPath } from '@/core/requests/apiPath'
+import { saysAll } from '@/core/requests/saveOnce'
 import { get, post } from '@/store/requests'
 import type {
   ClientBillingSummary,
@@ -12,9 +14,9 @@ import { wholeDays } from '../lists/period'
 export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
-/** The id of the invoice as it was issued, if it was. One that was reversed is done with: a new one takes its place. */
-export async function findIssued(sent: InstantOfflineInvoice): Promise<number | undefined> {
-  const { startDate, clientID, title, price } = sent
+/** The invoice as it was issued, if it was. One that was reversed is done with: a new one takes its place. */
+export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
+  const { startDate } = sent
   const question = {
     ...wholeDays({ startDate, endDate: startDate }),
     invoiceID: '',
@@ -29,9 +31,8 @@ export async function findIssued(sent: InstantOfflineInvoice): Promise<number | 
   const issued = await Promise.all(
     manual.map(({ id }) => get<ManualInvoice>('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${id}`)),
   )
-  const isIt = (one: ManualInvoice) =>
-    one.clientID === clientID && one.title === title && one.price === Number(price)
-  return issued.find(isIt)?.id
+  const price = roundToCents(Number(sent.price))
+  return issued.find((one) => saysAll({ ...one, instant: sent.instant }, { ...sent, price }))
 }
 
 export const getBillingSummary = (clientId: number, isInstant: boolean) =>
