@@ -1,13 +1,13 @@
 import { hadNoReply } from './transport'
 
 /**
- * The save of one form. A new record whose save got no reply may be stored all the same, so the next save looks for one
- * that says the same. It changes none, since that could be an older one. `tellHost` says that a list may lack it.
+ * For new records. One whose save got no reply may be stored all the same, so the next save first looks for one that
+ * says the same. It changes none, since that could be an older one. `tellHost` says that a list may lack it.
  */
-export function createSaveOnce<Sent extends { id?: unknown }, Reply>(
+export function createSaveOnce<Sent, Reply>(
   save: (record: Sent) => Promise<Reply>,
   find: (record: Sent) => Promise<Reply | undefined>,
-  tellHost: () => void,
+  tellHost?: () => void,
 ) {
   let unanswered = false
 
@@ -18,9 +18,9 @@ export function createSaveOnce<Sent extends { id?: unknown }, Reply>(
       unanswered = false
       return reply
     } catch (error) {
-      if (!record.id && hadNoReply(error)) {
+      if (hadNoReply(error)) {
         unanswered = true
-        tellHost()
+        tellHost?.()
       }
       throw error
     }

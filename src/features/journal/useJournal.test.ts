@@ -23,7 +23,8 @@ it('stores a new note once, though the answer to its first save was lost', async
   await expect(journal.save(draft)).rejects.toThrow()
   await journal.save(draft)
   expect(ids()).toEqual([1])
-  // The same words on another day are another note.
+  // The same words on another day are another note, though they were written on another phone, too.
+  stored.unshift({ id: 2, date: 0, text: 'A swim' })
   await journal.save(draft)
-  expect(ids()).toEqual([2, 1])
+  expect(ids()).toEqual([3, 1])
 })

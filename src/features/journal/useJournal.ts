@@ -5,6 +5,7 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { notify } from '@/core/notices/notify'
 import { apiPath } from '@/core/requests/apiPath'
 import { sendApiRequest } from '@/core/requests/request'
+import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
 import { findAdded } from '@/features/profileTabs'
@@ -28,20 +29,15 @@ export function useJournal() {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  /** The text of the new note that was sent last. Without an answer, it may be stored all the same. */
-  let lastSent: string | undefined
+  const store = ({ id, text }: NoteDraft) =>
+    post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text })
+  const storeNew = createSaveOnce(store, async ({ text }) =>
+    findAdded(await getNotes(), notes.value, (note) => note.text === text),
+  )
 
-  async function store({ id, text }: NoteDraft): Promise<JournalNote> {
-    if (!id && text === lastSent) {
-      const stored = findAdded(await getNotes(), notes.value, (note) => note.text === text)
-      if (stored) return stored
-    }
-    if (!id) lastSent = text
-    return post('PEMIX_V2', apiPath`/journalNote/${id}`, { text })
-  }
-
-  async function save({ id, text }: NoteDraft): Promise<void> {
-    const saved = await beforeLeaving(store({ id, text }))
+  async function save(draft: NoteDraft): Promise<void> {
+    const { id } = draft
+    const saved = await beforeLeaving((id ? store : storeNew)(draft))
     load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
     expanded.delete(id)
   }

@@ -35,10 +35,11 @@ export function useManualInvoice(appId: string | null | undefined, tellHost: () 
     if (currency) Object.assign(draft.value, { currency: currency.code, price: currency.minValue })
   }
 
-  const saveOnce = createSaveOnce(saveInvoice, findIssued, tellHost)
+  const saveNew = createSaveOnce(saveInvoice, findIssued, tellHost)
 
   async function save(): Promise<true> {
-    await saveOnce(invoiceOf(draft.value, client.isInstant))
+    const invoice = invoiceOf(draft.value, client.isInstant)
+    await (invoice.id ? saveInvoice : saveNew)(invoice)
     savedNotice.show()
     return true
   }

@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
+import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { findAdded, NEW_ID, tellSaved } from '@/features/profileTabs'
 import { useStore } from '@/store'
@@ -25,7 +26,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
 
   async function change(edited: Qualification[], deleted: number[]) {
     await post('PEMIX_V2', path, { edited, deleted }, forSpecialist(specialistId))
-    tellSaved()
+    return tellSaved()
   }
 
   function replace(id: number, ...others: Qualification[]) {
@@ -33,22 +34,18 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
     if (place >= 0) entries.value.splice(place, 1, ...others)
   }
 
-  /** What the last new entry said. Without an answer, it may be stored all the same. */
-  let lastSent: string | undefined
-
-  async function isStored(entry: Qualification): Promise<boolean> {
-    if (wordsOf(entry) !== lastSent) return false
-    const held = [...entries.value]
-    await dispatch(action, { specialistId })
-    return !!findAdded(entries.value, held, (stored) => wordsOf(stored) === lastSent)
-  }
+  const storeNew = createSaveOnce(
+    (entry: Qualification) => change([entry], []),
+    async (entry) => {
+      const held = [...entries.value]
+      await dispatch(action, { specialistId })
+      const isIt = (stored: Qualification) => wordsOf(stored) === wordsOf(entry)
+      return findAdded(entries.value, held, isIt) && tellSaved()
+    },
+  )
 
   async function add(entry: Qualification) {
-    if (await isStored(entry)) tellSaved()
-    else {
-      lastSent = wordsOf(entry)
-      await change([entry], [])
-    }
+    await storeNew(entry)
     // Only the back end knows the new id. If the reload fails, no list without the entry is left to be shown again.
     entries.value.length = 0
     void load.retry()
