@@ -3,14 +3,12 @@ import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { book } from '@/core/navigation/appointmentPages'
 import { config } from '../config'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
-import { hint } from '@/core/notices/hint'
-import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import { logFailure, tellFailure, tellMaybeSent } from '@/core/notices/tellFailure'
 import { isCardPage } from '@/core/navigation/page'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
-import { getI18n, getStore } from '../sharedInstances'
+import { getStore } from '../sharedInstances'
 import { userRole } from '@/core/navigation/userRole'
 import { createConnection, type SocketMessage } from './connection'
 import { createHandlers } from './incoming'
@@ -76,9 +74,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
   /** Without a reply the client may have the answer all the same, unless the question still waits for one. */
   async function tellFate(id: HelpRequestId, error: unknown): Promise<void> {
     if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
-    logFailure(error)
-    dismissRequestFailure()
-    hint.notice({ text: getI18n().t('app.chat.maybeSent') })
+    tellMaybeSent(error)
   }
 
   async function isWaiting(id: HelpRequestId): Promise<boolean> {

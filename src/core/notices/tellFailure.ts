@@ -1,6 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { hint } from './hint'
 import { TransportError, type ApiErrorBody } from '@/core/requests/request'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
@@ -11,6 +12,13 @@ export function tellFailure(error: unknown): void {
   logFailure(error)
   if (error instanceof TransportError && !error.response)
     hint.error({ title: getI18n().t('generic.serverError') })
+}
+
+/** For words to somebody else: without a reply they may have arrived, and sent again they would arrive twice. */
+export function tellMaybeSent(error: unknown): void {
+  logFailure(error)
+  dismissRequestFailure()
+  hint.notice({ text: getI18n().t('app.chat.maybeSent') })
 }
 
 /** For what a screen loads by itself: once it has gone, the notice would only confuse whoever sees the next one. */

@@ -124,17 +124,19 @@ it('tells that an answer isn’t saved only until the next try', async () => {
 })
 
 it.each([
-  ['nobody fits', null, 'In what language'],
-  ['there are no more matches', refused(403), 'In what language'],
-  ['the search fails', refused(503), 'What is the matter?'],
-  ['there is no network', new Error('offline'), 'What is the matter?'],
-])('is ready again when %s', async (_, reply, next) => {
+  ['nobody fits', null, 'In what language', 'no Specialists right now'],
+  ['there are no more matches', refused(403), 'In what language', 'maximum number'],
+  ['the search fails', refused(503), 'What is the matter?', 'Server error'],
+  ['the reply is lost', new Error('offline'), 'What is the matter?', 'may have been sent'],
+])('tells that %s, and is ready again', async (_, reply, next, notice) => {
+  const told = [vi.spyOn(notify, 'notice'), vi.spyOn(notify, 'error')]
   await open()
   await writeProblem()
   replies[`POST ${match}/query`] = reply
   await choose('SEND_MESSAGE')
   expect(title()).toContain(next)
   expect(loads).toEqual([])
+  expect(told.flatMap(({ mock }) => mock.calls).at(-1)?.[0].text).toContain(notice)
 
   replies[`POST ${match}/query`] = { userId: 7 }
   if (next.startsWith('In')) await writeProblem()

@@ -1,6 +1,8 @@
 import { onBeforeUnmount, ref } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
+import { hadNoReply } from '@/core/requests/transport'
 import { matchingCallback } from '@/core/navigation/matchingCallbacks'
+import { tellMaybeSent } from '@/core/notices/tellFailure'
 import { isLimitReached, tellMatchFailure, tellNobodyFits } from './matchingNotices'
 import type { Questionnaire } from './useQuestionnaire'
 
@@ -23,7 +25,8 @@ export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () =
       }
       tellNobodyFits()
     } catch (error) {
-      tellMatchFailure(error)
+      if (hadNoReply(error)) tellMaybeSent(error)
+      else tellMatchFailure(error)
       if (isLimitReached(error)) startAnew()
     }
     isSearching.value = false
