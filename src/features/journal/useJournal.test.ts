@@ -1,8 +1,18 @@
 import { expect, it, vi } from 'vitest'
+import { askConfirmation } from '@/core/notices/confirmation'
 import type { JournalNote } from '@/types/clientProfile'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import { useJournal } from './useJournal'
+
+vi.mock('@/core/notices/confirmation')
+
+async function openJournal() {
+  let journal!: ReturnType<typeof useJournal>
+  await mountApp({ setup: () => void (journal = useJournal()), render: () => null })
+  await vi.waitFor(() => expect(journal.load.face).toBe('loaded'))
+  return journal
+}
 
 it('stores a new note once, though the answer to its first save was lost', async () => {
   const stored: JournalNote[] = []
@@ -14,9 +24,7 @@ it('stores a new note once, though the answer to its first save was lost', async
       return answers.pop() ?? stored[0]
     },
   })
-  let journal!: ReturnType<typeof useJournal>
-  await mountApp({ setup: () => void (journal = useJournal()), render: () => null })
-  await vi.waitFor(() => expect(journal.load.face).toBe('loaded'))
+  const journal = await openJournal()
   const ids = () => journal.notes.value.map(({ id }) => id)
 
   const draft = { id: 0, text: 'A swim' }
@@ -27,4 +35,21 @@ it('stores a new note once, though the answer to its first save was lost', async
   stored.unshift({ id: 2, date: 0, text: 'A swim' })
   await journal.save(draft)
   expect(ids()).toEqual([3, 1])
+})
+
+const note = { id: 1, date: 0, text: 'A swim' }
+it.each([
+  ['takes away a note whose deletion got no answer', new TypeError('No network'), []],
+  ['takes away a note that an earlier try has deleted', () => Response.json({}, { status: 400 }), []],
+  ['keeps a note that is still there', new TypeError('No network'), [note]],
+])('%s', async (_, reply, left) => {
+  vi.mocked(askConfirmation).mockResolvedValue(true)
+  const lists = [[note], left]
+  answerRequests({
+    'GET /rest/v2/journalNote/all': () => lists.shift(),
+    'DELETE /rest/v2/journalNote/1': reply,
+  })
+  const journal = await openJournal()
+  await journal.remove(note)
+  expect(journal.notes.value).toEqual(left)
 })

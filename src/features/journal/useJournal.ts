@@ -8,7 +8,7 @@ import { sendApiRequest } from '@/core/requests/request'
 import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
-import { findAdded } from '@/features/profileTabs'
+import { deleteOnce, findAdded } from '@/features/profileTabs'
 import { get, post } from '@/store/requests'
 import type { JournalNote } from '@/types/clientProfile'
 
@@ -52,7 +52,10 @@ export function useJournal() {
       })
       if (!isSure) return
       const path = apiPath`/journalNote/${id}`
-      await sendApiRequest({ type: 'DELETE', modulePath: config.MODULE_PATHS.PEMIX_V2, path })
+      await deleteOnce(
+        sendApiRequest({ type: 'DELETE', modulePath: config.MODULE_PATHS.PEMIX_V2, path }),
+        async () => (await getNotes()).some((note) => note.id === id),
+      )
       load.reply = notes.value.filter((note) => note.id !== id)
       notify.success({ title: t('generic.success'), text: t('customer.journal.noteDeleted') })
     })

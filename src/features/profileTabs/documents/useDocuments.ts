@@ -9,6 +9,7 @@ import { useStore } from '@/store'
 import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
 import { post } from '@/store/requests'
 import type { ProfileDocument } from '@/types/practice'
+import { deleteOnce } from '../entries/deleteOnce'
 import { findAdded } from '../entries/findAdded'
 import { refreshList } from '../entries/refreshList'
 import { tellSaved } from '../tab/useProfileTab'
@@ -98,7 +99,10 @@ export function useDocuments(owner: DocumentsOwner) {
     send(async () => {
       const question = getI18n().t('customer.clientProfile.areYouSureDeleteDocument')
       if (!(await askConfirmation(question, { isDeletion: true }))) return
-      await post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner)
+      await deleteOnce(post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner), async () => {
+        await fetchDocuments()
+        return documents.value.some((document) => document.id === id)
+      })
       tellSaved()
       commit(
         'profile/setDocumentsTabData',
