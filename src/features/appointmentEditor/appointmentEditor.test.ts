@@ -233,20 +233,24 @@ it('makes a group of a private meeting', async () => {
   expect(saved()).toMatchObject([{ uuidConsumer: null, sessionType: 'online', participantsNo: 2 }])
 })
 
-it('starts one instant session, with the given client and the length chosen before the usual one arrived', async () => {
+it.each([
+  ['opens it', 'a9', ['/provider-videoconference?idApp=a9']],
+  ['leaves it to "Join" when the reply is lost', new TypeError('offline'), []],
+])('starts one instant session, as chosen before its usual length came, and %s', async (_, reply, pages) => {
   vi.spyOn(splashScreen, 'show').mockImplementation(() => {})
   const loads = watchPageLoads()
   const data = laterReply()
   const asked = answerRequests({
     [settingsPath]: settings,
     'GET /rest/v2/appointment/info/getInstantSessionData': data.reply,
-    'POST /rest/v2/appointment/info/startInstantSession': 'a9',
+    'POST /rest/v2/appointment/info/startInstantSession': reply,
   })
   const dialog = await mountApp(InstantSession, { props: { predefinedCustomer: 7 } })
   await pickDuration(dialog, '01:15')
   data.arrive({ appDuration: 45, clients: [{ id: 7, name: 'Maya' }] })
   await flushPromises()
   await tap('[data-tst-field=START]', 2)
+  expect(page.find('[data-tst-field=START]').exists()).toBe(false)
   expect(asked.flatMap(({ body }) => body ?? [])).toEqual([{ id: 7, data: { minutes: 75, msg: '' } }])
-  expect(loads).toEqual([expect.stringContaining('/provider-videoconference?idApp=a9')])
+  expect(loads).toEqual(pages.map((path) => expect.stringContaining(path)))
 })
