@@ -176,6 +176,32 @@ test.describe('whoever wants to harm', () => {
     expect(calls).toBe(0)
   })
 
+  test('a flood of visits leaves the last ones to their browsers', async ({ page, origin, website }) => {
+    let letAnswer = () => {}
+    const pause = new Promise<void>((resolve) => (letAnswer = resolve))
+    const port = await listen(async ({ url }, response) => {
+      await pause
+      response.setHeader('Content-Type', 'application/json').end(await (await fetch(origin + url)).text())
+    })
+    const site = await listen(await createPages({ address: website, backEnd: `http://localhost:${port}` }))
+    const visit = () => fetch(`http://localhost:${site}/en/${article}`)
+
+    const visits = Array.from({ length: 51 }, visit)
+    const refused = await Promise.race(visits)
+    expect(refused.status).toBe(503)
+    expect(refused.headers.get('Cache-Control')).toBe('no-store')
+    letAnswer()
+    expect((await Promise.all(visits)).filter(({ ok }) => ok)).toHaveLength(50)
+    expect((await visit()).status, 'after the flood').toBe(200)
+
+    const body = await refused.text()
+    await page.route(`${website}/en/${article}`, (route) =>
+      route.fulfill({ status: 503, contentType: 'text/html', body }),
+    )
+    await page.goto(`${website}/en/${article}`)
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText('Your first session, without surprises')
+  })
+
   test('a title cannot run as a script', async ({ page, origin, website }) => {
     const title = '</script><script>window.harmed = true</script>'
     const port = await listen(async ({ url }, response) => {

@@ -14,6 +14,9 @@ interface Surroundings {
   run: (variables: SsrVariables, work: () => Promise<Response>) => Promise<Response>
 }
 
+/** Each takes memory until its last load is answered, which a back end in trouble puts off. */
+const mostInHand = 50
+
 /** Answers with the page and its content, or with the empty page that the browser fills. */
 export async function createAnswer({ variables, page, files, run }: Surroundings) {
   // What a page doesn't wait for may still fail, and would take the server along.
@@ -21,10 +24,12 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
   await Promise.all([loadTexts(), loadKitWords()])
   const fillTemplate = createTemplate(page, files)
   const emptyPage = (status: number) => htmlReply(page, status)
+  let inHand = 0
 
   return async function answer(request: Request): Promise<Response> {
     const { hostname, pathname, search } = new URL(request.url)
     if (areaAt(pathname)) return emptyPage(200)
+    if (inHand >= mostInHand) return emptyPage(503)
 
     const own: SsrVariables = {
       ...variables,
@@ -33,6 +38,7 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
       language: request.headers.get('accept-language') ?? '',
       replies: {},
     }
+    inHand++
     return run(own, async () => {
       try {
         const drawn = await drawPage(pathname + search, request.headers)
@@ -42,6 +48,8 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
       } catch (error) {
         logWithoutData(error)
         return emptyPage(500)
+      } finally {
+        inHand--
       }
     })
   }
@@ -54,7 +62,15 @@ function hostFor(visited: string, own: string): string {
 }
 
 const htmlReply = (html: string, status: number) =>
-  new Response(html, { status, headers: { 'Content-Type': 'text/html; charset=utf-8', ...varying } })
+  new Response(html, {
+    status,
+    headers: {
+      'Content-Type': 'text/html; charset=utf-8',
+      ...varying,
+      // A proxy would give the next visitors a page that could be drawn again by then.
+      ...(status >= 500 && { 'Cache-Control': 'no-store' }),
+    },
+  })
 
 const redirect = (location: string) =>
   new Response(null, { status: 302, headers: { Location: location, ...varying } })
