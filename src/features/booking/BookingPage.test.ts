@@ -141,6 +141,16 @@ it('offers another time in place of one that somebody else has taken', async () 
   expect(options).not.toContainEqual(expect.objectContaining({ value: Number(path.split('/').at(-1)) }))
 })
 
+it('marks a missing place, once the client has tried to book, until one is chosen', async () => {
+  const page = await open(await slotPath())
+  const marked = () => page.wrapper.find('#meeting-place [aria-invalid=true]')
+  expect(marked().exists()).toBe(false)
+  await page.press()
+  expect(marked().text()).toContain('Please select where the meeting will take place')
+  await page.tap('MEETING_LOCATION_ONLINE')
+  expect(marked().exists()).toBe(false)
+})
+
 it('keeps the place that a visitor chose before signing in', async () => {
   const page = await open(await slotPath(), { as: '' })
   await page.tap('MEETING_LOCATION_OFFLINE')
