@@ -1,5 +1,6 @@
-import { defineAsyncComponent, type App, type Plugin } from 'vue'
+import { defineAsyncComponent, h, type App, type Plugin } from 'vue'
 import {
+  QSkeleton,
   Quasar,
   Screen,
   type GlobalComponentConstructor,
@@ -21,7 +22,12 @@ export function mapIconName(name: string): { cls: string } | undefined {
 }
 
 // Apart from the entry: a screen that shows no list shouldn't wait for the kit's select.
-const QPemixSelect = defineAsyncComponent(() => import('./controls/QPemixSelect.vue'))
+const QPemixSelect = defineAsyncComponent({
+  loader: () => import('./controls/QPemixSelect.vue'),
+  // It takes over the field's classes.
+  loadingComponent: () => h(QSkeleton, { height: '56px' }),
+  delay: 0,
+})
 const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
 
 /** Prepares the control kit, with the app's icons, sizes and global controls. A server gives it the request. */
