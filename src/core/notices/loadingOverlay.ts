@@ -17,11 +17,11 @@ function draw(cover?: VNode): void {
   )
 }
 
-function cover(message?: string): void {
+function cover(message?: string, isClear = false): void {
   const box = { class: ['q-loading__box column items-center', message && 'bg-white shadow-2 q-mx-md'] }
   draw(
     h('div', { class: 'q-loading fullscreen flex flex-center z-max' }, [
-      h('div', { class: 'q-loading__backdrop' }),
+      !isClear && h('div', { class: 'q-loading__backdrop' }),
       h('div', box, [
         h(QSpinner, { size: '80px' }),
         message && h('div', { class: 'q-loading__message text-pemix-black' }, message),
@@ -31,10 +31,13 @@ function cover(message?: string): void {
 }
 
 export const loadingOverlay = {
-  /** Covers the screen while something loads, unless that takes less than a moment. */
+  /**
+   * Covers the screen while something loads, unless that takes less than a moment. Where placeholders already tell of
+   * it, the page isn't faded, too.
+   */
   show(patience = 250): void {
     clearTimeout(pending)
-    pending = setTimeout(cover, patience)
+    pending = setTimeout(() => cover('', !!document.querySelector('.q-skeleton')), patience)
   },
   /** Covers it at once, for what must not be tapped twice. */
   block(message?: string): void {
