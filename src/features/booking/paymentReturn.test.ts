@@ -135,10 +135,6 @@ describe('a payment whose return never comes', () => {
   it.each([
     ['when she books again', (page: Awaited<ReturnType<typeof open>>) => page.press()],
     ['when Back returns the form as it was left', () => eventBus.emit('reload')],
-    [
-      'when she turns to something else',
-      async ({ goTo }: { goTo(path: string): Promise<void> }) => goTo(await slotPath()),
-    ],
   ])('is shown %s, though the money moved after the window had closed', async (_, comeBack) => {
     const page = await order(ioana, 'Card', 'isn’t touched')
     whatHappens['is charged']()
@@ -148,18 +144,39 @@ describe('a payment whose return never comes', () => {
     expect(ordersIn(backend)).toHaveLength(1)
   })
 
-  it('is shown once at the next form, when the phone ends the app behind the bank’s', async () => {
+  it('is shown once, and at its own form alone, when the phone ends the app behind the bank’s', async () => {
     const page = await open(ioana)
     vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
     await page.press()
     page.wrapper.unmount()
     whatHappens['is charged']()
 
-    const next = await open(await slotPath())
-    expect(next.control('BOOKING_STATUS_success')).toBeDefined()
-    expect(location.pathname).toBe(ioana)
-    await next.goTo(await slotPath())
-    expect(next.control('BOOKING_STATUS_setup')).toBeDefined()
+    for (const [path, context] of [
+      [await slotPath(), 'setup'],
+      [ioana, 'success'],
+      [ioana, 'setup'],
+    ]) {
+      const next = await open(path!)
+      expect(next.control(`BOOKING_STATUS_${context}`)).toBeDefined()
+      next.wrapper.unmount()
+    }
+  })
+
+  it.each([
+    ['a voucher', '/voucher/VOUCHER_500', ''],
+    ['a meeting', '', ''],
+    ['a meeting that is found among her own', '', '/andrei-munteanu/app/'],
+  ])('isn’t hidden by another order: %s isn’t sold twice', async (_, goods, ownMeetings) => {
+    const path = goods || (await slotPath())
+    const first = await order(path, 'Card', 'isn’t touched')
+    const { appId } = first.store.state.booking
+    first.wrapper.unmount()
+    whatHappens['is charged']()
+    const other = await order('/voucher/VOUCHER_800', 'Card', 'isn’t touched')
+    expect(other.control('BOOKING_STATUS_setup')).toBeDefined()
+    other.wrapper.unmount()
+    const page = await open(ownMeetings ? ownMeetings + appId : path)
+    expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
 
   it.each<[string, happening: Happening, next: Happening, minutes: number, asked: number]>([

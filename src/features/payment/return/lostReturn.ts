@@ -9,9 +9,9 @@ import { failureOf } from './verifyPaymentReturn'
  * Unless the back end says that it isn't paid, its outcome is shown, and this resolves with true. Who only looks at a
  * form needn't hear that there was no answer: paying asks again.
  */
-export async function showLostReturn(router: Router, { isLooking = false } = {}): Promise<boolean> {
+export async function showLostReturn(router: Router, { isLooking = false, at = '' } = {}): Promise<boolean> {
   const { path } = router.currentRoute.value
-  const [orderID, { returnAddress }] = orderWithoutReturn(path) ?? ['', {}]
+  const [orderID, { returnAddress }] = orderWithoutReturn(at || path) ?? ['', {}]
   if (!returnAddress || !(await getStore().dispatch('userInfo/getIsLoggedIn'))) return false
 
   const failure = await failureOf(orderID)

@@ -46,7 +46,7 @@ export async function openPaymentInAppBrowser(
     if (!orders) return void (await router.push(path))
     if (orders[0]) expect(orders[0].id)
   }
-  await showLostReturn(router)
+  await showLostReturn(router, { at: path })
 }
 
 /** The newest comes first. A provider's own page names no order, but this list has it. */

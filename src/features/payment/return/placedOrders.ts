@@ -13,8 +13,6 @@ export interface PlacedOrder {
   placedAt?: number
   /** Where the payment comes back to. Empty once its outcome is final. */
   returnAddress?: string
-  /** She has been shown that the payment is under way, or can't be checked. */
-  isShown?: boolean
 }
 
 const KEPT = 20
@@ -49,20 +47,20 @@ export function expectReturn(orderID: string, returnAddress: string): void {
 
 const ageOf = ({ placedAt = 0 }: PlacedOrder = {}) => Date.now() - placedAt
 
-/** After it was shown. One that isn't final is asked for again before the same is paid anew. */
-export const noteOutcome = (orderID: string, isFinal: boolean) =>
-  rememberOrder(orderID, isFinal ? { returnAddress: '' } : { isShown: true })
-
 export function noteUnpaid(orderID: string): void {
   if (ageOf(placedOrder(orderID)) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })
 }
 
 /** What is sold at a page; on the website it has an address below a language too. */
-const goodsAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|\?.*/g, '')
+const goodsAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&].*/g, '')
 
-/** The last order that may be paid without the buyer's knowing, or that is under way for what `path` sells. */
-export const orderWithoutReturn = (path: string) =>
+/** A slot that was ordered is an appointment, which has a page of its own. */
+const isSoldAt = (page: string, returnAddress: string) =>
+  [returnAddress, returnAddress.replace(/slot\/.*appUuid=/, 'app/')].map(goodsAt).includes(goodsAt(page))
+
+/** The last order of what `page` sells, while it may be paid without the buyer's knowing or is under way. */
+export const orderWithoutReturn = (page: string) =>
   [...placedOrders()].findLast(
-    ([, { returnAddress, isShown, ...order }]) =>
-      returnAddress && ageOf(order) < NEWS_LASTS && (!isShown || goodsAt(returnAddress) === goodsAt(path)),
+    ([, { returnAddress, ...order }]) =>
+      returnAddress && isSoldAt(page, returnAddress) && ageOf(order) < NEWS_LASTS,
   )

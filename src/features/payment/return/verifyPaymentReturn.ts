@@ -6,7 +6,7 @@ import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
 import { PaymentFailure } from './PaymentFailure'
-import { noteOutcome } from './placedOrders'
+import { rememberOrder } from './placedOrders'
 import { bookingOrderPath, problem, purchaseOf } from './purchases'
 import { readReturnQuery, type ReturnQuery } from './returnQuery'
 
@@ -62,7 +62,8 @@ async function check(
   if (failure?.code === 'processing' && query.value('rediFrom') === 'directtransfer')
     return awaitTransfer(orderID)
 
-  noteOutcome(orderID, !failure?.isUndecided)
+  // One that isn't final is asked for again before the same is paid anew.
+  if (!failure?.isUndecided) rememberOrder(orderID, { returnAddress: '' })
   if (failure) {
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
@@ -74,7 +75,6 @@ async function check(
 function awaitTransfer(orderID: string): PaymentOutcome {
   const pendingMessage = getI18n().t('generic.appWaitingForPaymentConfirmation')
   showOutcome('success', { text: pendingMessage, permanent: true })
-  noteOutcome(orderID, false)
   return { code: 'waitingForValidation', pendingMessage, orderID }
 }
 
