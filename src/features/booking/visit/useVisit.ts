@@ -7,7 +7,13 @@ import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadFace } from '@/core/requests/useRequest'
-import { dismissPaymentNotices, isPaymentReturn, placedOrder, showLostReturn } from '@/features/payment'
+import {
+  dismissPaymentNotices,
+  isPaymentReturn,
+  orderWithoutReturn,
+  placedOrder,
+  showLostReturn,
+} from '@/features/payment'
 import { useStore } from '@/store'
 import { purchaseOf } from './purchase'
 import { adoptPurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
@@ -39,6 +45,8 @@ function createVisit() {
   function begin(): void {
     store.commit('booking/resetState', { t })
     adoptPurchase(store, purchase.value)
+    // Back from the website's payment page loads the form anew.
+    store.commit('booking/setLastGood', orderWithoutReturn(route.path)?.[1].credits ?? {})
     forgetOutcome()
     dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
