@@ -61,6 +61,8 @@ export interface UnsentMessage {
   details: Record<string, string>
   /** The newest message of the conversation before this one first left. From then on it may have arrived. */
   sentAfter?: number
+  /** What was accepted since then. */
+  others?: number[]
   /** Its last attempt has failed. */
   isGivenUp?: boolean
   /** Why the back end doesn't take it. */

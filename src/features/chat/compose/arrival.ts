@@ -48,19 +48,21 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
 
 /** Tells of a stored message whether it is an unsent one, whose reply was lost. */
 export const isArrivalOf =
-  ({ sentAfter, userRole, fileName, text }: UnsentMessage) =>
+  ({ sentAfter, others, userRole, fileName, text }: UnsentMessage) =>
   (stored: ChatMessage): stored is ChatMessage & SentMessage =>
     !!stored.id &&
     sentAfter !== undefined &&
     stored.id > sentAfter &&
+    !others?.includes(stored.id) &&
     isSameRole(stored.senderRole, userRole) &&
     !stored.docID === !fileName &&
     isStoredAs(text, stored.message)
 
 const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 
-/** The back end keeps a text as markup, and masks contact details in it. */
+/** The back end keeps a text as markup, and masks contact details in it: none is without a digit or an "@". */
 function isStoredAs(text: string, markup: string): boolean {
   const [typed, stored] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
-  return stored === typed || (stored!.includes('*') && typed!.startsWith(stored!.split('*', 1)[0]!))
+  const isMasked = stored!.includes('*') && /[\d@]/.test(typed!)
+  return stored === typed || (isMasked && typed!.startsWith(stored!.split('*', 1)[0]!))
 }

@@ -107,11 +107,24 @@ it.each<[string, typeof moments, loads: number]>([
   for (const text of ['Yes', 'Call +40 722 123 456\n<b>', 'Yes']) await page.write(text)
   for (let load = 1; load <= loads; load++) {
     await until(() => moments.length === loads - load)
+    // Nothing runs on in a page that is left.
+    vi.clearAllTimers()
     page = await openPage()
   }
   await settle()
   expect(stored()).toEqual(['Yes', 'Call *****\n<b>', 'Yes'])
   expect([page.unsent(), sessionStorage.getItem('unsentMessages')]).toEqual([[], null])
+})
+
+it('a message without an answer holds up no later one, and takes none of them for itself', async () => {
+  moments = ['silent', 'stored, silent']
+  for (const text of ['Yes', '+40 722 123 456', 'Yes']) await page.write(text)
+  await vi.advanceTimersByTimeAsync(5000)
+  await until(() => page.unsent().length === 2)
+  expect(stored()).toEqual(['*****', 'Yes'])
+  page = await openPage()
+  await settle()
+  expect(stored()).toEqual(['*****', 'Yes', 'Yes'])
 })
 
 it.each<[string, typeof moments, arrived: string[], told: string[]]>([

@@ -15,11 +15,13 @@ const ATTEMPTS = 8
 const PAUSE = 10_000
 /** What a page has sent just before it went away may still be arriving. */
 const ARRIVAL = 3000
+/** So long the next one waits for a message without an answer. A text is quickly there or lost; a file takes its time. */
+const [TEXT_LEAD, FILE_LEAD] = [2000, 20_000]
 
 /** The notice of a message that was given up stands until that message is tried again. */
 const givenUpNotices = new Map<string, Dismiss>()
 
-/** The texts to one partner go in the order in which they were written. So do the files, which hold up no text. */
+/** The texts to one partner leave in the order in which they were written. So do the files, which hold up no text. */
 const queues = new Map<string, Promise<unknown>>()
 
 /**
@@ -33,8 +35,10 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
   keep(message)
 
   const queue = `${message.partnerId} ${!!message.fileName}`
-  const delivery = Promise.resolve(queues.get(queue)).then(() => insist(message, firstPause))
-  queues.set(queue, delivery)
+  let letNextGo!: () => void
+  const lead = new Promise<void>((resolve) => (letNextGo = resolve))
+  const delivery = Promise.resolve(queues.get(queue)).then(() => insist(message, firstPause, letNextGo))
+  queues.set(queue, Promise.race([delivery, lead]))
   return delivery
 }
 
@@ -61,10 +65,15 @@ function drop({ key }: UnsentMessage): void {
   dropMessage(key)
 }
 
-async function insist(message: UnsentMessage, firstPause: number): Promise<MessageReceipt | void> {
+async function insist(
+  message: UnsentMessage,
+  firstPause: number,
+  letNextGo: () => void,
+): Promise<MessageReceipt | void> {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const pause = attempt > 1 ? PAUSE : firstPause
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
+    const lead = setTimeout(letNextGo, message.fileName ? FILE_LEAD : TEXT_LEAD)
     try {
       // Forgotten with its session, the words stay on the screen, to be copied.
       if (!isKept(message.key) && !(await getStore().dispatch('userInfo/getIsLoggedIn', true))) break
@@ -73,6 +82,8 @@ async function insist(message: UnsentMessage, firstPause: number): Promise<Messa
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return giveUp(message, failureText(error))
+      // The line was down for a moment: the order holds when this one tries again first.
+      if (attempt === 1) clearTimeout(lead)
     }
   }
   giveUp(message)
@@ -114,12 +125,22 @@ function giveUp(message: UnsentMessage, refusal?: string): void {
   givenUpNotices.set(key, notify.error({ text, permanent: true }))
 }
 
+/** An accepted message is none of those that still wait for their reply, however alike they look. */
+function tellApart(partnerId: number, id: number): void {
+  for (const message of getStore().state.messages.unsent) {
+    if (message.partnerId !== partnerId) continue
+    message.others = [...(message.others ?? []), id]
+    if (isKept(message.key)) keepMessage(message)
+  }
+}
+
 function settle(message: UnsentMessage, receipt: MessageReceipt): MessageReceipt {
   const { state, commit } = getStore()
   const { partnerId, userRole, date } = message
   const { id, message: text, docID, obfuscated } = receipt.sentMessage
 
   drop(message)
+  tellApart(partnerId, id)
   const accepted = { id, date, message: text, docID, senderRole: userRole.toUpperCase() }
   noteNewest(partnerId, [accepted])
   if (isSelected(partnerId)) {

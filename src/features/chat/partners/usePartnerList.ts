@@ -93,7 +93,7 @@ export function usePartnerList(userRole: string) {
     const partner = find(partnerId)
     if (!partner) return void lookAtTop()
     // What has come since is the news.
-    if (partner.unreadCount) return
+    if (partner.unreadCount || id! < (partner.lastMessageID ?? 0)) return
     Object.assign(partner, { lastMessage: { date, message }, lastMessageID: id })
     partners.value.sort(byUrgency)
   })
