@@ -1,8 +1,14 @@
+import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import type { Router } from 'vue-router'
+import { useTexts } from '../../../tests/support/core'
+import { askConfirmation } from '@/core/notices/confirmation'
 import { installBackButton } from './backButton'
 
 vi.mock('@/core/notices/loadingOverlay', () => ({ loadingOverlay: { hide: vi.fn() } }))
+vi.mock('@/core/notices/confirmation')
+
+useTexts()
 
 const pemixRoute = vi.fn()
 const exitApp = vi.fn()
@@ -29,14 +35,28 @@ it.each([
   expect(exitApp).toHaveBeenCalledTimes(outcome === 'leaves the app' ? 1 : 0)
 })
 
-it.each(['index', 'scaleList'])('Back stays on "%s" while a dialog is open', (name) => {
+it.each([
+  ['index', 'dialog', 'q-dialog'],
+  ['scaleList', 'dialog', 'q-dialog'],
+  ['index', 'menu', 'page-scroll-locked'],
+])('Back stays on "%s" while a %s is open', (name, _, className) => {
   vi.clearAllMocks()
   currentRoute.value = { name }
-  const dialog = document.body.appendChild(
-    Object.assign(document.createElement('div'), { className: 'q-dialog' }),
-  )
+  const cover = document.body.appendChild(Object.assign(document.createElement('div'), { className }))
   document.dispatchEvent(new Event('backbutton'))
-  dialog.remove()
+  cover.remove()
 
   expect([pemixRoute.mock.calls, exitApp.mock.calls]).toEqual([[], []])
+})
+
+it('Back leaves the app without an unsent message only when the user agrees', async () => {
+  vi.clearAllMocks()
+  currentRoute.value = { name: 'index' }
+  sessionStorage.setItem('unsentMessages', '[…]')
+  for (const isSure of [false, true]) {
+    vi.mocked(askConfirmation).mockResolvedValueOnce(isSure)
+    document.dispatchEvent(new Event('backbutton'))
+    await flushPromises()
+    expect(exitApp).toHaveBeenCalledTimes(isSure ? 1 : 0)
+  }
 })

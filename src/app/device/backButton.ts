@@ -3,6 +3,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
+import { leaveApp } from '../leaveApp'
 
 /** What the phone's Back button does, by route; everywhere else it only ends a loading overlay. */
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
@@ -19,14 +20,15 @@ const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
 export function installBackButton(router: Router, pemixRoute: PemixRoute): void {
   onShellEvent('backbutton', (event) => {
     event.preventDefault()
-    // Leaving the page or the app would throw away what is being typed in a dialog.
-    const action = !document.querySelector('.q-dialog') && backActions[String(router.currentRoute.value.name)]
+    // Leaving would throw away what is being typed in a dialog, and who has a menu open means the menu.
+    const isCovered = !!document.querySelector('.q-dialog, .q-menu, .page-scroll-locked')
+    const action = !isCovered && backActions[String(router.currentRoute.value.name)]
     if (action === 'goHome') {
       event.stopPropagation()
       pemixRoute({ name: 'index' })
       return
     }
-    if (action === 'leaveApp') exitApp()
     loadingOverlay.hide()
+    if (action === 'leaveApp') void leaveApp(exitApp)
   })
 }

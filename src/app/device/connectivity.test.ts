@@ -11,10 +11,12 @@ useTexts()
 watchConnectivity()
 
 it.each([
-  ['closes the app over a list', '<ul></ul>', 1],
-  ['leaves a questionnaire open', '<div class="wizard-page"></div>', 0],
-])('without a network, the alert %s', (_, screen, times) => {
+  ['closes the app over a list', '<ul></ul>', false, 1],
+  ['leaves a questionnaire open', '<div class="wizard-page"></div>', false, 0],
+  ['leaves the app open for an unsent message', '<ul></ul>', true, 0],
+])('without a network, the alert %s', (_, screen, isSending, times) => {
   vi.clearAllMocks()
+  if (isSending) sessionStorage.setItem('unsentMessages', '[…]')
   document.body.innerHTML = screen
   document.dispatchEvent(new Event('offline'))
   const [{ onDismiss }] = vi.mocked(showNativeDialog).mock.calls[0]! as [{ onDismiss: () => void }]

@@ -1,11 +1,12 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { getI18n } from '@/core/sharedInstances'
+import { getSessionStorage } from '@/core/storage'
 import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
 
 /**
  * Says when the phone goes offline, and closes the app if it still is once the user has read that; not while what the
- * user has typed, or the answers to a questionnaire, would be lost with it.
+ * user has typed, a message that hasn't been sent, or the answers to a questionnaire would be lost with it.
  */
 export function watchConnectivity(): void {
   const { t } = getI18n()
@@ -17,7 +18,10 @@ export function watchConnectivity(): void {
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
   }
   document.addEventListener('input', noteTyping, true)
-  const hasWork = () => !!typedIn?.isConnected || !!document.querySelector('.wizard-page')
+  const hasWork = () =>
+    !!typedIn?.isConnected ||
+    !!getSessionStorage().getItem('unsentMessages') ||
+    !!document.querySelector('.wizard-page')
 
   onShellEvent('online', () => (isOnline = true))
   onShellEvent('offline', () => {

@@ -1,9 +1,9 @@
 import { eventBus } from '@/core/eventBus'
 import { scrollToElement } from '@/core/formats/inputs'
-import { leavePage } from '@/core/navigation/leaving'
 import { loadPage, openWindow } from '@/core/navigation/navigation'
 import { getI18n } from '@/core/sharedInstances'
 import { logOut } from '@/features/accounts'
+import { leaveApp } from '../leaveApp'
 import { isSpecialist, type Viewer } from './viewer'
 
 export interface MenuEntry {
@@ -223,7 +223,7 @@ export const menuEntries = {
     label: 'generic.logOut',
     icon: 'fi-rr-sign-out-alt',
     dataTst: 'LOGOUT',
-    does: () => leavePage(logOut),
+    does: () => void leaveApp(logOut),
   },
 
   ourApproach: {

@@ -1,0 +1,16 @@
+import { isPageHeld, leavePage } from '@/core/navigation/leaving'
+import { askConfirmation } from '@/core/notices/confirmation'
+import { getI18n } from '@/core/sharedInstances'
+import { getSessionStorage } from '@/core/storage'
+
+/**
+ * Closes the app or logs out, unless the user stays for a message that hasn't been sent: unlike another page, both take
+ * it along. Whatever else is held has its own question.
+ */
+export async function leaveApp(leave: () => void): Promise<void> {
+  const isSure =
+    !getSessionStorage().getItem('unsentMessages') ||
+    isPageHeld() ||
+    (await askConfirmation(getI18n().t('app.chat.leaveUnsent'), { yesOrNo: true }))
+  if (isSure) leavePage(leave)
+}
