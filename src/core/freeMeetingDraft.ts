@@ -2,7 +2,7 @@ import { getLocalStorage } from './storage'
 
 const storageKey = 'freeMeetingState'
 
-/** What somebody writes for the free guidance session. It outlives a reload, and goes once that is booked. */
+/** What somebody writes for the free guidance session. It waits for a login elsewhere, and goes once that is booked. */
 interface FreeMeetingDraft<Slot> {
   selectedApp?: Slot
   message?: string

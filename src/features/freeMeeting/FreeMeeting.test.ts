@@ -67,21 +67,24 @@ it('takes a visitor from a time and a message over an account to the booking', a
   expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
 })
 
-it('keeps the message until it is booked, and no time that Back would book again', async () => {
+it('keeps a message that went to the booking, without a time that Back would book again, and no other', async () => {
   await open()
   await page.get('textarea').setValue(message)
   page.unmount()
   await open()
-  expect(page.get('textarea').element.value).toBe(message)
+  expect(page.get('textarea').element.value).toBe('')
+  await page.get('textarea').setValue(message)
   await tap('23:30 - 00:30')
   await tap('Continue to authentification')
   const signUp = await vi.waitFor(() => page.getComponent(SignUpForm))
   signUp.props('callback')?.()
-  page.unmount()
 
-  await open('/?loggedin=true')
+  for (const address of ['/', '/?loggedin=true']) {
+    page.unmount()
+    await open(address)
+    expect(page.get('textarea').element.value).toBe(message)
+  }
   expect(book).toHaveBeenCalledOnce()
-  expect(page.get('textarea').element.value).toBe(message)
 })
 
 it.each(['23', 'April 2027'])('drops the chosen time when %s is picked', async (other) => {

@@ -3,6 +3,7 @@ import { useRoute } from 'vue-router'
 import { keepDraft, keptDraft } from '@/core/freeMeetingDraft'
 import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import type { CalendarSlot } from './calendarSlots'
@@ -38,8 +39,11 @@ export function useFreeMeeting() {
   }
 
   onMounted(() => {
+    useUnsavedWords(() => !!message.value && !keptDraft().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
-    const { selectedApp: time, ...draft } = keptDraft<CalendarSlot>()
+    const kept = keptDraft<CalendarSlot>()
+    // What was handed over goes with its writer's session. Anything else may be the words of the last person here.
+    const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
       keepDraft(draft)
