@@ -74,6 +74,12 @@ it('takes failed changes back, and offers what was typed once the dialog is free
   expect(draft.value?.list).toBe('treatments')
   closeDraft()
   expect(draft.value?.record).toEqual(migraine)
+
+  // Its own dialog is still sliding away when it fails again.
+  const ownDialog = draft.value
+  store(ownDialog!)
+  await vi.waitFor(() => expect(draft.value).not.toBe(ownDialog))
+  expect(draft.value?.record).toEqual(migraine)
   closeDraft()
   expect(draft.value).toBeUndefined()
 })

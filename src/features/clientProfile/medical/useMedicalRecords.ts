@@ -54,12 +54,15 @@ export function useMedicalRecords() {
   let isUnsure = false
 
   function store(change: Change) {
+    const ownDialog = drafts[0]
     dismissRequestFailure()
     unsent.push(change)
     queue = beforeLeaving(queue.then(() => send(change))).catch((failure) => {
       isUnsure ||= hadNoReply(failure)
       if (change.isDeletion) tellFailure(failure)
-      else drafts.push({ ...change, failure, key: Symbol() })
+      // While that still slides away, its place is free: a question that comes now stands above the words.
+      else
+        drafts.splice(drafts[0] === ownDialog ? 0 : drafts.length, 1, { ...change, failure, key: Symbol() })
     })
   }
 
