@@ -8,4 +8,6 @@ export function usePausedSurveys(isBusy = () => true): void {
   onBeforeUnmount(() => busyScreens.delete(isBusy))
 }
 
-export const areSurveysPaused = () => [...busyScreens].some((isBusy) => isBusy())
+/** Over a dialog, too: the survey would take the keys from who writes in it. */
+export const areSurveysPaused = () =>
+  !!document.querySelector('.q-dialog') || [...busyScreens].some((isBusy) => isBusy())

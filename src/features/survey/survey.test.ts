@@ -128,8 +128,11 @@ it('has surveys prepared for signed-in users, and looks for each once', async ()
   expect(requests()).toEqual(['GET /nps-check', 'POST /create', 'GET /nps-check'])
 })
 
-it('waits until nobody is busy any more', async () => {
-  const busyScreen = mount({ setup: () => usePausedSurveys(), render: () => null })
+it.each([
+  ['nobody is busy any more', { setup: () => usePausedSurveys(), render: () => null }],
+  ['no dialog is open', { template: '<div class="q-dialog" />' }],
+])('waits until %s', async (_, screen) => {
+  const busyScreen = mount(screen, { attachTo: document.body })
   tryStartNps()
   await flushPromises()
   await vi.waitFor(() => expect(store.state.nps).toEqual({ created: true, started: false }))
