@@ -65,10 +65,18 @@ const stored = (partner = andrei) =>
     .slice(60)
     .map(({ text, fileId }) => text.replace('\r', '') + (fileId ? ' + file' : ''))
 
-/** Lets time pass. */
+let answering = 0
+async function answer(request: Request) {
+  answering++
+  return backend.answer(request).finally(() => answering--)
+}
+
+/** Lets time pass, but none while the back end works: it answers at once, also on a busy machine. */
 async function until(isOver: () => boolean) {
   for (let step = 0; step < 1000 && !isOver(); step++) {
     await vi.advanceTimersByTimeAsync(500)
+    do await flushPromises()
+    while (answering)
     await flushPromises()
   }
   expect(isOver()).toBe(true)
@@ -85,8 +93,8 @@ beforeEach(async () => {
   answerRequests({}, async (request) => {
     const { pathname } = new URL(request.url)
     const moment = pathname === SEND && moments.shift()
-    if (!moment) return backend.answer(request)
-    if (moment.startsWith('stored')) await backend.answer(request)
+    if (!moment) return answer(request)
+    if (moment.startsWith('stored')) await answer(request)
     if (moment.endsWith('silent')) return new Promise<never>(() => {})
     throw new TypeError('No network')
   })
@@ -119,7 +127,6 @@ it.each<[string, typeof moments, loads: number]>([
 it('a message without an answer holds up no later one, and takes none of them for itself', async () => {
   moments = ['silent', 'stored, silent']
   for (const text of ['Yes', '+40 722 123 456', 'Yes']) await page.write(text)
-  await vi.advanceTimersByTimeAsync(5000)
   await until(() => page.unsent().length === 2)
   expect(stored()).toEqual(['*****', 'Yes'])
   page = await openPage()
