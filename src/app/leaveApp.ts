@@ -1,7 +1,6 @@
 import { isPageHeld, leavePage } from '@/core/navigation/leaving'
 import { askConfirmation } from '@/core/notices/confirmation'
-import { getI18n } from '@/core/sharedInstances'
-import { getSessionStorage } from '@/core/storage'
+import { getI18n, getStore } from '@/core/sharedInstances'
 
 /**
  * Closes the app or logs out, unless the user stays for a message that hasn't been sent: unlike another page, both take
@@ -9,7 +8,7 @@ import { getSessionStorage } from '@/core/storage'
  */
 export async function leaveApp(leave: () => void): Promise<void> {
   const isSure =
-    !getSessionStorage().getItem('unsentMessages') ||
+    !getStore().state.messages.unsent.length ||
     isPageHeld() ||
     (await askConfirmation(getI18n().t('app.chat.leaveUnsent'), { yesOrNo: true }))
   if (isSure) leavePage(leave)

@@ -3,11 +3,16 @@ import { expect, it, vi } from 'vitest'
 import type { Router } from 'vue-router'
 import { useTexts } from '../../../tests/support/core'
 import { askConfirmation } from '@/core/notices/confirmation'
+import { setStore } from '@/core/sharedInstances'
+import { createStore } from '@/store'
+import type { UnsentMessage } from '@/types/chatMessage'
 import { installBackButton } from './backButton'
 
 vi.mock('@/core/notices/loadingOverlay', () => ({ loadingOverlay: { hide: vi.fn() } }))
 vi.mock('@/core/notices/confirmation')
 
+const store = createStore()
+setStore(store)
 useTexts()
 
 const pemixRoute = vi.fn()
@@ -52,7 +57,7 @@ it.each([
 it('Back leaves the app without an unsent message only when the user agrees', async () => {
   vi.clearAllMocks()
   currentRoute.value = { name: 'index' }
-  sessionStorage.setItem('unsentMessages', '[…]')
+  store.commit('messages/keepUnsent', { key: 'a' } as UnsentMessage)
   for (const isSure of [false, true]) {
     vi.mocked(askConfirmation).mockResolvedValueOnce(isSure)
     document.dispatchEvent(new Event('backbutton'))

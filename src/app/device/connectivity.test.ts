@@ -1,12 +1,17 @@
 import { expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
+import { setStore } from '@/core/sharedInstances'
 import { exitApp } from '@/plugins/device'
+import { createStore } from '@/store'
+import type { UnsentMessage } from '@/types/chatMessage'
 import { watchConnectivity } from './connectivity'
 
 vi.mock('@/core/notices/nativeDialogs', () => ({ showNativeDialog: vi.fn() }))
 vi.mock('@/plugins/device', () => ({ exitApp: vi.fn() }))
 
+const store = createStore()
+setStore(store)
 useTexts()
 watchConnectivity()
 
@@ -16,7 +21,7 @@ it.each([
   ['leaves the app open for an unsent message', '<ul></ul>', true, 0],
 ])('without a network, the alert %s', (_, screen, isSending, times) => {
   vi.clearAllMocks()
-  if (isSending) sessionStorage.setItem('unsentMessages', '[…]')
+  if (isSending) store.commit('messages/keepUnsent', { key: 'a' } as UnsentMessage)
   document.body.innerHTML = screen
   document.dispatchEvent(new Event('offline'))
   const [{ onDismiss }] = vi.mocked(showNativeDialog).mock.calls[0]! as [{ onDismiss: () => void }]

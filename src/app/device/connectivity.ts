@@ -1,6 +1,5 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
-import { getI18n } from '@/core/sharedInstances'
-import { getSessionStorage } from '@/core/storage'
+import { getI18n, getStore } from '@/core/sharedInstances'
 import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
 
@@ -20,7 +19,7 @@ export function watchConnectivity(): void {
   document.addEventListener('input', noteTyping, true)
   const hasWork = () =>
     !!typedIn?.isConnected ||
-    !!getSessionStorage().getItem('unsentMessages') ||
+    !!getStore().state.messages.unsent.length ||
     !!document.querySelector('.wizard-page')
 
   onShellEvent('online', () => (isOnline = true))
