@@ -9,16 +9,42 @@ vi.mock('@/plugins/inAppBrowser')
 vi.mock('@/core/config', () => ({ config: { APP_BASE_PATH: 'https://my.orvia.example' } }))
 
 it.each([
-  ['https://other.example/a', true],
-  ['https://my.orvia.example/rest/file', false],
-  ['/customer/journal', false],
-  ['#notes', false],
-  ['tel:112', false],
-])('a link to %s leaves the app where it is: %s', (address, isOutside) => {
-  vi.mocked(openOutsideApp).mockClear()
-  const text = mount(RichText, { props: { html: `<a href="${address}"><b>there</b></a>` } })
+  ['https://other.example/a', 'outside the app'],
+  ['/ro/blog/mind/why-we-dream?from=mail#notes', '/customer/blog/mind/why-we-dream?from=mail#notes'],
+  ['https://my.orvia.example/en/blog/mind/why-we-dream', '/customer/blog/mind/why-we-dream'],
+  ['https://my.orvia.example/rest/file', 'in place'],
+  ['/customer/journal', 'in place'],
+  ['#notes', 'in place'],
+  ['tel:112', 'in place'],
+])('a link to %s opens %s', (address, place) => {
+  const ways: unknown[] = []
+  vi.mocked(openOutsideApp).mockImplementation(
+    (opened) => void ways.push(opened === address && 'outside the app'),
+  )
+  const text = mount(RichText, {
+    props: { html: `<a href="${address}"><b>there</b></a>` },
+    global: { mocks: { $pemixRoute: ({ toPath }: { toPath: string }) => ways.push(toPath) } },
+  })
   const click = new MouseEvent('click', { bubbles: true, cancelable: true })
   text.get('b').element.dispatchEvent(click)
-  expect(click.defaultPrevented).toBe(isOutside)
-  expect(vi.mocked(openOutsideApp).mock.lastCall).toEqual(isOutside ? [address] : undefined)
+  if (!click.defaultPrevented) ways.push('in place')
+  expect(ways).toEqual([place])
+})
+
+it.each([
+  // Links that would replace the app.
+  ['<svg><a href="https://other.example"><text>x</text></a></svg>', '<svg><a><text>x</text></a></svg>'],
+  ['<svg><a xlink:href="https://other.example"></a></svg>', '<svg><a></a></svg>'],
+  ['<map><area href="https://other.example"></map>', '<map><area></map>'],
+  ['<math href="https://other.example"><mi href="/a">x</mi></math>', '<math><mi>x</mi></math>'],
+  // What would cover it.
+  [
+    '<button popovertarget="all">x</button><p popover="" id="all">y</p>',
+    '<button>x</button><p id="all">y</p>',
+  ],
+  ['<button commandfor="all" command="show-modal">x</button>', '<button command="show-modal">x</button>'],
+  // And what does no harm.
+  ['<svg><image href="/a.png"></image></svg>', '<svg><image href="/a.png"></image></svg>'],
+])('shows %s as %s', (html, shown) => {
+  expect(mount(RichText, { props: { html } }).element.innerHTML).toBe(shown)
 })

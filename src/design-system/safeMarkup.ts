@@ -10,15 +10,23 @@ function currentPurifier(): DOMPurify {
   if (page === inWindow) return purifier
   inWindow = page
   purifier = createPurifier(page)
-  // A link that somebody wrote must not sign its reader in to another account.
-  purifier.addHook('uponSanitizeAttribute', (_, attribute) => {
-    if (attribute.attrName.endsWith('href')) attribute.attrValue = cleanAddress(attribute.attrValue)
+  purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
+    if (!attribute.attrName.endsWith('href')) return
+    // A link that somebody wrote must not sign its reader in to another account.
+    attribute.attrValue = cleanAddress(attribute.attrValue)
+    // `RichText` keeps other sites out of the app, and knows no such links.
+    if (element.matches('area, svg a, math, math *')) attribute.keepAttr = false
   })
   return purifier
 }
 
 /** The blog marks its pull quotes with "mk_blockquote". */
-const allMarkup = { ADD_ATTR: ['target', 'mk_blockquote'], FORBID_TAGS: ['style', 'form'] }
+const allMarkup = {
+  ADD_ATTR: ['target', 'mk_blockquote'],
+  FORBID_TAGS: ['style', 'form'],
+  // They lift an element out of its place and over the whole app.
+  FORBID_ATTR: ['popover', 'popovertarget', 'commandfor'],
+}
 const textMarkup = {
   ALLOWED_TAGS: ['a', 'b', 'br', 'em', 'i', 'strong', 'u'],
   ALLOWED_ATTR: ['href'],
