@@ -57,7 +57,11 @@ export function startSessionWatch(): void {
   listen()
   // On the way down: controls keep many clicks to themselves.
   document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')), true)
-  // After a log-out in another tab. The phone has no tabs, and its payment window may take the session for a while.
-  if (isWebsite)
-    document.addEventListener('visibilitychange', () => !document.hidden && hasLostToken() && loadAnew())
+  // After a log-out in another tab or window. The phone has none, and its payment window may take the session
+  // for a while.
+  if (isWebsite) {
+    const leaveLostSession = () => !document.hidden && hasLostToken() && loadAnew()
+    document.addEventListener('visibilitychange', leaveLostSession)
+    window.addEventListener('storage', leaveLostSession)
+  }
 }

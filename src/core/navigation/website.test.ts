@@ -81,14 +81,18 @@ it.each([
   },
 )
 
-it('leaves the page at the way back to its tab, once another tab has logged out', () => {
+it('leaves the page once another tab has logged out, at the way back to it or at once when it is in sight', () => {
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+  const hearOfChange = () => window.dispatchEvent(new Event('storage'))
   window.history.replaceState(null, '', '/customer/journal')
   keepSession('hers')
   startSessionWatch()
   comeBack()
+  hearOfChange()
   expect(loads).toEqual([])
   localStorage.clear()
   comeBack()
   expect(loads).toEqual(['/login'])
+  hearOfChange()
+  expect(loads).toEqual(['/login', '/login'])
 })
