@@ -145,7 +145,7 @@ test("a group's participant is canceled in the table, and the filter outlives a 
   await expect(page.getByText('Follow-up')).toBeHidden()
 
   await failNext(page, '/rest/v2/specialist/getAllAppointments')
-  await button(page, 'Show more: Mindful evenings').click()
+  await button(page, 'View more: Mindful evenings').click()
   await expect(page.getByText('Failed to send request')).toBeVisible()
   await button(page, 'Retry').click()
   await expect(page.getByText('Failed to send request')).toBeHidden()
