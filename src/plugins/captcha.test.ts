@@ -5,7 +5,6 @@ import { notify } from '@/core/notices/notify'
 import { useTexts } from '../../tests/support/core'
 import { useCaptcha } from './captcha'
 
-vi.mock('@/core/notices/loadingOverlay')
 useTexts()
 afterEach(() => delete window.grecaptcha)
 

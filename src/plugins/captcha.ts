@@ -84,8 +84,7 @@ export function useCaptcha() {
 
   async function solve(): Promise<string | undefined> {
     try {
-      loadingOverlay.show()
-      const { service, id } = await prepare().finally(loadingOverlay.hide)
+      const { service, id } = await loadingOverlay.during(prepare())
       const isSolved = await new Promise<boolean>((resolve) => {
         answer = resolve
         // Each token is good for one request.

@@ -39,6 +39,10 @@ export const loadingOverlay = {
     clearTimeout(pending)
     pending = setTimeout(() => cover('', !!document.querySelector('.q-skeleton')), patience)
   },
+  during<Reply>(request: Promise<Reply>): Promise<Reply> {
+    loadingOverlay.show()
+    return request.finally(loadingOverlay.hide)
+  },
   /** Covers it at once, for what must not be tapped twice. */
   block(message?: string): void {
     clearTimeout(pending)

@@ -17,17 +17,14 @@ export async function sendSmsCode(dialCode: string, digits: string): Promise<str
     hint.notice({ title: t('generic.attention'), text: t('customer.clientProfile.fillInPhoneNumber') })
     return undefined
   }
-  loadingOverlay.show()
+  const request = sendApiRequest<{ phoneNumber: string }>({
+    modulePath: config.MODULE_PATHS.PEMIX_V2,
+    path: '/client/sendValidationCode',
+    data: { phoneNumber: `${dialCode}====${digits}` },
+  })
   try {
-    const { phoneNumber } = await sendApiRequest<{ phoneNumber: string }>({
-      modulePath: config.MODULE_PATHS.PEMIX_V2,
-      path: '/client/sendValidationCode',
-      data: { phoneNumber: `${dialCode}====${digits}` },
-    })
-    return phoneNumber
+    return (await loadingOverlay.during(request)).phoneNumber
   } catch (error) {
     tellFailure(error)
-  } finally {
-    loadingOverlay.hide()
   }
 }

@@ -53,13 +53,8 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
     if (!isComplete.value) return
 
     isBusy = true
-    loadingOverlay.show()
-    try {
-      await (step.value === 'email' ? checkAddress() : sendPassword())
-    } finally {
-      loadingOverlay.hide()
-      isBusy = false
-    }
+    const request = step.value === 'email' ? checkAddress() : sendPassword()
+    await loadingOverlay.during(request).finally(() => (isBusy = false))
   }
 
   async function checkAddress(): Promise<void> {

@@ -5,7 +5,7 @@ import { isValidEmail } from '@/core/formats/email'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { useSending } from '@/core/requests/useRequest'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import type { ChipOption } from '@/design-system/controls/ChipGroup.vue'
@@ -24,7 +24,7 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
   const services = ref<string[]>([])
   const personalEmail = ref('')
   watch([interests, services], hint.clear)
-  let isSaving = false
+  const { send } = useSending()
 
   const fill = (options: typeof interestOptions, modulePath: string, path: string) =>
     sendApiRequest<ChipOption[]>({ type: 'GET', modulePath, path }).then(
@@ -45,30 +45,21 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
     }
   }
 
-  /** True once all is stored. */
-  async function save(): Promise<boolean> {
-    dismissRequestFailure()
-    const key = missing()
-    if (key) hint.notice({ title: t(key) })
-    if (key || isSaving) return false
-
-    isSaving = true
-    loadingOverlay.show()
-    try {
-      if (asksEmail.value) await dispatch('userInfo/setCorporatePrivateEmail', personalEmail.value)
-      const data = { interests: interests.value, services: services.value }
-      await sendApiRequest({ modulePath: PEMIX, path: '/user/settings', data })
-      endPostponement()
-      await dispatch('userInfo/updateOnboarding', 'cust')
-      return true
-    } catch (error) {
-      tellFailure(error)
-      return false
-    } finally {
-      loadingOverlay.hide()
-      isSaving = false
-    }
+  async function store(): Promise<void> {
+    if (asksEmail.value) await dispatch('userInfo/setCorporatePrivateEmail', personalEmail.value)
+    const data = { interests: interests.value, services: services.value }
+    await sendApiRequest({ modulePath: PEMIX, path: '/user/settings', data })
+    endPostponement()
+    await dispatch('userInfo/updateOnboarding', 'cust')
   }
+
+  const save = (onStored: () => void) =>
+    send(async () => {
+      const key = missing()
+      if (key) return hint.notice({ title: t(key) })
+      await loadingOverlay.during(store())
+      onStored()
+    })
 
   return { interestOptions, serviceOptions, interests, services, personalEmail, save }
 }

@@ -7,7 +7,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { sendApiRequest } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { useSending } from '@/core/requests/useRequest'
 import { useCaptcha } from '@/plugins/captcha'
 import { useResendCountdown } from '@/design-system/controls/useResendCountdown'
 
@@ -20,37 +20,27 @@ export function useRecovery() {
   const email = ref('')
   const isInvalid = ref(false)
   const isSent = ref(false)
-  let isSending = false
+  const { isSending, send } = useSending()
 
-  async function send(): Promise<void> {
+  async function askForLink(): Promise<void> {
     dismissRequestFailure()
     isInvalid.value = !isValidEmail(email.value)
     if (isInvalid.value) return hint.error({ title: t('public.login.invalidEmail') })
-    if (isSending) return
+    if (isSending.value) return
     const recaptcha = await captcha.solve()
     if (!recaptcha) return
 
-    isSending = true
-    loadingOverlay.show()
-    try {
-      const reply = await sendApiRequest({
+    await send(async () => {
+      const request = sendApiRequest({
         modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
         path: '/account/createRecovery',
         data: { email: email.value, recaptcha },
       })
-      if (reply) {
-        isSent.value = true
-        startCountdown()
-      } else {
-        notify.error({ title: t('generic.serverError') })
-      }
-    } catch (error) {
-      tellFailure(error)
-    } finally {
-      loadingOverlay.hide()
-      isSending = false
-    }
+      if (!(await loadingOverlay.during(request))) return notify.error({ title: t('generic.serverError') })
+      isSent.value = true
+      startCountdown()
+    })
   }
 
-  return { email, isInvalid, isSent, canResend, timeLeft, send }
+  return { email, isInvalid, isSent, canResend, timeLeft, askForLink }
 }

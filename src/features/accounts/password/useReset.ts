@@ -6,8 +6,7 @@ import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { useSending } from '@/core/requests/useRequest'
 import { acceptsCharacters, isPasswordValid } from './passwordRules'
 
 /** Sets a new password with the token of a mailed link. */
@@ -18,33 +17,24 @@ export function useReset() {
   const token = computed(() => [route.query.token].flat()[0] ?? '')
   const newPassword = ref('')
   const resetOk = ref(false)
-  let isSending = false
+  const { send } = useSending()
 
-  async function reset(): Promise<void> {
-    if (isSending) return
-    dismissRequestFailure()
-    if (!isPasswordValid(newPassword.value)) {
-      return hint.notice({ title: t('public.login.passwordValidation') })
-    }
-    if (!acceptsCharacters(newPassword.value)) return
+  const reset = () =>
+    send(async () => {
+      if (!isPasswordValid(newPassword.value)) {
+        return hint.notice({ title: t('public.login.passwordValidation') })
+      }
+      if (!acceptsCharacters(newPassword.value)) return
 
-    isSending = true
-    loadingOverlay.show()
-    try {
-      await sendApiRequest({
+      const request = sendApiRequest({
         modulePath: config.MODULE_PATHS.PEMIX,
         path: apiPath`/public/recoveryAccount/${token.value}`,
         data: newPassword.value,
         headers: { 'Content-Type': 'text/plain' },
       })
+      await loadingOverlay.during(request)
       resetOk.value = true
-    } catch (error) {
-      tellFailure(error)
-    } finally {
-      loadingOverlay.hide()
-      isSending = false
-    }
-  }
+    })
 
   return { token, newPassword, resetOk, reset }
 }

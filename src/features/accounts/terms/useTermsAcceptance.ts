@@ -35,19 +35,15 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
   let saving: Promise<void> | undefined
 
   async function load(): Promise<void> {
-    loadingOverlay.show()
+    const request = sendApiRequest<{ termsAccepted: boolean }>({
+      type: 'GET',
+      modulePath: PEMIX_V2,
+      path: '/specWizard/terms',
+    })
     try {
-      const path = '/specWizard/terms'
-      const reply = await sendApiRequest<{ termsAccepted: boolean }>({
-        type: 'GET',
-        modulePath: PEMIX_V2,
-        path,
-      })
-      termsAccepted.value = reply.termsAccepted
+      termsAccepted.value = (await loadingOverlay.during(request)).termsAccepted
     } catch (error) {
       tellLoadFailure(error)
-    } finally {
-      loadingOverlay.hide()
     }
   }
 

@@ -36,14 +36,11 @@ export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
   }
 
   async function onAddBenefits() {
-    loadingOverlay.show()
     try {
-      await reloadBenefits()
+      await loadingOverlay.during(reloadBenefits())
       isSettled.value = true
     } catch (error) {
       tellFailure(error)
-    } finally {
-      loadingOverlay.hide()
     }
   }
 

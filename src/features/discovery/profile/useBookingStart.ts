@@ -13,9 +13,7 @@ export function useBookingStart(page: ProfilePage) {
   const pemixRoute = usePemixRoute()
 
   return async function book(item: BookableItem | { id: string }) {
-    loadingOverlay.show()
-    const details = await page.getDetails().catch(tellFailure)
-    loadingOverlay.hide()
+    const details = await loadingOverlay.during(page.getDetails()).catch(tellFailure)
     if (!details) return
     if (!details.canBookFrom) {
       notify.notice({ title: t('generic.notice'), text: t('appointments.cantBookFromThisSpecialist') })

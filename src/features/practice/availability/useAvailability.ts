@@ -34,10 +34,9 @@ export function useAvailability({
     billingLegals: state.profile.billingLegals,
   }))
 
-  async function storeForClinic(): Promise<void> {
-    loadingOverlay.show()
+  function storeForClinic() {
     const change = { specialistId: specialistUUID, payload: week.value }
-    await dispatch('profile/saveClinicSpecialistAvailability', change).finally(loadingOverlay.hide)
+    return loadingOverlay.during(dispatch('profile/saveClinicSpecialistAvailability', change))
   }
 
   const store = () =>

@@ -122,8 +122,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     answer('saveError')
     if (!(await askConfirmation(t('provider.specialistProfile.inactiveProductsForCurrency'))))
       return 'saveCanceled'
-    loadingOverlay.show()
-    return store().finally(loadingOverlay.hide)
+    return loadingOverlay.during(store())
   }
 
   async function store() {

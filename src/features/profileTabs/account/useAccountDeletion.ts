@@ -16,12 +16,8 @@ export function useAccountDeletion() {
   const deleteAccount = () =>
     send(async () => {
       if (!(await askConfirmation(getI18n().t('generic.areYouSure'), { isDeletion: true }))) return
-      loadingOverlay.show()
-      try {
-        await sendApiRequest({ type: 'DELETE', modulePath: config.MODULE_PATHS.PEMIX_V2, path: '/account' })
-      } finally {
-        loadingOverlay.hide()
-      }
+      const { PEMIX_V2 } = config.MODULE_PATHS
+      await loadingOverlay.during(sendApiRequest({ type: 'DELETE', modulePath: PEMIX_V2, path: '/account' }))
       view.value = 'farewell'
       logOutAfter(FAREWELL_TIME)
     })
