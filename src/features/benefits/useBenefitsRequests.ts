@@ -19,11 +19,11 @@ export interface Result {
 }
 
 /**
- * `isLate` says that the dialog was closed meanwhile, or its page left; `isLost` that no reply came, so that it
+ * `isLate` says that the dialog was closed meanwhile, or its page left; `unanswered` that no reply came, so that it
  * may have worked.
  */
 export type Answer<Reply> = { isLate: boolean } & (
-  { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode']; isLost: boolean }
+  { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode']; unanswered: boolean }
 )
 
 export const contactUs = (): Result['handler'] => ({
@@ -62,7 +62,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
     } catch (error) {
       logFailure(error)
       const { errorCode }: ApiErrorBody = Object(error)
-      return { ok: false, errorCode, isLost: hadNoReply(error), isLate: !isWanted() }
+      return { ok: false, errorCode, unanswered: hadNoReply(error), isLate: !isWanted() }
     } finally {
       if (isWanted()) isLoading.value = false
     }
@@ -70,9 +70,9 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
 
   /** Whoever has closed the dialog still learns what became of it. */
   function finish(answer: Answer<unknown>, known: Result): void {
-    const isLost = !answer.ok && answer.isLost
-    const ending = isLost ? unchecked() : known
-    if (answer.ok || isLost) added()
+    const unanswered = !answer.ok && answer.unanswered
+    const ending = unanswered ? unchecked() : known
+    if (answer.ok || unanswered) added()
     if (answer.isLate) notify[ending.type]({ title: ending.title, caption: ending.subtitle })
     else result.value = ending
   }

@@ -24,7 +24,7 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
   }
 
   /** An answer was sent and no next question came: it may be stored. The question that is asked now tells. */
-  let isUncertain = false
+  let unanswered = false
 
   const isStillAsked = async (code: NpsQuestion['questionCode']) => {
     const { questionCode, finished } = await getNpsQuestion(uuid)
@@ -35,12 +35,12 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     attempt(async () => {
       const { questionCode, answer } = step.value ?? {}
       if (!questionCode || !answer) return
-      if (!isUncertain || (await isStillAsked(questionCode))) {
-        isUncertain = true
+      if (!unanswered || (await isStillAsked(questionCode))) {
+        unanswered = true
         await saveNpsAnswer({ uuid, questionCode, answer })
       }
       await addQuestion()
-      isUncertain = false
+      unanswered = false
       await nextTick()
       current.value = steps.value.length - 1
     })

@@ -46,7 +46,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
       step.value = 'input-sms-code'
     } else if (step.value === 'input-sms-code') hint.error({ text: benefitsErrorMessage(answer.errorCode) })
     // Without its code, nothing is bought.
-    else end({ ...answer, isLost: false })
+    else end({ ...answer, unanswered: false })
   }
 
   async function confirmCorvaneBuy() {

@@ -26,7 +26,7 @@ export function useOutcome() {
   /** The payment may have gone through, or still may. */
   const isUndecided = ref(false)
   /** The same of a booking without payment. There is no order to ask about. */
-  const isUnanswered = ref(false)
+  const unanswered = ref(false)
 
   function show(context: BookingContext, { title, subtitle, ...rest }: Outcome = {}): void {
     const { titles, subtitles, ...page } = state.booking.bookingPageDetails
@@ -40,7 +40,7 @@ export function useOutcome() {
   }
 
   function showUnanswered(): void {
-    isUnanswered.value = true
+    unanswered.value = true
     show('failed', { title: t('app.booking.uncheckedTitle'), subtitle: t('app.booking.unchecked') })
   }
 
@@ -68,7 +68,7 @@ export function useOutcome() {
   function forget(): void {
     isPaidAtOffice.value = false
     isUndecided.value = false
-    isUnanswered.value = false
+    unanswered.value = false
   }
 
   return {
@@ -76,7 +76,7 @@ export function useOutcome() {
     isBooked,
     isPaidAtOffice,
     isUndecided,
-    isUnanswered,
+    unanswered,
     show,
     showUnanswered,
     verify,

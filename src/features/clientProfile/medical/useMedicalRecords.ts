@@ -51,14 +51,14 @@ export function useMedicalRecords() {
   useUnsavedWords(() => drafts.some(({ failure }) => failure))
   let queue = Promise.resolve()
   /** A save got no reply, so a record that is offered again may be stored. */
-  let isUnsure = false
+  let unanswered = false
 
   function store(change: Change) {
     const ownDialog = drafts[0]
     dismissRequestFailure()
     unsent.push(change)
     queue = beforeLeaving(queue.then(() => send(change))).catch((failure) => {
-      isUnsure ||= hadNoReply(failure)
+      unanswered ||= hadNoReply(failure)
       if (change.isDeletion) tellFailure(failure)
       // While that still slides away, its place is free: a question that comes now stands above the words.
       else
@@ -67,7 +67,7 @@ export function useMedicalRecords() {
   }
 
   async function isStored({ list, record }: Change): Promise<boolean> {
-    if (!isUnsure || record.id !== NEW_ID) return false
+    if (!unanswered || record.id !== NEW_ID) return false
     const isIt = (stored: MedicalRecord) => cardText(list, stored) === cardText(list, record)
     return !!findAdded(await getList(list), loads[list].reply ?? [], isIt)
   }

@@ -7,7 +7,7 @@ import { get } from '@/store/requests'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
 import { PaymentFailure } from './PaymentFailure'
 import { rememberOrder } from './placedOrders'
-import { bookingOrderPath, problem, purchaseOf } from './purchases'
+import { bookingOrderPath, problem, verificationOf } from './verifications'
 import { readReturnQuery, type ReturnQuery } from './returnQuery'
 
 export type PaymentOutcome =
@@ -56,7 +56,7 @@ async function check(
 
   if (query.value('directpay') === 'y') return awaitTransfer(orderID)
 
-  const { path, verified, refused } = purchaseOf(query, orderID, params)
+  const { path, verified, refused } = verificationOf(query, orderID, params)
   const failure = await failureOf(orderID, path)
   // Until its money has arrived, a transfer counts as being processed.
   if (failure?.code === 'processing' && query.value('rediFrom') === 'directtransfer')

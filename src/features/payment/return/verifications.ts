@@ -7,13 +7,13 @@ import type { PaymentFailure } from './PaymentFailure'
 import type { ReturnQuery } from './returnQuery'
 
 /** Where an order is verified, and what the user is told of it. */
-interface Purchase {
+interface Verification {
   path: string
   verified: NotifyOptions
   refused(failure: PaymentFailure): ['info' | 'error', NotifyOptions]
 }
 
-export function purchaseOf(query: ReturnQuery, orderID: string, params: RouteParamsGeneric): Purchase {
+export function verificationOf(query: ReturnQuery, orderID: string, params: RouteParamsGeneric): Verification {
   if (query.purchase === 'profileProduct') {
     const path = apiPath`/specialist/store/verifyStoreOrder/${orderID}`
     return product(path, orderID, chatBought(query.value('product')))
@@ -35,7 +35,7 @@ function chatBought(code = ''): string {
   return `${t('analytics.infoSuccBought')} ${te(nameKey, 'en') ? t(nameKey) : ''}`
 }
 
-const product = (path: string, orderid: string, boughtText: string): Purchase => ({
+const product = (path: string, orderid: string, boughtText: string): Verification => ({
   path,
   verified: { text: boughtText },
   refused: (failure) => [
@@ -46,7 +46,7 @@ const product = (path: string, orderid: string, boughtText: string): Purchase =>
   ],
 })
 
-const pack = (transid: string): Purchase => ({
+const pack = (transid: string): Verification => ({
   path: bookingOrderPath(transid),
   verified: { text: filled('appPackBoughtMsg', { transid }), hideAfter: 10 },
   refused: (failure) =>
@@ -57,7 +57,7 @@ const pack = (transid: string): Purchase => ({
     ),
 })
 
-const appointment = (transid: string, appuuid: string, isPaidAtOffice: boolean): Purchase => ({
+const appointment = (transid: string, appuuid: string, isPaidAtOffice: boolean): Verification => ({
   path: bookingOrderPath(transid),
   verified: isPaidAtOffice
     ? { text: getI18n().t('generic.offlinePaymentSuccess'), permanent: true }
