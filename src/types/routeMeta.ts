@@ -8,6 +8,8 @@ declare module 'vue-router' {
     icon?: { name: string; color: string }
     infoText?: string
     dataTst?: string
+    button?: 'save' | 'add' | null
+    keepsWords?: boolean
     /** The page starts under the header; its first section has the class "q-page-container__first-section". */
     headerOverlap?: boolean
     /** The tab lays out its own scrolling. */

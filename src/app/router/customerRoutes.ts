@@ -95,6 +95,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-users',
     infoText: 'customer.clientProfile.socialDetailsInfo',
     dataTst: 'SOCIAL',
+    button: 'save',
+    keepsWords: false,
     component: clientProfileScreens.SocialDetails,
   },
   {
@@ -104,6 +106,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-doctor',
     infoText: 'customer.clientProfile.healthDetailsInfo',
     dataTst: 'MEDICAL',
+    button: 'add',
+    keepsWords: false,
     component: clientProfileScreens.HealthDetails,
   },
   {
@@ -113,6 +117,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-file-pdf',
     infoText: 'customer.clientProfile.documentsDetailsInfo',
     dataTst: 'DOCUMENTS',
+    button: 'add',
+    keepsWords: false,
     component: profileTabScreens.DocumentsTab,
   },
   {
@@ -122,6 +128,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-file-invoice-dollar',
     infoText: 'customer.clientProfile.billingDetailsInfo',
     dataTst: 'BILLING_INFO',
+    button: 'save',
+    keepsWords: false,
     component: clientProfileScreens.BillingTab,
   },
   {
@@ -131,6 +139,8 @@ const tabs: ProfileTab[] = [
     icon: 'fi-rr-settings-sliders',
     infoText: 'customer.clientProfile.settingsDetailsInfo',
     dataTst: 'SETTINGS',
+    button: 'save',
+    keepsWords: false,
     component: clientProfileScreens.ClientSettings,
   },
   termsTab,

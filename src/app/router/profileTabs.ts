@@ -10,6 +10,10 @@ export interface ProfileTab {
   icon: string
   infoText: string
   dataTst: string
+  /** Beside the tab: it saves, or adds to a list whose entries are stored one by one. */
+  button: 'save' | 'add' | null
+  /** The store keeps what is written in it for the next visit. */
+  keepsWords: boolean
   component: () => Promise<unknown>
   props?: Record<string, unknown>
   noScroll?: boolean
@@ -20,7 +24,7 @@ const colors = ['primary', 'secondary', 'brand-2']
 
 /** The settings page lists these routes as its cards, each with what its `meta` holds. */
 export const tabRoutes = (tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[] =>
-  tabs.map(({ path, name, component, props, title, icon, infoText, dataTst, noScroll }, index) => ({
+  tabs.map(({ path, name, component, props, title, icon, infoText, ...rest }, index) => ({
     path,
     name: namePrefix + name,
     component,
@@ -34,8 +38,7 @@ export const tabRoutes = (tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[]
         return getI18n().t(infoText)
       },
       icon: { name: icon, color: colors[index % colors.length]! },
-      dataTst,
-      noScroll,
+      ...rest,
     },
   }))
 
@@ -49,6 +52,8 @@ export const personalTab: ProfileTab = {
   icon: 'fi-rr-following',
   infoText: 'customer.clientProfile.personalDetailsInfo',
   dataTst: 'PERSONAL',
+  button: 'save',
+  keepsWords: true,
   component: profileTabScreens.PersonalTab,
 }
 
@@ -59,5 +64,7 @@ export const termsTab: ProfileTab = {
   icon: 'fi-rr-memo-circle-check',
   infoText: 'customer.clientProfile.termsDetailsInfo',
   dataTst: 'TERMS',
+  button: 'save',
+  keepsWords: false,
   component: accountScreens.TermsAcceptance,
 }

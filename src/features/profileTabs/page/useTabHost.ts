@@ -7,36 +7,23 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { isWriting } from '@/design-system/controls/isWriting'
 import type { ProfileTab } from '../tab/useProfileTab'
 import { useTabButtonLook } from '../tab/tabButton'
-import { buttonOf } from './tabButtons'
 
 /** Tabs with unsaved words. */
 const written = new Set<unknown>()
 
-/** The store keeps what is written in these, for the next visit. */
-const keptTabs = [
-  'personalTab',
-  'prov-personalTab',
-  'prov-aboutTab',
-  'prov-settingsTab',
-  'prov-tabBillingInfo',
-]
-
 /** Drives the routed tab for the length of one visit. */
 export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const route = useRoute()
-  const tabName = String(route.name).replace('prov-', '')
-  const isTermsTab = tabName === 'termsTab'
+  const { name, meta } = route
+  const isTermsTab = String(name).endsWith('termsTab')
 
   const termsNavigation = ref(false)
   const buttonLook = useTabButtonLook()
-  const button = computed(() =>
-    buttonLook.value === 'hidden'
-      ? undefined
-      : buttonOf(tabName, route.query.newTerms === 'true' && termsNavigation.value),
-  )
+  /** The terms are only read, unless new ones are there to accept. */
+  const hasUse = () => !isTermsTab || (route.query.newTerms === 'true' && termsNavigation.value)
+  const button = computed(() => (buttonLook.value !== 'hidden' && hasUse() ? meta.button : null))
 
-  const { name } = route
-  if (!keptTabs.includes(String(name))) written.delete(name)
+  if (!meta.keepsWords) written.delete(name)
   useUnsavedWords(() => written.has(name), { onlyPage: true })
 
   let isWaiting = false
