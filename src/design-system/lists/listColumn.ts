@@ -12,3 +12,7 @@ export interface ListColumn<Row> {
   /** A card shows these two without their label. */
   inCard?: 'heading' | 'buttons'
 }
+
+/** Whether a card is a heading and one line, which then stands beside it. */
+export const isOneLine = <Row>(columns: ListColumn<Row>[]) =>
+  columns.length === 2 && !columns.some(({ inCard }) => inCard === 'buttons')

@@ -1,5 +1,6 @@
 import { stripHtml } from '@/core/formats/text'
 import { showChatMessage } from '@/core/messageSocket/notices'
+import { getStore } from '@/core/sharedInstances'
 import type { ChatMessage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import { askConversation, askPartners, pageSize, quietly } from '../chatRequests'
 import { isSameRole } from '../roles'
@@ -43,8 +44,13 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
   const { conversation = [] } = await askConversation(userRole, question, quietly)
   // The partner's messages count as read from now on, wherever the user is.
   if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
-  return conversation.find(isArrivalOf(message))
+  return conversation.filter(isArrivalOf(message)).find((stored) => !mayBeAnother(message, stored))
 }
+
+/** A mask may hide the words of any that waits for its reply. Sent again, none is lost. */
+const mayBeAnother = ({ key }: UnsentMessage, stored: ChatMessage) =>
+  stored.message.includes('*') &&
+  getStore().state.messages.unsent.some((other) => other.key !== key && isArrivalOf(other)(stored))
 
 /** Tells of a stored message whether it is an unsent one, whose reply was lost. */
 export const isArrivalOf =

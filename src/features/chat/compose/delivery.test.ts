@@ -124,15 +124,18 @@ it.each<[string, typeof moments, loads: number]>([
   expect([page.unsent(), sessionStorage.getItem('unsentMessages')]).toEqual([[], null])
 })
 
-it('a message without an answer holds up no later one, and takes none of them for itself', async () => {
-  moments = ['silent', 'stored, silent']
-  for (const text of ['Yes', '+40 722 123 456', 'Yes']) await page.write(text)
-  await until(() => page.unsent().length === 2)
-  expect(stored()).toEqual(['*****', 'Yes'])
-  page = await openPage()
-  await settle()
-  expect(stored()).toEqual(['*****', 'Yes', 'Yes'])
-})
+it.each(['Yes', 'At 5?'])(
+  '"%s" without an answer holds up no later one, and takes none for itself',
+  async (first) => {
+    moments = ['silent', 'stored, silent']
+    for (const text of [first, '+40 722 123 456', 'Yes']) await page.write(text)
+    await until(() => page.unsent().length === 2)
+    expect(stored()).toEqual(['*****', 'Yes'])
+    page = await openPage()
+    await settle()
+    expect(stored()).toEqual(['*****', 'Yes', first])
+  },
+)
 
 it.each<[string, typeof moments, arrived: string[], told: string[]]>([
   ['has arrived', ['stored, silent'], ['See this + file'], []],

@@ -15,7 +15,7 @@ const ATTEMPTS = 8
 const PAUSE = 10_000
 /** What a page has sent just before it went away may still be arriving. */
 const ARRIVAL = 3000
-/** So long the next message waits for one without an answer. */
+/** So long the next text waits for one without an answer. A file waits longer: two that are stored look alike. */
 const LEAD = 2000
 
 /** The notice of a message that was given up stands until that message is tried again. */
@@ -73,7 +73,7 @@ async function insist(
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const pause = attempt > 1 ? PAUSE : firstPause
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
-    const lead = setTimeout(letNextGo, LEAD)
+    const lead = message.fileName ? undefined : setTimeout(letNextGo, LEAD)
     try {
       // Forgotten with its session, the words stay on the screen, to be copied.
       if (!isKept(message.key) && !(await getStore().dispatch('userInfo/getIsLoggedIn', true))) break
