@@ -206,6 +206,21 @@ describe('a payment whose return never comes', () => {
     expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
 
+  it('is asked for again after "not paid", which isn’t the last word while the card is being charged', async () => {
+    const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'
+    const replies: Record<string, unknown> = {}
+    replies[path] = () => {
+      delete replies[path]
+      throw new TypeError('offline')
+    }
+    const page = await order('/voucher/VOUCHER_500', 'Card', 'isn’t touched', replies)
+    expect(page.control('BOOKING_STATUS_failed').text()).toBe('Uh-oh! Payment failed')
+    page.wrapper.unmount()
+    whatHappens['is charged']()
+    const form = await open('/voucher/VOUCHER_500')
+    expect(form.control('BOOKING_STATUS_success')).toBeDefined()
+  })
+
   it('holds back the next payment, not the form, when nobody can say what became of it', async () => {
     const { wrapper } = await order(ioana, 'Card', 'isn’t touched')
     wrapper.unmount()

@@ -6,7 +6,7 @@ import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/store/requests'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
 import { PaymentFailure } from './PaymentFailure'
-import { rememberOrder } from './placedOrders'
+import { noteUnpaid, rememberOrder } from './placedOrders'
 import { bookingOrderPath, problem, verificationOf } from './verifications'
 import { readReturnQuery, type ReturnQuery } from './returnQuery'
 
@@ -63,7 +63,8 @@ async function check(
     return awaitTransfer(orderID)
 
   // One that isn't final is asked for again before the same is paid anew.
-  if (!failure?.isUndecided) rememberOrder(orderID, { returnAddress: '' })
+  if (!failure) rememberOrder(orderID, { returnAddress: '' })
+  else if (!failure.isUndecided) noteUnpaid(orderID)
   if (failure) {
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
