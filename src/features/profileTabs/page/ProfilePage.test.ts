@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, h, shallowReactive } from 'vue'
-import { createMemoryHistory, createRouter, RouterView, type RouteRecordRaw } from 'vue-router'
+import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { replacePage } from '@/core/navigation/navigation'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -30,15 +30,19 @@ beforeEach(loadingOverlay.hide)
 
 async function open(address: string) {
   const meta = { title: 'A tab', infoText: '', icon: { name: '', color: '' } }
-  const children: RouteRecordRaw[] = ['personalTab', 'educationTab', 'tabPremiumAccount', 'termsTab'].map(
-    (path) => ({
-      path,
-      meta,
-      name: `prov-${path}`,
-      component: Tab,
-    }),
-  )
-  children.push({ path: 'licensesTab', meta, name: 'prov-licensesTab', component: ListTab })
+  const tabs = [
+    ['personalTab', 'save', true],
+    ['educationTab', 'add', false],
+    ['tabPremiumAccount', null, false],
+    ['termsTab', 'save', false],
+    ['licensesTab', 'add', false, ListTab],
+  ] as const
+  const children = tabs.map(([path, button, keepsWords, component = Tab]) => ({
+    path,
+    meta: { ...meta, button, keepsWords },
+    name: `prov-${path}`,
+    component,
+  }))
   const router = createRouter({
     history: createMemoryHistory(),
     routes: [
