@@ -12,11 +12,13 @@ it.each([
   ['https://other.example/a', 'outside the app'],
   ['/ro/blog/mind/why-we-dream?from=mail#notes', '/customer/blog/mind/why-we-dream?from=mail#notes'],
   ['https://my.orvia.example/en/blog/mind/why-we-dream', '/customer/blog/mind/why-we-dream'],
+  ['https://my.orvia.example/en/blog/mind/why-we-dream', 'in place', '/provider/chat'],
   ['https://my.orvia.example/rest/file', 'in place'],
   ['/customer/journal', 'in place'],
   ['#notes', 'in place'],
   ['tel:112', 'in place'],
-])('a link to %s opens %s', (address, place) => {
+])('a link to %s opens %s', (address, place, page = '/customer/blog') => {
+  history.replaceState(null, '', page)
   const ways: unknown[] = []
   vi.mocked(openOutsideApp).mockImplementation(
     (opened) => void ways.push(opened === address && 'outside the app'),

@@ -17,8 +17,9 @@ export const signInPage = isWebsite ? '/login' : '/'
 export function loadAnew(): void {
   hidePage()
   document.documentElement.inert = true
-  giveUp()
   forgetBelongings()
+  // Last: what was kept in storage until now would be unsaved without it.
+  giveUp()
   const address = pagePath() + window.location.search
   replacePage(isPublicPage() && !holdsSecret(address) ? address : signInPage)
 }

@@ -1,10 +1,11 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { setI18nLanguage } from '@/i18n'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { keepSession } from '@/core/personalData'
+import { addHold, isPageHeld } from './leaving'
 import { startSessionWatch } from './sessionEnd'
 import { pemixRoute, type NavigationRequest } from './pemixRoute'
 
@@ -86,6 +87,8 @@ it('leaves the page once another tab has logged out, at the way back to it or at
   const hearOfChange = () => window.dispatchEvent(new Event('storage'))
   window.history.replaceState(null, '', '/customer/journal')
   keepSession('hers')
+  sessionStorage.setItem('chatDrafts', 'Hello')
+  onTestFinished(addHold({ isHeld: () => !sessionStorage.getItem('chatDrafts'), letGo: async () => false }))
   startSessionWatch()
   comeBack()
   hearOfChange()
@@ -93,6 +96,7 @@ it('leaves the page once another tab has logged out, at the way back to it or at
   localStorage.clear()
   comeBack()
   expect(loads).toEqual(['/login'])
+  expect(isPageHeld()).toBe(false)
   hearOfChange()
   expect(loads).toEqual(['/login', '/login'])
 })
