@@ -1,6 +1,5 @@
 import { stripHtml } from '@/core/formats/text'
 import { showChatMessage } from '@/core/messageSocket/notices'
-import { getStore } from '@/core/sharedInstances'
 import type { ChatMessage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import { askConversation, askPartners, pageSize, quietly } from '../chatRequests'
 import { isSameRole } from '../roles'
@@ -44,13 +43,8 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
   const { conversation = [] } = await askConversation(userRole, question, quietly)
   // The partner's messages count as read from now on, wherever the user is.
   if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
-  return conversation.filter(isArrivalOf(message)).find((stored) => !mayBeAnother(message, stored))
+  return conversation.find(isArrivalOf(message))
 }
-
-/** A mask may hide the words of any that waits for its reply. Sent again, none is lost. */
-const mayBeAnother = ({ key }: UnsentMessage, stored: ChatMessage) =>
-  stored.message.includes('*') &&
-  getStore().state.messages.unsent.some((other) => other.key !== key && isArrivalOf(other)(stored))
 
 /** Tells of a stored message whether it is an unsent one, whose reply was lost. */
 export const isArrivalOf =
@@ -66,9 +60,16 @@ export const isArrivalOf =
 
 const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 
+/** Those that no mask hides: a phone number, a bank account and an address hold none. */
+const plainWords = (text: string) =>
+  text
+    .split(' ')
+    .filter((word) => /\p{Ll}/u.test(word) && !/[\d@*]/.test(word))
+    .join(' ')
+
 /** The back end keeps a text as markup, and masks contact details in it: none is without a digit or an "@". */
 function isStoredAs(text: string, markup: string): boolean {
-  const [typed, stored] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
-  const isMasked = stored!.includes('*') && /[\d@]/.test(typed!)
-  return stored === typed || (isMasked && typed!.startsWith(stored!.split('*', 1)[0]!))
+  const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
+  const isMasked = stored.includes('*') && /[\d@]/.test(typed)
+  return stored === typed || (isMasked && plainWords(stored) === plainWords(typed))
 }

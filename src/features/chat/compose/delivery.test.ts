@@ -124,16 +124,32 @@ it.each<[string, typeof moments, loads: number]>([
   expect([page.unsent(), sessionStorage.getItem('unsentMessages')]).toEqual([[], null])
 })
 
-it.each(['Yes', 'At 5?'])(
-  '"%s" without an answer holds up no later one, and takes none for itself',
-  async (first) => {
-    moments = ['silent', 'stored, silent']
-    for (const text of [first, '+40 722 123 456', 'Yes']) await page.write(text)
-    await until(() => page.unsent().length === 2)
-    expect(stored()).toEqual(['*****', 'Yes'])
+const phone = '+40 722 123 456'
+it.each<[texts: string[], typeof moments, arrived: string[]]>([
+  [
+    ['Yes', phone, 'Yes'],
+    ['silent', 'stored, silent'],
+    ['*****', 'Yes', 'Yes'],
+  ],
+  [
+    ['At 5?', phone, 'Yes'],
+    ['silent', 'stored, silent'],
+    ['*****', 'Yes', 'At 5?'],
+  ],
+  [
+    [phone, 'At 5?'],
+    ['stored, silent', 'stored, silent'],
+    ['*****', 'At 5?'],
+  ],
+])(
+  '%j without some answers holds up no later one, and takes none for another',
+  async (texts, happening, arrived) => {
+    moments = happening
+    for (const text of texts) await page.write(text)
+    await until(() => !moments.length && page.unsent().length === 2)
     page = await openPage()
     await settle()
-    expect(stored()).toEqual(['*****', 'Yes', first])
+    expect(stored()).toEqual(arrived)
   },
 )
 

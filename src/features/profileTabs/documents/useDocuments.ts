@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { forSpecialist } from '@/core/requests/forSpecialist'
-import { createSaveOnce } from '@/core/requests/saveOnce'
+import { hadNoReply } from '@/core/requests/transport'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
 import { useStore } from '@/store'
@@ -62,22 +62,32 @@ export function useDocuments(owner: DocumentsOwner) {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  function store(draft: DocumentDraft): Promise<unknown> {
-    const form = formOf(draft, owner.isCustomer)
-    return owner.isCustomer
-      ? post('PEMIX_V2', '/client/addDocument', form)
-      : post('PEMIX', '/specWizard/addDocument', form, forOwner)
-  }
-  const storeNew = createSaveOnce(store, async (draft) => {
+  /** Its upload got no reply: when it is sent again, it may be stored. */
+  let unanswered: File | null = null
+
+  async function isStored(draft: DocumentDraft): Promise<boolean> {
     const held = documents.value
     await fetchDocuments()
     const isIt = (stored: ProfileDocument) =>
       stored.fileName === draft.file?.name && wordsOf(draftOf(stored)) === wordsOf(draft)
-    return findAdded(documents.value, held, isIt)
-  })
+    return !!findAdded(documents.value, held, isIt)
+  }
+
+  async function store(draft: DocumentDraft): Promise<void> {
+    if (!draft.id && draft.file === unanswered && (await isStored(draft))) return
+    const form = formOf(draft, owner.isCustomer)
+    await (owner.isCustomer
+      ? post('PEMIX_V2', '/client/addDocument', form)
+      : post('PEMIX', '/specWizard/addDocument', form, forOwner))
+  }
 
   async function upload(draft: DocumentDraft): Promise<void> {
-    await (draft.id ? store : storeNew)(draft)
+    try {
+      await store(draft)
+    } catch (error) {
+      if (hadNoReply(error)) unanswered = draft.file
+      throw error
+    }
     tellSaved()
     await refreshList(load, fetchDocuments)
     // The list that is held lacks the change, so no later visit may show it.
