@@ -160,7 +160,7 @@ test("a group's participant is canceled in the table, and the filter outlives a 
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
 
   await page.getByRole('tab', { name: 'Calendar' }).click()
-  await expect(page.getByText('Weekly session')).toBeVisible()
+  await expect(page.getByText('Weekly session').first()).toBeVisible()
   await page.getByRole('tab', { name: 'List' }).click()
   await expect(page.getByText('Mindful evenings')).toBeVisible()
   await expect(page.getByText('Weekly session')).toBeHidden()

@@ -1,5 +1,5 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
-import { getI18n, getStore } from '@/core/sharedInstances'
+import { getI18n, getStore, hasStore } from '@/core/sharedInstances'
 import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
 
@@ -19,7 +19,7 @@ export function watchConnectivity(): void {
   document.addEventListener('input', noteTyping, true)
   const hasWork = () =>
     !!typedIn?.isConnected ||
-    !!getStore().state.messages.unsent.length ||
+    (hasStore() && !!getStore().state.messages.unsent.length) ||
     !!document.querySelector('.wizard-page')
 
   onShellEvent('online', () => (isOnline = true))
