@@ -1,10 +1,10 @@
 import { hadNoReply } from './transport'
 
 /**
- * For new records. One whose save got no reply may be stored all the same, so the next save first looks for one that
- * says the same. It changes none, since that could be an older one. `tellHost` says that a list may lack it.
+ * A new record whose save got no reply may be stored all the same, so the next save first looks for one that says the
+ * same. It changes none, since that could be an older one. `tellHost` says that a list may lack it.
  */
-export function createSaveOnce<Sent, Reply>(
+export function createSaveOnce<Sent extends { id?: string | number | null }, Reply>(
   save: (record: Sent) => Promise<Reply>,
   find: (record: Sent) => Promise<Reply | undefined>,
   tellHost?: () => void,
@@ -12,6 +12,8 @@ export function createSaveOnce<Sent, Reply>(
   let unanswered = false
 
   return async (record: Sent): Promise<Reply> => {
+    // In a list of entries a new one has the id -1.
+    if (record.id && record.id !== -1) return save(record)
     const found = unanswered && (await find(record))
     try {
       const reply = found || (await save(record))

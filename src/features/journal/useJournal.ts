@@ -29,15 +29,13 @@ export function useJournal() {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  const store = ({ id, text }: NoteDraft) =>
-    post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text })
-  const storeNew = createSaveOnce(store, async ({ text }) =>
-    findAdded(await getNotes(), notes.value, (note) => note.text === text),
+  const store = createSaveOnce(
+    ({ id, text }: NoteDraft) => post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text }),
+    async ({ text }) => findAdded(await getNotes(), notes.value, (note) => note.text === text),
   )
 
-  async function save(draft: NoteDraft): Promise<void> {
-    const { id } = draft
-    const saved = await beforeLeaving((id ? store : storeNew)(draft))
+  async function save({ id, text }: NoteDraft): Promise<void> {
+    const saved = await beforeLeaving(store({ id, text }))
     load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
     expanded.delete(id)
   }

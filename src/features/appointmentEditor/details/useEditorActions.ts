@@ -48,7 +48,7 @@ export function useEditorActions(
   const isShown = ref(true)
   const close = () => (isShown.value = false)
   const createAnother = ref(false)
-  const saveNew = createSaveOnce(saveAppointment, findSaved, () => eventBus.emit('reload'))
+  const saveOnce = createSaveOnce(saveAppointment, findSaved, () => eventBus.emit('reload'))
 
   async function save() {
     const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
@@ -61,7 +61,7 @@ export function useEditorActions(
     const body = saveBodyOf(draft)
     const { remaining } = freeMeetings
     try {
-      const saved = { ...body, ...(await (body.id ? saveAppointment : saveNew)(body)) }
+      const saved = { ...body, ...(await saveOnce(body)) }
       freeMeetings.keep(remaining)
       announce(body, saved)
     } catch (error) {

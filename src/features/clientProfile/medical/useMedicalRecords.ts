@@ -59,10 +59,11 @@ export function useMedicalRecords() {
     unsent.push(change)
     queue = beforeLeaving(queue.then(() => send(change))).catch((failure) => {
       unanswered ||= hadNoReply(failure)
-      if (change.isDeletion) tellFailure(failure)
+      if (change.isDeletion) return tellFailure(failure)
+      const draft = { ...change, failure, key: Symbol() }
       // While that still slides away, its place is free: a question that comes now stands above the words.
-      else
-        drafts.splice(drafts[0] === ownDialog ? 0 : drafts.length, 1, { ...change, failure, key: Symbol() })
+      if (drafts[0] === ownDialog) drafts[0] = draft
+      else drafts.push(draft)
     })
   }
 

@@ -35,11 +35,10 @@ export function useManualInvoice(appId: string | null | undefined, tellHost: () 
     if (currency) Object.assign(draft.value, { currency: currency.code, price: currency.minValue })
   }
 
-  const saveNew = createSaveOnce(saveInvoice, findIssued, tellHost)
+  const saveOnce = createSaveOnce(saveInvoice, findIssued, tellHost)
 
   async function save(): Promise<true> {
-    const invoice = invoiceOf(draft.value, client.isInstant)
-    await (invoice.id ? saveInvoice : saveNew)(invoice)
+    await saveOnce(invoiceOf(draft.value, client.isInstant))
     savedNotice.show()
     return true
   }

@@ -62,13 +62,13 @@ async function check(
   if (failure?.code === 'processing' && query.value('rediFrom') === 'directtransfer')
     return awaitTransfer(orderID)
 
-  // One that isn't final is asked for again before the same is paid anew.
-  if (!failure) rememberOrder(orderID, { returnAddress: '' })
-  else if (!failure.isUndecided) noteUnpaid(orderID)
   if (failure) {
+    // One that isn't final is asked for again before the same is paid anew.
+    if (!failure.isUndecided) noteUnpaid(orderID)
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
   }
+  rememberOrder(orderID, { returnAddress: '' })
   showOutcome('success', verified)
   return { code: 'success', orderID, isPaidAtOffice: query.value('offpay') === 'y' }
 }
