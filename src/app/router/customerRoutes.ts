@@ -1,5 +1,4 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { getI18n } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { medicalFileScreens } from '@/features/medicalFile'
@@ -8,7 +7,7 @@ import { invoiceScreens } from '@/features/invoices'
 import { journalScreens } from '@/features/journal'
 import { profileTabScreens } from '@/features/profileTabs'
 import { clientProfileScreens } from '@/features/clientProfile'
-import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, profileRoutes, termsTab, type ProfileTab } from './profileTabs'
 import { titled } from './titled'
 
 /** The client's own screens, below "/customer". */
@@ -72,19 +71,7 @@ export function customerRoutes(): RouteRecordRaw[] {
   ]
 }
 
-export const clientProfileTabRoutes = (): RouteRecordRaw[] => [
-  {
-    path: 'profile-settings',
-    name: 'profile-settings',
-    component: clientProfileScreens.ClientProfileSettings,
-    meta: {
-      get title() {
-        return getI18n().t('generic.myProfile')
-      },
-    },
-    children: tabRoutes(tabs),
-  },
-]
+export const clientProfileTabRoutes = () => profileRoutes(clientProfileScreens.ClientProfileSettings, tabs)
 
 const tabs: ProfileTab[] = [
   personalTab,

@@ -23,7 +23,7 @@ export interface ProfileTab {
 const colors = ['primary', 'secondary', 'brand-2']
 
 /** The settings page lists these routes as its cards, each with what its `meta` holds. */
-export const tabRoutes = (tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[] =>
+const tabRoutes = (tabs: ProfileTab[], namePrefix: string): RouteRecordRaw[] =>
   tabs.map(({ path, name, component, props, title, icon, infoText, ...rest }, index) => ({
     path,
     name: namePrefix + name,
@@ -41,6 +41,24 @@ export const tabRoutes = (tabs: ProfileTab[], namePrefix = ''): RouteRecordRaw[]
       ...rest,
     },
   }))
+
+export const profileRoutes = (
+  component: ProfileTab['component'],
+  tabs: ProfileTab[],
+  namePrefix = '',
+): RouteRecordRaw[] => [
+  {
+    path: 'profile-settings',
+    name: `${namePrefix}profile-settings`,
+    component,
+    meta: {
+      get title() {
+        return getI18n().t('generic.myProfile')
+      },
+    },
+    children: tabRoutes(tabs, namePrefix),
+  },
+]
 
 export const myHealthMenu = () => import('../menus/MyHealthMenu.vue')
 

@@ -1,6 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
-import { getI18n } from '@/core/sharedInstances'
 import { appointmentScreens } from '@/features/appointments'
 import { chatScreens } from '@/features/chat'
 import { clientsAndReviewsScreens } from '@/features/clientsAndReviews'
@@ -11,7 +10,7 @@ import { profileTabScreens } from '@/features/profileTabs'
 import { shopScreens } from '@/features/shop'
 import { specialistDashboard } from '@/features/specialistDashboard'
 import { specialistHomeScreens } from '@/features/specialistHome'
-import { myHealthMenu, personalTab, tabRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, profileRoutes, termsTab, type ProfileTab } from './profileTabs'
 import { titled } from './titled'
 
 export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
@@ -96,19 +95,8 @@ export function providerRoutes(): RouteRecordRaw[] {
   ]
 }
 
-export const specialistProfileTabRoutes = (): RouteRecordRaw[] => [
-  {
-    path: 'profile-settings',
-    name: 'prov-profile-settings',
-    component: practiceScreens.SpecialistProfileSettings,
-    meta: {
-      get title() {
-        return getI18n().t('generic.myProfile')
-      },
-    },
-    children: tabRoutes(tabs, 'prov-'),
-  },
-]
+export const specialistProfileTabRoutes = () =>
+  profileRoutes(practiceScreens.SpecialistProfileSettings, tabs, 'prov-')
 
 const tabs: ProfileTab[] = [
   personalTab,

@@ -1,18 +1,17 @@
 import { tellFailure } from '@/core/notices/tellFailure'
 import { sendApiRequest } from '@/core/requests/request'
 import { config } from '@/core/config'
+import { get, post } from '@/store/requests'
 import type { ProactiveSearchInfo, ProactiveSearchProgress, ProactiveSearchQuery } from '@/types/helpRequest'
 
-const { PEMIX_V2, PEMIX_PUBLIC_V2 } = config.MODULE_PATHS
+const modulePath = config.MODULE_PATHS.PEMIX_PUBLIC_V2
 
 let lastRequest: Promise<unknown> = Promise.resolve()
 
 /** One after the other: a save that overtook a later one, or the deletion, would bring an old request back. */
 function askProgress(type: 'GET' | 'POST' | 'DELETE', data?: ProactiveSearchProgress) {
   const request = lastRequest
-    .then(() =>
-      sendApiRequest<ProactiveSearchProgress>({ type, modulePath: PEMIX_PUBLIC_V2, path: '/getHelp', data }),
-    )
+    .then(() => sendApiRequest<ProactiveSearchProgress>({ type, modulePath, path: '/getHelp', data }))
     .catch(tellFailure)
   lastRequest = request
   return request
@@ -27,17 +26,9 @@ export const deleteProgress = () => void askProgress('DELETE')
 const timeout = 20_000
 
 export const proSearchInfo = () =>
-  sendApiRequest<ProactiveSearchInfo>({
-    type: 'GET',
-    modulePath: PEMIX_V2,
-    path: '/clientDashboard/proactiveSearchInfo',
-    timeout,
-  })
+  get<ProactiveSearchInfo>('PEMIX_V2', '/clientDashboard/proactiveSearchInfo', { timeout })
 
 export const postStartProactiveSearch = (data: ProactiveSearchQuery) =>
-  sendApiRequest<{ reached: number; totalMinutes: number }>({
-    modulePath: PEMIX_V2,
-    path: '/client/startProactiveSearch',
-    data,
+  post<{ reached: number; totalMinutes: number }>('PEMIX_V2', '/client/startProactiveSearch', data, {
     timeout,
   })

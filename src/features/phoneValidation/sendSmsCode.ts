@@ -1,10 +1,9 @@
-import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { sendApiRequest } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { post } from '@/store/requests'
 
 /**
  * Sends a code to a phone number, given as dial-code label and digits. Gives the reference that `ValidatePhone` checks
@@ -17,12 +16,9 @@ export async function sendSmsCode(dialCode: string, digits: string): Promise<str
     hint.notice({ title: t('generic.attention'), text: t('customer.clientProfile.fillInPhoneNumber') })
     return undefined
   }
-  const request = sendApiRequest<{ phoneNumber: string }>({
-    modulePath: config.MODULE_PATHS.PEMIX_V2,
-    path: '/client/sendValidationCode',
-    data: { phoneNumber: `${dialCode}====${digits}` },
-  })
+  const data = { phoneNumber: `${dialCode}====${digits}` }
   try {
+    const request = post<{ phoneNumber: string }>('PEMIX_V2', '/client/sendValidationCode', data)
     return (await loadingOverlay.during(request)).phoneNumber
   } catch (error) {
     tellFailure(error)

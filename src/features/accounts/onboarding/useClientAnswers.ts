@@ -1,17 +1,14 @@
 import { ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { config } from '@/core/config'
 import { isValidEmail } from '@/core/formats/email'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { sendApiRequest } from '@/core/requests/request'
 import { useSending } from '@/core/requests/useRequest'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
+import { get, post } from '@/store/requests'
 import type { ChipOption } from '@/design-system/controls/ChipGroup.vue'
 import { endPostponement } from './postponement'
-
-const { HELPSTORE, PEMIX } = config.MODULE_PATHS
 
 /** What a new client is interested in, and where notices go. */
 export function useClientAnswers(asksEmail: Ref<boolean>) {
@@ -26,13 +23,10 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
   watch([interests, services], hint.clear)
   const { send } = useSending()
 
-  const fill = (options: typeof interestOptions, modulePath: string, path: string) =>
-    sendApiRequest<ChipOption[]>({ type: 'GET', modulePath, path }).then(
-      (list) => (options.value = list),
-      tellFailure,
-    )
-  void fill(interestOptions, HELPSTORE, '/filters/domains')
-  void fill(serviceOptions, PEMIX, '/nom/service')
+  const interestList = get<ChipOption[]>('HELPSTORE', '/filters/domains')
+  interestList.then((list) => (interestOptions.value = list), tellFailure)
+  const serviceList = get<ChipOption[]>('PEMIX', '/nom/service')
+  serviceList.then((list) => (serviceOptions.value = list), tellFailure)
 
   /** The first thing that is missing, as a message key. */
   function missing(): string | undefined {
@@ -47,8 +41,7 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
 
   async function store(): Promise<void> {
     if (asksEmail.value) await dispatch('userInfo/setCorporatePrivateEmail', personalEmail.value)
-    const data = { interests: interests.value, services: services.value }
-    await sendApiRequest({ modulePath: PEMIX, path: '/user/settings', data })
+    await post('PEMIX', '/user/settings', { interests: interests.value, services: services.value })
     endPostponement()
     await dispatch('userInfo/updateOnboarding', 'cust')
   }

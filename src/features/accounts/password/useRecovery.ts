@@ -1,15 +1,14 @@
 import { ref } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { config } from '@/core/config'
 import { isValidEmail } from '@/core/formats/email'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
-import { sendApiRequest } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useSending } from '@/core/requests/useRequest'
 import { useCaptcha } from '@/plugins/captcha'
 import { useResendCountdown } from '@/design-system/controls/useResendCountdown'
+import { post } from '@/store/requests'
 
 /** Has a link mailed with which the user sets a new password. */
 export function useRecovery() {
@@ -31,11 +30,8 @@ export function useRecovery() {
     if (!recaptcha) return
 
     await send(async () => {
-      const request = sendApiRequest({
-        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-        path: '/account/createRecovery',
-        data: { email: email.value, recaptcha },
-      })
+      const data = { email: email.value, recaptcha }
+      const request = post('PEMIX_PUBLIC_V2', '/account/createRecovery', data)
       if (!(await loadingOverlay.during(request))) return notify.error({ title: t('generic.serverError') })
       isSent.value = true
       startCountdown()

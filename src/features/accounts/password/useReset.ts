@@ -2,11 +2,10 @@ import { computed, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { apiPath } from '@/core/requests/apiPath'
-import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { sendApiRequest } from '@/core/requests/request'
 import { useSending } from '@/core/requests/useRequest'
+import { post } from '@/store/requests'
 import { acceptsCharacters, isPasswordValid } from './passwordRules'
 
 /** Sets a new password with the token of a mailed link. */
@@ -26,13 +25,9 @@ export function useReset() {
       }
       if (!acceptsCharacters(newPassword.value)) return
 
-      const request = sendApiRequest({
-        modulePath: config.MODULE_PATHS.PEMIX,
-        path: apiPath`/public/recoveryAccount/${token.value}`,
-        data: newPassword.value,
-        headers: { 'Content-Type': 'text/plain' },
-      })
-      await loadingOverlay.during(request)
+      const path = apiPath`/public/recoveryAccount/${token.value}`
+      const headers = { 'Content-Type': 'text/plain' }
+      await loadingOverlay.during(post('PEMIX', path, newPassword.value, { headers }))
       resetOk.value = true
     })
 

@@ -1,27 +1,20 @@
 import { ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { createLatest } from '@/core/requests/latestReply'
-import { sendApiRequest } from '@/core/requests/request'
 import { tellFailure } from '@/core/notices/tellFailure'
-
-const { PEMIX_V2, CUSTOMER_COMPANY } = config.MODULE_PATHS
+import { get, post } from '@/store/requests'
 
 /** Whoever has filled in the form waits for it. */
 const timeout = 15_000
 
 const isInUse = async (email: string) =>
-  (await sendApiRequest({ modulePath: PEMIX_V2, path: '/public/check', data: email, timeout })) === true
+  (await post('PEMIX_V2', '/public/check', email, { timeout })) === true
 
 async function isOfCompany(email: string): Promise<boolean> {
-  const reply = await sendApiRequest<{ usePersonalEmail?: boolean } | null>({
-    type: 'GET',
-    modulePath: CUSTOMER_COMPANY,
-    path: '/client/company/benefits/check-email',
-    params: { email },
-    timeout,
-  })
+  const path = '/client/company/benefits/check-email'
+  const options = { params: { email }, timeout }
+  const reply = await get<{ usePersonalEmail?: boolean } | null>('CUSTOMER_COMPANY', path, options)
   return !!reply?.usePersonalEmail
 }
 

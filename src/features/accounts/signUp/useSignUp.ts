@@ -1,19 +1,19 @@
 import { computed, reactive, ref, toRef, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
-import { config } from '@/core/config'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { isValidEmail } from '@/core/formats/email'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
-import { sendApiRequest, TransportError } from '@/core/requests/request'
+import { TransportError } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { failureText } from '@/core/requests/failureText'
 import { hadNoReply } from '@/core/requests/transport'
 import { useCaptcha } from '@/plugins/captcha'
 import { useStore } from '@/store'
+import { post } from '@/store/requests'
 import type { SignupRequest } from '@/types/signupRequest'
 import { login, type Credentials } from '../login/loginService'
 import { acceptsCharacters, fitsLogin, isPasswordValid } from '../password/passwordRules'
@@ -119,15 +119,12 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
       reCaptchaResp,
     }
     dismissRequestFailure()
-    loadingOverlay.show()
+    const options = {
+      params: { matchingId: store.state.automatedMatching.requestId },
+      suppressNotifyErrors: true,
+    }
     try {
-      await sendApiRequest({
-        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-        path: '/signup?version=web',
-        params: { matchingId: store.state.automatedMatching.requestId },
-        data,
-        suppressNotifyErrors: true,
-      })
+      await loadingOverlay.during(post('PEMIX_PUBLIC_V2', '/signup?version=web', data, options))
     } catch (error) {
       const isTaken = error instanceof TransportError && error.status === 406
       if (hadNoReply(error)) unanswered = username
@@ -140,8 +137,6 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
         )
         return false
       }
-    } finally {
-      loadingOverlay.hide()
     }
     notify.info({ title: t('generic.success'), text: t('public.login.accountCreatedChat') })
     return true

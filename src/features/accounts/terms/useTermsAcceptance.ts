@@ -1,15 +1,12 @@
 import { onScopeDispose, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { savedNotice } from '@/core/notices/savedNotice'
-import { sendApiRequest } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
+import { get, post } from '@/store/requests'
 import { documents, type LegalDocument } from './documents'
-
-const { PEMIX_V2 } = config.MODULE_PATHS
 
 type Outcome = 'saved' | 'validationError' | 'saveError'
 
@@ -35,11 +32,7 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
   let saving: Promise<void> | undefined
 
   async function load(): Promise<void> {
-    const request = sendApiRequest<{ termsAccepted: boolean }>({
-      type: 'GET',
-      modulePath: PEMIX_V2,
-      path: '/specWizard/terms',
-    })
+    const request = get<{ termsAccepted: boolean }>('PEMIX_V2', '/specWizard/terms')
     try {
       termsAccepted.value = (await loadingOverlay.during(request)).termsAccepted
     } catch (error) {
@@ -68,11 +61,11 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
   }
 
   async function send(): Promise<void> {
-    const request = { modulePath: PEMIX_V2, path: '/account/newTerms' }
+    const path = '/account/newTerms'
     try {
-      if (isNewTerms()) await sendApiRequest({ ...request, data: { ...accepted } })
+      if (isNewTerms()) await post('PEMIX_V2', path, { ...accepted })
       else {
-        await sendApiRequest({ ...request, type: 'GET' })
+        await get('PEMIX_V2', path)
         savedNotice.show()
       }
     } catch (error) {

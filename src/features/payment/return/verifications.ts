@@ -13,11 +13,7 @@ interface Verification {
   refused(failure: PaymentFailure): ['info' | 'error', NotifyOptions]
 }
 
-export function verificationOf(
-  query: ReturnQuery,
-  orderID: string,
-  params: RouteParamsGeneric,
-): Verification {
+export function verificationOf(query: ReturnQuery, orderID: string, params: RouteParamsGeneric) {
   if (query.purchase === 'profileProduct') {
     const path = apiPath`/specialist/store/verifyStoreOrder/${orderID}`
     return product(path, orderID, chatBought(query.value('product')))
