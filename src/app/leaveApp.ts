@@ -1,4 +1,4 @@
-import { isPageHeld, leavePage } from '@/core/navigation/leaving'
+import { leavePage } from '@/core/navigation/leaving'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
@@ -8,8 +8,7 @@ import { getI18n, getStore } from '@/core/sharedInstances'
  */
 export async function leaveApp(leave: () => void): Promise<void> {
   const isSure =
-    !getStore().state.messages.unsent.length ||
-    isPageHeld() ||
+    getStore().state.messages.unsent.every(({ refusal }) => refusal) ||
     (await askConfirmation(getI18n().t('app.chat.leaveUnsent'), { yesOrNo: true }))
   if (isSure) leavePage(leave)
 }

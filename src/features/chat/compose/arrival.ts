@@ -60,16 +60,14 @@ export const isArrivalOf =
 
 const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 
-/** Those that no mask hides: a phone number, a bank account and an address hold none. */
-const plainWords = (text: string) =>
-  text
-    .split(' ')
-    .filter((word) => /\p{Ll}/u.test(word) && !/[\d@*]/.test(word))
-    .join(' ')
+/** A phone number, a bank account or an address. A time, a dose or a name is none. */
+const contactDetail = /^(\S+@\S+|(?=(\D*\d){9})[A-Z\d ().+-]+)$/
 
-/** The back end keeps a text as markup, and masks contact details in it: none is without a digit or an "@". */
+/** The back end keeps a text as markup, and masks a contact detail in it. With several it may arrive twice. */
 function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
-  const isMasked = stored.includes('*') && /[\d@]/.test(typed)
-  return stored === typed || (isMasked && plainWords(stored) === plainWords(typed))
+  const [start = '', end, ...more] = stored.split(/\*+/)
+  if (stored === typed || end === undefined || more.length) return stored === typed
+  const hidden = typed.slice(start.length, typed.length - end.length)
+  return typed === start + hidden + end && contactDetail.test(hidden)
 }

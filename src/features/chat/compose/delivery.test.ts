@@ -137,6 +137,11 @@ it.each<[texts: string[], typeof moments, arrived: string[]]>([
     ['*****', 'Yes', 'At 5?'],
   ],
   [
+    ['17:30', phone],
+    ['silent', 'stored, silent'],
+    ['*****', '17:30'],
+  ],
+  [
     [phone, 'At 5?'],
     ['stored, silent', 'stored, silent'],
     ['*****', 'At 5?'],
