@@ -112,6 +112,18 @@ test('an address is judged by its own checks alone', async () => {
   expect(told).toContainEqual(expect.objectContaining({ text: expect.stringContaining('Account created') }))
 })
 
+test('an address that is corrected while the form is being sent waits for another press', async () => {
+  const late = laterReply()
+  const asked = answerRequests({ ...free, [inUse]: late.reply })
+  const form = await openForm()
+  await form.get('[data-tst=SIGNUP_EMAIL]').setValue('nroa@example.com')
+  await submit(form)
+  await form.get('[data-tst=SIGNUP_EMAIL]').setValue('na@example.com')
+  late.arrive(false)
+  await flushPromises()
+  expect(asked.every(({ request }) => !request.startsWith(signup))).toBe(true)
+})
+
 const refusal = (body: object, status = 400) => ({ ...free, [signup]: () => Response.json(body, { status }) })
 it.each([
   ['exists', refusal({}, 406), 'User already exists!'],

@@ -64,14 +64,16 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     wasTried.value = true
     hint.clear()
     if (!isComplete()) return
+    const { username } = fields
     await checkEmail()
     if (!canBeSent()) return
     const reCaptchaResp = await captcha.solve()
-    if (isBusy || !reCaptchaResp) return
+    // An address that was corrected meanwhile hasn't been checked.
+    if (isBusy || !reCaptchaResp || fields.username !== username) return
 
     isBusy = true
     try {
-      const { username, password } = fields
+      const { password } = fields
       if (await createAccount(reCaptchaResp)) await signIn({ username, password, callback: callback() })
     } finally {
       isBusy = false

@@ -72,7 +72,7 @@ it('stores a document once though the reply to its upload was lost, and drops no
         id: 1 + stored.length,
         name: 'cv.txt',
         fileName: 'cv.txt',
-        comments: null,
+        comments: 'In two\r\nlines',
         sharedWith: '',
       })
       return replies.pop()
@@ -80,7 +80,7 @@ it('stores a document once though the reply to its upload was lost, and drops no
   })
   let list!: ReturnType<typeof useDocuments>
   await mountApp({ setup: () => void (list = useDocuments({ isCustomer: true })), render: () => null })
-  const draft = { ...draftOf(), file: new File([], 'cv.txt') }
+  const draft = { ...draftOf({ comments: 'In two\nlines' }), file: new File([], 'cv.txt') }
 
   await expect(list.upload(draft)).rejects.toThrow()
   await list.upload(draft)

@@ -46,8 +46,9 @@ function formOf({ id, name, file, comments, sharedWith }: DocumentDraft, isShare
   return form
 }
 
+/** A form gives its lines other ends on the way. */
 const wordsOf = ({ name, file, comments, sharedWith }: DocumentDraft) =>
-  [name || file?.name, comments, ...sharedWith].join('\n')
+  [name || file?.name, comments, ...sharedWith].join('\n').replaceAll('\r', '')
 
 /** A client's private documents, or those of a specialist's public profile. */
 export function useDocuments(owner: DocumentsOwner) {
