@@ -8,7 +8,7 @@ import { getI18n, getStore } from '@/core/sharedInstances'
  */
 export async function leaveApp(leave: () => void): Promise<void> {
   const isSure =
-    getStore().state.messages.unsent.every(({ refusal }) => refusal) ||
+    !getStore().getters['messages/hasUnsent'] ||
     (await askConfirmation(getI18n().t('app.chat.leaveUnsent'), { yesOrNo: true }))
   if (isSure) leavePage(leave)
 }

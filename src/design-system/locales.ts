@@ -5,8 +5,8 @@ type LoadPack = () => Promise<{ default: QuasarLanguage }>
 
 /** The control kit's own texts and date names. */
 export const languagePacks: Record<string, LoadPack> = {
-  // The kit brings this one along.
-  en: async () => ({ default: english }),
+  // The kit brings this one along. Its week would begin on Sunday, unlike all the others'.
+  en: async () => ({ default: { ...english, date: { ...english.date, firstDayOfWeek: 1 } } }),
   ro: () => import('quasar/lang/ro.js'),
   fr: () => import('quasar/lang/fr.js'),
   es: () => import('quasar/lang/es.js'),

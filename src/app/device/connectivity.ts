@@ -19,7 +19,7 @@ export function watchConnectivity(): void {
   document.addEventListener('input', noteTyping, true)
   const hasWork = () =>
     !!typedIn?.isConnected ||
-    (hasStore() && getStore().state.messages.unsent.some(({ refusal }) => !refusal)) ||
+    (hasStore() && getStore().getters['messages/hasUnsent']) ||
     !!document.querySelector('.wizard-page')
 
   onShellEvent('online', () => (isOnline = true))

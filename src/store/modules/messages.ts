@@ -15,7 +15,11 @@ export function buildMessages() {
   return defineModule(
     {
       state,
-      getters: fieldGetters(state),
+      getters: {
+        ...fieldGetters(state),
+        /** What was refused never goes, so nobody waits for it. */
+        hasUnsent: ({ unsent }) => unsent.some(({ refusal }) => !refusal),
+      },
       mutations: {
         // A new copy each time, so that the chat notices when the same person is chosen again.
         updateSelectedUserToMessage(state, partner: ChatPartner) {

@@ -66,8 +66,8 @@ const contactDetail = /^(\S+@\S+|(?=(\D*\d){9})[A-Z\d ().+-]+)$/
 /** The back end keeps a text as markup, and masks a contact detail in it. With several it may arrive twice. */
 function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
-  const [start = '', end, ...more] = stored.split(/\*+/)
-  if (stored === typed || end === undefined || more.length) return stored === typed
+  const [start = '', end = '', ...more] = stored.split(/\*+/)
   const hidden = typed.slice(start.length, typed.length - end.length)
-  return typed === start + hidden + end && contactDetail.test(hidden)
+  const isMasked = stored.includes('*') && !more.length && contactDetail.test(hidden)
+  return typed === (isMasked ? start + hidden + end : stored)
 }
