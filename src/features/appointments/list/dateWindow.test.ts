@@ -10,7 +10,7 @@ const days = (first: number, last: number) => ({ startDate: day(first), endDate:
 beforeEach(() => getLocalStorage().clear())
 
 it.each([
-  ['cust', '', days(-10, 10)],
+  ['cust', '', days(-10, 63)],
   ['prov', '', days(-2, 10)],
   ['cust', '{"start":0,"end":0}', days(0, 0)],
   ['prov', '{"start":', days(-2, 10)],

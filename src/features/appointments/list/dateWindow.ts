@@ -21,7 +21,8 @@ interface Reach {
 const storageKey = 'appsLastSavedFilter'
 const day = 86_400_000
 const longestRemembered: Reach = { start: 10, end: 20 }
-const usualReach = (role: string): Reach => ({ start: role === 'cust' ? 10 : 2, end: 10 })
+/** A client sees all that profiles offer to book. A specialist has many more appointments, and the calendar. */
+const usualReach = (role: string): Reach => (role === 'cust' ? { start: 10, end: 63 } : { start: 2, end: 10 })
 
 const startOfDay = (moment: Date | number) => date.startOfDate(moment, 'day').getTime()
 const endOfDay = (moment: Date | number) => date.endOfDate(moment, 'day').getTime()
