@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getStore } from '@/core/sharedInstances'
+import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import SpecialistHomeTiles from './SpecialistHomeTiles.vue'
@@ -25,6 +26,29 @@ test('a notice that a session can start adds a tile, which joins the latest one'
   await home.vm.$nextTick()
   await tile().trigger('click')
   expect([other, first, latest].map((join) => join.mock.calls.length)).toEqual([0, 0, 1])
+})
+
+test('a session that can be joined has its tile until it is over, with a notice or without', async () => {
+  answerRequests({ '*': {} })
+  const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
+  const tile = () => home.find('[data-tst=JOIN_CONF]')
+  const next = async (appUuid: string | null) => {
+    getStore().commit('userInfo/updateNewAppsDetails', { count: 1, isStartable: !!appUuid, appUuid })
+    await home.vm.$nextTick()
+  }
+  const pageLoads = watchPageLoads()
+
+  notice('JOIN_NOTIFICATION', vi.fn())
+  await next(null)
+  expect(tile().exists()).toBe(true)
+  await next('a1')
+  notice('JOIN_NOTIFICATION', vi.fn())
+  await next('a2')
+  await tile().trigger('click')
+  expect(pageLoads).toEqual(['/provider-videoconference?idApp=a2'])
+  notice('JOIN_NOTIFICATION', vi.fn())
+  await next(null)
+  expect(tile().exists()).toBe(false)
 })
 
 test('tiles count what is new, and nothing else', async () => {
