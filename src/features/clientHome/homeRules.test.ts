@@ -53,11 +53,17 @@ it.each<[AppointmentStatus, action: string, color?: string]>([
   ['CANCELLED', 'view', 'grey-700'],
   ['PAID', 'view', undefined],
 ])('an appointment that is %s offers to %s', (status, action, color) => {
-  expect([actionFor({ status }), dotColorFor(status)]).toEqual([action, color])
+  expect([actionFor({ status, sessionTypeCode: 'Online' }), dotColorFor(status)]).toEqual([action, color])
+})
+
+it('offers no joining of a session at the office', () => {
+  expect(actionFor({ status: 'READY', sessionTypeCode: 'Offline' })).toBe('view')
 })
 
 it('offers no booking of an appointment whose payment is under way', () => {
-  expect(actionFor({ status: 'BOOKING IN PROGRESS', canBeBooked: false })).toBe('view')
+  expect(actionFor({ status: 'BOOKING IN PROGRESS', sessionTypeCode: 'Online', canBeBooked: false })).toBe(
+    'view',
+  )
 })
 
 it.each([

@@ -10,10 +10,16 @@ const actions = new Map<AppointmentStatus, Action>([
   ['BOOKING IN PROGRESS', 'book'],
 ])
 
-/** The one thing to do with an appointment. While its payment is under way, nobody should pay again. */
-export function actionFor({ status, canBeBooked }: Pick<Appointment, 'status' | 'canBeBooked'>): Action {
+type Facts = Pick<Appointment, 'status' | 'sessionTypeCode' | 'canBeBooked'>
+
+/**
+ * The one thing to do with an appointment. While its payment is under way, nobody should pay again; one at the office
+ * has no video session to join.
+ */
+export function actionFor({ status, sessionTypeCode, canBeBooked }: Facts): Action {
   const action = actions.get(status) ?? 'view'
-  return action === 'book' && canBeBooked === false ? 'view' : action
+  const isImpossible = action === 'book' ? canBeBooked === false : sessionTypeCode === 'Offline'
+  return isImpossible ? 'view' : action
 }
 
 type Word<Text extends string> = Text extends `${infer First} ${infer Rest}` ? First | Word<Rest> : Text
