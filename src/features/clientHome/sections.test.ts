@@ -1,6 +1,15 @@
+import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { h } from 'vue'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { eventBus } from '@/core/eventBus'
 import { openWindow } from '@/core/navigation/navigation'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { getStore } from '@/core/sharedInstances'
 import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import JoinBox from './appointments/JoinBox.vue'
+import UpcomingAppointments from './appointments/UpcomingAppointments.vue'
 import DownloadPemixApps from './banners/DownloadPemixApps.vue'
 import Hello from './banners/Hello.vue'
 import CampaignsVouchers from './campaigns/CampaignsVouchers.vue'
@@ -10,6 +19,28 @@ vi.mock('@/core/navigation/navigation', async (original) => ({ ...(await origina
 it('greets by name, as text', async () => {
   const hello = await mountApp(Hello, { props: { userName: '<b>Ana</b>', greeting: '' } })
   expect(hello.get('h2').text()).toBe('Hello, <b>Ana</b> 👋!')
+})
+
+it('offers to join a session that has begun until it is over', async () => {
+  const replies = [[{ id: 'a1', title: 'Follow-up', status: 'BOOKED', sd: 1, ed: 2 }], []]
+  answerRequests({ 'POST /rest/v2/client/getMyAppointments': () => replies.shift() })
+  const component = { render: () => null }
+  const routes = ['appointmentList', 'help-store-search'].map((name) => ({
+    path: `/${name}`,
+    name,
+    component,
+  }))
+  const router = createRouter({ history: createMemoryHistory(), routes })
+  const sections = { render: () => [h(JoinBox), h(UpcomingAppointments)] }
+  const home = await mountApp(sections, { router, plugins: [pemixRoute] })
+  const isOffered = () => home.text().includes('Your meeting has started')
+
+  getStore().commit('appointments/setCanJoinAppointmentUuid', 'a1')
+  await home.vm.$nextTick()
+  expect(isOffered()).toBe(true)
+  eventBus.emit('reload')
+  await flushPromises()
+  expect(isOffered()).toBe(false)
 })
 
 it('opens each download in a new window', async () => {
