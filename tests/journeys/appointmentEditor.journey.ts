@@ -104,8 +104,7 @@ for (const [width, language, words, timezoneId] of [
       await page.request.post('/rest/v2/client/saveLanguage', { data: language, headers: { SSOcookie } })
       await page.goto('/provider/appointments/calendar')
       const press = hasTouch ? 'tap' : 'click'
-      // One that goes past midnight has a part on each day.
-      const event = page.getByRole('button', { name: /\d\d:\d\d.*Weekly session/ }).first()
+      const event = page.getByRole('button', { name: /\d\d:\d\d.*Weekly session/ })
 
       for (const view of words.views) {
         await page.locator('.calendar').getByText(view, { exact: true })[press]()

@@ -36,12 +36,14 @@ it('makes events of the rows, named after the other party', async () => {
     '*': [
       { ...row, status: 'BOOKED', canBeEdited: false },
       { ...row, status: 'CLOSED' },
+      { ...row, status: 'CANCELED' },
     ],
   })
 
   expect((await loadAppointmentEvents('cust', {})).data).toMatchObject([
     { duration: '01:30', name: 'Andrei', className: 'bg-green app-noedit', canSeeOnlineDetails: false },
     { index: 1, className: 'bg-grey', canSeeOnlineDetails: true },
+    { className: 'bg-grey app-canceled' },
   ])
   expect((await loadAppointmentEvents('prov', {})).data[0]?.name).toBe('Maya')
 })

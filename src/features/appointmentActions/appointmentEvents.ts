@@ -43,6 +43,7 @@ function toEvent(appointment: Appointment, index: number, role: string): Appoint
   const { status, canBeEdited, canSeeOnlineDetails, specialist, customer } = appointment
   const start = new Date(appointment.startDate ?? appointment.sd)
   const end = new Date(appointment.endDate ?? appointment.ed)
+  const marks = (canBeEdited === false ? ' app-noedit' : '') + (/^CANCEL/.test(status) ? ' app-canceled' : '')
   return {
     ...appointment,
     start,
@@ -50,7 +51,7 @@ function toEvent(appointment: Appointment, index: number, role: string): Appoint
     duration: durationHHmm(start, end),
     index,
     editable: false,
-    className: appointmentStatusColor(status) + (canBeEdited === false ? ' app-noedit' : ''),
+    className: appointmentStatusColor(status) + marks,
     name: role === 'cust' ? specialist : customer,
     canSeeOnlineDetails: status === 'CLOSED' || canSeeOnlineDetails,
   }

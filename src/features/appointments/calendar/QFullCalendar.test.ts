@@ -8,3 +8,10 @@ it('writes half past midnight as 00:30', async () => {
   const calendar = await mountApp(QFullCalendar, { props: { events: [{ id: 'a1', start, end }] } })
   expect(calendar.text()).toContain('00:30')
 })
+
+it('shows a session that goes past midnight on its first day alone', async () => {
+  const lastOfWeek = { id: 'a1', start: new Date(2026, 0, 11, 23, 30), end: new Date(2026, 0, 12, 0, 30) }
+  const config = { initialDate: '2026-01-15' }
+  const calendar = await mountApp(QFullCalendar, { props: { events: [lastOfWeek], config } })
+  expect(calendar.findAll('.calendar__event')).toHaveLength(1)
+})

@@ -23,6 +23,8 @@ export const calendarSettings: CalendarOptions = {
   eventTimeFormat: clockTime,
   eventDisplay: 'block',
   eventInteractive: true,
+  // A session that goes past midnight stands on its first day alone.
+  nextDayThreshold: '12:00:00',
 
   // The theme's own class names change with its version; calendar.scss uses these.
   toolbarClass: 'calendar__toolbar',
