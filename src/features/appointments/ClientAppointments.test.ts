@@ -1,0 +1,23 @@
+import { DOMWrapper } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import ClientAppointments from './ClientAppointments.vue'
+
+it('opens the review that a link asks for while the page is shown, and once', async () => {
+  answerRequests({ '*': [] })
+  const component = { render: () => null }
+  const names = ['appointmentList', 'appointmentCalendar']
+  const routes = names.map((name) => ({ path: `/${name}`, name, component }))
+  const router = createRouter({ history: createMemoryHistory(), routes })
+  await router.push('/appointmentList')
+  await mountApp(ClientAppointments, { router })
+
+  await router.push('/appointmentList?review=a1&from=mail')
+  const page = new DOMWrapper(document.body)
+  const close = await vi.waitFor(() => page.get('.pemix-modal [aria-label=Close]'), 15_000)
+  await close.trigger('click')
+  await vi.waitFor(() => expect(router.currentRoute.value.fullPath).toBe('/appointmentList?from=mail'), 5000)
+  expect(page.find('.pemix-modal').exists()).toBe(false)
+}, 20_000)
