@@ -72,8 +72,6 @@ function detailsOf(c: Call, choice: Choice): BookingAppDetails {
     paymentProvider: provider,
     transferBankAccounts: takesTransfer && currency === 'RON' ? platformAccounts : [],
     pemixBankAccounts: platformAccounts,
-    rescheduleConstraint: true,
-    rescheduleConstraintObj: { translationKey: 'appointments.noRescheduleConstraint' },
   }
 }
 
