@@ -56,7 +56,8 @@ it('offers nothing in a ticked absence, nor at shorter notice than the specialis
 
 it('shows the settings to clients', async () => {
   const change = { sendMoneyBack: false, showChat: false, proactiveSearchMessage: 'Welcome' }
-  await saveSettings({ ...change, price: 400, firstMeetingDiscount: '25' })
+  const session = { price: 400, preferredAppointmentType: 'Offline', appDuration: 45 }
+  await saveSettings({ ...change, ...session, firstMeetingDiscount: '25' })
 
   const page = '/public/profile-page/andrei-munteanu'
   expect(await visitor(`${page}/profile-model`)).toMatchObject({
@@ -64,7 +65,9 @@ it('shows the settings to clients', async () => {
     profile: { price: 400, sendMoneyBack: false },
   })
   expect(await visitor(`${page}/specialist-details`)).toMatchObject({ proactiveSearchMessage: 'Welcome' })
-  const booking = `/public/bookingWizard/slot/andrei-munteanu/${slots().at(-1)?.startDate}/details`
+  const { startDate, endDate, sessionTypeCode } = slots().at(-1)!
+  expect([sessionTypeCode, endDate - startDate]).toEqual(['Offline', 0.75 * hour])
+  const booking = `/public/bookingWizard/slot/andrei-munteanu/${startDate}/details`
   expect(await visitor(booking)).toMatchObject({ initialPrice: 300 })
   expect(await as('client')(booking)).toMatchObject({ initialPrice: 400 })
   const found = await askAs(backend)('/api/helpstore/v1/specialists?benefit=FIRST_SESSION')

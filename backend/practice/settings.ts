@@ -50,13 +50,11 @@ settingsRoutes.post('/rest/v2/specWizard/:role{cust|prov}/settings', signedIn, a
   sent.currency ||= practice.currency
   check(practice, sent)
 
-  setDefaultPrice({ person, practice }, sent)
+  setDefaults({ person, practice }, sent)
   setPreferences(practice, sent, person.details.premium || c.var.user.roles.isAdmin)
   offerBenefit(practice, 'COMPANY_SESSIONS', sent.offersCorporateDiscount)
   offerBenefit(practice, 'FIRST_SESSION', Number(sent.firstMeetingDiscount) > 0)
   practice.appTitle = sent.appTitle.trim()
-  practice.appDuration = sent.appDuration
-  practice.place = sent.preferredAppointmentType
   practice.greeting = sent.proactiveSearchMessage?.trim() || undefined
   person.details.language = sent.language
   person.notificationEmail = sent.notificationEmail?.trim() || person.email
@@ -76,15 +74,22 @@ function check(practice: Practice, sent: Required<SettingsTab>): void {
   if (address && !isValidEmail(address)) throw badInput(`"${address}" is no e-mail address`)
 }
 
-/** Hours that cost the default price follow it: a card must not promise what no slot keeps. */
-function setDefaultPrice({ person, practice }: Owner, { price, currency }: Required<SettingsTab>): void {
+/**
+ * The week follows the default price, type and length of a session where it has them already: a card must not promise
+ * what no slot keeps.
+ */
+function setDefaults({ person, practice }: Owner, sent: Required<SettingsTab>): void {
+  const { price, currency, preferredAppointmentType: place, appDuration } = sent
+  const { week } = practice
   const isDraft = !person.practice
-  for (const range of practice.week.weekdays.flatMap((weekday) => weekday.range)) {
+  for (const range of week.weekdays.flatMap((weekday) => weekday.range)) {
     if (isDraft || (range.price === practice.price && range.currency === practice.currency)) {
       Object.assign(range, { price, currency })
     }
   }
-  Object.assign(practice, { price, currency })
+  if (week.meetingType === practice.place) week.meetingType = place
+  if (week.meetingDuration === practice.appDuration) week.meetingDuration = appDuration
+  Object.assign(practice, { price, currency, place, appDuration })
 }
 
 function setPreferences({ preferences }: Practice, sent: SettingsTab, hasPremium: boolean): void {

@@ -1,6 +1,6 @@
 import { takesTime, type Meeting } from '../appointments/meeting'
 import { notesIn } from '../appointments/papers/records'
-import { meetingsIn, setStatus } from '../appointments/records'
+import { meetingsOf, setStatus } from '../appointments/records'
 import { beneficiariesIn, billingIn } from '../billing/records'
 import { devicesIn } from '../device/seed'
 import { documentsOwnedBy, removeDocument } from '../health/documents'
@@ -27,8 +27,7 @@ const keptByPerson = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn,
 
 /**
  * What is the person's alone goes. Appointments, consultations and messages are somebody else's too, and stay without
- * the name. Orders and invoices stay as they were made out. What a specialist was still to hold is cancelled, and so
- * paid back.
+ * the name. Orders and invoices stay as they were made out. Appointments to come are cancelled, and so paid back.
  */
 export function erase(state: State, person: Person): void {
   const { id } = person
@@ -36,9 +35,8 @@ export function erase(state: State, person: Person): void {
 
   for (const recordsIn of keptByPerson) recordsIn(state).delete(id)
   for (const document of documentsOwnedBy(state, id)) removeDocument(state, document)
-  for (const meeting of meetingsIn(state)) {
-    if (meeting.specialistId === id && isToCome(meeting)) setStatus(state, meeting, 'CANCELED', { by: id })
-  }
+  for (const meeting of meetingsOf(state, id).filter(isToCome))
+    setStatus(state, meeting, 'CANCELED', { by: id })
   for (const note of notesIn(state)) if (note.authorId === id && note.kind === 'private') note.comments = ''
   for (const request of requestsIn(state)) if (request.clientId === id) finish(state, request)
   for (const records of [devicesIn(state), runsIn(state)]) {

@@ -41,13 +41,16 @@ it('ends a deleted specialist’s other sessions, login and listing for good', a
   expect(outboxIn(backend).map(({ text }) => text)).toEqual(['Hello Andrei, your account has been deleted.'])
 })
 
-it('cancels what a deleted specialist was still to hold, and nothing else', async () => {
-  const ids = ['booked', 'moved-by-him', 'private-offer', 'group-1200', 'sleep-review', 'with-ilinca']
+it.each([
+  ['specialist', 'CANCELED'],
+  ['client', 'BOOKED'],
+])('cancels what a deleted %s was still to attend, and nothing else', async (word, anothers) => {
+  const ids = ['booked', 'moved-by-him', 'private-offer', 'sleep-review', 'with-ilinca', 'group-1200']
   await send('DELETE', '/rest/v2/account', {
-    SSOcookie: await backend.env.sessions.start(demoAccount(backend, 'specialist').uuid),
+    SSOcookie: await backend.env.sessions.start(demoAccount(backend, word).uuid),
   })
   const statuses = ids.map((id) => meetingsIn(backend).find((meeting) => meeting.id === id)?.status)
-  expect(statuses).toEqual([...Array(4).fill('CANCELED'), 'CLOSED', 'AUTO CLOSED'])
+  expect(statuses).toEqual([...Array(3).fill('CANCELED'), 'CLOSED', 'AUTO CLOSED', anothers])
 })
 
 it('keeps nothing of a deleted client that is hers alone, and lets nobody reach her', async () => {

@@ -88,6 +88,12 @@ it('lets only the specialist move over his offers, after a second question, and 
   expect(meeting('booked')).toMatchObject({ status: 'BOOKED', startDate: inDays(20) })
 })
 
+it('approves no time that has passed', async () => {
+  Object.assign(meeting('moved-by-him'), { startDate: inDays(-1), endDate: inDays(-1) + hour })
+  expect(await she('/appointment/moved-by-him/cust/approveNewTime')).toHaveProperty('errorMessage')
+  expect(meeting('moved-by-him')).toMatchObject({ status: 'NEW TIME PROPOSED', proposedBy: 2001 })
+})
+
 it.each(['free', 'group', 'group-1200', 'ready'])(
   'moves no meeting that its row keeps fixed: %s',
   async (id) => {

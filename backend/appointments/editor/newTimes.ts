@@ -47,6 +47,7 @@ for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
 
 newTimeRoutes.get('/rest/v2/appointment/:id/:role/approveNewTime', signedIn, (c) => {
   const by = c.var.user.id
+  refuseThePast(meetingFor(c, c.req.param('id'), by))
   setStatus(c, answer(c, c.req.param('id'), by), 'BOOKED', { by, comment: 'New time approved' })
   return c.json(true)
 })
