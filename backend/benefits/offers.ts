@@ -17,7 +17,7 @@ export function offersOf(
       'Ședințele gratuite se scad din preț la rezervare. Nimeni nu află despre ce vorbiți.',
     ),
     ctaLabel: say('Find a specialist', 'Găsiți un specialist'),
-    ctaUrl: '/ro/help-store-search',
+    ctaUrl: '/ro/help-store-search?benefit=COMPANY_SESSIONS',
     '2ndCtaLabel': say('How it works', 'Cum funcționează'),
     '2ndCtaUrl': `${website}/public-assets/help/benefits/employer`,
   }
