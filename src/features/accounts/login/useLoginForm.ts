@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, onScopeDispose, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { config } from '@/core/config'
@@ -45,6 +45,9 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
     loginMessage.value = ''
     wasTried.value = false
   })
+
+  // Behind a request that hangs, Back may lead to another page.
+  onScopeDispose(() => isBusy && loadingOverlay.hide())
 
   /** The form's one button, in both steps. */
   async function goOn(): Promise<void> {
