@@ -76,6 +76,15 @@ it.each([
   expect(reload, 'which tells whether it was sent').toHaveBeenCalledTimes(reloadCount)
 })
 
+it('sends after a refusal as soon as the accountant has authorised', async () => {
+  const statuses = [{ status: 'NOT_AUTHORIZED' }, { status: 'AUTHORIZED' }]
+  const { runLast, requests } = await listOf('sales', { [statusRequest]: () => statuses.shift() })
+  for (const count of [1, 3]) {
+    await runLast({ s2cInvoiceId: 'A1', ...sendable })
+    expect(requests()).toHaveLength(count)
+  }
+})
+
 it('offers to retry a failed audit, and lists the newest step first', async () => {
   const steps = [
     { revision: 1, modifyDate: '2031-05-06T10:00:00', status: 'WORK_IN_PROGRESS' },

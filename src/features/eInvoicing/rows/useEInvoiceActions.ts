@@ -10,7 +10,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useRequest'
 import { useStore } from '@/store'
-import { hasFields, isAuthorised } from '../authorisation/authStatus'
+import { isAuthorised } from '../authorisation/authStatus'
 import { offeredActions, type EInvoiceAction, type EInvoiceRow } from './rowRules'
 
 /**
@@ -28,7 +28,7 @@ export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () 
 
   async function mayBeSent(): Promise<boolean> {
     const held = getters['admin/einvoiceAuthStatus']
-    return isAuthorised(hasFields(held) ? held : await dispatch('admin/getEinvoiceAuthStatus'))
+    return isAuthorised(held) || isAuthorised(await dispatch('admin/getEinvoiceAuthStatus'))
   }
 
   async function handOver({ id, p2CRefundInvoiceID }: EInvoiceRow, context: string): Promise<void> {
