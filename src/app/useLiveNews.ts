@@ -14,9 +14,11 @@ export function useLiveNews(): () => void {
   const wsObj = useWsObj()
   const { dispatch } = useStore()
 
+  const countMessages = () => dispatch('userInfo/recountNewMessages', userRole()).catch(logFailure)
+
   // A phone in a pocket hears nothing: what came meanwhile is asked for.
   useBusEvent('messageWebsocketReconnected', () => {
-    dispatch('userInfo/recountNewMessages', userRole()).catch(logFailure)
+    void countMessages()
     eventBus.emit('reload')
   })
 
@@ -24,6 +26,9 @@ export function useLiveNews(): () => void {
     afterFirstPaint(() => {
       wsObj.init()
       void notificationsHelper.init(wsObj.addProactiveSearchNotification)
-      if (!isCardPage()) deliverKeptMessages().catch(logFailure)
+      if (isCardPage()) return
+      deliverKeptMessages().catch(logFailure)
+      // Some may have been read on another device.
+      document.addEventListener('visibilitychange', () => document.hidden || countMessages())
     })
 }

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
 import type { JournalNote } from '@/types/clientProfile'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -38,6 +39,15 @@ it('stores a new note once, though the answer to its first save was lost', async
 })
 
 const note = { id: 1, date: 0, text: 'A swim' }
+
+it('takes over what was written on another device', async () => {
+  const lists = [[note], [{ ...note, text: 'A long swim' }]]
+  answerRequests({ 'GET /rest/v2/journalNote/all': () => lists.shift() })
+  const journal = await openJournal()
+  eventBus.emit('reload')
+  await vi.waitFor(() => expect(journal.notes.value[0]?.text).toBe('A long swim'))
+})
+
 it.each([
   ['takes away a note whose deletion got no answer', new TypeError('No network'), []],
   ['takes away a note that an earlier try has deleted', () => Response.json({}, { status: 400 }), []],

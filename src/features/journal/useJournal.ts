@@ -8,7 +8,8 @@ import { sendApiRequest } from '@/core/requests/request'
 import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
-import { deleteOnce, findAdded } from '@/features/profileTabs'
+import { useBusEvent } from '@/core/useBusEvent'
+import { deleteOnce, findAdded, refreshList } from '@/features/profileTabs'
 import { get, post } from '@/store/requests'
 import type { JournalNote } from '@/types/clientProfile'
 
@@ -23,6 +24,7 @@ async function getNotes(): Promise<JournalNote[]> {
 export function useJournal() {
   const { t } = getI18n()
   const load = useLoad(getNotes)
+  useBusEvent('reload', () => refreshList(load, getNotes))
   const notes = computed(() => load.reply ?? [])
   /** Ids of the notes that show in full. */
   const expanded = reactive(new Set<number>())

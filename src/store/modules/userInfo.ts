@@ -102,7 +102,8 @@ const atStart = { timeout: 15_000 }
 
 const getRoles = () => get<UserRoles>('AUTH', '/user/roles', atStart)
 
-const countUnread = (role: RolePath) => get<number>('PEMIX_V2', apiPath`/account/${role}/unreadMessagesCount`)
+const countUnread = (role: RolePath) =>
+  get<number>('PEMIX_V2', apiPath`/account/${role}/unreadMessagesCount`, { inBackground: true })
 
 export function buildUserInfo() {
   const state = buildState()

@@ -25,7 +25,7 @@ export type Conversation = ReturnType<typeof useConversation>
 export function useConversation(
   roles: { userRole: ShortRole; receiverRole?: string },
   isInView: Readonly<Ref<boolean>>,
-  onLoaded: () => void,
+  onLoaded: (isOpening: boolean) => void,
 ) {
   const { t } = useI18n()
   const { state, dispatch } = useStore()
@@ -56,28 +56,19 @@ export function useConversation(
     ...unsent.value.filter(({ unsent }) => !history.messages.some(isArrivalOf(unsent))),
   ])
 
-  /** What is left to do once the window is in view. */
-  let due: typeof load | undefined
-
-  function whenInView(task = due) {
-    due = task
-    if (!isInView.value || !partnerId.value) return
-    due = undefined
-    return task?.()
-  }
-
   async function load() {
     const id = partnerId.value
     const isWanted = latest.ask()
     const isLoggedIn = await dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     if (!id || !isWanted()) return
     if (isLoggedIn === false) return greet(id, isWanted)
+    const isOpening = !history.messages.length
     if (!(await history.loadNewest())) return
     noteNewest(id, history.messages)
     tellRead(id)
-    onLoaded()
-    greeting.value = undefined
-    if (!history.messages.length) await greet(id, isWanted)
+    onLoaded(isOpening)
+    if (history.messages.length) greeting.value = undefined
+    else await greet(id, isWanted)
   }
 
   /** The specialist has the first word. */
@@ -108,7 +99,7 @@ export function useConversation(
   function receive({ id, message, senderRole, receiverRole, docID }: LiveMessage): boolean {
     if (Number(id) !== partnerId.value || !isSameRole(receiverRole, roles.userRole)) return false
     history.add({ date: Date.now(), message, senderRole, docID })
-    void whenInView(due ?? markRead)
+    if (isInView.value) void markRead()
     return true
   }
 
@@ -116,16 +107,16 @@ export function useConversation(
     latest.forget()
     history.clear()
     greeting.value = undefined
-    due = load
   }
 
-  const reload = () => whenInView(load)
+  const reload = async () => isInView.value && load()
 
   watch(partnerId, () => {
     clear()
     void reload()
   })
-  watch(isInView, () => whenInView())
+  // On another device the user may have answered meanwhile, which no live message tells.
+  watch(isInView, reload)
   onMounted(reload)
   onBeforeUnmount(clear)
 

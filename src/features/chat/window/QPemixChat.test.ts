@@ -240,6 +240,16 @@ it('reads a conversation only once it is in view, and counts the unread ones aft
   expect(store.state.userInfo.newMessages).toBe(4)
 })
 
+it('shows on the way back into view what was written on another device', async () => {
+  const replies = {
+    [PAGE]: inTurn({ conversation: [said('Yes')] }, { conversation: ['Yes', 'Good'].map(said) }),
+  }
+  const { chat, texts } = await open(replies)
+  await chat.setProps({ minimized: true })
+  await chat.setProps({ minimized: false }).then(flushPromises)
+  expect(texts()).toEqual(['Yes', 'Good'])
+})
+
 it('opens as disconnected where the socket is lost, until it is back', async () => {
   const dismiss = vi.fn()
   const told = vi.spyOn(notify, 'notice').mockReturnValue(dismiss)

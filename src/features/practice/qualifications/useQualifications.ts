@@ -20,9 +20,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
   const { send } = useSending()
   const entries = computed(() => state.profile[list])
 
-  const load = useLoad(async () => {
-    if (!entries.value.length) await dispatch(action, { specialistId })
-  })
+  const load = useLoad(() => dispatch(action, { specialistId }))
 
   async function change(edited: Qualification[], deleted: number[]) {
     await post('PEMIX_V2', path, { edited, deleted }, forSpecialist(specialistId))
@@ -46,8 +44,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
 
   async function add(entry: Qualification) {
     await storeNew(entry)
-    // Only the back end knows the new id. If the reload fails, no list without the entry is left to be shown again.
-    entries.value.length = 0
+    // Only the back end knows the new id.
     void load.retry()
   }
 

@@ -18,7 +18,7 @@ async function openTab(props: Record<string, unknown>, store = createStore()) {
   return tab
 }
 
-it('never lists a client’s own documents in the wizard, and asks once for a list that it holds', async () => {
+it('never lists a client’s own documents in the wizard, and asks anew at each visit', async () => {
   await backend.signIn('client')
   const asked = answerRequests({}, backend.answer)
   const store = createStore()
@@ -28,6 +28,7 @@ it('never lists a client’s own documents in the wizard, and asks once for a li
   const wizard = await openTab({ userRole: 'cust', specialistWizard: true }, store)
   expect(wizard.text()).toContain('Show users relevant Documents')
   expect(asked.map(({ request }) => request).filter((request) => request.includes('Documents'))).toEqual([
+    'GET /rest/v2/client/loadDocumentsTab',
     'GET /rest/v2/client/loadDocumentsTab',
     'GET /rest/specWizard/loadDocumentsTab',
   ])

@@ -59,7 +59,7 @@ export function useDocuments(owner: DocumentsOwner) {
     state.profile.documentsKey === documentsKey(owner) ? state.profile.documentsTabData : [],
   )
   const fetchDocuments = () => dispatch('profile/getDocumentsTabData', owner)
-  const load = useLoad(async () => documents.value.length || fetchDocuments())
+  const load = useLoad(fetchDocuments)
 
   const beforeLeaving = useSavesBeforeLeaving()
 
@@ -91,8 +91,6 @@ export function useDocuments(owner: DocumentsOwner) {
     }
     tellSaved()
     await refreshList(load, fetchDocuments)
-    // The list that is held lacks the change, so no later visit may show it.
-    if (load.face === 'failed') commit('profile/setDocumentsTabData', [])
   }
 
   const { send } = useSending()
