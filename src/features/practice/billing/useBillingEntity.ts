@@ -11,7 +11,7 @@ import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
 import type { ApiErrorBody } from '@/core/requests/request'
 import { useLoad } from '@/core/requests/useRequest'
 import { keepFocus } from '@/design-system/controls/keepFocus'
-import { tellRefused, tellSaved, type TabAnswer, type TabEvents } from '@/features/profileTabs'
+import { isEdited, tellRefused, tellSaved, type TabAnswer, type TabEvents } from '@/features/profileTabs'
 import { useStore } from '@/store'
 import { get, post } from '@/store/requests'
 import type { CatalogEntry } from '@/types/catalogOption'
@@ -37,7 +37,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     const [countries, currencies] = await Promise.all([
       get<(CatalogEntry & { vat: string })[]>('PEMIX_V2', '/user/details/countriesWithVAT'),
       get<(CatalogEntry & { countryCode: string })[]>('PEMIX_V2', '/specialist/profile/bankCurrencies'),
-      Object.keys(record.value).length ? followInvoices() : loadRecord(),
+      isEdited(record.value) ? followInvoices() : loadRecord(),
     ])
     record.value.regForVAT ??= false
     record.value.bankAccounts ??= []

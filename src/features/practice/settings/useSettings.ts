@@ -9,6 +9,7 @@ import { useLoad } from '@/core/requests/useRequest'
 import {
   fetchLanguageOptions,
   fetchOptions,
+  isEdited,
   tellRefused,
   tellSaved,
   type TabAnswer,
@@ -33,9 +34,8 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
   const { state, commit, dispatch } = useStore()
   const settings = computed(() => state.profile.settingsTabData)
 
-  // A record that the store holds keeps its unsaved edits.
   const load = useLoad(async () => {
-    if (!Object.keys(settings.value).length) await dispatch('profile/getSettingsTabData', { specialistId })
+    if (!isEdited(settings.value)) await dispatch('profile/getSettingsTabData', { specialistId })
     else if (userRole === 'prov' && !specialistId) countFreeMeetings().catch(logFailure)
   })
 

@@ -4,16 +4,20 @@ import { defineComponent, h, shallowReactive } from 'vue'
 import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { replacePage } from '@/core/navigation/navigation'
+import { askConfirmation } from '@/core/notices/confirmation'
 import { mountApp } from '../../../../tests/support/mountApp'
 import EntryList from '../entries/EntryList.vue'
 import ProfilePage from './ProfilePage.vue'
 
 vi.mock('@/core/navigation/navigation')
+vi.mock('@/core/notices/confirmation')
+
+let isEdited = false
 
 /** Answers only when the test says so. */
 const Tab = defineComponent({
   setup(_, { expose }) {
-    expose({ save() {} })
+    expose({ save() {}, isEdited: () => isEdited })
     return () => h('input')
   },
 })
@@ -135,4 +139,17 @@ it.each([
   expect(isReloadHeld()).toBe(isKept)
   await page.answer('saved')
   expect(isReloadHeld()).toBe(false)
+})
+
+it.each([
+  ['asks before changes go that start afresh', 'termsTab', true, 1],
+  ['asks nothing where the store keeps them', 'personalTab', true, 0],
+  ['asks nothing without a change', 'termsTab', false, 0],
+])('%s', async (_, tab, hasChanges, questions) => {
+  vi.mocked(askConfirmation).mockClear()
+  isEdited = hasChanges
+  const page = await open(`/${tab}`)
+  await page.go('/')
+  isEdited = false
+  expect(askConfirmation).toHaveBeenCalledTimes(questions)
 })

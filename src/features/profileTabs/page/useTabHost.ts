@@ -25,6 +25,8 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   if (!meta.keepsWords) written.delete(name)
   useUnsavedWords(() => written.has(name), { onlyPage: true })
+  // The other tabs' changes are still there at the next visit.
+  useUnsavedWords(() => !meta.keepsWords && !!tab.value?.isEdited?.())
 
   let isWaiting = false
 

@@ -4,6 +4,7 @@ import { useLoad } from '@/core/requests/useRequest'
 import { isTestIdentity, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
 import type { PersonalDetails } from '@/types/personalDetails'
+import { isEdited } from '../tab/edits'
 import { tellRefused, tellSaved, type TabAnswer } from '../tab/useProfileTab'
 import { isComplete, isSamePhone, phoneOf } from './personalRules'
 
@@ -19,7 +20,7 @@ export function usePersonalDetails(specialistId: number | undefined, showFaults:
 
   const load = useLoad(async () => {
     const held = state.profile.personalOnFile
-    if (held && held.specialistId === specialistId) return
+    if (held && held.specialistId === specialistId && isEdited(details.value)) return
     await dispatch('profile/getPersonalTabData', { specialistId })
     putOnFile(Object.assign(details.value, phoneOf(details.value)))
   })

@@ -1,10 +1,11 @@
 import EventEmitter from 'eventemitter3'
-import { computed, type ShallowUnwrapRef } from 'vue'
+import { computed, watch, type ShallowUnwrapRef } from 'vue'
 import { hint } from '@/core/notices/hint'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useSending, type Load } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
+import { isEdited, noteStored } from './edits'
 
 /**
  * How a save ends. "validationError": the tab has refused its data and sent nothing. "saveError": the request has
@@ -20,19 +21,26 @@ export interface TabEvents {
 interface TabWork {
   /** Of the tab's record. Until it has arrived nothing is saved or added: an empty form would replace what is stored. */
   load?: Pick<Load, 'face'>
+  /** What the form edits in the store. */
+  record?: () => object
   /** A list has none: its entries are stored one by one. */
   save?: () => TabAnswer | Promise<TabAnswer>
   addNew?: () => void
 }
 
 /** What a tab exposes to its host, a profile page or the wizard. Every save ends in an answer; one runs at a time. */
-export function useProfileTab(answer: TabEvents, { load, save: store, addNew }: TabWork) {
+export function useProfileTab(answer: TabEvents, { load, record, save: store, addNew }: TabWork) {
   const isReady = computed(() => !load || load.face === 'loaded')
   const { send } = useSending()
 
+  // What the store has kept from an earlier visit stays edited.
+  watch(isReady, () => record && !isEdited(record()) && noteStored(record()))
+
   async function outcome(store: NonNullable<TabWork['save']>): Promise<TabAnswer> {
     try {
-      return await store()
+      const end = await store()
+      if (record && end === 'saved') noteStored(record())
+      return end
     } catch (error) {
       tellFailure(error)
       return 'saveError'
@@ -53,6 +61,7 @@ export function useProfileTab(answer: TabEvents, { load, save: store, addNew }: 
   return {
     save,
     isReady,
+    isEdited: () => isReady.value && !!record && isEdited(record()),
     emitter,
     on: emitter.on.bind(emitter),
     once: emitter.once.bind(emitter),

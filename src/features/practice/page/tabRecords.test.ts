@@ -1,0 +1,45 @@
+import { expect, it, vi } from 'vitest'
+import { profileTabScreens, type ProfileTab } from '@/features/profileTabs'
+import { createStore } from '@/store'
+import { useLocalBackend } from '../../../../tests/support/backend'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests } from '../../../../tests/support/replies'
+import { practiceScreens } from '../lazy'
+
+const { answer, signIn } = useLocalBackend()
+// The editor asks for it, and only browsers have it.
+document.execCommand = () => true
+
+it.each([
+  ['personalTabData', profileTabScreens.PersonalTab, '/client/personalInfo'],
+  ['aboutTabData', practiceScreens.AboutMe, '/specWizard/personal'],
+  ['billingTabData', practiceScreens.BillingEntity, '/specWizard/billingInfo'],
+  ['settingsTabData', practiceScreens.SpecialistSettings, '/specWizard/settings'],
+] as const)('%s is what another device has saved, unless it was edited here', async (field, screen, path) => {
+  await signIn('specialist')
+  let stored = 'first'
+  answerRequests({}, async (request) => {
+    const reply = await answer(request)
+    if (request.method !== 'GET' || !request.url.endsWith(path)) return reply
+    return Response.json({ ...(await reply.json()), words: stored })
+  })
+  const { default: Tab } = await screen()
+  const store = createStore()
+  const record = () => store.state.profile[field] as { words?: string }
+
+  async function visit(change?: (tab: ProfileTab) => unknown) {
+    const page = await mountApp(Tab, { store })
+    const tab = page.vm.$.exposed as ProfileTab
+    await vi.waitFor(() => expect(tab.isReady).toHaveProperty('value', true))
+    const { words } = record()
+    await change?.(tab)
+    page.unmount()
+    return words
+  }
+
+  expect(await visit()).toBe('first')
+  stored = 'from the computer'
+  expect(await visit(() => (record().words = 'edited'))).toBe(stored)
+  expect(await visit((tab) => tab.save())).toBe('edited')
+  expect(await visit()).toBe(stored)
+})
