@@ -13,6 +13,25 @@ it('knows the condition behind answers that were given before the login', async 
   expect(await reply.json()).toMatchObject({ condition: { id: 'HEADACHE' } })
 })
 
+it('goes on with a symptom when its visitor signs in half-way', async () => {
+  const backend = createBackend()
+  const domainId = domains.find(({ code }) => code === 'MEDICAL')?.id
+  const answerAs = async (
+    word: string | undefined,
+    questionCode: string,
+    answer: string,
+    requestId?: string,
+  ) => {
+    const ask = askAs(backend, word)
+    const data = { requestId, domainId, questionCode, answer }
+    const id = await (await ask('/rest/v2/public/match/saveAnswer', data)).json()
+    const [next] = await (await ask(`/rest/v2/public/match/questions/${domainId}/en`)).json()
+    return { id, next }
+  }
+  const { id } = await answerAs(undefined, 'PROBLEM_SHORT', 'My head hurts')
+  expect((await answerAs('client', 'SYMPTOM', 'HEADACHE', id)).next).toMatchObject({ code: 'INTENSITY' })
+})
+
 it('hands what a visitor wrote to the specialist whom she meets after the login', async () => {
   const backend = createBackend()
   const domainId = domains.find(({ code }) => code === 'PSIHO')?.id

@@ -35,8 +35,11 @@ matchingRoutes.get(`${path}/questions/:domainId/:locale`, (c) => {
 })
 
 matchingRoutes.post(`${path}/saveAnswer`, async (c) => {
-  const { domainId, questionCode, answer, languageCode } = await c.req.json()
+  const { requestId, domainId, questionCode, answer, languageCode } = await c.req.json()
   const matching = matchingOf(c)
+  // Whoever signs in half-way goes on with the same symptom.
+  const visitors = matchingsIn(c).get(undefined)
+  if (visitors && visitors.requestId === requestId) matching.dialogue = visitors.dialogue
   Object.assign(matching, { domainId, languageCode })
   if (questionCode === 'PROBLEM') matching.problem = String(answer)
 

@@ -16,6 +16,8 @@ const noQuestions = (): MatchingQuestion[] => [{ values: null }]
 
 const buildState = () => ({
   requestId: null as string | number | null,
+  /** The same while a visitor who has answered all is asked for an account. A login then leads to the specialist. */
+  answeredRequestId: null as string | number | null,
   questions: noQuestions(),
   symptomMatching: false,
 })

@@ -53,7 +53,8 @@ export async function login(
 ): Promise<void> {
   const reply = await sendCredentials(`${username}:${password}`)
   await servicesReady
-  const { automatedMatching: matching } = getStore().state
+  const { answeredRequestId: requestId, symptomMatching } = getStore().state.automatedMatching
+  const matching = { requestId, symptomMatching }
   await completeLogin({ reply, callback, beforeLeaving, isSpecialist, respondentIds, routeQuery, matching })
 }
 

@@ -122,7 +122,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     }
     dismissRequestFailure()
     const options = {
-      params: { matchingId: store.state.automatedMatching.requestId },
+      params: { matchingId: store.state.automatedMatching.answeredRequestId },
       suppressNotifyErrors: true,
     }
     try {

@@ -8,10 +8,10 @@ import { notify } from '@/core/notices/notify'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getLocalStorage } from '@/core/storage'
+// The account forms and the result are loaded when they are reached; here ahead of the tests.
+import { login } from '@/features/accounts'
 import { createStore, type AppStore } from '@/store'
 import AutomatedMatching from './AutomatedMatching.vue'
-// Loaded when they are reached; here ahead of the tests.
-import '@/features/accounts'
 import './SymptomResult.vue'
 
 const match = '/rest/v2/public/match'
@@ -47,6 +47,7 @@ beforeEach(() => {
     [`GET ${match}/sessionObject`]: null,
     [`POST ${match}/saveAnswer`]: 'm1',
     [`POST ${match}/query`]: { userId: 7 },
+    'GET /rest/v2/match/m1/specialist': { matchedSpecialistId: 7 },
     'GET /rest/v2/client/invalidEmail': { email: null },
     '*': {},
   }
@@ -246,6 +247,39 @@ it('asks a visitor for an account, and then keeps nothing to come back to', asyn
   expect(requests().join()).not.toContain('/query')
 })
 
+/** As the page's header does it: what was open beside it stays. */
+async function logIn() {
+  await login({ username: 'maya@example.com', password: 'x', callback: () => {} })
+  await settle()
+}
+
+const send = () => choose('SEND_MESSAGE')
+
+it.each<[string, () => Promise<unknown>, boolean]>([
+  ['that is complete leads to a specialist', send, true],
+  ['that is half done leads nowhere', async () => {}, false],
+  ['that was turned back from its last page leads nowhere', () => send().then(() => router.back()), false],
+  ['that was left leads nowhere', () => send().then(() => wizard.unmount()), false],
+  [
+    'that was left before its last reply came leads nowhere',
+    async () => {
+      const { reply, arrive } = laterReply()
+      replies[`POST ${match}/saveAnswer`] = reply
+      await send()
+      wizard.unmount()
+      arrive('m1')
+    },
+    false,
+  ],
+])('at a login, a matching %s', async (_, act, isMatched) => {
+  await open('', false)
+  await writeProblem()
+  await act()
+  await settle()
+  await logIn()
+  expect(loads).toEqual(isMatched ? ['/customer/messages?matchedSpecialistId=7'] : [])
+})
+
 it('turns its pages back in the history, and then leaves', async () => {
   await open()
   await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING')
@@ -304,6 +338,18 @@ it('names a condition only when there is one, and never before the reply', async
   await wizard.get('[role=alert] button').trigger('click')
   await settle()
   expect(text()).toMatch(/Condition: Migraine.*Read more/)
+})
+
+it('names a condition to a visitor who signs in beside the last page', async () => {
+  await open('', false)
+  await describeSymptom()
+  replies[`GET ${match}/questions/8/en`] = []
+  replies[`POST ${match}/query`] = { condition: { id: 1, name: 'Migraine', categories: null, extras: {} } }
+  await choose('QUESTIONS_1')
+  expect(requests().join()).not.toContain('/query')
+  await logIn()
+  expect(wizard.text()).toContain('Condition: Migraine')
+  expect(loads).toEqual([])
 })
 
 it('suggests other help when no condition fits, and lets one start over', async () => {

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, toRef, watch } from 'vue'
+import { computed, onBeforeUnmount, reactive, ref, toRef, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useHistoryBack, useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
@@ -16,7 +16,7 @@ export type Matching = ReturnType<typeof useMatching>
 
 /** The way from the first question to a specialist, or in medicine to a condition. */
 export function useMatching(onMatching: () => void) {
-  const { state, dispatch } = useStore()
+  const { state, commit, dispatch } = useStore()
   const { locale } = useI18n()
   const questionnaire = useQuestionnaire()
   const { fields, questions, isLoggedIn, keepAnswer, loadAreas, loadDomains } = questionnaire
@@ -37,6 +37,11 @@ export function useMatching(onMatching: () => void) {
     const place = { page, areaCode, questionCount: questions.value.length, hasEnded }
     return isSearching.value ? 'search' : stepAt({ ...place, isLoggedIn: isLoggedIn.value })
   })
+  /** A login goes on with a matching only once it is complete, and until it is left. */
+  const keepForLogin = (id: string | number | null) => commit('automatedMatching/updateAnsweredRequestId', id)
+  watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
+  onBeforeUnmount(() => keepForLogin(null))
+
   /** Once a symptom has been described freely, the questions are no longer counted. */
   const syntheticPage = ref<number | null>(null)
 
@@ -131,7 +136,7 @@ export function useMatching(onMatching: () => void) {
     if (!visit.restore()) return progress.open()
 
     void Promise.all([loadAreas(), loadDomains()])
-    if (dialogue.hasEnded) return dialogue.findCondition()
+    if (dialogue.hasEnded) return
     if (!(await choices.hasQuestions())) fields.page = 1
     else {
       // A link can lead here half way: what isn't finished yet is not for a specialist.

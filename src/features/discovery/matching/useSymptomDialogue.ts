@@ -1,4 +1,4 @@
-import { onBeforeUnmount, reactive, ref } from 'vue'
+import { onBeforeUnmount, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
@@ -45,9 +45,14 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
     const next = await loadQuestions(true)
     if (next.length) return true
     hasEnded.value = true
-    if (isLoggedIn.value) void findCondition()
     return false
   }
+
+  // A visitor signs in first, perhaps beside this page.
+  watch(
+    () => hasEnded.value && isLoggedIn.value,
+    (isReady) => isReady && void findCondition(),
+  )
 
   async function findCondition(): Promise<void> {
     const isWanted = latest.ask()
