@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { afterEach, expect, it, vi } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
@@ -21,6 +22,22 @@ async function askForHelp(message: string, { backend = createBackend(), reached 
     specialist('/rest/v2/specialist/respondToProactiveSearch', { id: request.proSearchID, data })
   return { backend, client, waiting, request, answer }
 }
+
+it("keeps a visitor's answers without the words, and for nobody who logs in at that browser", async () => {
+  const backend = createBackend()
+  const path = 'http://localhost/rest/v2/public/getHelp'
+  const answered = { pageQs: 5, progressQs: { domainID: 1, message: 'I sleep badly' } }
+  const { headers } = await backend.fetch(
+    new Request(path, { method: 'POST', body: JSON.stringify(answered) }),
+  )
+  const Cookie = headers.get('set-cookie')!
+  const readAs = async (word?: string) => {
+    const SSOcookie = word ? await backend.env.sessions.start(demoAccount(backend, word).uuid) : ''
+    return read(backend.fetch(new Request(path, { headers: { Cookie, SSOcookie } })))
+  }
+  expect(await readAs('client')).toMatchObject({ pageQs: '1' })
+  expect(await readAs()).toMatchObject({ pageQs: '5', progressQs: { domainID: 1, message: null } })
+})
 
 it('masks contact details in the request and in its answer, as in any message', async () => {
   const { backend, request, answer } = await askForHelp('Call 0722 123 456')

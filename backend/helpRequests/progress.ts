@@ -15,18 +15,13 @@ const blank: ProactiveSearchProgress = {
   domainAreaCodeQs: null,
 }
 
-/** What a visitor has written becomes the client's at the first request after the login. */
+/** What a visitor has answered stays the visitor's: whoever logs in at that browser may be somebody else. */
 function ownerOf(c: Context<BackendEnv>): number | string {
   const client = whoAsks(c)
+  if (client) return client.id
   const visitor = getCookie(c, 'helpVisitor') ?? crypto.randomUUID()
-  if (!client) {
-    setCookie(c, 'helpVisitor', visitor, { path: '/', httpOnly: true, sameSite: 'Lax' })
-    return visitor
-  }
-  const written = progressIn(c).get(visitor)
-  if (written) progressIn(c).set(client.id, written)
-  progressIn(c).delete(visitor)
-  return client.id
+  setCookie(c, 'helpVisitor', visitor, { path: '/', httpOnly: true, sameSite: 'Lax' })
+  return visitor
 }
 
 export const progressRoutes = routes()
@@ -35,6 +30,8 @@ progressRoutes.get('/rest/v2/public/getHelp', (c) => c.json(progressIn(c).get(ow
 
 progressRoutes.post('/rest/v2/public/getHelp', async (c) => {
   const progress = await c.req.json<ProactiveSearchProgress>()
+  // The next person at that browser would read a visitor's words.
+  if (!whoAsks(c)) progress.progressQs.message = null
   progressIn(c).set(ownerOf(c), { ...progress, pageQs: String(progress.pageQs) })
   return c.json(true)
 })

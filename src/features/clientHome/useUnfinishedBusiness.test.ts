@@ -13,10 +13,9 @@ vi.mock('@/core/navigation/navigation', async (original) => ({
 const pemixRoute = vi.fn()
 beforeEach(() => vi.clearAllMocks())
 
-const reserved = (hoursAgo: number) => ({
-  freeMeetingId: 'free-1',
-  timestamp: Date.now() - hoursAgo * 3_600_000,
-})
+const before = (hours: number) => Date.now() - hours * 3_600_000
+const reserved = (hoursAgo: number) => ({ freeMeetingId: 'free-1', timestamp: before(hoursAgo) })
+const helpAt = (pageQs: string, hoursAgo = 1) => ({ pageQs, timestamp: before(hoursAgo) })
 
 async function visit({
   isFirstPage = true,
@@ -45,12 +44,12 @@ async function visit({
 }
 
 it.each([
-  ['waits at step 5', { getHelp: { pageQs: '5' } }, 1],
-  ['was finished by a visitor', { getHelp: { pageQs: '6', timestamp: Date.now() } }, 1],
-  ['was finished too long ago', { getHelp: { pageQs: '6', timestamp: Date.now() - 13 * 3_600_000 } }, 0],
-  ['stands at another step', { getHelp: { pageQs: '4' } }, 0],
-  ['waits, on a later visit', { getHelp: { pageQs: '5' }, isFirstPage: false }, 0],
-  ['waits while the terms are due', { getHelp: { pageQs: '5' }, hasTerms: true }, 0],
+  ['waits at step 5', { getHelp: helpAt('5') }, 1],
+  ['has waited too long', { getHelp: helpAt('5', 13) }, 0],
+  ['stands at another step', { getHelp: helpAt('4') }, 0],
+  ['is complete', { getHelp: helpAt('6') }, 0],
+  ['waits, on a later visit', { getHelp: helpAt('5'), isFirstPage: false }, 0],
+  ['waits while the terms are due', { getHelp: helpAt('5'), hasTerms: true }, 0],
 ])('a help request that %s', async (_, situation, times) => {
   await visit(situation)
   expect(navigateForRole).toHaveBeenCalledTimes(times)
@@ -61,7 +60,7 @@ it('leaves a client alone who has gone elsewhere meanwhile', async () => {
   const home = await visit({ freeMeeting: freeMeeting.reply, getHelp: getHelp.reply })
   await home.vm.$router.push('/customer/journal')
   freeMeeting.arrive(reserved(1))
-  getHelp.arrive({ pageQs: 5 })
+  getHelp.arrive(helpAt('5'))
   await new Promise((resolve) => setTimeout(resolve, 20))
   expect(pemixRoute).not.toHaveBeenCalled()
   expect(navigateForRole).not.toHaveBeenCalled()

@@ -9,10 +9,10 @@ import { useStore } from '@/store'
 const TWELVE_HOURS = 12 * 3_600_000
 const isFresh = (timestamp: unknown) => Date.now() - Number(timestamp) < TWELVE_HOURS
 
-/** Where the wizard asks for the message, and where a visitor's whole request waits for the login. */
-const [MESSAGE_STEP, LOGIN_STEP] = [5, 6]
+/** Where the wizard for a help request asks for the message. */
+const MESSAGE_STEP = 5
 
-/** Takes the client on to what they began as a visitor: a reserved free meeting, or a help request. */
+/** Takes the client on to what they began: a reserved free meeting, or a help request. */
 export function useUnfinishedBusiness(isFirstPage: boolean): void {
   const { getters, dispatch } = useStore()
   const pemixRoute = usePemixRoute()
@@ -33,8 +33,7 @@ export function useUnfinishedBusiness(isFirstPage: boolean): void {
   async function checkForAnonymousData() {
     const progress = await dispatch('userInfo/checkForGetHelpData')
     const step = Number.parseInt(String(progress?.pageQs), 10)
-    // A whole request is sent on arrival, so an old one is left alone.
-    const isWaiting = step === MESSAGE_STEP || (step === LOGIN_STEP && isFresh(progress?.timestamp))
+    const isWaiting = step === MESSAGE_STEP && isFresh(progress?.timestamp)
     if (isWaiting && isShown && !getters['termsAndConditions/areDue']) navigateForRole('cust', 'get-help')
   }
 

@@ -8,6 +8,7 @@ import { eventBus } from '@/core/eventBus'
 import type { Receiver } from '@/core/messageSocket/service'
 import { isPageHeld } from '@/core/navigation/leaving'
 import { notify } from '@/core/notices/notify'
+import { createStore, type AppStore } from '@/store'
 import GetHelp from './GetHelp.vue'
 
 // The account forms have their own tests, and would ask for the captcha and the phone's shell.
@@ -31,6 +32,7 @@ const savedAt = (pageQs: string, hoursAgo = 0, progressQs = query) => ({
 })
 
 let page: VueWrapper
+let store: AppStore
 let asked: Asked[]
 let receive: Receiver
 
@@ -44,7 +46,14 @@ async function open(account?: string, replies = {}) {
   if (account) await backend.signIn(account)
   asked = answerRequests(replies, backend.answer)
   const socket = { addCallBack: (_: string, receiver: Receiver) => (receive = receiver) }
-  page = await mountApp(GetHelp, { plugins: [(app: App) => app.provide('wsObj', socket)] })
+  store = createStore()
+  page = await mountApp(GetHelp, { store, plugins: [(app: App) => app.provide('wsObj', socket)] })
+}
+
+/** As the forms and the page's header do it: the wizard stays. */
+async function signInBeside() {
+  await backend.signIn('client')
+  store.commit('userInfo/updateIsLoggedIn', true)
 }
 
 const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text), 5000)
@@ -109,11 +118,31 @@ it.each([
   expect(page.get('h1').text()).toBe(heading)
 })
 
-it("keeps a visitor's request for the login, in the place of one that waited", async () => {
+it("sends a visitor's request when she signs in beside it, and saves no word of it before", async () => {
   await open(undefined, savedAt('6'))
   await askAboutPsychiatry()
   await shows('An account form')
-  await vi.waitFor(() => expect(savedPages()).toEqual([6]))
+  expect(savedPages()).toEqual([2, 4, 5])
+  expect(isPageHeld()).toBe(true)
+  expect(JSON.stringify(asked)).not.toContain(message)
+
+  await signInBeside()
+  await shows('There were 2 Specialists')
+  expect(starts()).toMatchObject([{ specialityIDs: [14], message }])
+  expect(savedPages()).toEqual([2, 4, 5, 6])
+  expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
+})
+
+it('goes on with the questions when a visitor signs in half-way', async () => {
+  await open()
+  await doubleTap('LANGUAGE_EN')
+  await doubleTap('DOMAIN_AREA_MEDICAL')
+  await shows('Neurology')
+  await signInBeside()
+  await vi.waitFor(() => expect(asked.map(({ request }) => request)).toContain(searchInfo))
+  await press('Psychiatry')
+  await doubleTap('TOPIC_CONTINUE')
+  await shows('At least 50 characters')
   expect(starts()).toEqual([])
 })
 
@@ -202,13 +231,16 @@ it('learns after a lost connection that the request has ended meanwhile', async 
   await shows('Check your messages')
 })
 
-it('offers to resume for twelve hours', async () => {
+it.each(['4', '6'])('forgets after twelve hours what stood at step %s', async (step) => {
   const offers = vi.spyOn(notify, 'info')
-  await open('client', savedAt('4', 13))
+  await open('client', savedAt(step, 13))
   await vi.waitFor(() => expect(savedPages()).toEqual([1]))
   expect(offers).not.toHaveBeenCalled()
-  page.unmount()
+  expect(starts()).toEqual([])
+})
 
+it('offers to resume for twelve hours', async () => {
+  const offers = vi.spyOn(notify, 'info')
   await open('client', savedAt('4', 11))
   await vi.waitFor(() => expect(offers).toHaveBeenCalled())
   offers.mock.calls[0]![0].actions![0]!.handler!()

@@ -19,15 +19,14 @@ import { useHelpChoices } from './useHelpChoices'
 import { MESSAGE_PAGE, totalPages, useHelpDraft } from './useHelpDraft'
 import { useSearchStats } from './useSearchStats'
 
-/** From the first question to the running request; a visitor's request waits for the login. */
+/** From the first question to the running request. A visitor signs in on the last page, and the request goes out. */
 export function useGetHelp() {
   const { t } = useI18n()
   const { getters } = useStore()
   const socket = useWsObj()
-  const anonymous = !getters['userInfo/isLoggedIn']
 
   const draft = useHelpDraft()
-  const { page, searchObj, isHeld, hold } = draft
+  const { anonymous, page, searchObj, isHeld, hold } = draft
   const choices = useHelpChoices(draft)
   const search = useSearchStats()
   const { email, checkEmail, isValidated } = useEmailCheck()
@@ -38,19 +37,40 @@ export function useGetHelp() {
 
   async function open(): Promise<void> {
     choices.loadShownList()
-    if (!anonymous) {
-      checkEmail()
-      socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
-        if (type === 'proactiveSearchUpdates') search.proactiveSearchUpdates(data as ProactiveSearchStats)
-      })
-    }
-    const [saved, isRunning] = await Promise.all([getProgress(), anonymous || loadSearchInfo()])
+    const [saved, isRunning] = await Promise.all([getProgress(), anonymous.value || beginAsClient()])
     if (!isShown || !saved || page.value > 1) return
+    if (saved.timestamp && Date.now() - Number(saved.timestamp) >= RESUMABLE_FOR) return draft.reset()
     if (String(saved.pageQs) !== '6') return resume(saved)
-
-    hold(saved.progressQs)
-    if (anonymous) return
+    if (anonymous.value) return
     draft.restore(saved)
+    await sendFinished(isRunning)
+  }
+
+  /** Tells whether a request is running, as `loadSearchInfo` does. */
+  function beginAsClient(): Promise<boolean | undefined> {
+    checkEmail()
+    socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
+      if (type === 'proactiveSearchUpdates') search.proactiveSearchUpdates(data as ProactiveSearchStats)
+    })
+    return loadSearchInfo()
+  }
+
+  /** Whoever signs in beside the questions goes on with them; on the last page her request goes out. */
+  async function goOnAsClient(): Promise<void> {
+    anonymous.value = false
+    const isFinished = page.value === totalPages
+    // Should the start fail, the request waits for the next visit.
+    if (isFinished) draft.save()
+    const isRunning = await beginAsClient()
+    if (isFinished && !isRunning && isShown) await sendFinished(isRunning)
+  }
+  watch(
+    () => anonymous.value && getters['userInfo/isLoggedIn'],
+    (hasSignedIn) => hasSignedIn && void goOnAsClient(),
+  )
+
+  async function sendFinished(isRunning?: boolean): Promise<void> {
+    hold({ ...searchObj })
     if (isRunning === false) await startProactiveSearch()
     else page.value = MESSAGE_PAGE
   }
@@ -78,7 +98,6 @@ export function useGetHelp() {
   function resume(saved: ProactiveSearchProgress): void {
     const savedPage = Number(saved.pageQs)
     const canResume = savedPage > 1 && savedPage <= MESSAGE_PAGE
-    if (canResume && Date.now() - Number(saved.timestamp) >= RESUMABLE_FOR) return draft.reset()
     // Unless the first question has been answered meanwhile.
     if (!searchObj.languageID) draft.restore(saved)
     if (!canResume) return
@@ -95,11 +114,8 @@ export function useGetHelp() {
 
   const startProactiveSearch = () =>
     sending.send(async () => {
-      if (anonymous) {
-        // The new request takes the place of one that waited.
-        hold(null)
-        page.value = totalPages
-      } else if (!(await isValidated())) page.value = MESSAGE_PAGE
+      if (anonymous.value) page.value = totalPages
+      else if (!(await isValidated())) page.value = MESSAGE_PAGE
       else if (isHeld.value || (searchObj.message ?? '').length >= questionMinLength.value) await start()
       else
         notify.info({
@@ -144,26 +160,28 @@ export function useGetHelp() {
   /** A request that waited goes out once the check has passed; any other waits for its button. */
   const retryEmailCheck = () => void (isHeld.value ? checkAndSend() : checkEmail())
 
+  const showsStats = computed(() => !anonymous.value && page.value === totalPages)
+
   function goBack(): boolean {
-    if (page.value === 1) return false
+    if (page.value === 1 || showsStats.value) return false
     choices.dropChoice()
     // Whoever changes the request sends it by hand.
-    if (!anonymous) hold(null)
+    hold(null)
     page.value--
     return true
   }
 
   watch(page, () => {
     closeOffer?.()
-    // A saved last page reads as a visitor's request, and would be sent again.
-    if (!isHeld.value && (anonymous || page.value < totalPages)) draft.save()
+    // A saved last page reads as a request that is still to be sent.
+    if (!isHeld.value && page.value < totalPages) draft.save()
   })
-  if (anonymous) useHistoryBack(goBack)
+  if (anonymous.value) useHistoryBack(goBack)
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
-  useUnsavedWords(draft.hasUnsavedWords, { onlyPage: true })
+  useUnsavedWords(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
   onBeforeUnmount(() => {
-    if (draft.hasUnsavedWords()) draft.save()
+    if (!anonymous.value && draft.hasUnsavedWords()) draft.save()
     isShown = false
     closeOffer?.()
   })
@@ -183,7 +201,7 @@ export function useGetHelp() {
     retryEmailCheck,
     goBack,
     startOver: draft.reset,
-    showsStats: computed(() => !anonymous && page.value === totalPages),
+    showsStats,
   })
 }
 

@@ -22,8 +22,10 @@ export function useHelpDraft() {
   const searchObj = reactive<ProactiveSearchQuery>({ ...blankQuery(), languageID: null })
   const domainAreaCode = ref<string | null>(null)
   let savedMessage: string | null = null
+  /** Until the login, which may come half-way. */
+  const anonymous = ref(!getters['userInfo/isLoggedIn'])
 
-  /** A visitor has finished a request, and it hasn't been sent yet. */
+  /** What a visitor has finished belongs to a client now, and hasn't been sent yet. */
   const isHeld = computed(() => !!getters['proactiveSearch/anonymousData'])
   const hold = (query: ProactiveSearchQuery | null) => commit('proactiveSearch/setAnonymousData', query)
 
@@ -34,13 +36,16 @@ export function useHelpDraft() {
   }
 
   const hasUnsavedWords = () =>
-    page.value === MESSAGE_PAGE && !!searchObj.message && searchObj.message !== savedMessage
+    (anonymous.value || page.value === MESSAGE_PAGE) &&
+    !!searchObj.message &&
+    searchObj.message !== savedMessage
 
+  /** A visitor's words aren't saved: the next person at this browser could read and send them. */
   function save(): void {
-    savedMessage = searchObj.message
+    savedMessage = anonymous.value ? null : searchObj.message
     saveProgress({
       timestamp: Date.now(),
-      progressQs: { ...searchObj },
+      progressQs: { ...searchObj, message: savedMessage },
       pageQs: page.value,
       domainAreaCodeQs: domainAreaCode.value,
     })
@@ -54,7 +59,7 @@ export function useHelpDraft() {
     saveProgress(blank)
   }
 
-  return { page, searchObj, domainAreaCode, isHeld, hold, restore, hasUnsavedWords, save, reset }
+  return { anonymous, page, searchObj, domainAreaCode, isHeld, hold, restore, hasUnsavedWords, save, reset }
 }
 
 export type HelpDraft = ReturnType<typeof useHelpDraft>
