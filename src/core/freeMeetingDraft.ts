@@ -8,17 +8,24 @@ interface FreeMeetingDraft<Slot> {
   message?: string
   /** The booking takes the message along. */
   isHandedOver?: boolean
+  /** When it was written. */
+  timestamp?: number
 }
+
+/** An older draft or reservation is not taken up again. */
+export const RESERVATION_LASTS = 12 * 60 * 60 * 1000
 
 export function keptDraft<Slot>(): FreeMeetingDraft<Slot> {
   try {
-    return JSON.parse(getLocalStorage().getItem(storageKey) ?? '') ?? {}
+    const draft: FreeMeetingDraft<Slot> = JSON.parse(getLocalStorage().getItem(storageKey) ?? '') ?? {}
+    const { timestamp = Date.now() } = draft
+    return Date.now() - timestamp < RESERVATION_LASTS ? draft : {}
   } catch {
     return {}
   }
 }
 
 export const keepDraft = (draft: FreeMeetingDraft<unknown>) =>
-  getLocalStorage().setItem(storageKey, JSON.stringify(draft))
+  getLocalStorage().setItem(storageKey, JSON.stringify({ timestamp: Date.now(), ...draft }))
 
 export const forgetDraft = () => getLocalStorage().removeItem(storageKey)

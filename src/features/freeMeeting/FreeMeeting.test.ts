@@ -4,6 +4,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { book } from '@/core/navigation/appointmentPages'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { SignUpForm } from '@/features/accounts'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -85,6 +86,23 @@ it('keeps a message that went to the booking, without a time that Back would boo
     expect(page.get('textarea').element.value).toBe(message)
   }
   expect(book).toHaveBeenCalledOnce()
+
+  vi.setSystemTime(Date.now() + 12 * 3_600_000)
+  page.unmount()
+  await open()
+  expect(page.get('textarea').element.value).toBe('')
+})
+
+it('has the booking ready when a visitor signs in beside the account form', async () => {
+  await open()
+  await tap('23:30 - 00:30')
+  await page.get('textarea').setValue(message)
+  await tap('Continue to authentification')
+  getStore().commit('userInfo/updateIsLoggedIn', true)
+  await flushPromises()
+  expect(page.text()).not.toContain('Step 2')
+  await tap('Book free session')
+  expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
 })
 
 it.each(['23', 'April 2027'])('drops the chosen time when %s is picked', async (other) => {

@@ -6,9 +6,9 @@ const displayedNoOfMonths = 13
 const lengthOf = ({ year, month }: Month) => new Date(year, month + 1, 0).getDate()
 
 /** The months and days on offer, and the selected one, which is never in the past. */
-export function useCalendarDays() {
+export function useCalendarDays(chosenDay?: Day) {
   const today = dayOf(new Date())
-  const selected = ref<Day>(today)
+  const selected = ref(chosenDay ?? today)
 
   const months = Array.from({ length: displayedNoOfMonths }, (_, place): Month => {
     const { year, month } = dayOf(new Date(today.year, today.month - 1 + place))

@@ -24,6 +24,8 @@ export function useFreeMeeting() {
   const isLoggedIn = computed(() => !!getters['userInfo/isLoggedIn'])
   const missing = computed(() => questionMinLength - message.value.length)
   const isComplete = computed(() => missing.value <= 0 && !!selectedApp.value?.startTimestamp)
+  // Whoever signs in beside the account form is one press away from the booking.
+  watch(isLoggedIn, () => (page.value = 1))
 
   function handOver(): void {
     if (!isComplete.value) return

@@ -1,9 +1,7 @@
-import { forgetDraft, keptDraft } from '@/core/freeMeetingDraft'
+import { forgetDraft, keptDraft, RESERVATION_LASTS } from '@/core/freeMeetingDraft'
 import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
-
-const RESERVATION_LASTS = 12 * 60 * 60 * 1000
 
 /** What the client wrote for this specialist before coming here. A message for another stays unseen. */
 export function useBookingMessage(specialist: string) {
