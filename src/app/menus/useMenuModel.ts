@@ -3,6 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
 import { config } from '@/core/config'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { goToWebsite } from '@/core/navigation/navigation'
 import { isPublicPage } from '@/core/navigation/page'
 import { nameInOwnArea, usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useStore } from '@/store'
@@ -10,7 +11,7 @@ import { refreshUser } from '@/store/refreshUser'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import type { MenuEntry } from './menuEntries'
 import { menuOf, offersServices, offersSolutions, type Menus } from './menus'
-import type { Viewer } from './viewer'
+import { isSpecialist, type Viewer } from './viewer'
 import { services, solutions, type WebsiteLink } from './websiteLinks'
 
 /** An entry as the menus draw it. */
@@ -59,11 +60,15 @@ export function useMenuModel(isMobile = false) {
     return router.hasRoute(name) ? router.resolve({ name }).href : undefined
   }
 
-  /** On the public pages "index" is everyone's home, not the user's own. */
-  const ownHome = isPublicPage() ? 'dashboard' : 'index'
+  /** On the public pages "index" is everyone's home, not the user's own, and some pages are a specialist's own. */
+  function ownRoute(target?: string): string | undefined {
+    if (!target || !isPublicPage()) return target
+    const name = target === 'index' ? 'dashboard' : target
+    return isSpecialist(viewer.value) && router.hasRoute(`prov-${name}`) ? `prov-${name}` : name
+  }
 
   function toItem({ amount, route: target, alsoActiveOn = [], does, ...entry }: MenuEntry): MenuItem {
-    const name = target === 'index' ? ownHome : target
+    const name = ownRoute(target)
     const label = translator.t(entry.label)
     return {
       ...entry,
@@ -81,7 +86,8 @@ export function useMenuModel(isMobile = false) {
     label: translator.t(link.label),
     description: link.description && translator.t(link.description),
     href: path && config.WEBSITE_BASE_PATH + path,
-    action: () => pemixRoute({ location: 'website', toPath: path }),
+    // A partner's site lacks most of these pages.
+    action: () => (company ? goToWebsite(path ?? '') : pemixRoute({ location: 'website', toPath: path })),
     children: link.children?.map(toWebsiteItem),
   })
 

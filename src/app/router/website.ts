@@ -18,6 +18,7 @@ import { countPageView } from './countPageView'
 import { focusHeading } from './focusHeading'
 import { customerRoutes } from './customerRoutes'
 import { landingRoutes } from './landingRoutes'
+import { inOwnWords } from './ownWords'
 import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
 import { unframedRoutes, websiteRoutes } from './websiteRoutes'
@@ -40,7 +41,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
         ...landingRoutes,
         ...sharedRoutes(translator, 'help-store'),
         { path: 'help-store/category/:categorySlug', redirect: { name: 'categoryPage' } },
-        { path: ':_(.*)*', component: publicScreens.NotFound },
+        { path: ':_(.*)*', component: publicScreens.NotFound, beforeEnter: toOwnWords },
       ]),
       inFrame(
         AuthLayout,
@@ -49,6 +50,10 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       inFrame(RouterView, unframedRoutes(translator)),
       // Known by name, so that links to them have their addresses.
       { path: '/customer', children: customerRoutes().map(nameApart) },
+      // Specialists have these three of their own. All else in their menu here is what they booked or wrote as clients.
+      { path: '/provider', name: 'prov-dashboard', component: RouterView },
+      { path: '/provider/appointments/list', name: 'prov-appointmentList', component: RouterView },
+      { path: '/provider/messages', name: 'prov-messages', component: RouterView },
       // The companies' own administration isn't here: its address leads home, as on the phone.
       { path: '/corporate/admin/:_(.*)*', redirect: '/customer' },
       { path: '/:_(.*)*', component: RouterView, beforeEnter: (to) => addLanguage(to, locale) },
@@ -93,6 +98,12 @@ const nameApart = (route: RouteRecordRaw) =>
 function isOtherLanguage(path: string, locale: string): boolean {
   const [, first] = path.split('/')
   return isSupported(first) && first !== locale
+}
+
+/** The language switch, or a shared link, can bring the words of another language. */
+function toOwnWords({ path, query, hash }: RouteLocationNormalized): RouteLocationRaw | true {
+  const ownPath = inOwnWords(path)
+  return ownPath === path || { path: ownPath, query, hash }
 }
 
 const addLanguage = ({ path, query, hash }: RouteLocationNormalized, locale: string): RouteLocationRaw => ({

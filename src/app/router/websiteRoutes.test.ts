@@ -69,3 +69,8 @@ it('leads the companies’ administrators home', async () => {
   await visit('/corporate/admin/newsfeed')
   expect(loads).toEqual(['/customer'])
 })
+
+it('finds a page by its words in another language', async () => {
+  const { vm } = await visit('/de/teste/lista-teste?from=ro')
+  expect(vm.$route.fullPath).toBe('/de/tests/tests-list?from=ro')
+})

@@ -65,8 +65,8 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
   }
 }
 
-/** A partner's sub-site has the same build as the main site, and other pages. */
-const locationOfPage = () => (isWebsite && getCurrentCompany().name ? 'company' : buildKind)
+/** A partner's sub-site and the signed-in areas have the same build as the main site, and other pages. */
+const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 
 function loadOutside({ location, toPath, fullPath, newPage }: NavigationRequest): void {
   const path = (toPath ?? fullPath ?? '').replace(/^\/*/, '/')

@@ -25,9 +25,9 @@ beforeEach(() => {
   })
 })
 
-/** Where a request leads from a page of the host: within the router, or by loading a page. */
-async function follow(host: string, request: NavigationRequest): Promise<string> {
-  window.location.href = `http://${host}/en/blog`
+/** Where a request leads from a page: within the router, or by loading another page. */
+async function follow(page: string, request: NavigationRequest): Promise<string> {
+  window.location.href = `http://${page}`
   const component = { render: () => null }
   const router = createRouter({
     history: createMemoryHistory(),
@@ -41,19 +41,20 @@ async function follow(host: string, request: NavigationRequest): Promise<string>
 }
 
 it.each([
-  ['pemix.localhost', { location: 'website', toPath: '/en/contact' }, 'the route /en/contact'],
-  ['norvela.localhost', { location: 'website', toPath: 'en/contact' }, '/en/contact'],
-  ['norvela.localhost', { location: 'company', toPath: '/en/help' }, 'the route /en/help'],
-  ['pemix.localhost', { location: 'company', toPath: '/en/help' }, '/en/help'],
-  ['pemix.localhost', { location: 'app', fullPath: '/customer' }, '/customer'],
+  ['pemix.localhost/en', { location: 'website', toPath: '/en/contact' }, 'the route /en/contact'],
+  ['pemix.localhost/customer', { location: 'website', toPath: '/en/contact' }, '/en/contact'],
+  ['norvela.localhost/en', { location: 'website', toPath: 'en/contact' }, '/en/contact'],
+  ['norvela.localhost/en', { location: 'company', toPath: '/en/help' }, 'the route /en/help'],
+  ['pemix.localhost/en', { location: 'company', toPath: '/en/help' }, '/en/help'],
+  ['pemix.localhost/en', { location: 'app', fullPath: '/customer' }, '/customer'],
   [
-    'pemix.localhost',
+    'pemix.localhost/en',
     { location: 'company', toPath: '/en/help', newPage: true },
     'a new window with /en/help',
   ],
-] as const)('on %s, %j leads to %s', async (host, request, way) => {
+] as const)('on %s, %j leads to %s', async (page, request, way) => {
   useTexts()
-  expect(await follow(host, request)).toBe(way)
+  expect(await follow(page, request)).toBe(way)
 })
 
 it('lets nobody wait for the end of a page that opens in a tab of its own', () => {

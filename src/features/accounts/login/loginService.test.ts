@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { goToRoleHome } from '@/core/navigation/navigation'
 import { setStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../../tests/support/core'
@@ -72,11 +73,15 @@ it.each([
   expect(localStorage.getItem('automatedMatchingState') !== null).toBe(isTaken)
 })
 
-it('leaves the next place to a caller who wants it', async () => {
+it('leaves the next place to a caller who wants it, and keeps in mind whose home is which', async () => {
   answerRequests({})
   const called: unknown[] = []
-  await finish({ callback: (value) => called.push(value), isSpecialist: true, routeQuery: link('/customer') })
+  const reply = { SSOcookie: 'token', role: { isProvider: true } }
+  const callback = (value: unknown) => called.push(value)
+  await finish({ reply, callback, isSpecialist: true, routeQuery: link('/customer') })
   expect([called, loads]).toEqual([[true], []])
+  goToRoleHome()
+  expect(loads).toEqual(['/provider'])
 })
 
 it.each([

@@ -2,7 +2,7 @@ import type { LocationQuery } from 'vue-router'
 import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
 import { matchingCallback, type MatchingResult } from '@/core/navigation/matchingCallbacks'
-import { goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
+import { areaOf, goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
 import { cleanLink } from '@/core/navigation/outsideAddress'
 import { keepSession } from '@/core/personalData'
 import { registerPushDevice } from '@/core/pushDevice'
@@ -81,6 +81,7 @@ export async function completeLogin(context: LoginContext): Promise<void> {
   // What was filled in under another session isn't this user's.
   const respondentIds = keepSession(SSOcookie) ? [] : context.respondentIds
   getLocalStorage().setItem('role', JSON.stringify(role))
+  getLocalStorage().setItem('userRole', areaOf(role))
   cancelLogOut()
 
   await registerPushDevice().catch(logFailure)

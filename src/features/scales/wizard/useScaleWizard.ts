@@ -56,7 +56,8 @@ export function useScaleWizard(address: ScaleAddress) {
   )
 
   function tellOtherLanguages(info?: ScaleInfo): void {
-    if (!info) return
+    // Whoever reads a result, or comes from a campaign, stays there in another language.
+    if (!info || address.result || address.isCampaign) return
     const paths = Object.entries(info.canonical ?? {})
       .filter(([, slug]) => slug)
       .map(([locale, slug]) => [locale, `/${t('urls.tests', {}, { locale })}/${slug}`])

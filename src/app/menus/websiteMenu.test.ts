@@ -1,0 +1,58 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { createMemoryHistory } from 'vue-router'
+import { watchPageLoads } from '../../../tests/support/core'
+import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
+import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { createAppI18n } from '@/i18n'
+import { createStore } from '@/store'
+import type { UserRoles } from '@/types/user'
+import { createWebsiteRouter } from '../router/website'
+import { useMenuModel } from './useMenuModel'
+
+vi.mock('@/core/build', async (original) => ({
+  ...(await original<object>()),
+  buildKind: 'website',
+  isWebsite: true,
+  isMobileApp: false,
+}))
+
+/** The menus of somebody who is signed in, on a public page of the host. */
+async function openMenus(host: string, roles: Partial<UserRoles>) {
+  window.location.href = `http://${host}/en/login`
+  answerRequests({ 'GET /Auth/user/roles': roles, '*': {} })
+  const store = createStore()
+  store.commit('userInfo/updateIsLoggedIn', true)
+  store.commit('userInfo/updateUserRole', roles)
+  const history = createMemoryHistory()
+  history.replace('/en/login')
+  const router = createWebsiteRouter(createAppI18n().i18n.global, history)
+  let menus!: ReturnType<typeof useMenuModel>
+  const Header = { setup: () => void (menus = useMenuModel()), render: () => null }
+  await mountApp(Header, { store, router, plugins: [pemixRoute] })
+  return menus
+}
+
+test.each([
+  ['client', { isCustomer: true }, ['/customer', '/customer/appointments/list', '/customer/messages']],
+  ['specialist', { isProvider: true }, ['/provider', '/provider/appointments/list', '/provider/messages']],
+])('a %s finds the own home, appointments and messages', async (_, roles, own) => {
+  const { computedMainMenu } = await openMenus('pemix.localhost', roles)
+  const loads = watchPageLoads()
+  const entries = computedMainMenu.value.filter(({ href }) => !href?.startsWith('/en'))
+  for (const { action } of entries) {
+    action()
+    await flushPromises()
+  }
+  expect(entries.map(({ href }) => href)).toEqual(own)
+  expect(loads).toEqual(own)
+})
+
+test('a partner’s site leads to the services of the main website', async () => {
+  const { pemixServicesItems } = await openMenus('norvela.localhost', { isCustomer: true })
+  const loads = watchPageLoads()
+  const { href, action } = pemixServicesItems.value.at(-1)!
+  action()
+  expect(loads).toEqual([href])
+})
