@@ -93,6 +93,12 @@ it.each([
   ])
 })
 
+test('whoever looks around before signing up is still invited', async () => {
+  ;(await openForm('?ref=MAYA25')).unmount()
+  const field = (await openForm()).get<HTMLInputElement>('[aria-label="Invite code"]')
+  expect(field.element.value).toBe('MAYA25')
+})
+
 test('an address is judged by its own checks alone', async () => {
   const late = laterReply()
   const asked = answerRequests({ ...free, [inUse]: late.reply, [company]: { usePersonalEmail: true } })

@@ -13,10 +13,15 @@ function decode(value: string): string {
 
 const textOf = (value?: LocationQueryValue | LocationQueryValue[]) => [value].flat()[0] ?? undefined
 
-/** The code of whoever invited the visitor; a link counts before an earlier visit. */
+const A_MONTH = 30 * 24 * 60 * 60
+
+/** The code of whoever invited the visitor; a link counts before an earlier visit, and is kept for a later one. */
 export function invitation({ ref }: LocationQuery): string {
   const linked = textOf(ref)
-  return linked === undefined ? (getCookie('ref') ?? '') : decode(linked)
+  if (linked === undefined) return getCookie('ref') ?? ''
+  const code = decode(linked)
+  document.cookie = `ref=${encodeURIComponent(code)}; path=/; max-age=${A_MONTH}`
+  return code
 }
 
 export function referrer({ parent }: LocationQuery): string | null {
