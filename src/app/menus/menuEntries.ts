@@ -138,6 +138,14 @@ export const menuEntries = {
     dataTst: 'GO_TO_PEMIX_STORE',
     separatorBottom: true,
   },
+  becomeSpecialist: {
+    label: 'generic.becomeSpecialist',
+    icon: 'fi-rr-briefcase',
+    does: () => eventBus.emit('showSpecWizDialog'),
+    // On a public page, saving the language in its settings would load another page.
+    onlyIf: (viewer) =>
+      viewer.path.startsWith('/customer') && !!viewer.roles.isCustomer && !isSpecialist(viewer),
+  },
   specialistDashboard: {
     label: 'generic.specialistDashboard',
     icon: 'fi-rr-sign-in-alt',

@@ -39,7 +39,7 @@ test.each<[string, Viewer, keyof Menus, string]>([
     'a client',
     client,
     'userMenu',
-    'invoices journal medicalFile benefits profile helpCenter changePassword logOut',
+    'invoices journal medicalFile becomeSpecialist benefits profile helpCenter changePassword logOut',
   ],
   ['a client', client, 'bottomBar', 'dashboard helpStore appointments myHealth'],
   ['a client', client, 'myHealth', 'journal medicalFile'],
@@ -82,6 +82,12 @@ test.each<[string, Viewer, string, boolean]>([
     { ...client, roles: specialist.roles },
     'specialistDashboard',
     true,
+  ],
+  [
+    'a specialist among the clients’ pages',
+    { ...client, roles: roles('isCustomer', 'isProvider') },
+    'becomeSpecialist',
+    false,
   ],
   ['a client', client, 'specialistDashboard', false],
   [

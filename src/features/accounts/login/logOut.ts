@@ -14,8 +14,8 @@ const PENDING = 'logOutPending'
 const endSession = () =>
   sendApiRequest({ type: 'GET', modulePath: config.MODULE_PATHS.AUTH, path: '/logout', timeout: 5000 })
 
-/** Ends the session, forgets everything on the phone and starts the app anew. */
-export async function logOut(): Promise<void> {
+/** Ends the session, forgets everything on the phone and starts the app anew, at a page below the language. */
+export async function logOut(page = ''): Promise<void> {
   const storage = getLocalStorage()
   loadingOverlay.show()
   try {
@@ -30,7 +30,7 @@ export async function logOut(): Promise<void> {
   setTimeout(() => {
     // Without a session nothing here can be saved, and it isn't for the next one's eyes.
     giveUp()
-    loadPage(`/${getI18n().locale.value}`)
+    loadPage(`/${getI18n().locale.value}${page}`)
   }, 200)
 }
 

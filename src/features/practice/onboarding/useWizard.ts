@@ -80,8 +80,8 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
 
     getSessionStorage().setItem('wizardOk', 'true')
     isShown.value = false
-    // The specialist's side of the app comes with the next login.
-    void logOut()
+    // The specialist's side of the app comes with the next login, which says so.
+    void logOut('/login')
   }
 
   return reactive({

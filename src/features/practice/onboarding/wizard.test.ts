@@ -94,6 +94,6 @@ it('ends only when the billing data are stored', async () => {
   }
 
   await (await next()).trigger('click')
-  await vi.waitFor(() => expect(logOut).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(logOut).toHaveBeenCalledExactlyOnceWith('/login'))
   expect([getSessionStorage().getItem('wizardOk'), account.roles.isProvider]).toEqual(['true', true])
 })
