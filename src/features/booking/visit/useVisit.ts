@@ -2,6 +2,7 @@ import { format } from 'quasar'
 import { computed, inject, onUnmounted, provide, reactive, ref, watch, type InjectionKey } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
+import { replacePage } from '@/core/navigation/navigation'
 import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
@@ -51,7 +52,7 @@ function createVisit() {
     dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
     // A free booking's success, loaded again: there is no order to verify, and the home shows the meeting.
-    else if (route.query.context === 'success') void router.replace({ name: 'index' })
+    else if (route.query.context === 'success') replacePage('/customer')
     else void openForm()
   }
 
