@@ -17,6 +17,9 @@ interface Surroundings {
 /** Each takes memory until its last load is answered, which a back end in trouble puts off. */
 const mostInHand = 50
 
+/** In milliseconds: the visitor looks at a white page meanwhile. */
+const longestWait = 5000
+
 /** Answers with the page and its content, or with the empty page that the browser fills. */
 export async function createAnswer({ variables, page, files, run }: Surroundings) {
   // What a page doesn't wait for may still fail, and would take the server along.
@@ -39,7 +42,11 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
       replies: {},
     }
     inHand++
-    return run(own, async () => {
+    let timer: ReturnType<typeof setTimeout>
+    const timeIsUp = new Promise<Response>((resolve) => {
+      timer = setTimeout(() => resolve(emptyPage(503)), longestWait)
+    })
+    const drawing = run(own, async () => {
       try {
         const drawn = await drawPage(pathname + search, request.headers)
         if (!drawn) return emptyPage(200)
@@ -50,8 +57,10 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
         return emptyPage(500)
       } finally {
         inHand--
+        clearTimeout(timer)
       }
     })
+    return Promise.race([drawing, timeIsUp])
   }
 }
 
