@@ -105,6 +105,7 @@ afterEach(() => vi.useRealTimers())
 it.each<[string, typeof moments, loads: number]>([
   ['a good line', [], 0],
   ['a lost request', ['lost'], 0],
+  ['a break of ten seconds', ['lost', 'lost'], 0],
   ['a lost reply', ['stored'], 0],
   ['two lost replies', ['stored', 'stored'], 0],
   ['a load before the request arrives', ['silent'], 1],

@@ -82,8 +82,8 @@ async function insist(
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return giveUp(message, failureText(error))
-      // The line was down for a moment: the order holds when this one tries again first.
-      if (attempt === 1) clearTimeout(lead)
+      // The order holds when this one tries again before the next is sent.
+      clearTimeout(lead)
     }
   }
   giveUp(message)
