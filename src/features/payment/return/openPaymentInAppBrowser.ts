@@ -34,8 +34,12 @@ export async function openPaymentInAppBrowser(
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
   const purchase = kind && purchases[kind]
+  // All packs come back to one page.
+  const code = kind && new URL(url).searchParams.get('code')
+  const at = path + apiQuery({ code })
   const expect = (orderId: string) =>
-    expectReturn(orderId, path + apiQuery({ rediFrom: 'stripe', orderId, purchase }))
+    expectReturn(orderId, path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase }))
+  if (kind && (await showLostReturn(router, { at }))) return
   dismissOutcome()
 
   const openedAt = Date.now()
@@ -46,7 +50,7 @@ export async function openPaymentInAppBrowser(
     if (!orders) return void (await router.push(path))
     if (orders[0]) expect(orders[0].id)
   }
-  await showLostReturn(router, { at: path })
+  await showLostReturn(router, { at })
 }
 
 /** The newest comes first. A provider's own page names no order, but this list has it. */

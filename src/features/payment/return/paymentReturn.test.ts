@@ -97,6 +97,28 @@ describe('the payment window', () => {
     expect(location.pathname + location.search).toBe(address)
   })
 
+  it('sells no pack again that was paid after its window was closed', async () => {
+    setStore(createStore())
+    const replies = {
+      'GET /rest/v2/public/islogged': true,
+      [purchases]: [{ id: 'P/1', date: Date.now() + 5 }],
+    }
+    const buy = (code: string) => open('buyPack', `${location.origin}/rest/store?code=${code}&credit=0`)
+
+    answerRequests({ ...replies, [verify]: () => Response.json({ errorCode: -877 }, { status: 400 }) })
+    const first = await buy('START')
+    first.fire('exit')
+    await first.ended
+    expect(location.pathname).toBe('/provider/store')
+
+    answerRequests({ ...replies, [verify]: true })
+    vi.mocked(openBrowserWindow).mockClear()
+    await buy('START')
+    await vi.waitFor(() => expect(location.search).toContain('rediFrom=stripe&orderId=P%2F1&purchase=PACK'))
+    await buy('PROF')
+    expect(vi.mocked(openBrowserWindow).mock.calls).toEqual([[expect.stringContaining('code=PROF')]])
+  })
+
   it('hands the session to no foreign host', async () => {
     await expect((await open(undefined, 'https://bank.example/?a=1')).ended).rejects.toThrow('own hosts')
   })

@@ -51,8 +51,8 @@ export function noteUnpaid(orderID: string): void {
   if (ageOf(placedOrder(orderID)) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })
 }
 
-/** What is sold at a page; on the website it has an address below a language too. */
-const goodsAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&].*/g, '')
+/** What is sold at a page; on the website it has an address below a language too. A pack is told by its code. */
+const goodsAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
 
 /** A slot that was ordered is an appointment, which has a page of its own. */
 const isSoldAt = (page: string, returnAddress: string) =>
