@@ -5,6 +5,9 @@ import { logFailure } from '@/core/notices/tellFailure'
 type Service = keyof typeof config.MODULE_PATHS
 type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 
+/** A file of some megabytes takes minutes on a weak line. */
+export const UPLOAD_TIMEOUT = 5 * 60_000
+
 /** Asks one of the back end's services. */
 export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
   send(service, { path, type: 'GET', ...options })

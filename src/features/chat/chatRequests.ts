@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { getStore } from '@/core/sharedInstances'
-import { get, post } from '@/store/requests'
+import { get, post, UPLOAD_TIMEOUT } from '@/store/requests'
 import type { ConversationPage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import type { ChatPartner } from '@/types/chatPartner'
 
@@ -38,7 +38,7 @@ interface PageQuestion {
 export const askConversation = (userRole: string, question: PageQuestion, options?: typeof quietly) =>
   post<ConversationPage>('PEMIX_V2', apiPath`/user/${userRole}/getConversation`, question, options)
 
-/** A text is quickly there or lost; a file takes its time. */
+/** A text is quickly there or lost. */
 const TEXT_TIMEOUT = 20_000
 
 export function postMessage({ userRole, partnerId, text, receiverRole, details, file }: UnsentMessage) {
@@ -48,7 +48,7 @@ export function postMessage({ userRole, partnerId, text, receiverRole, details, 
   for (const [name, value] of Object.entries(fields)) form.set(name, String(value))
   if (file) form.set('file', file)
   return post<MessageReceipt>('PEMIX_V2', apiPath`/user/${userRole}/sendMessage`, form, {
-    timeout: file ? undefined : TEXT_TIMEOUT,
+    timeout: file ? UPLOAD_TIMEOUT : TEXT_TIMEOUT,
     // The message itself says why it was refused.
     suppressNotifyErrors: [400],
   })

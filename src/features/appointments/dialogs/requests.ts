@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/requests/apiPath'
-import { get, post } from '@/store/requests'
+import { get, post, UPLOAD_TIMEOUT } from '@/store/requests'
 import type { AppointmentDocument, AppointmentNote, TeamNotes } from '@/types/appointmentPapers'
 
 function formOf(fields: Record<string, string | File>): FormData {
@@ -12,7 +12,9 @@ export const getDocuments = (appID: string) =>
   get<AppointmentDocument[]>('PEMIX_V2', apiPath`/appointment/${appID}/appDocs`)
 
 export const addDocument = (fields: { appID: string; name: string; comments: string; file: File }) =>
-  post('PEMIX_V2', '/appointment/action/addDocumentToAppointment', formOf({ id: '', ...fields }))
+  post('PEMIX_V2', '/appointment/action/addDocumentToAppointment', formOf({ id: '', ...fields }), {
+    timeout: UPLOAD_TIMEOUT,
+  })
 
 export const getPrivateNote = (appID: string) =>
   get<AppointmentNote | null>('PEMIX_V2', apiPath`/appointment/${appID}/personalNotes`)

@@ -7,7 +7,7 @@ import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
 import { useStore } from '@/store'
 import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
-import { post } from '@/store/requests'
+import { post, UPLOAD_TIMEOUT } from '@/store/requests'
 import type { ProfileDocument } from '@/types/practice'
 import { deleteOnce } from '../entries/deleteOnce'
 import { findAdded } from '../entries/findAdded'
@@ -77,9 +77,10 @@ export function useDocuments(owner: DocumentsOwner) {
   async function store(draft: DocumentDraft): Promise<void> {
     if (!draft.id && draft.file === unanswered && (await isStored(draft))) return
     const form = formOf(draft, owner.isCustomer)
+    const timeout = UPLOAD_TIMEOUT
     await (owner.isCustomer
-      ? post('PEMIX_V2', '/client/addDocument', form)
-      : post('PEMIX', '/specWizard/addDocument', form, forOwner))
+      ? post('PEMIX_V2', '/client/addDocument', form, { timeout })
+      : post('PEMIX', '/specWizard/addDocument', form, { ...forOwner, timeout }))
   }
 
   async function upload(draft: DocumentDraft): Promise<void> {
