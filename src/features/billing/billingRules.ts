@@ -1,19 +1,22 @@
 import { getCookie } from '@/core/cookies'
 import { dialCodeLabel, phoneCountryCodes } from '@/core/formats/phoneCountryCodes'
 import { isNumberAllowed } from '@/features/phoneValidation'
-import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
+import type { BillingDetails, LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 
 const areFilled = (...texts: (string | undefined)[]) => texts.every((text) => text?.trim())
 
+const hasDialCode = ({ phoneCountryCode, phoneNumber }: BillingDetails) => !phoneNumber || !!phoneCountryCode
+
 export function isPersonValid(person: PersonBillingDetails): boolean {
-  const { name, surename, countryId, address, phoneCountryCode, phoneNumber } = person
-  const isPhoneValid = isNumberAllowed(phoneNumber, Infinity) && (!phoneNumber || !!phoneCountryCode)
+  const { name, surename, countryId, address, phoneNumber } = person
+  const isPhoneValid = isNumberAllowed(phoneNumber, Infinity) && hasDialCode(person)
   return areFilled(name, surename, countryId, address) && isPhoneValid
 }
 
 export function isLegalValid(legal: LegalBillingDetails): boolean {
   const { company, taxID, clientLegalCountryID, address, phoneNumber } = legal
-  return areFilled(company, taxID, clientLegalCountryID, address) && isNumberAllowed(phoneNumber)
+  const isPhoneValid = isNumberAllowed(phoneNumber) && hasDialCode(legal)
+  return areFilled(company, taxID, clientLegalCountryID, address) && isPhoneValid
 }
 
 const countryOfLanguage: Record<string, string> = { en: 'GB', el: 'GR' }

@@ -7,6 +7,8 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { notify } from '@/core/notices/notify'
 import QPemixSelectLegacy from '@/design-system/controls/QPemixSelectLegacy.vue'
+import TypeaheadSelect from '@/design-system/controls/TypeaheadSelect.vue'
+import { DialCodeSelect } from '@/features/phoneValidation'
 import { invoiceOf, newDraft } from './invoiceDraft'
 import ModalAddInstantClient from './ModalAddInstantClient.vue'
 import ModalAddInvoice from './ModalAddInvoice.vue'
@@ -181,6 +183,25 @@ it('refuses a new client without a sound address', async () => {
   await tap('Save')
   expect(error.mock.lastCall?.[0].text).toContain('The email provided seems invalid')
   expect(saved()).toEqual([])
+})
+
+it('saves no new company’s phone number under a dial code that nobody chose', async () => {
+  const { dialog, saved } = await open(ModalAddInstantClient)
+  await shows('Legal entity')
+  await field('New Client email address *').setValue('office@example.com')
+  await page.findAll('.q-tab')[1]!.trigger('click')
+  for (const label of ['Company', 'Tax ID', 'Address']) {
+    await page.get(`input[aria-label^="${label}"]`).setValue('Alba 1')
+  }
+  await dialog.findAllComponents(TypeaheadSelect)[0]!.setValue('RO')
+  await field('Phone number').setValue('0722123123')
+  await tap('Save')
+  expect(saved()).toEqual([])
+
+  await dialog.getComponent(DialCodeSelect).setValue('Romania (+40)')
+  await tap('Save')
+  const legal = { phoneCountryCode: 'Romania (+40)', phoneNumber: '0722123123' }
+  await vi.waitFor(() => expect(saved()).toMatchObject([{ id: null, legal }]))
 })
 
 it('saves an instant client once, and only after loading', async () => {
