@@ -1,7 +1,8 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { useStore } from '@/store'
 import type { PersonBillingDetails } from '@/types/billing'
 import { loadProfileDetails } from './billingRequests'
 
@@ -43,6 +44,15 @@ export function useProfileCopy(person: {
       ...Object.fromEntries(copiedFields.map((field) => [field, profile[field]])),
     })
   }
+
+  const { booking } = useStore().state
+  // The booking's own form can correct the profile's name, which is locked here.
+  watch(
+    () => booking.bookingCustomerDetails,
+    ({ name, surname }) => {
+      if (isTicked.value && name) Object.assign(person.details, { name, surename: surname })
+    },
+  )
 
   return reactive({ isTicked, tick })
 }

@@ -253,6 +253,18 @@ it.each([
   expect(page.sent('/rest/bookings')).toHaveLength(1)
 })
 
+it('bills the name that a client has corrected, though the form took it from her profile before', async () => {
+  const page = await open(await slotPath())
+  await page.wrapper.get('#billing-section .q-checkbox').trigger('click').then(page.settle)
+  await page.control('USER_NAME').setValue('Maja')
+  await page.wrapper.get('#personal-save-dirty-changes button').trigger('click').then(page.settle)
+  expect(page.control('BILLING_PERSONAL_NAME').element).toMatchObject({ value: 'Maja', disabled: true })
+  await page.wrapper.get('#billing-personal-save-dirty-changes button').trigger('click').then(page.settle)
+  expect(page.sent('/saveTabBillingInfo')).toMatchObject([
+    { person: { name: 'Maja', surename: 'Lindqvist' } },
+  ])
+})
+
 it('charges a saved card once the billing details have address and phone, and never stops cash for them', async () => {
   let personDetails = ['Petru Sandu']
   const client = () => ({ panMasked: '5*** &44', payFaster: true, billingMethod: 'PRSN', personDetails })
@@ -403,6 +415,11 @@ it('sells the voucher that the route names, for whom the client says', async () 
   expect(openBrowserWindow).toHaveBeenCalledWith(
     expect.stringContaining('code=VOUCHER_800&billingType=PRSN&buyForMe=false'),
   )
+
+  await page.goTo('/andrei-munteanu/app/open-offer')
+  page.router.back()
+  await vi.waitFor(() => page.control('VOUCHER_FOR_SOMEBODY_ELSE'))
+  expect(page.control('VOUCHER_FOR_SOMEBODY_ELSE').attributes('aria-checked')).toBe('true')
 })
 
 it('lets the client choose another voucher when the link’s is no longer sold', async () => {

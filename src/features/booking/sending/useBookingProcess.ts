@@ -163,7 +163,12 @@ export function useBookingProcess(entries: () => Entries) {
     tellFailedCheck({ text: 'bookingWizard.payFasterMandatoryFields', at: 'billing-section' })
   }
 
-  const buyVoucher = () => pay(voucherAddress(booking.voucherCode, price.billingMethod, entries().buyForMe))
+  function buyVoucher() {
+    const { buyForMe } = entries()
+    // For Back from the website's payment page, which loads this one anew.
+    history.replaceState({ ...history.state, buyForMe }, '')
+    return pay(voucherAddress(booking.voucherCode, price.billingMethod, buyForMe))
+  }
 
   function pay(address: string) {
     loadingOverlay.hide()
