@@ -2,6 +2,7 @@ import type { Router } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { loadPage } from '@/core/navigation/navigation'
 import { nameInOwnArea } from '@/core/navigation/pemixRoute'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sessionToken } from '@/core/personalData'
 import { isOwnAddress } from '@/core/requests/addresses'
 import { apiQuery } from '@/core/requests/apiPath'
@@ -39,7 +40,7 @@ export async function openPaymentInAppBrowser(
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>
     expectReturn(orderId, path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase }))
-  if (kind && (await showLostReturn(router, { at }))) return
+  if (kind && (await loadingOverlay.during(showLostReturn(router, { at })))) return
   dismissOutcome()
 
   const openedAt = Date.now()

@@ -1,3 +1,4 @@
+import { flushPromises } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createRouter, createWebHistory, type RouteParamsGeneric } from 'vue-router'
 import { notify } from '@/core/notices/notify'
@@ -45,6 +46,9 @@ describe('the payment window', () => {
     await router.push('/provider/store?old=1')
     getLocalStorage().setItem('SSOcookie', 'a&b')
     const ended = openPaymentInAppBrowser(url, router, kind)
+    ended.catch(() => {})
+    // The window opens once an earlier payment has been asked about.
+    await flushPromises()
     return { ended, close, fire: (name: string, url = '') => handlers[name]?.({ url } as never) }
   }
 
