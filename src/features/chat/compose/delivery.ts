@@ -4,6 +4,7 @@ import { logFailure } from '@/core/notices/tellFailure'
 import { failureText } from '@/core/requests/failureText'
 import { TransportError } from '@/core/requests/request'
 import { dismissRequestFailure, isRefusal } from '@/core/requests/requestFailure'
+import { hadNoReply } from '@/core/requests/transport'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import type { MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import { postMessage } from '../chatRequests'
@@ -82,8 +83,8 @@ async function insist(
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return giveUp(message, failureText(error))
-      // The order holds when this one tries again before the next is sent.
-      clearTimeout(lead)
+      // While the line is down, the order holds when this one tries again before the next is sent.
+      if (attempt === 1 || hadNoReply(error)) clearTimeout(lead)
     }
   }
   giveUp(message)
