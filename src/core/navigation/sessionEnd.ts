@@ -9,10 +9,15 @@ import { isPublicPage, pagePath } from './page'
 /** Where a page leads that has lost its session: the app begins with the login, the website has a page for it. */
 export const signInPage = isWebsite ? '/login' : '/'
 
+/** A public page is for everybody, unless its address opens somebody's test result. */
+function pageForVisitors(): string {
+  const address = pagePath() + window.location.search
+  return isPublicPage() && !holdsSecret(address) ? address : signInPage
+}
+
 /**
  * For a page whose person isn't signed in any more: it shows nothing from now on, however long the next one takes.
- * Who is signed in instead goes home from the sign-in page. A public page is for everybody, unless its address opens
- * somebody's test result.
+ * Who is signed in instead goes home from the sign-in page.
  */
 export function loadAnew(): void {
   hidePage()
@@ -20,8 +25,7 @@ export function loadAnew(): void {
   forgetBelongings()
   // Last: what was kept in storage until now would be unsaved without it.
   giveUp()
-  const address = pagePath() + window.location.search
-  replacePage(isPublicPage() && !holdsSecret(address) ? address : signInPage)
+  replacePage(pageForVisitors())
 }
 
 export const hidePage = (isHidden = true) =>
@@ -31,13 +35,13 @@ let isTold = false
 
 /**
  * For a page whose session is over. Who has unsaved words is told so, and can still copy them: what goes on in the
- * background doesn't ask again.
+ * background doesn't ask again, and leaves the reader of a public page there.
  */
 export function leaveForSignIn(address = signInPage, inBackground = false): void {
   if (inBackground && isTold && isPageHeld()) return
   isTold = true
   forgetBelongings()
-  leavePage(() => loadPage(address), true)
+  leavePage(() => loadPage(inBackground ? pageForVisitors() : address), true)
 }
 
 const SESSION_CHECK_PAUSE = 5000

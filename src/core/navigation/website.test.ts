@@ -6,7 +6,7 @@ import { setI18nLanguage } from '@/i18n'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { keepSession } from '@/core/personalData'
 import { addHold, isPageHeld } from './leaving'
-import { startSessionWatch } from './sessionEnd'
+import { leaveForSignIn, startSessionWatch } from './sessionEnd'
 import { pemixRoute, type NavigationRequest } from './pemixRoute'
 
 vi.mock('@/core/build', async (original) => ({
@@ -82,6 +82,17 @@ it.each([
     expect(i18n.global.locale.value).toBe(locale)
   },
 )
+
+it.each([
+  ['/en/blog?page=2', 'in the background', '/en/blog?page=2'],
+  ['/en/tests/mood/eyJ1c2VySWQiOjF9', 'in the background', '/login'],
+  ['/customer/journal', 'in the background', '/login'],
+  ['/en/blog', 'at a tap', '/login'],
+])('when %s finds its session over %s, it leads to %s', (page, moment, place) => {
+  window.history.replaceState(null, '', page)
+  leaveForSignIn('/login', moment === 'in the background')
+  expect(loads).toEqual([place])
+})
 
 it('leaves the page once another tab has logged out, at the way back to it or at once when it is in sight', () => {
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))

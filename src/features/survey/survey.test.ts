@@ -114,6 +114,7 @@ it('can be closed when its first question does not come', async () => {
 
 it('has surveys prepared for signed-in users, and looks for each once', async () => {
   await expect(createNps('VIDEO_SESSION')).rejects.toBeUndefined()
+  tryStartNps()
   expect(asked).toEqual([])
 
   asked = answerRequests({ '*': {} })
@@ -132,6 +133,7 @@ it.each([
   ['nobody is busy any more', { setup: () => usePausedSurveys(), render: () => null }],
   ['no dialog is open', { template: '<div class="q-dialog" />' }],
 ])('waits until %s', async (_, screen) => {
+  store.commit('userInfo/updateIsLoggedIn', true)
   const busyScreen = mount(screen, { attachTo: document.body })
   tryStartNps()
   await flushPromises()

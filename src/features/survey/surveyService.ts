@@ -27,10 +27,10 @@ export async function checkNps(): Promise<void> {
   }
 }
 
-/** As `checkNps`, once for each survey created. */
+/** As `checkNps`, once for each survey created. Nobody has one for a visitor. */
 export function tryStartNps(): void {
   const store = getStore()
-  if (store.state.nps.started) return
+  if (!store.getters['userInfo/isLoggedIn'] || store.state.nps.started) return
   void checkNps()
   store.commit('nps/updateStarted', true)
 }
