@@ -29,6 +29,12 @@ beforeEach(() => {
 it.each([
   ['accepted terms', { acceptedTerms: true }, at('journal'), true],
   ['new terms', { acceptedTerms: false }, at('journal'), toTerms],
+  [
+    'new terms, back from a payment',
+    { acceptedTerms: false },
+    at('bookingWizard', { rediFrom: 'stripe' }),
+    true,
+  ],
   ['new terms, already shown', { acceptedTerms: false }, at('index', { newTerms: 'true' }), true],
   ['accepted terms, still shown', { acceptedTerms: true }, at('index', { newTerms: 'true' }), '/'],
   ['no answer', null, at('journal'), true],

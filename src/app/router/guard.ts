@@ -47,8 +47,9 @@ export const tellTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation) =>
 /** The client's home shows new terms, to specialists too. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query
 
+/** Whoever comes back from a payment reads first what became of it. */
 const toTerms = (to: RouteLocationNormalized) =>
-  showsTerms(to) || { name: 'index', query: { newTerms: 'true' } }
+  showsTerms(to) || 'rediFrom' in to.query || { name: 'index', query: { newTerms: 'true' } }
 
 const fromTerms = (to: RouteLocationNormalized) => (showsTerms(to) ? '/' : true)
 
