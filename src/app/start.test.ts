@@ -17,6 +17,9 @@ const offline = new TypeError('offline')
 const client = '{"isCustomer":true}'
 const details = { id: 1, uuid: 'u', fullName: 'Maya', firstName: 'Maya', userPhoto: '', language: 'EN' }
 
+const lost: unknown[] = [offline]
+const lostOnce = () => lost.pop() ?? true
+
 beforeEach(() => {
   localStorage.clear()
   localStorage.setItem('SSOcookie', 'token')
@@ -54,6 +57,12 @@ it.each([
   },
   { path: '/customer/appointments', session: false, role: client, leadsTo: '/' },
   { path: '/en', session: false, role: client, leadsTo: 'sign-in' },
+  {
+    path: '/customer/booking/voucher/V?rediFrom=stripe',
+    session: lostOnce,
+    role: client,
+    leadsTo: 'the app at /customer/booking/voucher/V?rediFrom=stripe',
+  },
   { path: '/provider', session: offline, role: client, leadsTo: '/' },
   { path: '/en', session: offline, role: client, leadsTo: 'sign-in' },
 ])('at $path with session $session and role $role opens $leadsTo', async ({ path, leadsTo, ...given }) => {

@@ -1,8 +1,9 @@
+import { isWebsite } from '@/core/build'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { dropHeldNotices } from '@/core/notices/notify'
-import { areaOf, chooseRoleHome, loadPage, storedRole } from '@/core/navigation/navigation'
-import { areaAt, isVideoPage, pagePath } from '@/core/navigation/page'
-import { signInPage } from '@/core/navigation/sessionEnd'
+import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
+import { areaAt, isReachedByBack, isVideoPage, pagePath } from '@/core/navigation/page'
+import { backAfterLogin, signInPage } from '@/core/navigation/sessionEnd'
 import { forgetBelongings } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { finishLogOut } from '@/features/accounts'
@@ -25,10 +26,17 @@ export async function start(i18n: AppI18n): Promise<void> {
   const isInArea = !!areaAt()
   const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
 
-  const isSignedIn = await session
+  // A single lost reply mustn't lead away from a page, such as the outcome of a payment.
+  const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
   // The sign-in page forgets the session itself, and says that it is over.
   if (isSignedIn === false) forgetBelongings()
-  if (!isSignedIn || !app) return isInArea ? loadPage(signInPage) : showSignIn(i18n)
+  if (!isSignedIn || !app) {
+    if (!isInArea) return showSignIn(i18n)
+    // An area's home depends on who signs in.
+    const isHome = /^\/\w+\/?$/.test(pagePath())
+    const comesBack = isWebsite && isSignedIn === false && !isHome && !isReachedByBack()
+    return replacePage(comesBack ? signInPage + backAfterLogin() : signInPage)
+  }
 
   // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
   if (!isInArea) {

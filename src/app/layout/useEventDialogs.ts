@@ -2,6 +2,7 @@ import { reactive, ref, shallowRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { eventBus, type AppEvents } from '@/core/eventBus'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
+import { backAfterLogin } from '@/core/navigation/sessionEnd'
 import { getI18n } from '@/core/sharedInstances'
 import type { HelpRequest } from '@/types/helpRequest'
 
@@ -36,7 +37,10 @@ export function useEventDialogs() {
     if (besideThePage) {
       accountOpenings.value++
       Object.assign(dialogs, { login: page === 'login', signup: page === 'signup' })
-    } else void router.push(`/${getI18n().locale.value}/${page}`)
+    } else {
+      const isBooking = String(route.name).startsWith('bookingWizard')
+      void router.push(`/${getI18n().locale.value}/${page}${isBooking ? backAfterLogin() : ''}`)
+    }
   }
 
   answer('openLogin', () => openAccount('login'))

@@ -5,7 +5,8 @@ const secretField = /password|token$|^(smsCode|ssn|pin|SSOcookie|explicitAuth|Au
 
 /** The same secrets inside a text: in a query, at the end of a path, in a header. */
 const secretTexts = [
-  /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth)=)[^&#\s"']+/gi,
+  // The last one holds a whole address, which can have any of them.
+  /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth|deep_link_data)=)[^&#\s"']+/gi,
   /(\/(?:recoveryAccount|activateAccount)\/)[^/?#\s"']+/g,
   /(Basic )[A-Za-z0-9+/=]+/g,
   // Both open a health result: the last part of its address, and the respondent's id.

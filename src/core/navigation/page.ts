@@ -25,6 +25,12 @@ export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoc
 /** The card page is opened for one order, in a window over the app: nothing may lead away from it or cover it. */
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 
+/** Whether Back has loaded this page. It can be one that the last person has left. */
+export function isReachedByBack(): boolean {
+  const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  return load?.type === 'back_forward'
+}
+
 /** The page's scheme with its two slashes, such as "https://". */
 export const pageProtocol = () =>
   import.meta.env.SSR ? (globalThis.ssrVariables?.protocol ?? 'https://') : `${window.location.protocol}//`

@@ -9,6 +9,14 @@ import { isPublicPage, pagePath } from './page'
 /** Where a page leads that has lost its session: the app begins with the login, the website has a page for it. */
 export const signInPage = isWebsite ? '/login' : '/'
 
+/** With this query, the login leads back to the page that is open now. */
+export function backAfterLogin(): string {
+  // In a link, a video session is a page of its area.
+  const path = pagePath().replace(/^(\/\w+)-(?=videoconference)/, '$1/')
+  const link = { path, queryString: window.location.search.slice(1) }
+  return `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`
+}
+
 /** A public page is for everybody, unless its address opens somebody's test result. */
 function pageForVisitors(): string {
   const address = pagePath() + window.location.search

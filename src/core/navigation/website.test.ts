@@ -87,6 +87,7 @@ it.each([
   ['/en/blog?page=2', 'in the background', '/en/blog?page=2'],
   ['/en/tests/mood/eyJ1c2VySWQiOjF9', 'in the background', '/login'],
   ['/customer/journal', 'in the background', '/login'],
+  ['/en/login?deep_link_data=hers', 'in the background', '/login'],
   ['/en/blog', 'at a tap', '/login'],
 ])('when %s finds its session over %s, it leads to %s', (page, moment, place) => {
   window.history.replaceState(null, '', page)

@@ -4,6 +4,7 @@ import { config } from '@/core/config'
 import { matchingCallback, type MatchingResult } from '@/core/navigation/matchingCallbacks'
 import { areaOf, goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
 import { cleanLink } from '@/core/navigation/outsideAddress'
+import { isReachedByBack } from '@/core/navigation/page'
 import { keepSession } from '@/core/personalData'
 import { registerPushDevice } from '@/core/pushDevice'
 import { sendApiRequest, TransportError } from '@/core/requests/request'
@@ -136,7 +137,7 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
 
 /** The link that was opened before the login; nothing when there is none that can be read. */
 export function waitingLink({ deep_link_data: data }: LocationQuery = {}) {
-  if (typeof data !== 'string') return undefined
+  if (typeof data !== 'string' || isReachedByBack()) return undefined
   try {
     // Some senders encode the record twice.
     const link = cleanLink(JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data)))

@@ -1,0 +1,54 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { setI18n, setStore } from '@/core/sharedInstances'
+import { completeLogin } from '@/features/accounts/login/loginService'
+import { createAppI18n } from '@/i18n'
+import { createStore } from '@/store'
+import { watchPageLoads } from '../../tests/support/core'
+import { answerRequests } from '../../tests/support/replies'
+import { start } from './start'
+
+vi.mock('@/core/build', async (original) => ({ ...(await original<object>()), isWebsite: true }))
+vi.mock('./loggedInApp', () => ({ default: {} }))
+vi.mock('./videoSession/videoSessionApp', () => ({ default: {} }))
+vi.mock('./services', () => ({ openStore: () => setStore(createStore()) }))
+
+/** How the browser came to a page: by a link, Back or a reload. */
+const comeBy = (type: string) =>
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type }] as never)
+
+beforeEach(() => localStorage.clear())
+
+it.each([
+  ['a list', '/customer/appointments/list?from=mail&text=a%26b', {}, 'it'],
+  ['a video session', '/customer-videoconference?idApp=7', {}, 'it'],
+  ["a specialist's page", '/provider/clients', { visit: 'reload' }, 'it'],
+  ["an area's home", '/provider/?from=mail', {}, 'home'],
+  ['a page reached by Back', '/customer/journal', { visit: 'back_forward' }, 'home'],
+  ['a page whose login is reached by Back', '/customer/journal', { loginVisit: 'back_forward' }, 'home'],
+  ['a page without a reply', '/customer/journal', { session: new TypeError() }, 'home'],
+])('on the website, the login for %s leads to the right place', async (_, page, given, place) => {
+  const { session, visit, loginVisit } = {
+    session: false,
+    visit: 'navigate',
+    loginVisit: 'navigate',
+    ...given,
+  }
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  answerRequests({ 'GET /rest/v2/public/islogged': session })
+  const loads = watchPageLoads()
+  const { i18n } = createAppI18n()
+  setI18n(i18n.global)
+
+  window.history.replaceState(null, '', page)
+  comeBy(visit)
+  await start(i18n)
+  const { pathname, searchParams } = new URL(loads[0]!, location.href)
+  expect(pathname).toBe('/login')
+
+  comeBy(loginVisit)
+  await completeLogin({
+    reply: { SSOcookie: 'token', role: {} },
+    routeQuery: Object.fromEntries(searchParams),
+  })
+  expect(loads[1]).toBe(place === 'it' ? page : '/customer')
+})
