@@ -73,11 +73,9 @@ export function forgetBelongings(): void {
   else if (holdsSession()) removeBelongings()
 }
 
-/** Stores a session. True when it takes the place of another, which may have been somebody else's. */
-export function keepSession(token: string): boolean {
-  const replacesAnother = holdsSession() && token !== storedToken()
-  if (replacesAnother) removeBelongings()
+/** Stores a session. The one whose place it takes may have been somebody else's. */
+export function keepSession(token: string): void {
+  if (holdsSession() && token !== storedToken()) removeBelongings()
   getLocalStorage().setItem('SSOcookie', token)
   takeToken(token)
-  return replacesAnother
 }

@@ -62,15 +62,15 @@ it('leaves no self-assessment to whoever logs in after a log-out', async () => {
 })
 
 it.each([
-  ["a visitor's login takes along", null, true],
-  ["a login in another session's place leaves behind", 'earlier', false],
-])('%s what was filled in before', async (_, heldToken, isTaken) => {
+  ["a visitor's login", null, '{}'],
+  ["a login in another session's place", 'earlier', null],
+])("%s takes a visitor's test along", async (_, heldToken, begun) => {
   if (heldToken) localStorage.setItem('SSOcookie', heldToken)
   localStorage.setItem('automatedMatchingState', '{}')
   const asked = answerRequests({ '*': true })
   await finish({ respondentIds: ['r1'] })
-  expect(asked.some(({ request }) => request.includes('linkToUser'))).toBe(isTaken)
-  expect(localStorage.getItem('automatedMatchingState') !== null).toBe(isTaken)
+  expect(asked.map(({ request }) => request)).toContain('POST /api/assessment/respondent/linkToUser')
+  expect(localStorage.getItem('automatedMatchingState')).toBe(begun)
 })
 
 it('leaves the next place to a caller who wants it, and keeps in mind whose home is which', async () => {

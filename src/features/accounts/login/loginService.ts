@@ -79,8 +79,7 @@ async function sendCredentials(pair: string): Promise<LoginResponse> {
 /** Every way of signing in ends here. */
 export async function completeLogin(context: LoginContext): Promise<void> {
   const { SSOcookie, role } = context.reply
-  // What was filled in under another session isn't this user's.
-  const respondentIds = keepSession(SSOcookie) ? [] : context.respondentIds
+  keepSession(SSOcookie)
   getLocalStorage().setItem('role', JSON.stringify(role))
   getLocalStorage().setItem('userRole', areaOf(role))
   cancelLogOut()
@@ -89,12 +88,15 @@ export async function completeLogin(context: LoginContext): Promise<void> {
   getStore().commit('userInfo/updateIsLoggedIn', true)
   await atMost(
     3000,
-    Promise.all([linkRespondents(respondentIds), context.beforeLeaving?.().catch(logFailure)]),
+    Promise.all([linkRespondents(context.respondentIds), context.beforeLeaving?.().catch(logFailure)]),
   )
   await goToNextPlace(context)
 }
 
-/** The answers stay in session storage until they belong to the user. */
+/**
+ * The answers stay in session storage until they belong to the user. They were given by a visitor, whichever session the
+ * login replaces.
+ */
 async function linkRespondents(respondentIds: string[] = []): Promise<void> {
   if (!respondentIds.length) return
   try {
