@@ -63,6 +63,6 @@ test('a session reserved before signing up is booked after the login, once', asy
   expect(await bookForFree(page)).toContain('sleeping badly')
 
   const asked = page.waitForResponse('**/public/freeMeeting')
-  await page.goto('/customer/free-meeting')
+  await page.goto('/customer')
   expect(await (await asked).json()).toEqual({})
 })

@@ -27,7 +27,7 @@ export async function checkNps(): Promise<void> {
   }
 }
 
-/** As `checkNps`, once for each survey created. Nobody has one for a visitor. */
+/** As `checkNps`, once for each survey created. Visitors have none. */
 export function tryStartNps(): void {
   const store = getStore()
   if (!store.getters['userInfo/isLoggedIn'] || store.state.nps.started) return
