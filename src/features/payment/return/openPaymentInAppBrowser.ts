@@ -40,7 +40,11 @@ export async function openPaymentInAppBrowser(
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>
     expectReturn(orderId, path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase }))
-  if (kind && (await loadingOverlay.during(showLostReturn(router, { at })))) return
+  if (kind) {
+    const { path: page } = router.currentRoute.value
+    const isShown = await loadingOverlay.during(showLostReturn(router, { at }))
+    if (isShown || router.currentRoute.value.path !== page) return
+  }
   dismissOutcome()
 
   const openedAt = Date.now()

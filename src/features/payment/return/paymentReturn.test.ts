@@ -49,7 +49,7 @@ describe('the payment window', () => {
     ended.catch(() => {})
     // The window opens once an earlier payment has been asked about.
     await flushPromises()
-    return { ended, close, fire: (name: string, url = '') => handlers[name]?.({ url } as never) }
+    return { ended, close, router, fire: (name: string, url = '') => handlers[name]?.({ url } as never) }
   }
 
   it.each([
@@ -121,6 +121,15 @@ describe('the payment window', () => {
     await vi.waitFor(() => expect(location.search).toContain('rediFrom=stripe&orderId=P%2F1&purchase=PACK'))
     await buy('PROF')
     expect(vi.mocked(openBrowserWindow).mock.calls).toEqual([[expect.stringContaining('code=PROF')]])
+
+    let answer!: (reply: Response) => void
+    const unpaid = Response.json({ errorCode: -877 }, { status: 400 })
+    answerRequests({ ...replies, [verify]: () => new Promise((resolve) => (answer = resolve)) })
+    const { router, ended } = await buy('START')
+    await router.push('/provider/purchases')
+    answer(unpaid)
+    await ended
+    expect(openBrowserWindow, 'over another screen').toHaveBeenCalledTimes(1)
   })
 
   it('hands the session to no foreign host', async () => {
