@@ -1,5 +1,4 @@
 import { expect, it, vi } from 'vitest'
-import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
 import type { JournalNote } from '@/types/clientProfile'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -40,12 +39,14 @@ it('stores a new note once, though the answer to its first save was lost', async
 
 const note = { id: 1, date: 0, text: 'A swim' }
 
-it('takes over what was written on another device', async () => {
-  const lists = [[note], [{ ...note, text: 'A long swim' }]]
+it('takes over what was written on another device, and keeps its notes when that fails', async () => {
+  const lists = [[note], [{ ...note, text: 'A long swim' }], new TypeError('No network')]
   answerRequests({ 'GET /rest/v2/journalNote/all': () => lists.shift() })
   const journal = await openJournal()
-  eventBus.emit('reload')
-  await vi.waitFor(() => expect(journal.notes.value[0]?.text).toBe('A long swim'))
+  for (let time = 0; time < 2; time++) {
+    await journal.refresh()
+    expect([journal.load.face, journal.notes.value[0]?.text]).toEqual(['loaded', 'A long swim'])
+  }
 })
 
 it.each([

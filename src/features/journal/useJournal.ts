@@ -8,23 +8,21 @@ import { sendApiRequest } from '@/core/requests/request'
 import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useLoad, useSending } from '@/core/requests/useRequest'
 import { getI18n } from '@/core/sharedInstances'
-import { useBusEvent } from '@/core/useBusEvent'
-import { deleteOnce, findAdded, refreshList } from '@/features/profileTabs'
-import { get, post } from '@/store/requests'
+import { deleteOnce, findAdded } from '@/features/profileTabs'
+import { get, optional, post } from '@/store/requests'
 import type { JournalNote } from '@/types/clientProfile'
 
 /** What the editor works on. The id 0 stands for a new note. */
 export type NoteDraft = Pick<JournalNote, 'id' | 'text'>
 
-async function getNotes(): Promise<JournalNote[]> {
-  const reply = await get<JournalNote[]>('PEMIX_V2', '/journalNote/all')
+async function getNotes(options?: Parameters<typeof get>[2]): Promise<JournalNote[]> {
+  const reply = await get<JournalNote[]>('PEMIX_V2', '/journalNote/all', options)
   return Array.isArray(reply) ? reply : []
 }
 
 export function useJournal() {
   const { t } = getI18n()
-  const load = useLoad(getNotes)
-  useBusEvent('reload', () => refreshList(load, getNotes))
+  const load = useLoad(() => getNotes())
   const notes = computed(() => load.reply ?? [])
   /** Ids of the notes that show in full. */
   const expanded = reactive(new Set<number>())
@@ -40,6 +38,12 @@ export function useJournal() {
     const saved = await beforeLeaving(store({ id, text }))
     load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
     expanded.delete(id)
+  }
+
+  /** Takes over what was written on another device. Without a reply, the notes stay as they are. */
+  async function refresh(): Promise<void> {
+    const current = await optional(() => getNotes({ inBackground: true, suppressNotifyErrors: true }))
+    if (current) load.reply = current
   }
 
   const { send } = useSending()
@@ -60,5 +64,5 @@ export function useJournal() {
       notify.success({ title: t('generic.success'), text: t('customer.journal.noteDeleted') })
     })
 
-  return { load, notes, expanded, save, remove }
+  return { load, notes, expanded, save, refresh, remove }
 }

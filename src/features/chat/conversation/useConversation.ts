@@ -8,7 +8,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { useBusEvent } from '@/core/useBusEvent'
 import { useStore } from '@/store'
 import type { LiveMessage } from '@/types/chatMessage'
-import { askConversation, pageSize } from '../chatRequests'
+import { askConversation, pageSize, quietly } from '../chatRequests'
 import { isArrivalOf, noteNewest } from '../compose/arrival'
 import { isKept } from '../compose/keptMessages'
 import { isClient, isSameRole } from '../roles'
@@ -32,8 +32,8 @@ export function useConversation(
   const { partnerId } = usePartner()
   const latest = createLatest()
 
-  const ask = (userID: number, offset: number, count = pageSize()) =>
-    askConversation(roles.userRole, { userID, count, offset, role: roles.receiverRole })
+  const ask = (userID: number, offset: number, count = pageSize(), options?: typeof quietly) =>
+    askConversation(roles.userRole, { userID, count, offset, role: roles.receiverRole }, options)
   const history = useHistory((offset) => ask(partnerId.value!, offset))
   const greeting = shallowRef<ShownMessage>()
 
@@ -84,10 +84,22 @@ export function useConversation(
     }
   }
 
-  /** The back end learns in no other way that a live message was read. */
+  /** The back end learns in no other way that a live message was read. Resolves with the newest message. */
   async function markRead() {
     const id = partnerId.value
-    if (id && (await ask(id, 0, 1).catch(logFailure))) tellRead(id)
+    const reply = id && (await ask(id, 0, 1, quietly).catch(logFailure))
+    if (!reply) return
+    tellRead(id)
+    return reply.conversation?.at(-1)
+  }
+
+  /** On another device the user may have answered meanwhile, which no live message tells. */
+  async function comeBack() {
+    const last = history.messages.at(-1)
+    if (!last) return reload()
+    const newest = isInView.value && (await markRead())
+    const isKnown = !newest || (newest.message === last.message && newest.senderRole === last.senderRole)
+    if (!isKnown) await reload()
   }
 
   function tellRead(id: number) {
@@ -115,8 +127,7 @@ export function useConversation(
     clear()
     void reload()
   })
-  // On another device the user may have answered meanwhile, which no live message tells.
-  watch(isInView, reload)
+  watch(isInView, comeBack)
   onMounted(reload)
   onBeforeUnmount(clear)
 

@@ -241,12 +241,15 @@ it('reads a conversation only once it is in view, and counts the unread ones aft
 })
 
 it('shows on the way back into view what was written on another device', async () => {
-  const replies = {
-    [PAGE]: inTurn({ conversation: [said('Yes')] }, { conversation: ['Yes', 'Good'].map(said) }),
+  const [yes, both] = [['Yes'], ['Yes', 'Good']].map((texts) => ({ conversation: texts.map(said) }))
+  const { chat, texts, bodies } = await open({ [PAGE]: inTurn(yes, yes, both, both) })
+  const comeBack = async () => {
+    await chat.setProps({ minimized: true })
+    await chat.setProps({ minimized: false }).then(flushPromises)
   }
-  const { chat, texts } = await open(replies)
-  await chat.setProps({ minimized: true })
-  await chat.setProps({ minimized: false }).then(flushPromises)
+  await comeBack()
+  expect(bodies(PAGE), 'without news, the reader stays where she was').toHaveLength(2)
+  await comeBack()
   expect(texts()).toEqual(['Yes', 'Good'])
 })
 

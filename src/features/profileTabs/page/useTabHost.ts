@@ -25,10 +25,9 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   if (!meta.keepsWords) written.delete(name)
   useUnsavedWords(() => written.has(name), { onlyPage: true })
-  // The other tabs' changes are still there at the next visit.
-  useUnsavedWords(() => !meta.keepsWords && !!tab.value?.isEdited?.())
-
   let isWaiting = false
+  // The other tabs' changes are still there at the next visit, and a save that is under way needs no question.
+  useUnsavedWords(() => !meta.keepsWords && !isWaiting && !!tab.value?.isEdited?.())
 
   function save(): void {
     isWaiting = true
