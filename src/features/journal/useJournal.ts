@@ -40,10 +40,11 @@ export function useJournal() {
     expanded.delete(id)
   }
 
-  /** Takes over what was written on another device. Without a reply, the notes stay as they are. */
+  /** Takes over what was written on another device. The notes stay without a reply, or when a save has overtaken it. */
   async function refresh(): Promise<void> {
+    const before = load.reply
     const current = await optional(() => getNotes({ inBackground: true, suppressNotifyErrors: true }))
-    if (current) load.reply = current
+    if (current && load.reply === before) load.reply = current
   }
 
   const { send } = useSending()

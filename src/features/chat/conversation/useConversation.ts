@@ -84,22 +84,24 @@ export function useConversation(
     }
   }
 
-  /** The back end learns in no other way that a live message was read. Resolves with the newest message. */
+  /** The back end learns in no other way that a live message was read. */
   async function markRead() {
     const id = partnerId.value
-    const reply = id && (await ask(id, 0, 1, quietly).catch(logFailure))
-    if (!reply) return
-    tellRead(id)
-    return reply.conversation?.at(-1)
+    if (id && (await ask(id, 0, 1, quietly).catch(logFailure))) tellRead(id)
   }
 
-  /** On another device the user may have answered meanwhile, which no live message tells. */
+  /**
+   * No live message tells what the user has written on another device, nor what came while the socket was lost. Without
+   * such news the messages stay as they are, and so does the reader's place among them.
+   */
   async function comeBack() {
-    const last = history.messages.at(-1)
-    if (!last) return reload()
-    const newest = isInView.value && (await markRead())
-    const isKnown = !newest || (newest.message === last.message && newest.senderRole === last.senderRole)
-    if (!isKnown) await reload()
+    const id = partnerId.value
+    if (!id || !isInView.value) return
+    if (!history.messages.length && !greeting.value) return load()
+    const reply = await ask(id, 0, pageSize(), quietly).catch(logFailure)
+    if (!reply || id !== partnerId.value) return
+    if (history.endsWith(reply.conversation ?? [])) tellRead(id)
+    else await reload()
   }
 
   function tellRead(id: number) {

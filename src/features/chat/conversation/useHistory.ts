@@ -98,5 +98,25 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     offset++
   }
 
-  return reactive({ messages, photos, status, olderStatus, hasOlder, clear, loadNewest, loadOlder, add })
+  /** Whether a page of the newest messages says what is held. Live messages have no id to compare. */
+  function endsWith(page: ChatMessage[]): boolean {
+    const held = messages.value.slice(-page.length)
+    return page.every(
+      ({ message, senderRole }, place) =>
+        message === held[place]?.message && senderRole === held[place]?.senderRole,
+    )
+  }
+
+  return reactive({
+    messages,
+    photos,
+    status,
+    olderStatus,
+    hasOlder,
+    clear,
+    loadNewest,
+    loadOlder,
+    add,
+    endsWith,
+  })
 }

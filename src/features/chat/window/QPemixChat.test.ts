@@ -240,17 +240,17 @@ it('reads a conversation only once it is in view, and counts the unread ones aft
   expect(store.state.userInfo.newMessages).toBe(4)
 })
 
-it('shows on the way back into view what was written on another device', async () => {
-  const [yes, both] = [['Yes'], ['Yes', 'Good']].map((texts) => ({ conversation: texts.map(said) }))
-  const { chat, texts, bodies } = await open({ [PAGE]: inTurn(yes, yes, both, both) })
-  const comeBack = async () => {
-    await chat.setProps({ minimized: true })
-    await chat.setProps({ minimized: false }).then(flushPromises)
-  }
-  await comeBack()
-  expect(bodies(PAGE), 'without news, the reader stays where she was').toHaveLength(2)
-  await comeBack()
-  expect(texts()).toEqual(['Yes', 'Good'])
+it.each([
+  ['no news', ['Yes'], 2],
+  ['an answer of one’s own from another device', ['Yes', 'Ok'], 3],
+  ['a message that came while the socket was lost', ['Hello', 'Yes'], 3],
+])('on the way back into view, %s is taken over', async (_, stored, requests) => {
+  const pages = [['Yes'], stored, stored].map((texts) => ({ conversation: texts.map(said) }))
+  const { chat, texts, bodies } = await open({ [PAGE]: inTurn(...pages) })
+  await chat.setProps({ minimized: true })
+  await chat.setProps({ minimized: false }).then(flushPromises)
+  expect(texts()).toEqual(stored)
+  expect(bodies(PAGE), 'without news, nothing is drawn anew').toHaveLength(requests)
 })
 
 it('opens as disconnected where the socket is lost, until it is back', async () => {
