@@ -30,13 +30,8 @@ export async function start(i18n: AppI18n): Promise<void> {
   const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
   // The sign-in page forgets the session itself, and says that it is over.
   if (isSignedIn === false) forgetBelongings()
-  if (!isSignedIn || !app) {
-    if (!isInArea) return showSignIn(i18n)
-    // An area's home depends on who signs in.
-    const isHome = /^\/\w+\/?$/.test(pagePath())
-    const comesBack = isWebsite && isSignedIn === false && !isHome && !isReachedByBack()
-    return replacePage(comesBack ? signInPage + backAfterLogin() : signInPage)
-  }
+  if (!isSignedIn || !app)
+    return isInArea ? replacePage(signInPage + (isSignedIn === false ? wayBack() : '')) : showSignIn(i18n)
 
   // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
   if (!isInArea) {
@@ -45,6 +40,12 @@ export async function start(i18n: AppI18n): Promise<void> {
   }
   const parts = await app
   return createShellApp(parts, i18n, loadUser(parts))
+}
+
+/** The website's login leads back to this page, unless it is an area's home, which depends on who signs in. */
+function wayBack(): string {
+  const isHome = /^\/\w+\/?$/.test(pagePath())
+  return isWebsite && !isHome && !isReachedByBack() ? backAfterLogin() : ''
 }
 
 /** Fetches the app of a path, and behind it the path's screen in the language that the user had last. */

@@ -1,3 +1,4 @@
+import { isFresh } from './isFresh'
 import { getLocalStorage } from './storage'
 
 const storageKey = 'freeMeetingState'
@@ -12,14 +13,10 @@ interface FreeMeetingDraft<Slot> {
   timestamp?: number
 }
 
-/** An older draft or reservation is not taken up again. */
-export const RESERVATION_LASTS = 12 * 60 * 60 * 1000
-
 export function keptDraft<Slot>(): FreeMeetingDraft<Slot> {
   try {
     const draft: FreeMeetingDraft<Slot> = JSON.parse(getLocalStorage().getItem(storageKey) ?? '') ?? {}
-    const { timestamp = Date.now() } = draft
-    return Date.now() - timestamp < RESERVATION_LASTS ? draft : {}
+    return isFresh(draft.timestamp ?? Date.now()) ? draft : {}
   } catch {
     return {}
   }

@@ -1,13 +1,11 @@
 import { onUnmounted } from 'vue'
 import { useRouter } from 'vue-router'
+import { isFresh } from '@/core/isFresh'
 import { openReservedMeeting } from '@/core/navigation/appointmentPages'
 import { navigateForRole } from '@/core/navigation/navigation'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
-
-const TWELVE_HOURS = 12 * 3_600_000
-const isFresh = (timestamp: unknown) => Date.now() - Number(timestamp) < TWELVE_HOURS
 
 /** Where the wizard for a help request asks for the message. */
 const MESSAGE_STEP = 5

@@ -1,6 +1,7 @@
 import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
+import { isFresh } from '@/core/isFresh'
 import { useWsObj } from '@/core/messageSocket'
 import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { hint } from '@/core/notices/hint'
@@ -10,7 +11,7 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useRequest'
 import { useBusEvent } from '@/core/useBusEvent'
-import { offerToResume, RESUMABLE_FOR, useHistoryBack } from '@/features/wizard'
+import { offerToResume, useHistoryBack } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { ProactiveSearchProgress, ProactiveSearchStats } from '@/types/helpRequest'
 import { deleteProgress, getProgress, postStartProactiveSearch, proSearchInfo } from './helpRequests'
@@ -39,7 +40,7 @@ export function useGetHelp() {
     choices.loadShownList()
     const [saved, isRunning] = await Promise.all([getProgress(), anonymous.value || beginAsClient()])
     if (!isShown || !saved || page.value > 1) return
-    if (saved.timestamp && Date.now() - Number(saved.timestamp) >= RESUMABLE_FOR) return draft.reset()
+    if (saved.timestamp && !isFresh(saved.timestamp)) return draft.reset()
     if (String(saved.pageQs) !== '6') return resume(saved)
     if (anonymous.value) return
     draft.restore(saved)

@@ -1,9 +1,6 @@
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 
-/** Older answers are not offered again. */
-export const RESUMABLE_FOR = 12 * 60 * 60 * 1000
-
 /** Asks whether to go on with the answers of an earlier visit. */
 export function offerToResume(text: string, resume: () => void, startAnew: () => void): Dismiss {
   const { t } = getI18n()

@@ -2,7 +2,7 @@ import type { LocationQuery } from 'vue-router'
 import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
 import { matchingCallback, type MatchingResult } from '@/core/navigation/matchingCallbacks'
-import { areaOf, goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
+import { chooseRoleHome, goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
 import { cleanLink } from '@/core/navigation/outsideAddress'
 import { isReachedByBack } from '@/core/navigation/page'
 import { keepSession } from '@/core/personalData'
@@ -81,7 +81,8 @@ export async function completeLogin(context: LoginContext): Promise<void> {
   const { SSOcookie, role } = context.reply
   keepSession(SSOcookie)
   getLocalStorage().setItem('role', JSON.stringify(role))
-  getLocalStorage().setItem('userRole', areaOf(role))
+  // Notes the area, wherever the login leads.
+  chooseRoleHome(role)
   cancelLogOut()
 
   await registerPushDevice().catch(logFailure)

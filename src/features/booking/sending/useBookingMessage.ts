@@ -1,4 +1,5 @@
-import { forgetDraft, keptDraft, RESERVATION_LASTS } from '@/core/freeMeetingDraft'
+import { forgetDraft, keptDraft } from '@/core/freeMeetingDraft'
+import { isFresh } from '@/core/isFresh'
 import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
@@ -20,8 +21,8 @@ export function useBookingMessage(specialist: string) {
 
   async function recallReservation(): Promise<void> {
     const reservation = await dispatch('userInfo/checkForFreeMeetingReservtion')
-    const { freeMeetingId, startDate, timestamp = 0, bookingMessage } = reservation
-    const isRecent = (freeMeetingId || startDate) && Date.now() - timestamp < RESERVATION_LASTS
+    const { freeMeetingId, startDate, timestamp, bookingMessage } = reservation
+    const isRecent = (freeMeetingId || startDate) && isFresh(timestamp)
     // One that was just written is newer.
     if (!isRecent || !bookingMessage || text()) return
     commit('appointments/setBookingMessage', { specialist, text: bookingMessage })

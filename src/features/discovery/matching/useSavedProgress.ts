@@ -2,7 +2,8 @@ import { onBeforeUnmount, watch } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
 import type { Dismiss } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
-import { offerToResume, RESUMABLE_FOR, shortly } from '@/features/wizard'
+import { isFresh } from '@/core/isFresh'
+import { offerToResume, shortly } from '@/features/wizard'
 import type { MatchingProgress } from '@/types/matching'
 import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
@@ -44,10 +45,10 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     const request = readProgress().catch(() => undefined)
     reading = request
     const kept = await request
-    const isFresh = kept && Date.now() - Number(kept.timestamp) < RESUMABLE_FOR
-    if (isFresh && !fields.languageCode) takeOver(kept)
+    const isRecent = kept && isFresh(kept.timestamp)
+    if (isRecent && !fields.languageCode) takeOver(kept)
     fields.languageCode ||= uiLanguage()
-    if (isFresh && Number(kept.page) > 1) offer(kept)
+    if (isRecent && Number(kept.page) > 1) offer(kept)
     else void save()
   }
 

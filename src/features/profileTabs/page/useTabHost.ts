@@ -25,6 +25,7 @@ export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   if (!meta.keepsWords) written.delete(name)
   useUnsavedWords(() => written.has(name), { onlyPage: true })
+
   let isWaiting = false
   // The other tabs' changes are still there at the next visit, and a save that is under way needs no question.
   useUnsavedWords(() => !meta.keepsWords && !isWaiting && !!tab.value?.isEdited?.())
