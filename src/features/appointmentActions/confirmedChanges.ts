@@ -3,7 +3,7 @@ import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { apiPath } from '@/core/requests/apiPath'
 import { getI18n } from '@/core/sharedInstances'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import type { Appointment } from '@/types/appointment'
 import { tellChangeFailure } from './tellChangeFailure'
 

@@ -5,7 +5,7 @@ import { notify } from '@/core/notices/notify'
 import type { ApiErrorBody } from '@/core/requests/request'
 import { translatedReason } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 import { tellChangeFailure } from './tellChangeFailure'
 
 interface Proposal {

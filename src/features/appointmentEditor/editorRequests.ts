@@ -1,5 +1,5 @@
 import { saysAll } from '@/core/requests/saveOnce'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
 import type { AppointmentClient, InstantSessionData, Partner } from '@/types/client'
 import { draftOf, saveBodyOf } from './details/draft'

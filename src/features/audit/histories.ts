@@ -1,6 +1,6 @@
 import { formatDateValue } from '@/core/formats/dates'
 import { apiPath } from '@/core/requests/apiPath'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { AuditEntry, AuditHistory } from '@/types/audit'
 
 /** Each kind of history reads one of these. */

@@ -8,7 +8,7 @@ import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 import { article } from '@/i18n/addresses'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 
 /** How a claim or a purchase ended; a notice when nobody knows. */
 export interface Result {

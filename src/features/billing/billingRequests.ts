@@ -1,4 +1,4 @@
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { BillingRecords, LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 
 export const loadPerson = () =>

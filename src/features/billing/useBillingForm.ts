@@ -2,7 +2,8 @@ import { computed, onMounted, reactive, ref, watch, type EmitFn } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { savedNotice } from '@/core/notices/savedNotice'
-import { useLoad, useSending } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
+import { useSending } from '@/core/requests/useSending'
 import { useStore } from '@/store'
 import type { BillingDetails, BillingRecords } from '@/types/billing'
 import type { BillingMethod } from '@/types/booking'
@@ -88,15 +89,15 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
   }
 
   const load = useLoad(() => Promise.all([dispatch('catalogs/getCountries'), props.ownDetails && loadOwn()]))
-  const isTracked = computed(() => !!props.ownDetails && load.face === 'loaded')
+  const isTracked = computed(() => !!props.ownDetails && load.status === 'loaded')
 
   // Details that couldn't be loaded hold a booking back as incomplete ones do, until a retry brings them.
   watch(
-    () => load.face,
-    (face) => {
-      if (!props.ownDetails || face === 'loading') return
+    () => load.status,
+    (status) => {
+      if (!props.ownDetails || status === 'loading') return
       reportDirt()
-      if (face === 'failed' || !shown.value.isValid) emit('validationError')
+      if (status === 'failed' || !shown.value.isValid) emit('validationError')
     },
   )
 

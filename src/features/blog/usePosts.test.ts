@@ -16,7 +16,7 @@ beforeEach(() => (store = createStore()))
 async function open(list: PostsList) {
   let posts!: Posts
   const screen = await mountApp({ setup: () => ((posts = usePosts(() => list)), () => null) }, { store })
-  await vi.waitFor(() => expect(posts.load.face).not.toBe('loading'))
+  await vi.waitFor(() => expect(posts.load.status).not.toBe('loading'))
   return { posts, screen }
 }
 
@@ -30,7 +30,7 @@ it('shows each article once to the end of the list, also after a page that faile
 
   answerRequests({ '*': new Error('No network') })
   await posts.load.retry()
-  expect(posts.load.face).toBe('failed')
+  expect(posts.load.status).toBe('failed')
   expect(posts.medias).toHaveLength(7)
 
   const asked = answerRequests({}, backend.answer)
@@ -65,7 +65,7 @@ it('starts over when it is narrowed while a page is on its way', async () => {
   list.filter = { categories: 'financiar' }
   list.isFeatured = false
   await late
-  await vi.waitFor(() => expect(posts.load.face).toBe('loaded'))
+  await vi.waitFor(() => expect(posts.load.status).toBe('loaded'))
   expect(posts.medias.map(({ seriesSlug }) => seriesSlug)).toEqual(Array(4).fill('financiar'))
 })
 
@@ -79,7 +79,7 @@ it('stays with the list that somebody came back to while another was on its way'
   list.filter = { categories: 'financiar' }
   await nextTick()
   list.filter = {}
-  await vi.waitFor(() => expect(posts.load.face).toBe('loaded'))
+  await vi.waitFor(() => expect(posts.load.status).toBe('loaded'))
   late.arrive({ data: { items: [], total: 0 } })
   await flushPromises()
   expect(slugs(posts)).toEqual(before)

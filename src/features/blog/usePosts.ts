@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { blogPostToMedia } from '@/core/media'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { PostsQuestion } from '@/store/modules/pemixBlog'
 
@@ -52,7 +52,7 @@ export function usePosts(list: () => PostsList) {
     { follows: asText, ahead: list().isVital ? 'vital' : true },
   )
   // The first page came with the website's page.
-  if (load.face === 'loaded') asked = asText.value
+  if (load.status === 'loaded') asked = asText.value
 
   return reactive({
     load,

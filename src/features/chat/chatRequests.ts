@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { getStore } from '@/core/sharedInstances'
-import { get, post, UPLOAD_TIMEOUT } from '@/store/requests'
+import { get, post, UPLOAD_TIMEOUT } from '@/core/requests/services'
 import type { ConversationPage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import type { ChatPartner } from '@/types/chatPartner'
 

@@ -1,7 +1,7 @@
 import { config } from '@/core/config'
 import { apiPath } from '@/core/requests/apiPath'
 import { sendApiRequest } from '@/core/requests/request'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import type { BenefitOffer, CampaignVoucher, SponsorRow } from '@/types/benefits'
 
 export const getCompanies = () =>

@@ -1,8 +1,8 @@
 import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { apiPath } from '@/core/requests/apiPath'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { MedicalInfo } from '@/types/medicalRecord'
 import { asOptions, asSent, withStoredIds } from './notes/diagnosisRules'
 import { useDiagnoses } from './notes/useDiagnoses'
@@ -58,8 +58,8 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
 
   const formDirty = ref(false)
   const atOnce = { deep: true, flush: 'sync' } as const
-  watch([record, () => diagnoses.list], () => (formDirty.value ||= notes.face === 'loaded'), atOnce)
-  watch(treatment, () => (formDirty.value ||= lines.face === 'loaded'), atOnce)
+  watch([record, () => diagnoses.list], () => (formDirty.value ||= notes.status === 'loaded'), atOnce)
+  watch(treatment, () => (formDirty.value ||= lines.status === 'loaded'), atOnce)
 
   /** A save broke off when it may have stored new diagnoses, and before it had learnt their ids. */
   let areIdsMissing = false
@@ -67,7 +67,7 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
   /** Resolves with whether all is saved. */
   async function save(): Promise<boolean> {
     // The prescription is replaced whole, so the stored lines must be here first.
-    if (lines.face === 'failed') void lines.retry()
+    if (lines.status === 'failed') void lines.retry()
     await linesArrive
     if (isClosed) return false
 

@@ -6,7 +6,8 @@ import { getCountryCode } from '@/core/catalogs'
 import { isValidEmail } from '@/core/formats/email'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
-import { useLoad, useSending } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
+import { useSending } from '@/core/requests/useSending'
 import { getNaturesOfInterest, sendContactMessage, type ContactFields } from './contactMessage'
 
 /** What a page may leave out. "dataAgreement" is the box for storing personal data. */

@@ -3,10 +3,10 @@ import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import { useStore } from '@/store'
 import { createPromiseCache } from '@/store/promiseCache'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import { creditArticle } from './creditArticles'
 
 /** Decides whether the user can cash out, and at what fee; whoever can't is told why. */

@@ -2,8 +2,8 @@ import { reactive, ref } from 'vue'
 import { useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadFace } from '@/core/requests/useRequest'
-import { get } from '@/store/requests'
+import type { LoadStatus } from '@/core/requests/useLoad'
+import { get } from '@/core/requests/services'
 import type { SlotsReply } from '@/types/slot'
 import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } from './calendarSlots'
 
@@ -15,18 +15,18 @@ export function useGuidanceSlots() {
   const latest = createLatest()
   const tellLoadFailure = useTellLoadFailure()
   const slots = ref<CalendarSlot[]>([])
-  const face = ref<LoadFace>('loading')
+  const status = ref<LoadStatus>('loading')
   let shownMonth: Month = dayOf(new Date())
   let heldQuery = ''
 
   async function load(wanted = shownMonth): Promise<void> {
-    if (face.value === 'failed') dismissRequestFailure()
+    if (status.value === 'failed') dismissRequestFailure()
     const isWanted = latest.ask()
     const { year, month } = (shownMonth = wanted)
     const isCurrent = !monthsApart(wanted, dayOf(new Date()))
     const from = isCurrent ? Date.now() + shortestNotice : new Date(year, month).getTime()
     const query = `from=${from}&to=${new Date(year, month + 1).getTime() - 1}`
-    face.value = query === heldQuery ? 'loaded' : 'loading'
+    status.value = query === heldQuery ? 'loaded' : 'loading'
     if (query === heldQuery) return
 
     const path = `/availableSlots/${GUIDE_ID}?${query}`
@@ -34,11 +34,11 @@ export function useGuidanceSlots() {
       tellLoadFailure,
     )
     if (!isWanted()) return
-    face.value = reply ? 'loaded' : 'failed'
+    status.value = reply ? 'loaded' : 'failed'
     if (!reply) return
     heldQuery = query
     slots.value = (reply.slots ?? []).map(toCalendarSlot)
   }
 
-  return reactive({ slots, face, load })
+  return reactive({ slots, status, load })
 }

@@ -1,7 +1,7 @@
 import { tellFailure } from '@/core/notices/tellFailure'
 import { sendApiRequest } from '@/core/requests/request'
 import { config } from '@/core/config'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { ProactiveSearchInfo, ProactiveSearchProgress, ProactiveSearchQuery } from '@/types/helpRequest'
 
 const modulePath = config.MODULE_PATHS.PEMIX_PUBLIC_V2

@@ -1,7 +1,7 @@
 import { computed, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import { useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { HelpDraft } from './useHelpDraft'
@@ -22,29 +22,29 @@ export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
     domains: () => dispatch('proactiveSearch/getDomains', locale.value),
     topics: () => dispatch('proactiveSearch/getDomainSpecialities', searchObj.domainID ?? ''),
   }
-  const faces = reactive(new Map<List | undefined, LoadFace>())
+  const statuses = reactive(new Map<List | undefined, LoadStatus>())
 
   async function load(list: List): Promise<boolean> {
-    if (faces.get(list) === 'failed') dismissRequestFailure()
-    faces.set(list, 'loading')
+    if (statuses.get(list) === 'failed') dismissRequestFailure()
+    statuses.set(list, 'loading')
     const isLoaded = !!(await requests[list]())?.length
-    faces.set(list, isLoaded ? 'loaded' : 'failed')
+    statuses.set(list, isLoaded ? 'loaded' : 'failed')
     return isLoaded
   }
 
   /** Also for a page that was reached by resuming, or by going back from there. */
   function loadShownList(): void {
     const list = listOfPage[page.value]
-    if (list && (faces.get(list) ?? 'failed') === 'failed') void load(list)
+    if (list && (statuses.get(list) ?? 'failed') === 'failed') void load(list)
   }
   watch(page, loadShownList)
   watch(locale, () => {
-    faces.clear()
+    statuses.clear()
     loadShownList()
   })
 
   const ifLoaded = <Entry>(list: List, entries: () => Entry[]) =>
-    computed(() => (faces.get(list) === 'loaded' ? entries() : []))
+    computed(() => (statuses.get(list) === 'loaded' ? entries() : []))
   const domains = ifLoaded('domains', () =>
     getters['proactiveSearch/domainsByDomainAreaCode'](domainAreaCode.value ?? ''),
   )
@@ -64,14 +64,14 @@ export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
   const saveLanguage = (code: string) =>
     steps.take(async () => {
       searchObj.languageID = code
-      if (!faces.has('areas')) void load('areas')
+      if (!statuses.has('areas')) void load('areas')
       return 1
     })
 
   const saveDomainArea = (code: string) =>
     steps.take(async () => {
       domainAreaCode.value = code
-      if (faces.get('domains') !== 'loaded' && !(await load('domains'))) return 0
+      if (statuses.get('domains') !== 'loaded' && !(await load('domains'))) return 0
       if (code !== 'MEDICAL') return 1
       return (await openDomain('MEDICAL')) ? 2 : 0
     })
@@ -91,7 +91,7 @@ export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
     domains,
     topics,
     chosenTopics,
-    hasListFailed: computed(() => faces.get(listOfPage[page.value]) === 'failed'),
+    hasListFailed: computed(() => statuses.get(listOfPage[page.value]) === 'failed'),
     loadShownList,
     saveLanguage,
     saveDomainArea,

@@ -10,7 +10,7 @@ vi.mock('@/core/notices/confirmation')
 async function openJournal() {
   let journal!: ReturnType<typeof useJournal>
   await mountApp({ setup: () => void (journal = useJournal()), render: () => null })
-  await vi.waitFor(() => expect(journal.load.face).toBe('loaded'))
+  await vi.waitFor(() => expect(journal.load.status).toBe('loaded'))
   return journal
 }
 
@@ -45,7 +45,7 @@ it('takes over what was written on another device, and keeps its notes when that
   const journal = await openJournal()
   for (let time = 0; time < 2; time++) {
     await journal.refresh()
-    expect([journal.load.face, journal.notes.value[0]?.text]).toEqual(['loaded', 'A long swim'])
+    expect([journal.load.status, journal.notes.value[0]?.text]).toEqual(['loaded', 'A long swim'])
   }
 })
 

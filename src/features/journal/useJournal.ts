@@ -6,10 +6,11 @@ import { notify } from '@/core/notices/notify'
 import { apiPath } from '@/core/requests/apiPath'
 import { sendApiRequest } from '@/core/requests/request'
 import { createSaveOnce } from '@/core/requests/saveOnce'
-import { useLoad, useSending } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
+import { useSending } from '@/core/requests/useSending'
 import { getI18n } from '@/core/sharedInstances'
 import { deleteOnce, findAdded } from '@/features/profileTabs'
-import { get, optional, post } from '@/store/requests'
+import { get, optional, post } from '@/core/requests/services'
 import type { JournalNote } from '@/types/clientProfile'
 
 /** What the editor works on. The id 0 stands for a new note. */

@@ -2,8 +2,8 @@ import { computed, onScopeDispose } from 'vue'
 import { useNotFound } from '@/core/navigation/notFound'
 import { apiPath } from '@/core/requests/apiPath'
 import { createLatest } from '@/core/requests/latestReply'
-import { useLoad } from '@/core/requests/useRequest'
-import { get } from '@/store/requests'
+import { useLoad } from '@/core/requests/useLoad'
+import { get } from '@/core/requests/services'
 import type { MediaSeries } from '@/types/mediaEpisode'
 
 /** The podcast or category that an address names. One that doesn't exist leads to "not found". */
@@ -22,5 +22,5 @@ export function useSeries(slug: () => string) {
   }
 
   const load = useLoad(ask, { follows: slug })
-  return { series: computed(() => (load.face === 'loaded' ? load.reply : undefined)), load }
+  return { series: computed(() => (load.status === 'loaded' ? load.reply : undefined)), load }
 }

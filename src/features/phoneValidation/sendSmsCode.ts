@@ -3,7 +3,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { tellFailure } from '@/core/notices/tellFailure'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 
 /**
  * Sends a code to a phone number, given as dial-code label and digits. Gives the reference that `ValidatePhone` checks

@@ -1,5 +1,5 @@
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import type { CurrencyOption } from '@/types/practice'
 
 /** Those in which the specialist can ask a price. */

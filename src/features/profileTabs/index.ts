@@ -4,7 +4,7 @@ export * from './lazy'
 /** What a tab is made of, and how it answers its host. */
 export { default as ChoicesFailure } from './tab/ChoicesFailure.vue'
 export { default as SettingsCard } from './tab/SettingsCard.vue'
-export { default as TabFaces } from './tab/TabFaces.vue'
+export { default as TabContent } from './tab/TabContent.vue'
 export { isEdited } from './tab/edits'
 export { tellRefused, tellSaved, useProfileTab } from './tab/useProfileTab'
 export type { ProfileTab, TabAnswer, TabEvents } from './tab/useProfileTab'

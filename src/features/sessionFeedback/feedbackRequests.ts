@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/requests/apiPath'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { AppointmentTag, Rating, RatingQuestion } from '@/types/sessionFeedback'
 
 export const getRatingQuestions = (appUuid: string) =>

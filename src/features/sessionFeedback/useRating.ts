@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
-import { useLoad, useSending } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
+import { useSending } from '@/core/requests/useSending'
 import type { RatingQuestion } from '@/types/sessionFeedback'
 import { getRatingQuestions, sendRating } from './feedbackRequests'
 
@@ -15,7 +16,7 @@ export function useRating(appUuid: string) {
 
   const observations = ref<string | null>(null)
   const page = ref(1)
-  const questionPages = computed(() => (load.face === 'loaded' ? questions.value.length : usualQuestions))
+  const questionPages = computed(() => (load.status === 'loaded' ? questions.value.length : usualQuestions))
   const totalPages = computed(() => questionPages.value + 2)
   const question = computed(() => questions.value[page.value - 1])
   const stage = computed(() => {

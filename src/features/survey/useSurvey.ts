@@ -1,6 +1,6 @@
 import { computed, nextTick, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import type { NpsQuestion } from '@/types/survey'
 import { dismissNps, getNpsQuestion, saveNpsAnswer } from './surveyRequests'
 

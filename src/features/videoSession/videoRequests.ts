@@ -1,6 +1,6 @@
 import { config } from '@/core/config'
 import { apiPath } from '@/core/requests/apiPath'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { AppointmentTimes, Party, VideoSessionTokens } from '@/types/videoSession'
 
 const act = <Reply>(action: string, data: unknown) =>

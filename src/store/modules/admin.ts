@@ -16,7 +16,7 @@ import {
 import { eInvoiceStatusOptions, numbered, toOptions } from '../parts/adminOptions'
 import { adminRequests } from '../parts/adminRequests'
 import { createPromiseCache } from '../promiseCache'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 /** What only the administration's own pages read. */

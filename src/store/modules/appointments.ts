@@ -15,7 +15,7 @@ import type { SpecialistDetails } from '@/types/specialistDetails'
 import type { ProviderReview, SpecialistReview } from '@/types/specialistReview'
 import { createPagedList } from '../pagedList'
 import { createPromiseCache } from '../promiseCache'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface MyAppointmentsQuestion {

@@ -17,7 +17,7 @@ import type {
   ScaleThreshold,
 } from '@/types/scale'
 import { withImageAddress } from '../parts/productImages'
-import { get, optional, post } from '../requests'
+import { get, optional, post } from '@/core/requests/services'
 import { scalePicture, toScaleCards, type ListedScale } from '../parts/scaleCards'
 import { defineModule, fieldSetters } from '../typedStore'
 

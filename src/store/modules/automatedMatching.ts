@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import type { MatchingQuestion } from '@/types/matching'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
 interface QuestionsChange {

@@ -21,7 +21,7 @@ import type {
 import type { CreditEntry } from '@/types/credits'
 import type { PersonalDetails } from '@/types/personalDetails'
 import type { SessionTypeCode } from '@/types/slot'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
 interface CustomerDetails extends PersonalDetails {

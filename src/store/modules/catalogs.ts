@@ -5,7 +5,7 @@ import { getI18n } from '@/core/sharedInstances'
 import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 import type { PublicSpecialist } from '@/types/publicSpecialist'
 import type { SpecialistReview } from '@/types/specialistReview'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 /** What a specialist can choose for the profile. */

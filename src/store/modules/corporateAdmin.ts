@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { createLatest } from '@/core/requests/latestReply'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
 type Row = Record<string, unknown>

@@ -1,7 +1,7 @@
 import { apiPath } from '@/core/requests/apiPath'
 import type { BlogPostPage } from '@/types/blogPost'
 import type { LatestContent, MediaEpisode } from '@/types/mediaEpisode'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule } from '../typedStore'
 
 interface LatestQuestion {

@@ -1,7 +1,7 @@
 import type { QueryRecord } from '@/core/requests/apiPath'
 import type { SpecialistsPage } from '@/types/specialistCard'
 import { createPagedList } from '../pagedList'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule } from '../typedStore'
 
 interface SearchQuestion {

@@ -3,7 +3,7 @@ import { getStore } from '@/core/sharedInstances'
 import type { BlogAuthor, BlogCategory, BlogPost, BlogPostPage } from '@/types/blogPost'
 import { blogPostHead } from '../parts/blogPostHead'
 import { createPagedList } from '../pagedList'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface PageQuestion {

@@ -5,7 +5,7 @@ import type { PartnerCompany } from '@/types/partnerCompany'
 import type { HelpStoreCategory, HelpStoreProduct, ProductList } from '@/types/product'
 import { inOrderOf } from '../parts/fixedOrder'
 import { withImageAddress } from '../parts/productImages'
-import { get, optional, post } from '../requests'
+import { get, optional, post } from '@/core/requests/services'
 import { defineModule, fieldGetters } from '../typedStore'
 
 interface SortOrder {

@@ -2,7 +2,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import type { Domain, DomainArea, Language, Speciality } from '@/types/domain'
 import type { HelpRequest, ProactiveSearchQuery } from '@/types/helpRequest'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 type SelectableSpeciality = Speciality & { selected: boolean }

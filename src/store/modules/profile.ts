@@ -13,7 +13,7 @@ import type {
   StoreTab,
 } from '@/types/practice'
 import type { Qualification } from '@/types/specialistProfile'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
 interface Owner {

@@ -1,5 +1,5 @@
 import { settings as ownSettings } from '@/core/settings'
-import { post } from '../requests'
+import { post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 /** The settings that the back end publishes, under its names. */

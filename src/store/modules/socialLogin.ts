@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import type { SocialLoginSettings, SocialProvider } from '@/types/socialLogin'
-import { get, optional } from '../requests'
+import { get, optional } from '@/core/requests/services'
 import { defineModule } from '../typedStore'
 
 type ProviderSettings = Record<SocialProvider, SocialLoginSettings>

@@ -6,7 +6,7 @@ import type { AvailabilitySlot, SlotsDefaults, SlotsReply } from '@/types/slot'
 import type { SpecialistProfile } from '@/types/specialistProfile'
 import type { SpecialistReview } from '@/types/specialistReview'
 import { createPromiseCache } from '../promiseCache'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
 /** `pemixUrl` is the profile's slug as people read it; it is encoded on its way into a path. */

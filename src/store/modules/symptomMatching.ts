@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import type { MatchingQuestion } from '@/types/matching'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
 type Answers = Record<string, unknown>

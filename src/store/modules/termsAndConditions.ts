@@ -1,5 +1,5 @@
 import type { NewTerms } from '@/types/user'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface TermsKey {

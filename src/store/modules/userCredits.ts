@@ -1,7 +1,7 @@
 import { apiPath } from '@/core/requests/apiPath'
 import type { UserCredits } from '@/types/credits'
 import { createPromiseCache } from '../promiseCache'
-import { get } from '../requests'
+import { get } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface CreditsQuestion {

@@ -18,7 +18,7 @@ import type {
 } from '@/types/user'
 import { forgetHeldTexts } from '../parts/heldTexts'
 import { createPromiseCache } from '../promiseCache'
-import { get, optional, post } from '../requests'
+import { get, optional, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 /** As an administrator gets a specialist's. */

@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/requests/apiPath'
-import { get, post } from '../requests'
+import { get, post } from '@/core/requests/services'
 
 /** What only the administration's own pages fill in. */
 type Details = Record<string, unknown>

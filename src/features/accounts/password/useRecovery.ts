@@ -5,10 +5,10 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import { useCaptcha } from '@/plugins/captcha'
 import { useResendCountdown } from '@/design-system/controls/useResendCountdown'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 
 /** Has a link mailed with which the user sets a new password. */
 export function useRecovery() {

@@ -4,8 +4,8 @@ import { useRoute } from 'vue-router'
 import { apiPath } from '@/core/requests/apiPath'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { useSending } from '@/core/requests/useRequest'
-import { post } from '@/store/requests'
+import { useSending } from '@/core/requests/useSending'
+import { post } from '@/core/requests/services'
 import { acceptsCharacters, isPasswordValid } from './passwordRules'
 
 /** Sets a new password with the token of a mailed link. */

@@ -3,7 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 
 /** Whoever has filled in the form waits for it. */
 const timeout = 15_000

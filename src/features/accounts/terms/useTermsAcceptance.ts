@@ -5,7 +5,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import { documents, type LegalDocument } from './documents'
 
 type Outcome = 'saved' | 'validationError' | 'saveError'

@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { useRoute } from 'vue-router'
 import { optionsOf, serviceTypeOptions } from '@/core/catalogs'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { canOneToMany } from '../editorRequests'
 import type { Draft } from './draft'
@@ -25,7 +25,7 @@ export function useChoices(draft: Draft, isClient: boolean) {
       return state.profile.billingLegals
     }),
   }
-  const failed = computed(() => Object.values(loads).filter(({ face }) => face === 'failed'))
+  const failed = computed(() => Object.values(loads).filter(({ status }) => status === 'failed'))
 
   const settings = computed(() => loads.settings.reply ?? {})
   const legals = computed(() => loads.legals.reply ?? [])

@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/requests/apiPath'
-import { get, post, UPLOAD_TIMEOUT } from '@/store/requests'
+import { get, post, UPLOAD_TIMEOUT } from '@/core/requests/services'
 import type { AppointmentDocument, AppointmentNote, TeamNotes } from '@/types/appointmentPapers'
 
 function formOf(fields: Record<string, string | File>): FormData {

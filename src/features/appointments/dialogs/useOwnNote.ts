@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { notify } from '@/core/notices/notify'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import type { Appointment } from '@/types/appointment'
 import type { AppointmentNote } from '@/types/appointmentPapers'
 import { saveNote, type NoteAction } from './requests'
@@ -20,7 +20,11 @@ export function useOwnNote(
     return note
   })
 
-  const action = computed(() => ({ name: 'SAVE', label: t('generic.save'), disable: load.face !== 'loaded' }))
+  const action = computed(() => ({
+    name: 'SAVE',
+    label: t('generic.save'),
+    disable: load.status !== 'loaded',
+  }))
   const isReadonly = app.status === 'REFUNDED' && app.sessionTypeCode !== 'Offline'
 
   async function save() {

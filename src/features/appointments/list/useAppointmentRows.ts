@@ -2,7 +2,7 @@ import { onScopeDispose, reactive, shallowRef, watch } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import { useBusEvent } from '@/core/useBusEvent'
 import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
 import type { AppointmentFilter } from '@/types/appointment'
@@ -11,23 +11,23 @@ import type { AppointmentStatus } from '@/types/appointmentStatus'
 /** The appointments that answer a question, kept up to date. While there is no question, nothing is asked. */
 export function useAppointmentRows(role: string, question: () => AppointmentFilter | false | undefined) {
   const rows = shallowRef<AppointmentEvent[]>([])
-  const face = shallowRef<LoadFace>('loading')
+  const status = shallowRef<LoadStatus>('loading')
   const latest = createLatest()
 
   async function update() {
     const filter = question()
     const isWanted = latest.ask()
     if (!filter) return
-    if (face.value === 'failed') dismissRequestFailure()
-    face.value = 'loading'
+    if (status.value === 'failed') dismissRequestFailure()
+    status.value = 'loading'
     try {
       const { data } = await loadAppointmentEvents(role, filter)
       if (!isWanted()) return
       rows.value = data
-      face.value = 'loaded'
+      status.value = 'loaded'
     } catch (error) {
       if (!isWanted()) return
-      face.value = 'failed'
+      status.value = 'failed'
       tellFailure(error)
     }
   }
@@ -40,7 +40,7 @@ export function useAppointmentRows(role: string, question: () => AppointmentFilt
   useBusEvent('reload', update)
   onScopeDispose(() => latest.forget())
 
-  return reactive({ rows, face, update, setStatus })
+  return reactive({ rows, status, update, setStatus })
 }
 
 export type AppointmentRows = ReturnType<typeof useAppointmentRows>

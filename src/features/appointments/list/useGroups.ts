@@ -1,5 +1,5 @@
 import { shallowReactive, type Ref } from 'vue'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
 import { wholeDays } from './dateWindow'
 import type { ListFilter } from './useListFilter'
@@ -13,7 +13,7 @@ export function useGroups(role: string, filter: Ref<ListFilter>) {
       (await loadAppointmentEvents(role, { ...wholeDays(filter.value), parentUuid })).data
     const load = loads.get(parentUuid)
     if (!load) loads.set(parentUuid, useLoad(ask))
-    else if (load.face === 'failed') void load.retry()
+    else if (load.status === 'failed') void load.retry()
   }
 
   /** After the user has changed a participant's appointment. */

@@ -28,7 +28,7 @@ async function open(address: BlogPostAddress) {
   let page!: ReturnType<typeof useBlogPost>
   const setup = () => ((page = useBlogPost(() => ({ ...address }))), () => null)
   const screen = await mountApp({ setup }, { store, router })
-  return { page, screen, loaded: () => vi.waitFor(() => expect(page.load.face).toBe('loaded')) }
+  return { page, screen, loaded: () => vi.waitFor(() => expect(page.load.status).toBe('loaded')) }
 }
 
 it('shows what belongs to the address, also when another article follows', async () => {

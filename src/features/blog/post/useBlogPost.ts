@@ -4,7 +4,7 @@ import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { useNotFound } from '@/core/navigation/notFound'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { blogPostHead } from '@/store/parts/blogPostHead'
 import type { BlogPost } from '@/types/blogPost'
@@ -26,7 +26,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
   onScopeDispose(() => {
     latest.forget()
     // A reply that is still to come would tell its title on another page.
-    if (load.face === 'loading') commit('pemixBlog/updateBlogPost', {})
+    if (load.status === 'loading') commit('pemixBlog/updateBlogPost', {})
   })
 
   const post = computed(() => {

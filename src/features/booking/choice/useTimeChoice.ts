@@ -2,7 +2,7 @@ import { date } from 'quasar'
 import { computed, reactive, ref, watch } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { useVisit } from '../visit/useVisit'
 import { dayOf, timeOptionsOf, toTimeOption, type TimeOption } from './timeOptions'
@@ -17,9 +17,9 @@ export function useTimeChoice() {
   const day = ref(dayOf(meeting.value.startDate))
   watch(meeting, ({ startDate }) => (day.value = dayOf(startDate)))
 
-  const monthFace = ref<LoadFace>('loading')
+  const monthStatus = ref<LoadStatus>('loading')
   /** Until then the store holds another month's, or another specialist's. */
-  const slots = computed(() => (monthFace.value === 'loaded' ? state.specialistProfile.monthApps : []))
+  const slots = computed(() => (monthStatus.value === 'loaded' ? state.specialistProfile.monthApps : []))
   const days = computed(() => slots.value.map(({ startDate }) => dayOf(startDate)))
   const options = computed(() => timeOptionsOf(slots.value, day.value))
 
@@ -29,13 +29,13 @@ export function useTimeChoice() {
     const start = Math.max(+date.startOfDate(shown, 'month'), +date.startOfDate(new Date(), 'day'))
     const month = { start, end: +date.endOfDate(shown, 'month') }
     const profileId = state.booking.bookingSpecialistDetails.providerUserId ?? ''
-    monthFace.value = 'loading'
+    monthStatus.value = 'loading'
     try {
       await dispatch('specialistProfile/getAvailabilitySlots', { profileId, month })
-      if (isWanted()) monthFace.value = 'loaded'
+      if (isWanted()) monthStatus.value = 'loaded'
     } catch (error) {
       logFailure(error)
-      if (isWanted()) monthFace.value = 'failed'
+      if (isWanted()) monthStatus.value = 'failed'
     }
   }
   watch(() => day.value.slice(0, 'YYYY/MM'.length), loadMonth, { immediate: true })
@@ -48,12 +48,12 @@ export function useTimeChoice() {
   /** Stands in the field while its details are on their way. */
   const picked = ref<TimeOption>()
   watch(
-    () => visit.choiceFace,
-    (face) => face !== 'loading' && (picked.value = undefined),
+    () => visit.choiceStatus,
+    (status) => status !== 'loading' && (picked.value = undefined),
   )
   /** The field never shows a time but the one that is booked, or about to be. */
   const time = computed(() => {
-    const shown = visit.choiceFace === 'loaded' ? toTimeOption(meeting.value) : picked.value
+    const shown = visit.choiceStatus === 'loaded' ? toTimeOption(meeting.value) : picked.value
     return dayOf(shown?.value) === day.value ? shown : undefined
   })
 
@@ -68,5 +68,5 @@ export function useTimeChoice() {
     )
   }
 
-  return reactive({ day, days, options, time, monthFace, loadMonth, chooseTime })
+  return reactive({ day, days, options, time, monthStatus, loadMonth, chooseTime })
 }

@@ -1,5 +1,5 @@
 import { computed, onBeforeUnmount, reactive, ref, watchSyncEffect } from 'vue'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { CreditEntry } from '@/types/credits'
 import { capped, fitted, sumOf, type Amounts } from './credits'

@@ -1,7 +1,7 @@
 import { computed, reactive, ref, watch, watchSyncEffect } from 'vue'
 import { fetchCatalogsAsDDL } from '@/core/catalogs'
 import { logFailure } from '@/core/notices/tellFailure'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { PaymentTypeCode } from '@/types/booking'
 import { useVisit } from '../visit/useVisit'

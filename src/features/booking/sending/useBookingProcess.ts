@@ -5,7 +5,7 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { logFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import { useBusEvent } from '@/core/useBusEvent'
 import {
   dismissPaymentNotices,
@@ -109,7 +109,7 @@ export function useBookingProcess(entries: () => Entries) {
         dismissRequestFailure()
         // Says so if the time is taken, and offers others.
         await visit.loadChoice()
-        if (visit.choiceFace === 'loaded')
+        if (visit.choiceStatus === 'loaded')
           hint.notice({ text: refusal.text || t('bookingWizardV2.tryAgainLater') })
         goToSection('meeting-time')
         return false

@@ -5,7 +5,7 @@ import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
 import type { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { Purchase } from './purchase'
 import { loadOffer, refusalOf } from './purchaseDetails'
@@ -21,26 +21,26 @@ export function useChoice(
   const router = useRouter()
   const store = useStore()
 
-  const choiceFace = ref<LoadFace>('loaded')
+  const choiceStatus = ref<LoadStatus>('loaded')
   /** Why the time, chat or voucher of the address isn't to be had; another one may be. */
   const refusedChoice = ref('')
 
   async function choose(choice: RouteLocationRaw): Promise<void> {
     const isWanted = latest.ask()
     const { path } = route
-    choiceFace.value = 'loading'
+    choiceStatus.value = 'loading'
     await router.push(choice).catch(logFailure)
     if (isWanted() && route.path === path) await loadChoice()
   }
 
   async function loadChoice(): Promise<void> {
     const isWanted = latest.ask()
-    choiceFace.value = 'loading'
+    choiceStatus.value = 'loading'
     refusedChoice.value = ''
     hint.clear()
     try {
       await loadOffer(store, purchase.value)
-      if (isWanted()) choiceFace.value = 'loaded'
+      if (isWanted()) choiceStatus.value = 'loaded'
     } catch (error) {
       logFailure(error)
       if (isWanted()) refuseChoice(refusalOf(error, clinicName.value)?.text)
@@ -48,17 +48,17 @@ export function useChoice(
   }
 
   function acceptChoice(): void {
-    choiceFace.value = 'loaded'
+    choiceStatus.value = 'loaded'
     refusedChoice.value = ''
   }
 
   /** Without a reason the request itself has failed. */
   function refuseChoice(reason = ''): void {
     dismissRequestFailure()
-    choiceFace.value = 'failed'
+    choiceStatus.value = 'failed'
     refusedChoice.value = reason
     if (purchase.value.kind === 'meeting') hint.notice({ text: reason || t('generic.serverError') })
   }
 
-  return { choiceFace, refusedChoice, choose, loadChoice, acceptChoice, refuseChoice }
+  return { choiceStatus, refusedChoice, choose, loadChoice, acceptChoice, refuseChoice }
 }

@@ -7,7 +7,7 @@ import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import {
   dismissPaymentNotices,
   isPaymentReturn,
@@ -35,7 +35,7 @@ function createVisit() {
   const latest = createLatest()
 
   const purchase = computed(() => purchaseOf(route.params))
-  const face = ref<LoadFace>('loading')
+  const status = ref<LoadStatus>('loading')
 
   const clinicName = computed(() => format.capitalize(booking.bookingSpecialistDetails.clinic ?? ''))
   const isCompanyBenefit = computed(
@@ -58,30 +58,30 @@ function createVisit() {
 
   async function openForm(): Promise<void> {
     const isWanted = latest.ask()
-    face.value = 'loading'
+    status.value = 'loading'
     const hasOutcome = await showLostReturn(router, { isLooking: true }).catch(logFailure)
     if (isWanted() && !hasOutcome) await load()
   }
 
   async function settleReturn(): Promise<void> {
     const isWanted = latest.ask()
-    face.value = 'loading'
+    status.value = 'loading'
     await verify(isWanted)
     if (!isWanted()) return
-    if (outcome.isUndecided.value) face.value = 'loaded'
+    if (outcome.isUndecided.value) status.value = 'loaded'
     else await load()
   }
 
   async function load(): Promise<void> {
     const isWanted = latest.ask()
-    face.value = 'loading'
+    status.value = 'loading'
     dismissRequestFailure()
     const failures = await loadAll()
     if (!isWanted()) return
 
     failures.forEach(logFailure)
     acceptChoice()
-    face.value = failures.length ? faceAfter(failures) : 'loaded'
+    status.value = failures.length ? statusAfter(failures) : 'loaded'
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
   }
 
@@ -100,7 +100,7 @@ function createVisit() {
     return results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []))
   }
 
-  function faceAfter([failure]: unknown[]): LoadFace {
+  function statusAfter([failure]: unknown[]): LoadStatus {
     // What is paid stays paid, however little else is known.
     if (outcome.isBooked.value) return 'loaded'
     const refusal = refusalOf(failure, clinicName.value)
@@ -145,7 +145,7 @@ function createVisit() {
 
   watch([() => route.path, () => route.fullPath], ([path, address], [lastPath]) => {
     const isReturn = isPaymentReturn(address)
-    const isChoosing = face.value === 'loaded' && outcome.context.value === 'setup' && !isReturn
+    const isChoosing = status.value === 'loaded' && outcome.context.value === 'setup' && !isReturn
     if (path === lastPath) {
       if (isReturn && !outcome.isBooked.value) void settleReturn()
     } else if (isChoosing) {
@@ -181,7 +181,7 @@ function createVisit() {
   begin()
 
   const actions = { load, settleReturn, tryAgain, showFreeSuccess, goBackOrToProfile }
-  return reactive({ purchase, face, clinicName, isCompanyBenefit, ...choice, ...outcome, ...actions })
+  return reactive({ purchase, status, clinicName, isCompanyBenefit, ...choice, ...outcome, ...actions })
 }
 
 type Visit = ReturnType<typeof createVisit>

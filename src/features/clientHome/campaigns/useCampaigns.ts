@@ -1,5 +1,5 @@
 import { computed, onUnmounted, ref } from 'vue'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { getCampaigns } from '../homeRequests'
 
 /** How long the page waits for them, in milliseconds. */
@@ -15,6 +15,6 @@ export function useCampaigns() {
 
   return {
     campaigns: computed(() => load.reply ?? []),
-    isRoomKnown: computed(() => load.face !== 'loading' || isOverdue.value),
+    isRoomKnown: computed(() => load.status !== 'loading' || isOverdue.value),
   }
 }

@@ -20,7 +20,7 @@ async function openRecords() {
   await backend.signIn('client')
   let medical!: ReturnType<typeof useMedicalRecords>
   const tab = await mountApp({ setup: () => void (medical = useMedicalRecords()), render: () => null })
-  await vi.waitFor(() => expect(medical.loads.affections.face).toBe('loaded'))
+  await vi.waitFor(() => expect(medical.loads.affections.status).toBe('loaded'))
   const shown = () => medical.recordsOf('affections').map(({ id, diagnostic }) => [id, diagnostic])
   return { ...medical, shown, router: tab.vm.$router }
 }
@@ -153,7 +153,7 @@ it('doesn’t offer a stored record again when only the reload fails', async () 
   const { store, loads, draft } = await openRecords()
   answerRequests({ 'GET /rest/v2/client/loadAffectionsTab': new TypeError('No network') }, backend.answer)
   store({ list: 'affections', record: migraine })
-  await vi.waitFor(() => expect(loads.affections.face).toBe('failed'))
+  await vi.waitFor(() => expect(loads.affections.status).toBe('failed'))
   expect(draft.value).toBeUndefined()
 })
 

@@ -4,9 +4,9 @@ import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { findAdded, NEW_ID, refreshList, tellSaved } from '@/features/profileTabs'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import {
   applyChange,
   bodyOf,

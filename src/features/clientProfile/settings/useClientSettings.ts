@@ -1,11 +1,11 @@
 import { ref } from 'vue'
 import { isValidEmail } from '@/core/formats/email'
 import { useWsObj } from '@/core/messageSocket'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { getI18n } from '@/core/sharedInstances'
 import { fetchLanguageOptions, tellRefused, tellSaved } from '@/features/profileTabs'
 import { useStore } from '@/store'
-import { get, optional, post } from '@/store/requests'
+import { get, optional, post } from '@/core/requests/services'
 import type { SelectOption } from '@/types/catalogOption'
 import type { ClientSettings } from '@/types/clientProfile'
 

@@ -1,5 +1,5 @@
 import { isWebAddress } from '@/core/requests/addresses'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type { SocialHabits, SocialLinks } from '@/types/clientProfile'
 
 export const habitFields = [

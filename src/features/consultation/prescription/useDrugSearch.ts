@@ -5,7 +5,7 @@ import { tellFailure } from '@/core/notices/tellFailure'
 import { apiQuery } from '@/core/requests/apiPath'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import type { DrugCatalogReply, DrugOption, PrescriptionDrug } from '@/types/prescription'
 import { drugFields, fieldsBelow, textOf, withValue, type DrugField, type DrugValue } from './treatmentRules'
 

@@ -2,14 +2,14 @@ import { date } from 'quasar'
 import { computed, reactive, ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
 /** A specialist's free times: those of the next month, or else of the month after. */
 export function useFreeSlots(isWanted: () => boolean) {
   const { state, dispatch } = useStore()
   const slots = computed(() => state.specialistProfile.monthApps)
-  const status = ref<LoadFace>('loading')
+  const status = ref<LoadStatus>('loading')
 
   async function loadMonth(profileId: number, monthsAhead: number): Promise<boolean> {
     const now = date.startOfDate(new Date(), 'minute')

@@ -1,11 +1,14 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import { useStore } from '@/store'
 
 const FEW = 3
 
 /** Asks for what belongs to the profile once that is there, and anew when `follows` changes. */
-export type UsePart = (ask: (userID: number) => Promise<unknown>, follows?: () => unknown) => { face: string }
+export type UsePart = (
+  ask: (userID: number) => Promise<unknown>,
+  follows?: () => unknown,
+) => { status: string }
 
 export type Reviews = ReturnType<typeof useReviews>
 
@@ -47,7 +50,7 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   return reactive({
     list,
     total,
-    isLoading: computed(() => isLoadingMore.value || first.face === 'loading'),
+    isLoading: computed(() => isLoadingMore.value || first.status === 'loading'),
     hasMore: computed(() => list.value.length < total.value),
     loadPage: () => load(10),
     showMore: () => send(() => load(FEW)),

@@ -4,7 +4,7 @@ import { useRouter } from 'vue-router'
 import { logFailure } from '@/core/notices/tellFailure'
 import { arrived } from '@/core/requests/arrived'
 import { createLatest } from '@/core/requests/latestReply'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { profileHead } from './profileHead'
 import { useFreeSlots } from './useFreeSlots'
@@ -93,7 +93,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   return reactive({
     pemixUrl,
-    hasFailed: computed(() => load.face === 'failed'),
+    hasFailed: computed(() => load.status === 'failed'),
     load: load.retry,
     model,
     profile,
@@ -102,7 +102,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
     reviews,
     name: computed(() => [profile.value.fName, profile.value.lName].filter(Boolean).join(' ')),
     /** Undefined until they have arrived. */
-    posts: computed(() => (articles.face === 'loaded' ? state.pemixBlog.specialistPosts : undefined)),
+    posts: computed(() => (articles.status === 'loaded' ? state.pemixBlog.specialistPosts : undefined)),
     /** Asks again when the details failed before; resolves with nothing once the page is left. */
     async getDetails() {
       const loaded = await loadDetails()

@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import { getFilterOptions, type FilterName } from './searchRequests'

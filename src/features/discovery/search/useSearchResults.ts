@@ -1,6 +1,6 @@
 import { computed, onUnmounted, reactive, ref, watch } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { toParams, type SearchFilters } from './searchFilters'
 
@@ -25,11 +25,11 @@ export function useSearchResults(filters: SearchFilters) {
 
   async function loadNext() {
     await load.retry()
-    if (load.face === 'failed') throw new Error('No further specialists')
+    if (load.status === 'failed') throw new Error('No further specialists')
   }
   let request = Promise.resolve()
   /** Whoever asks while a page is on its way waits for that one. */
-  const loadMore = () => (load.face === 'loading' ? request : (request = loadNext()))
+  const loadMore = () => (load.status === 'loading' ? request : (request = loadNext()))
 
   function startAnew() {
     pages.value = 0
@@ -41,8 +41,8 @@ export function useSearchResults(filters: SearchFilters) {
   return reactive({
     found,
     pages,
-    isLoading: computed(() => load.face === 'loading'),
-    hasFailed: computed(() => load.face === 'failed'),
+    isLoading: computed(() => load.status === 'loading'),
+    hasFailed: computed(() => load.status === 'failed'),
     hasMore,
     loadMore,
   })

@@ -2,7 +2,7 @@ import { onBeforeUnmount, ref, shallowRef } from 'vue'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { releaseStream, requestCameraAuthorization } from '@/plugins/camera'
 import { createTestSession, type TestSession } from '@/plugins/testSession'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import { performQualityTest, type QualityTestResult } from './bandwidth'
 import { getResolution, verdictOf, type Verdict } from './verdict'
 

@@ -1,5 +1,5 @@
 import type { SpecialistCard, SpecialistsPage } from '@/types/specialistCard'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 
 /** Of the search's first six for the product. The plain number decides, and of equal ones the first. */
 export async function lowestPrice(productIds: string): Promise<SpecialistCard | undefined> {

@@ -1,7 +1,7 @@
 import { computed, onScopeDispose } from 'vue'
 import { useRouter } from 'vue-router'
 import { createLatest } from '@/core/requests/latestReply'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { arrived } from '@/core/requests/arrived'
 
@@ -33,7 +33,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
   onScopeDispose(() => {
     latest.forget()
     // A reply that is still under way would put its addresses into the next page's head.
-    if (load.face === 'loading') forget()
+    if (load.status === 'loading') forget()
   })
 
   return { product, load }

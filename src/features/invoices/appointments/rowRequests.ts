@@ -6,7 +6,7 @@ import { tellFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 
 // Each asks the user, sends and tells. It resolves with whether the thing was done.
 

@@ -24,7 +24,7 @@ export function useAppointmentInvoices(role: ShortRole) {
   const filter = reactive<Filter>({ ...firstPeriod(), invoiceID: '' })
   const {
     rows: loaded,
-    face,
+    status,
     reload,
   } = useInvoiceRows<Row>(listPaths[role], () => ({
     ...filter,
@@ -56,5 +56,5 @@ export function useAppointmentInvoices(role: ShortRole) {
           review: ({ id }) => Object.assign(review, { isShown: true, appId: id }),
         })
 
-  return { filter, rows, face, reload, itemsOf, review, editor, openEditor, eInvoiceAudit: eInvoices.audit }
+  return { filter, rows, status, reload, itemsOf, review, editor, openEditor, eInvoiceAudit: eInvoices.audit }
 }

@@ -1,7 +1,7 @@
 import { roundToCents } from '@/core/formats/money'
 import { apiPath } from '@/core/requests/apiPath'
 import { saysAll } from '@/core/requests/saveOnce'
-import { get, post } from '@/store/requests'
+import { get, post } from '@/core/requests/services'
 import type {
   ClientBillingSummary,
   InstantClient,

@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef, type Ref } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { ClientBillingSummary } from '@/types/invoice'
 import type { InvoiceDraft } from './invoiceDraft'
@@ -21,7 +21,7 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
   const { dispatch, getters } = useStore()
   const latest = createLatest()
   const summary = shallowRef<ClientBillingSummary>()
-  const face = ref<'none' | LoadFace>('none')
+  const status = ref<'none' | LoadStatus>('none')
   let lastChoice: Choice = { id: null }
 
   const isInstant = computed(
@@ -33,7 +33,7 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
     const isWanted = latest.ask()
     // Also the refusal that asked for a client.
     dismissRequestFailure()
-    face.value = id ? 'loading' : 'none'
+    status.value = id ? 'loading' : 'none'
     summary.value = undefined
     draft.value.clientID = isJustSaved && id !== draft.value.clientID ? null : id
     if (!id) return void (draft.value.billingType = 'PRSN')
@@ -49,13 +49,13 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
         companyDetails: reply?.companyDetails ?? [],
       }
       if (!keepsType) draft.value.billingType = summary.value.companyDetails.length ? 'LGL' : 'PRSN'
-      face.value = 'loaded'
+      status.value = 'loaded'
     } catch (error) {
       if (!isWanted()) return
-      face.value = 'failed'
+      status.value = 'failed'
       tellFailure(error)
     }
   }
 
-  return reactive({ summary, face, isInstant, choose, retry: () => choose(lastChoice) })
+  return reactive({ summary, status, isInstant, choose, retry: () => choose(lastChoice) })
 }

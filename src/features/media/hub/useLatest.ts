@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { newestOfEach } from './newest'
 
@@ -21,15 +21,15 @@ export function useLatest() {
     { ahead: true },
   )
   // They came with the website's page.
-  if (load.face === 'loaded') filledRows.value = ROWS
+  if (load.status === 'loaded') filledRows.value = ROWS
 
   function fillNextRow() {
     filledRows.value++
     if (filledRows.value < ROWS) setTimeout(fillNextRow)
   }
   watch(
-    () => load.face,
-    (face) => face === 'loaded' && setTimeout(fillNextRow),
+    () => load.status,
+    (status) => status === 'loaded' && setTimeout(fillNextRow),
   )
 
   return { latest, heroes, load, filledRows }

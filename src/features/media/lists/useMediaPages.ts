@@ -1,5 +1,5 @@
 import { reactive, ref, shallowRef } from 'vue'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import type { MediaEpisode, MediaEpisodePage } from '@/types/mediaEpisode'
 
 export type GetMedias = (page: number, count: number, skip: number) => Promise<MediaEpisodePage>

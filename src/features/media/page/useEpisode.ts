@@ -3,9 +3,9 @@ import { useNotFound } from '@/core/navigation/notFound'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { apiPath } from '@/core/requests/apiPath'
 import { createLatest } from '@/core/requests/latestReply'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import type { MediaEpisode, MediaType } from '@/types/mediaEpisode'
 
 export interface EpisodeAddress {
@@ -47,7 +47,7 @@ export function useEpisode(address: EpisodeAddress) {
     loadingOverlay.hide()
   })
 
-  return { episode: computed(() => (load.face === 'loaded' ? load.reply : undefined)), load }
+  return { episode: computed(() => (load.status === 'loaded' ? load.reply : undefined)), load }
 }
 
 /** Where an episode's neighbours are listed; a video has none. */
@@ -66,7 +66,7 @@ export function useNeighbours(address: EpisodeAddress) {
   const finished = ref<string[]>([])
 
   const neighbours = computed(() => {
-    const episodes = (load.face === 'loaded' && load.reply?.episodes) || []
+    const episodes = (load.status === 'loaded' && load.reply?.episodes) || []
     const others = episodes.filter(({ slug }) => slug !== address.mediaSlug).slice(0, 3)
     return others.map((one) => ({ ...one, watched: one.watched || finished.value.includes(one.slug) }))
   })

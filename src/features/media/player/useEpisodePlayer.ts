@@ -1,7 +1,7 @@
 import { nextTick, onBeforeUnmount, onMounted, ref, type Ref } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import type { LoadFace } from '@/core/requests/useRequest'
+import type { LoadStatus } from '@/core/requests/useLoad'
 import { bindPlayer, playerEvents, type HostedPlayer, type PlayerEvent } from '@/plugins/hostedPlayer'
 import { createNotificationBar } from './notificationBar'
 import { createViewingReport } from './viewingReport'
@@ -27,7 +27,7 @@ export function useEpisodePlayer(
   const latest = createLatest()
   const bar = createNotificationBar(title)
   const tellBackEnd = createViewingReport(mediaUuid)
-  const face = ref<LoadFace>('loading')
+  const status = ref<LoadStatus>('loading')
   /** Another frame for another try. */
   const attempt = ref(0)
   /** Where the first play begins. */
@@ -35,35 +35,35 @@ export function useEpisodePlayer(
 
   async function bind() {
     const isWanted = latest.ask()
-    if (!frame.value) return void (face.value = 'failed')
+    if (!frame.value) return void (status.value = 'failed')
     try {
       const player = await bindPlayer(frame.value, isWanted)
       for (const name of playerEvents) {
         player?.addEventListener(name, () => isWanted() && follow(name, player))
       }
     } catch (error) {
-      face.value = 'failed'
+      status.value = 'failed'
       logFailure(error)
     }
   }
 
   function follow(type: PlayerEvent, player: HostedPlayer) {
     bar.follow(type, player)
-    if (type === 'loadeddata') face.value = 'loaded'
+    if (type === 'loadeddata') status.value = 'loaded'
     if (type === 'play' && startAt !== undefined) player.currentTime = startAt
     // Whoever has chosen a place before the first play wants to stay there.
     if (type === 'play' || type === 'seeked') startAt = undefined
     const value = player.currentTime
     if (type === 'error') {
       startAt ??= value
-      face.value = 'failed'
+      status.value = 'failed'
     }
     emit({ type, value })
     void tellBackEnd(type, value)
   }
 
   async function retry() {
-    face.value = 'loading'
+    status.value = 'loading'
     attempt.value += 1
     await nextTick()
     await bind()
@@ -75,5 +75,5 @@ export function useEpisodePlayer(
     bar.close()
   })
 
-  return { face, attempt, retry }
+  return { status, attempt, retry }
 }

@@ -1,6 +1,6 @@
 import { logFailure } from '@/core/notices/tellFailure'
 import type { PlayerEvent } from '@/plugins/hostedPlayer'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 import type { MediaEpisodeEvent } from '@/types/mediaEpisode'
 
 const POSITION_EVERY = 5000

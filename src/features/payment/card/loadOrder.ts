@@ -2,7 +2,7 @@ import type { Router } from 'vue-router'
 import { isWebAddress } from '@/core/requests/addresses'
 import { apiPath, apiQuery } from '@/core/requests/apiPath'
 import type { AppStore } from '@/store'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import type { PaymentOrderDetails } from '@/types/paymentOrder'
 
 export interface CardOrder extends PaymentOrderDetails {

@@ -1,12 +1,12 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { getSessionStorage } from '@/core/storage'
 import type { ModalAction, ModalResult } from '@/design-system/controls/QPemixModal.vue'
 import { logOut } from '@/features/accounts'
 import type { ProfileTab, TabAnswer } from '@/features/profileTabs'
-import { get } from '@/store/requests'
+import { get } from '@/core/requests/services'
 import { steps } from './steps'
 
 /** A list is done at once, so the second tap of a double one would meet the step after it. */
@@ -38,7 +38,7 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
   })
 
   const actions = computed<ModalAction[]>(() => {
-    if (resumption.face !== 'loaded') return []
+    if (resumption.status !== 'loaded') return []
     const { add } = step.value
     const isWaiting = isBusy.value || !tab.value
     const disable = isWaiting || tab.value?.isReady === false

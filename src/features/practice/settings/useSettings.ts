@@ -5,7 +5,7 @@ import type { ShortRole } from '@/core/navigation/userRole'
 import { logFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import {
   fetchLanguageOptions,
   fetchOptions,
@@ -15,7 +15,7 @@ import {
   type TabAnswer,
 } from '@/features/profileTabs'
 import { useStore } from '@/store'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 import type { SelectOption } from '@/types/catalogOption'
 import type { SettingsTab } from '@/types/practice'
 import { fetchCurrencies } from '../currencies'

@@ -3,7 +3,7 @@ import { config } from '@/core/config'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sendApiRequest } from '@/core/requests/request'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import { getI18n } from '@/core/sharedInstances'
 import { logOutAfter } from '@/features/accounts'
 

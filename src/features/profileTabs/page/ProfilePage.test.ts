@@ -25,7 +25,7 @@ const Tab = defineComponent({
 const licences = shallowReactive<object[]>([])
 const ListTab = defineComponent(() => () => {
   const viewOf = () => ({ title: 'A licence', lines: [] })
-  const load = { face: 'loaded' as const, retry: async () => {} }
+  const load = { status: 'loaded' as const, retry: async () => {} }
   return h(EntryList, { load, entries: licences, viewOf, texts: 'customer.specialistWizard.licences' })
 })
 

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { isTestIdentity, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
 import type { PersonalDetails } from '@/types/personalDetails'

@@ -1,5 +1,5 @@
 import type Cropper from 'cropperjs'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 
 export interface Upload {
   image: File

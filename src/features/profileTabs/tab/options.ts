@@ -1,5 +1,5 @@
 import { fetchCatalogsAsDDL, optionsOf, type CatalogName } from '@/core/catalogs'
-import { post } from '@/store/requests'
+import { post } from '@/core/requests/services'
 import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 
 /** Catalogs as the options of selects, each under the key of its reply. */

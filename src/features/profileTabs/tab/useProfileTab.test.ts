@@ -6,9 +6,9 @@ import { useProfileTab } from './useProfileTab'
 vi.mock('@/core/notices/tellFailure')
 
 describe('a profile tab', () => {
-  it.each(['loading', 'failed'] as const)('neither saves nor adds while its record is %s', async (face) => {
+  it.each(['loading', 'failed'] as const)('neither saves nor adds while its record is %s', async (status) => {
     const [answer, save, addNew] = [vi.fn(), vi.fn(), vi.fn()]
-    const tab = useProfileTab(answer, { load: reactive({ face }), save, addNew })
+    const tab = useProfileTab(answer, { load: reactive({ status }), save, addNew })
     await tab.save()
     tab.emit('addNew')
     expect(answer.mock.calls).toEqual([['validationError']])

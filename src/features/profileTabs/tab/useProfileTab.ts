@@ -3,7 +3,8 @@ import { computed, watch, type ShallowUnwrapRef } from 'vue'
 import { hint } from '@/core/notices/hint'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { tellFailure } from '@/core/notices/tellFailure'
-import { useSending, type Load } from '@/core/requests/useRequest'
+import { type Load } from '@/core/requests/useLoad'
+import { useSending } from '@/core/requests/useSending'
 import { getI18n } from '@/core/sharedInstances'
 import { isEdited, noteStored } from './edits'
 
@@ -20,7 +21,7 @@ export interface TabEvents {
 
 interface TabWork {
   /** Of the tab's record. Until it has arrived nothing is saved or added: an empty form would replace what is stored. */
-  load?: Pick<Load, 'face'>
+  load?: Pick<Load, 'status'>
   /** What the form edits in the store. */
   record?: () => object
   /** A list has none: its entries are stored one by one. */
@@ -30,7 +31,7 @@ interface TabWork {
 
 /** What a tab exposes to its host, a profile page or the wizard. Every save ends in an answer; one runs at a time. */
 export function useProfileTab(answer: TabEvents, { load, record, save: store, addNew }: TabWork) {
-  const isReady = computed(() => !load || load.face === 'loaded')
+  const isReady = computed(() => !load || load.status === 'loaded')
   const { send } = useSending()
 
   // What the store has kept from an earlier visit stays edited.

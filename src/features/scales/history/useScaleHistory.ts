@@ -4,7 +4,7 @@ import { config } from '@/core/config'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { arrived } from '@/core/requests/arrived'
 import { sendApiRequest } from '@/core/requests/request'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { scaleSlug, type ListedScale } from '@/store/parts/scaleCards'
 
@@ -40,10 +40,10 @@ export function useScaleHistory() {
   const hasTaken = (scale: string) => !!scales.reply?.some(({ value }) => value === scale.toLowerCase())
 
   const hasNone = computed(() => {
-    if (!slug.value) return scales.face === 'loaded' && !scales.reply?.length
-    if (history.face === 'loaded') return !history.reply?.series?.length
+    if (!slug.value) return scales.status === 'loaded' && !scales.reply?.length
+    if (history.status === 'loaded') return !history.reply?.series?.length
     // Trying again brings no results of a test that was never taken, or that doesn't exist.
-    return history.face === 'failed' && scales.face === 'loaded' && !hasTaken(slug.value)
+    return history.status === 'failed' && scales.status === 'loaded' && !hasTaken(slug.value)
   })
 
   return { slug, scales, history, choose, hasNone }

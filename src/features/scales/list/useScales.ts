@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
 /** All tests. Whichever list of them comes first loads them for the others. */

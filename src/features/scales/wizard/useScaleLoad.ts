@@ -1,7 +1,7 @@
 import { onBeforeUnmount } from 'vue'
 import { isMissing, useNotFound } from '@/core/navigation/notFound'
 import { createLatest } from '@/core/requests/latestReply'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { ScaleInfo } from '@/types/scale'
 import { readResultToken } from './resultToken'

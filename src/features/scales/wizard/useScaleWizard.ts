@@ -6,7 +6,7 @@ import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import { createNps } from '@/features/survey'
 import { useStore } from '@/store'
 import type { ScaleInfo } from '@/types/scale'
@@ -34,7 +34,7 @@ export function useScaleWizard(address: ScaleAddress) {
   )
 
   const step = computed(() => {
-    if (load.face !== 'loaded') return load.face
+    if (load.status !== 'loaded') return load.status
     if (address.result && !load.reply) return 'noResult'
     if ((address.result || hasEnded.value) && needsLogin.value) return 'login'
     if (address.result) return 'result'
@@ -96,7 +96,7 @@ export function useScaleWizard(address: ScaleAddress) {
     useUnsavedWords(isHalfWay, { onlyPage: true, canBeCopied })
     if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
     watch(
-      () => !!address.result && load.face === 'loading',
+      () => !!address.result && load.status === 'loading',
       (isWaiting) => (isWaiting ? loadingOverlay.show(400) : loadingOverlay.hide()),
       { immediate: true },
     )

@@ -1,7 +1,7 @@
 import { useRouter } from 'vue-router'
 import { config } from '@/core/config'
 import { apiQuery } from '@/core/requests/apiPath'
-import { useSending } from '@/core/requests/useRequest'
+import { useSending } from '@/core/requests/useSending'
 import { openPaymentInAppBrowser } from '@/features/payment'
 import type { StoreInfo } from '@/types/credits'
 import { packKinds, type PackAction } from './packs'

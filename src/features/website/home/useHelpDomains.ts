@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { arrived } from '@/core/requests/arrived'
-import { useLoad } from '@/core/requests/useRequest'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import career from './pictures/icons/career.scene.svg'
 import finance from './pictures/icons/finance.scene.svg'

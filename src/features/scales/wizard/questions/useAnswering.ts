@@ -1,5 +1,5 @@
 import { computed, onBeforeUnmount, ref, type Reactive } from 'vue'
-import type { useSending } from '@/core/requests/useRequest'
+import type { useSending } from '@/core/requests/useSending'
 import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import type { ScaleAnswer, ScaleQuestion } from '@/types/scale'

@@ -1,12 +1,11 @@
 import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
-import { savedNotice } from '@/core/notices/savedNotice'
-import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
+import { useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
 import { useLoadAhead } from './loadedAhead'
 import { dismissRequestFailure } from './requestFailure'
 
-export type LoadFace = 'loading' | 'loaded' | 'failed'
+export type LoadStatus = 'loading' | 'loaded' | 'failed'
 
 export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
 
@@ -27,25 +26,25 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: Lo
   const latest = createLatest()
   const tellLoadFailure = useTellLoadFailure()
   const reply = shallowRef<Reply>()
-  const face = ref<LoadFace>('loading')
+  const status = ref<LoadStatus>('loading')
 
   async function retry() {
-    if (face.value === 'failed') dismissRequestFailure()
-    face.value = 'loading'
+    if (status.value === 'failed') dismissRequestFailure()
+    status.value = 'loading'
     const isWanted = latest.ask()
     try {
       const answer = await ask()
       if (isWanted()) show(answer)
     } catch (error) {
       if (!isWanted()) return
-      face.value = 'failed'
+      status.value = 'failed'
       tellLoadFailure(error)
     }
   }
 
   function show(answer: Reply) {
     reply.value = answer
-    face.value = 'loaded'
+    status.value = 'loaded'
   }
 
   const early = isWebsite && ahead ? useLoadAhead<Reply>(ahead === 'vital') : undefined
@@ -55,26 +54,5 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: Lo
   else if (!import.meta.env.SSR) void retry()
   if (follows) watch(follows, retry)
 
-  return reactive({ reply, face, retry })
-}
-
-/** For what a tap sends: further taps do nothing while it runs, and a failure is told until the next try. */
-export function useSending() {
-  const isSending = ref(false)
-
-  async function send(request: () => Promise<unknown>): Promise<void> {
-    if (isSending.value) return
-    isSending.value = true
-    savedNotice.clear()
-    dismissRequestFailure()
-    try {
-      await request()
-    } catch (error) {
-      tellFailure(error)
-    } finally {
-      isSending.value = false
-    }
-  }
-
-  return { isSending, send }
+  return reactive({ reply, status, retry })
 }

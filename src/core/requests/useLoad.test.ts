@@ -2,20 +2,9 @@ import { effectScope } from 'vue'
 import { expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
-import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { sendApiRequest, TransportError } from './request'
-import { useLoad, useSending } from './useRequest'
-
-it('takes the notice of a failed try away with the next try', async () => {
-  const dismiss = vi.fn()
-  vi.spyOn(notify, 'error').mockReturnValue(dismiss)
-  const { send } = useSending()
-  await send(async () => hint.error({ title: 'Server error' }))
-  expect(dismiss).not.toHaveBeenCalled()
-  await send(async () => {})
-  expect(dismiss).toHaveBeenCalledOnce()
-})
+import { useLoad } from './useLoad'
 
 it('takes every notice of a failed load away with the retry', async () => {
   useTexts({})
@@ -39,10 +28,10 @@ it('takes every notice of a failed load away with the retry', async () => {
       for (const result of results.reverse()) if (result.status === 'rejected') throw result.reason
     }),
   )!
-  await vi.waitFor(() => expect(load.face).toBe('failed'))
+  await vi.waitFor(() => expect(load.status).toBe('failed'))
   paths.forEach((path) => (replies[`GET /rest${path}`] = {}))
   await load.retry()
-  expect(load.face).toBe('loaded')
+  expect(load.status).toBe('loaded')
   dismissals.forEach((dismiss) => expect(dismiss).toHaveBeenCalledOnce())
 })
 

@@ -1,5 +1,5 @@
 import { config } from '@/core/config'
-import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
+import { sendApiRequest, type RequestOptions } from './request'
 import { logFailure } from '@/core/notices/tellFailure'
 
 type Service = keyof typeof config.MODULE_PATHS
