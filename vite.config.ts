@@ -7,7 +7,7 @@ import packageInfo from './package.json' with { type: 'json' }
 import { drawings } from './vite/drawings.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
-import { kitStyles } from './vite/kitStyles.ts'
+import { quasarStyles } from './vite/quasarStyles.ts'
 import { leanTranslator } from './vite/leanTranslator.ts'
 import { licences } from './vite/licences.ts'
 import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
@@ -46,7 +46,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     leanTranslator(),
     iconFont(buildKind, here('src'), here('backend')),
     licences('@flaticon/flaticon-uicons'),
-    kitStyles(here('src/design-system/styles/_kit.scss')),
+    quasarStyles(here('src/design-system/styles/_quasar.scss')),
     // A comment ahead of a component's root would be a second root, and take its label and its rules away.
     vue({ template: { compilerOptions: { comments: false } } }),
     // After it: a template finds a name by its import.

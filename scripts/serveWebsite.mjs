@@ -16,9 +16,9 @@ const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)
 const answerPage = await createPages()
 const port = Number(process.env.PORT ?? 8080)
 createServer((request, response) => {
-  const draw = () => answerPage(request, response)
+  const renderPage = () => answerPage(request, response)
   // "/" has to be drawn too: its file is the build's empty page.
-  if (/^\/(\?|$)/.test(request.url)) draw()
-  else serveFile(request, response, draw)
+  if (/^\/(\?|$)/.test(request.url)) renderPage()
+  else serveFile(request, response, renderPage)
 }).listen(port)
 console.log(`The website answers on port ${port}`)

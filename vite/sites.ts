@@ -56,7 +56,7 @@ export function sites(own: Site): Plugin {
         next()
       })
       return () => {
-        middlewares.use(drawWebsite())
+        middlewares.use(renderWebsite())
         middlewares.use(answerFallback((request) => `/${siteOf(request)}/index.html`))
       }
     },
@@ -72,7 +72,7 @@ const answerFallback =
   }
 
 /** Answers with the website's pages as its server draws them. The back end stands on the same port. */
-function drawWebsite(): Connect.NextHandleFunction {
+function renderWebsite(): Connect.NextHandleFunction {
   let pages: ReturnType<typeof createPages> | undefined
   return (request, response, next) => {
     // Vite has found no file; of the root it has found the empty page.

@@ -6,7 +6,7 @@ import { createBareApp } from '../createBareApp'
 import { createWebsiteRouter } from '../router/website'
 import { installServices } from '../services'
 import WebsiteRoot from './WebsiteRoot.vue'
-import './standInFont.scss'
+import './fallbackFonts.scss'
 
 interface Surroundings {
   create?: typeof createApp

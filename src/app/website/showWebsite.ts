@@ -9,22 +9,22 @@ import { showApp } from '../createBareApp'
 import { openStore } from '../services'
 import { visitorLocale } from '../visitorLocale'
 import { createWebsite } from './createWebsite'
-import { takeOver } from './handOver/takeOver'
+import { startHydration } from './hydration/hydrate'
 
 /** Opens a public page, for visitors and for those who are signed in. */
 export async function showWebsite(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale
-  const takeover = takeOver(openStore())
+  const hydration = startHydration(openStore())
   // The control kit asks for its words when it is installed. A drawn page has them already, so they are to be at hand.
-  const kitWords = languagePacks[locale]?.().catch(console.error)
-  await Promise.all([loadTexts([locale]), kitWords, finishLogOut(), takeover?.loadParts()])
+  const quasarTexts = languagePacks[locale]?.().catch(console.error)
+  await Promise.all([loadTexts([locale]), quasarTexts, finishLogOut(), hydration?.loadScripts()])
 
-  const { app, router } = createWebsite(i18n, { create: takeover ? createSSRApp : createApp })
+  const { app, router } = createWebsite(i18n, { create: hydration ? createSSRApp : createApp })
   installNotices(app)
   initErrorMonitoring(app, router)
-  takeover?.prepare(router)
+  hydration?.prepare(router)
   await showApp(app, router)
-  await takeover?.finish(app)
+  await hydration?.finish(app)
   countVisit(app)
 }

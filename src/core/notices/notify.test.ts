@@ -8,7 +8,7 @@ const shown = () => [...document.querySelectorAll<HTMLElement>('.q-notification'
 const labels = (notice?: HTMLElement) =>
   [...(notice?.querySelectorAll('button') ?? [])].map((button) => button.textContent)
 
-function installKit() {
+function installQuasar() {
   createApp({ render: () => null })
     .use(Quasar, { plugins: { Notify, LoadingBar } })
     .mount(document.createElement('div'))
@@ -25,7 +25,7 @@ beforeEach(() => {
 it('holds notices until the control kit is there', async () => {
   notify.info({ text: 'Early' })
   notify.info({ text: 'Dismissed before it showed' })()
-  installKit()
+  installQuasar()
   releaseHeldNotices()
   await nextTick()
   expect(shown().map((notice) => notice.querySelector('.q-notification__message')?.textContent)).toEqual([

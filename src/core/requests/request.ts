@@ -4,7 +4,7 @@ import { apiQuery, type QueryRecord } from './apiPath'
 import { config } from '@/core/config'
 import { buildDeviceInfo } from './deviceInfo'
 import { adoptHandedToken } from './handedToken'
-import { takenOver } from './loadedAhead'
+import { hydrated } from './prefetchedReplies'
 import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
 import { requestSettled, requestStarted } from './requestProgress'
 import { checkPerson } from './samePerson'
@@ -45,7 +45,7 @@ export interface RequestOptions {
  */
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
   if (import.meta.env.SSR) return sendServerApiRequest(options)
-  if (isWebsite) await takenOver
+  if (isWebsite) await hydrated
   const waitsForSession = settleSession()
   if (waitsForSession) await waitsForSession
   return send(options)

@@ -2,7 +2,7 @@ import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
 import { useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
-import { useLoadAhead } from './loadedAhead'
+import { usePrefetch } from './prefetchedReplies'
 import { dismissRequestFailure } from './requestFailure'
 
 export type LoadStatus = 'loading' | 'loaded' | 'failed'
@@ -15,14 +15,14 @@ interface LoadOptions {
    * The website's server asks already, and the browser takes the page with the reply. After a failure the browser asks
    * again; one of a "vital" load has it draw the whole page anew.
    */
-  ahead?: boolean | 'vital'
+  prefetch?: boolean | 'vital'
 }
 
 /**
  * Asks at once, and holds the three faces of a load: under way, arrived, failed. `retry` asks again, and so does a
  * change of what it `follows`; only the last question's outcome counts.
  */
-export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: LoadOptions = {}) {
+export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, prefetch }: LoadOptions = {}) {
   const latest = createLatest()
   const tellLoadFailure = useTellLoadFailure()
   const reply = shallowRef<Reply>()
@@ -47,7 +47,7 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, ahead }: Lo
     status.value = 'loaded'
   }
 
-  const early = isWebsite && ahead ? useLoadAhead<Reply>(ahead === 'vital') : undefined
+  const early = isWebsite && prefetch ? usePrefetch<Reply>(prefetch === 'vital') : undefined
   const held = early?.take()
   early?.ask(ask, show)
   if (held) show(held.reply)

@@ -49,7 +49,7 @@ export function usePosts(list: () => PostsList) {
         await dispatch('pemixBlog/getPosts', { ...question.value, ...next })
       } else await dispatch('pemixBlog/keepPosts')
     },
-    { follows: asText, ahead: list().isVital ? 'vital' : true },
+    { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
   // The first page came with the website's page.
   if (load.status === 'loaded') asked = asText.value

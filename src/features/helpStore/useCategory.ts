@@ -52,6 +52,6 @@ export function useCategory(slug: () => string) {
   }
 
   // Apart from the category, which shows without them.
-  useLoad(() => publishOtherLanguages().catch(logFailure), { follows: slug, ahead: true })
-  return { category, load: useLoad(open, { follows: slug, ahead: true }) }
+  useLoad(() => publishOtherLanguages().catch(logFailure), { follows: slug, prefetch: true })
+  return { category, load: useLoad(open, { follows: slug, prefetch: true }) }
 }

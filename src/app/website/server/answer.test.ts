@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { createAnswer } from './answer'
-import { drawPage } from './drawPage'
+import { renderPage } from './renderPage'
 
-vi.mock('./drawPage')
+vi.mock('./renderPage')
 
 test('a page whose back end hangs is left to the browser after five seconds, and still counts as in hand', async () => {
   vi.useFakeTimers()
   let letEnd = () => {}
   const hanging = new Promise<undefined>((resolve) => (letEnd = () => resolve(undefined)))
-  vi.mocked(drawPage).mockReturnValue(hanging)
+  vi.mocked(renderPage).mockReturnValue(hanging)
   const answer = await createAnswer({
     variables: {
       protocol: 'https://',
@@ -19,7 +19,7 @@ test('a page whose back end hangs is left to the browser after five seconds, and
     },
     page: '<div id="app"></div>',
     files: {},
-    run: (_, draw) => draw(),
+    run: (_, render) => render(),
   })
   const statuses: number[] = []
   const visit = async () => statuses.push((await answer(new Request('https://orvia.example/en'))).status)
@@ -31,7 +31,7 @@ test('a page whose back end hangs is left to the browser after five seconds, and
   expect(statuses).toEqual(Array(50).fill(503))
 
   await visit()
-  expect(statuses.at(-1), 'while the fifty are still being drawn').toBe(503)
+  expect(statuses.at(-1), 'while the fifty are still being rendered').toBe(503)
   letEnd()
   await hanging
   await visit()

@@ -2,8 +2,8 @@ import { getCompanyByCode } from '@/core/partners/currentCompany'
 import { areaAt } from '@/core/navigation/page'
 import type { SsrVariables } from '@/core/ssrVariables'
 import { loadTexts } from '@/i18n'
-import { drawPage } from './drawPage'
-import { loadKitWords } from './kitWords'
+import { renderPage } from './renderPage'
+import { loadQuasarTexts } from './quasarTexts'
 import { createTemplate } from './template'
 
 interface Surroundings {
@@ -24,7 +24,7 @@ const longestWait = 5000
 export async function createAnswer({ variables, page, files, run }: Surroundings) {
   // What a page doesn't wait for may still fail, and would take the server along.
   globalThis.process.on('unhandledRejection', logWithoutData)
-  await Promise.all([loadTexts(), loadKitWords()])
+  await Promise.all([loadTexts(), loadQuasarTexts()])
   const fillTemplate = createTemplate(page, files)
   const emptyPage = (status: number) => htmlReply(page, status)
   let inHand = 0
@@ -46,12 +46,12 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
     const timeIsUp = new Promise<Response>((resolve) => {
       timer = setTimeout(() => resolve(emptyPage(503)), longestWait)
     })
-    const drawing = run(own, async () => {
+    const rendering = run(own, async () => {
       try {
-        const drawn = await drawPage(pathname + search, request.headers)
-        if (!drawn) return emptyPage(200)
-        if ('location' in drawn) return redirect(drawn.location)
-        return htmlReply(fillTemplate(drawn), own.status ?? 200)
+        const rendered = await renderPage(pathname + search, request.headers)
+        if (!rendered) return emptyPage(200)
+        if ('location' in rendered) return redirect(rendered.location)
+        return htmlReply(fillTemplate(rendered), own.status ?? 200)
       } catch (error) {
         logWithoutData(error)
         return emptyPage(500)
@@ -60,7 +60,7 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
         clearTimeout(timer)
       }
     })
-    return Promise.race([drawing, timeIsUp])
+    return Promise.race([rendering, timeIsUp])
   }
 }
 
@@ -91,5 +91,5 @@ const varying = { Vary: 'Accept-Language, User-Agent' }
 function logWithoutData(error: unknown): void {
   const { name = 'Failure', stack = '' } = error instanceof Error ? error : {}
   const places = stack.split('\n').filter((line) => /^\s+at /.test(line))
-  console.error([`A page could not be drawn: ${name}`, ...places.slice(0, 5)].join('\n'))
+  console.error([`A page could not be rendered: ${name}`, ...places.slice(0, 5)].join('\n'))
 }

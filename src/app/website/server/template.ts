@@ -1,11 +1,11 @@
 import { transformHtmlTemplate } from '@unhead/vue/server'
-import type { DrawnPage } from './drawPage'
+import type { RenderedPage } from './renderPage'
 
 const place = '<div id="app"></div>'
 
-/** Notes the last tap on what only the app's script can answer, and what is typed; see `takeOverEarlyActs`. */
-const earlyActs = `<script>
-  window.earlyActs = {
+/** Notes the last tap on what only the app's script can answer, and what is typed; see `replayEarlyInput`. */
+const earlyInput = `<script>
+  window.earlyInput = {
     page: location.pathname,
     texts: new Map(),
     handleEvent(event) { this[event.type](event) },
@@ -13,7 +13,7 @@ const earlyActs = `<script>
     input({ target }) { if (target.type !== 'password') this.texts.set(target, target.value) },
     submit(event) { event.preventDefault() },
   }
-  for (const type of ['click', 'input', 'submit']) addEventListener(type, earlyActs, true)
+  for (const type of ['click', 'input', 'submit']) addEventListener(type, earlyInput, true)
 </script>`
 
 /** Gives the function that puts a drawn page into the page of the browser's build. */
@@ -32,9 +32,9 @@ export function createTemplate(emptyPage: string, files: Record<string, string[]
     ].join('')
   }
 
-  return function fillTemplate({ html, head, bodyClasses, sources, state }: DrawnPage): string {
+  return function fillTemplate({ html, head, bodyClasses, sources, state }: RenderedPage): string {
     head.push({ bodyAttrs: { class: bodyClasses, 'data-server-rendered': '' } })
-    const content = `${earlyActs}<div id="app">${html}</div><script id="handed-over" type="application/json">${state}</script>`
+    const content = `${earlyInput}<div id="app">${html}</div><script id="initial-state" type="application/json">${state}</script>`
     const page = emptyPage
       .replace(place, () => content)
       .replace('</head>', () => `${linksTo(sources)}</head>`)

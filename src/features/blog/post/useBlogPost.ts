@@ -75,6 +75,6 @@ export function useBlogPost(address: () => BlogPostAddress) {
     return others.slice(0, 3).map(blogPostToMedia)
   })
 
-  const load = useLoad(open, { follows: () => JSON.stringify(address()), ahead: 'vital' })
+  const load = useLoad(open, { follows: () => JSON.stringify(address()), prefetch: 'vital' })
   return { post, similar, load }
 }

@@ -33,7 +33,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
     if (isHere() && !profile.value.userID) await router.replace({ name: '404' })
   }
   let opened: Promise<void> | undefined
-  const load = useLoad(() => (opened = open()), { ahead: true })
+  const load = useLoad(() => (opened = open()), { prefetch: true })
 
   const usePart: UsePart = (ask, follows) =>
     useLoad(
@@ -42,7 +42,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
         if (import.meta.env.SSR) await opened
         if (profile.value.userID) await ask(profile.value.userID)
       },
-      { follows: () => `${profile.value.userID} ${follows?.()}`, ahead: true },
+      { follows: () => `${profile.value.userID} ${follows?.()}`, prefetch: true },
     )
 
   /** They say whether this client may book: whoever has signed in since is asked about anew. */

@@ -15,7 +15,7 @@ export function useFilterOptions(): FilterOptions {
   const follows = () => `${locale.value} ${!!userInfo.isLoggedIn}`
 
   function useOptions(filter: FilterName) {
-    const load = useLoad(() => getFilterOptions(filter), { follows, ahead: true })
+    const load = useLoad(() => getFilterOptions(filter), { follows, prefetch: true })
     return computed(() => load.reply ?? [])
   }
   return reactive({

@@ -21,7 +21,7 @@ export function useSearchResults(filters: SearchFilters) {
     await store.dispatch('helpStoreSearch/getSpecialists', { params, reset: page === 0 })
     if (isWanted()) pages.value = page + 1
   }
-  const load = useLoad(loadPage, { ahead: true })
+  const load = useLoad(loadPage, { prefetch: true })
 
   async function loadNext() {
     await load.retry()

@@ -17,7 +17,7 @@ export function useAccountantAuth() {
 
   const billing = useLoad(
     () => get<AccountantBillingInfo>('E_INVOICE', apiPath`/accountant/billing/${linkId}`),
-    { ahead: true },
+    { prefetch: true },
   )
 
   const outcome = ref<'info' | 'success' | 'error'>('info')

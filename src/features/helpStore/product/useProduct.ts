@@ -29,7 +29,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
     if (image?.src) commit('pageMeta/updatePageImage', image.src)
   }
 
-  const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), ahead: true })
+  const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: true })
   onScopeDispose(() => {
     latest.forget()
     // A reply that is still under way would put its addresses into the next page's head.

@@ -18,7 +18,7 @@ export function useLatest() {
       if (!isHeld) await dispatch('educationHub/getLatest', { page: 1, count: 3 })
       if (import.meta.env.SSR) filledRows.value = ROWS
     },
-    { ahead: true },
+    { prefetch: true },
   )
   // They came with the website's page.
   if (load.status === 'loaded') filledRows.value = ROWS

@@ -10,7 +10,7 @@ export function useScales() {
     async () => {
       if (!scales.value.length) await dispatch('assessment/requestScales')
     },
-    { ahead: true },
+    { prefetch: true },
   )
   return { scales, load }
 }

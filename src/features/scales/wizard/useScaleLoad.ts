@@ -33,7 +33,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
   let needsQuestions = !address.isCampaign
   const load = useLoad(open, {
     follows: () => `${address.scaleSlug}/${address.result ?? ''}`,
-    ahead: true,
+    prefetch: true,
   })
   onBeforeUnmount(() => {
     latest.forget()

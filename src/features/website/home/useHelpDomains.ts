@@ -29,7 +29,7 @@ export function useHelpDomains() {
       if (!categories.value.length)
         await arrived(dispatch('pemixProducts/getCategoriesForData', { company: 'Pemix' }))
     },
-    { ahead: true },
+    { prefetch: true },
   )
 
   /** Records of its own: the store's belong to the help store. */

@@ -1,5 +1,5 @@
 /** What a visitor does on a drawn page before the app can answer. The page itself takes note of it. */
-interface EarlyActs extends EventListenerObject {
+interface EarlyInput extends EventListenerObject {
   /** The path of the page on which it was done. */
   page: string
   /** What was tapped last. */
@@ -10,21 +10,21 @@ interface EarlyActs extends EventListenerObject {
 
 declare global {
   interface Window {
-    earlyActs?: EarlyActs
+    earlyInput?: EarlyInput
   }
 }
 
 /** From here on the app answers taps by itself. Texts are noted until all its parts are there. */
-export function takeOverEarlyActs() {
-  const { earlyActs } = window
+export function replayEarlyInput() {
+  const { earlyInput } = window
   const stopNoting = (...types: string[]) =>
-    types.forEach((type) => earlyActs && removeEventListener(type, earlyActs, true))
+    types.forEach((type) => earlyInput && removeEventListener(type, earlyInput, true))
   stopNoting('click')
 
   /** A part that comes to life empties its fields. On another page they may be other fields. */
   function restoreTexts(): void {
-    if (earlyActs?.page !== location.pathname) return
-    for (const [field, text] of earlyActs.texts) {
+    if (earlyInput?.page !== location.pathname) return
+    for (const [field, text] of earlyInput.texts) {
       if (field.value === text) continue
       field.value = text
       field.dispatchEvent(new Event('input', { bubbles: true }))
@@ -41,8 +41,8 @@ export function takeOverEarlyActs() {
     finish(): void {
       stopNoting('input', 'submit')
       removeEventListener('keydown', restoreTexts, true)
-      delete window.earlyActs
-      earlyActs?.tap?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+      delete window.earlyInput
+      earlyInput?.tap?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
     },
   }
 }

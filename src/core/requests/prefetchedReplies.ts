@@ -2,24 +2,24 @@ import { onServerPrefetch, useId } from 'vue'
 import '@/core/ssrVariables'
 
 /** What the website's server loaded for the page that the browser takes over, by the id of each load. */
-let handedOver: Record<string, unknown> = {}
+let prefetched: Record<string, unknown> = {}
 
 export function keepReplies(replies: Record<string, unknown>): void {
-  handedOver = replies
+  prefetched = replies
 }
 
 /** Until the browser has taken a drawn page over, no reply may change what its parts must still find as it was. */
-export let takenOver: Promise<void> | undefined
+export let hydrated: Promise<void> | undefined
 
 /** Holds all requests back, and gives the function that lets them go. */
-export function beginTakeover(): () => void {
+export function beginHydration(): () => void {
   let end = () => {}
-  takenOver = new Promise((resolve) => (end = resolve))
+  hydrated = new Promise((resolve) => (end = resolve))
   return end
 }
 
 /** A component's load that the website's server does ahead. `isVital`: without it the page isn't worth drawing. */
-export function useLoadAhead<Reply>(isVital: boolean) {
+export function usePrefetch<Reply>(isVital: boolean) {
   const id = useId()
   return {
     /**
@@ -40,9 +40,9 @@ export function useLoadAhead<Reply>(isVital: boolean) {
       }),
     /** In the browser: what came with the page, the first time. */
     take(): { reply: Reply } | undefined {
-      if (!Object.hasOwn(handedOver, id)) return
-      const reply = (handedOver[id] ?? undefined) as Reply
-      delete handedOver[id]
+      if (!Object.hasOwn(prefetched, id)) return
+      const reply = (prefetched[id] ?? undefined) as Reply
+      delete prefetched[id]
       return { reply }
     },
   }

@@ -1,64 +1,64 @@
 import { Screen } from 'quasar'
 import type { App } from 'vue'
 import type { Router } from 'vue-router'
-import { beginTakeover, keepReplies } from '@/core/requests/loadedAhead'
+import { beginHydration, keepReplies } from '@/core/requests/prefetchedReplies'
 import type { AppStore } from '@/store'
 import type { MetaTag } from '@/types/pageHead'
 import { assumeScreen } from './assumedScreen'
-import { takeOverEarlyActs } from './earlyActs'
+import { replayEarlyInput } from './earlyInput'
 
-export interface HandedOver {
+export interface InitialState {
   /** The state of the store's modules that the page has filled. */
   modules: Partial<AppStore['state']>
   /** What was loaded ahead, by the id of each load. */
   replies: Record<string, unknown>
 }
 
-type DrawnHead = Partial<AppStore['state']['pageMeta']>
+type ServerHead = Partial<AppStore['state']['pageMeta']>
 
 /** Parts within parts: each waits for its script before it looks at what the server drew. */
 const DEPTH = 4
 
 /** Goes on with a page that the website's server has drawn; nothing for an empty one. */
-export function takeOver(store: AppStore) {
+export function startHydration(store: AppStore) {
   // An article may bring an element with this id, but never a script.
-  const text = document.querySelector('script#handed-over')?.textContent
+  const text = document.querySelector('script#initial-state')?.textContent
   if (!text) return
-  const { modules, replies }: HandedOver = JSON.parse(text)
+  const { modules, replies }: InitialState = JSON.parse(text)
   const { pageMeta = {}, ...others } = modules
   for (const [name, module] of Object.entries(others))
     Object.assign(store.state[name as keyof AppStore['state']], module)
   keepReplies(replies)
-  const letRequestsGo = beginTakeover()
+  const releaseRequests = beginHydration()
 
-  const parts = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')]
-  const loadParts = () => Promise.allSettled(parts.map(({ href }) => import(/* @vite-ignore */ href)))
+  const scripts = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')]
+  const loadScripts = () => Promise.allSettled(scripts.map(({ href }) => import(/* @vite-ignore */ href)))
 
   return {
-    loadParts,
+    loadScripts,
 
     /** Before the app is mounted. */
     prepare(router: Router) {
       assumeScreen(Screen, document.body.classList.contains('desktop'))
       const stop = router.afterEach(() => {
         stop()
-        takeOverHead(store, pageMeta)
+        hydrateHead(store, pageMeta)
       })
     },
 
     /** Once it is: the parts take what is theirs, and then the page may change. */
     async finish(app: App) {
-      const early = takeOverEarlyActs()
+      const early = replayEarlyInput()
       early.restoreTexts()
       for (let round = 0; round < DEPTH; round++) {
-        await Promise.all([loadParts(), loadStyles()])
+        await Promise.all([loadScripts(), loadStyles()])
         // A part goes on a few steps later than this.
         await pause(0)
         early.restoreTexts()
       }
       const { $q } = app.config.globalProperties as { $q: { onSSRHydrated?: () => void } }
       $q.onSSRHydrated?.()
-      letRequestsGo()
+      releaseRequests()
       early.finish()
     },
   }
@@ -80,9 +80,12 @@ function loadStyles(): Promise<unknown> {
  * Puts the server's head in the place of the page's first one. Its links are the same, and some tags follow the page:
  * their live values don't travel.
  */
-function takeOverHead({ state }: AppStore, drawn: DrawnHead): void {
+function hydrateHead({ state }: AppStore, serverHead: ServerHead): void {
   const { metaTags: first, metaLinks } = state.pageMeta
   const withValue = (tag: MetaTag) =>
     (tag.content === undefined && first.find(({ key }) => key === tag.key)) || tag
-  Object.assign(state.pageMeta, drawn, { metaTags: drawn.metaTags?.map(withValue) ?? first, metaLinks })
+  Object.assign(state.pageMeta, serverHead, {
+    metaTags: serverHead.metaTags?.map(withValue) ?? first,
+    metaLinks,
+  })
 }

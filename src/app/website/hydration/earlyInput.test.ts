@@ -1,13 +1,13 @@
 import { createHead } from '@unhead/vue/server'
 import { expect, it } from 'vitest'
 import { createTemplate } from '../server/template'
-import { takeOverEarlyActs } from './earlyActs'
+import { replayEarlyInput } from './earlyInput'
 
 it('joins a key to what was typed, when its field has just come to life', () => {
   const fillTemplate = createTemplate('<html><head></head><body><div id="app"></div></body></html>', {})
-  const drawn = { html: '', head: createHead(), bodyClasses: '', sources: new Set<string>(), state: '{}' }
-  const [, noteEarlyActs = ''] = /<script>(.*?)<\/script>/s.exec(fillTemplate(drawn)) ?? []
-  new Function(noteEarlyActs)()
+  const rendered = { html: '', head: createHead(), bodyClasses: '', sources: new Set<string>(), state: '{}' }
+  const [, noteEarlyInput = ''] = /<script>(.*?)<\/script>/s.exec(fillTemplate(rendered)) ?? []
+  new Function(noteEarlyInput)()
 
   const field = document.body.appendChild(document.createElement('input'))
   const press = (key: string) => {
@@ -16,7 +16,7 @@ it('joins a key to what was typed, when its field has just come to life', () => 
     field.dispatchEvent(new Event('input', { bubbles: true }))
   }
   ;[...'072'].forEach(press)
-  const early = takeOverEarlyActs()
+  const early = replayEarlyInput()
   field.value = ''
   press('1')
   early.restoreTexts()

@@ -5,9 +5,9 @@ import { languagePacks } from '@/design-system/locales'
 const packs: Record<string, QuasarLanguage> = {}
 
 /** The control kit's own words in a page's language. */
-export const kitWords = (locale: string) => packs[locale]
+export const quasarTexts = (locale: string) => packs[locale]
 
-export async function loadKitWords(): Promise<void> {
+export async function loadQuasarTexts(): Promise<void> {
   const loads = Object.entries(languagePacks).map(async ([locale, load]) => {
     packs[locale] = (await load()).default
   })
@@ -16,7 +16,7 @@ export async function loadKitWords(): Promise<void> {
   // sites.
   Object.defineProperty(Lang, 'props', {
     configurable: true,
-    get: () => kitWords(getI18n().locale.value),
+    get: () => quasarTexts(getI18n().locale.value),
     set() {},
   })
 }

@@ -63,7 +63,7 @@ test.describe('without scripts', () => {
   })
 })
 
-test('the browser goes on with a drawn page where the server stopped', async ({ page, website }) => {
+test('the browser goes on with a rendered page where the server stopped', async ({ page, website }) => {
   test.slow()
   const troubles: string[] = []
   const asked: string[] = []
@@ -137,7 +137,7 @@ test('fifty visitors at once each get the page that they asked for', async ({ re
     const partner = ['', 'norvela.', 'pelka.', 'corvane.'][index % 4]!
     return { language, title, partner }
   })
-  const drawn = await Promise.all(
+  const rendered = await Promise.all(
     visits.map(async ({ language, partner }) => {
       let page = ''
       // On a busy machine, a page can take longer than the server lets its visitor wait.
@@ -150,10 +150,10 @@ test('fifty visitors at once each get the page that they asked for', async ({ re
     }),
   )
   for (const [index, { language, title, partner }] of visits.entries()) {
-    expect(drawn[index]).toContain(`<html lang="${language}"`)
-    expect(drawn[index]).toContain(title)
+    expect(rendered[index]).toContain(`<html lang="${language}"`)
+    expect(rendered[index]).toContain(title)
     const others = ['norvela', 'pelka', 'corvane'].filter((name) => name !== partner.slice(0, -1))
-    for (const other of others) expect(drawn[index]).not.toContain(`//${other}.`)
+    for (const other of others) expect(rendered[index]).not.toContain(`//${other}.`)
   }
 })
 
@@ -219,16 +219,16 @@ test.describe('whoever wants to harm', () => {
           replies: {},
         }
         reply.data.title = title
-        reply.data.content = `<p id="handed-over">${JSON.stringify(forged)}</p>`
+        reply.data.content = `<p id="initial-state">${JSON.stringify(forged)}</p>`
       }
       response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply))
     })
     const site = await listen(await createPages({ address: website, backEnd: `http://localhost:${port}` }))
-    const drawn = await (await fetch(`http://localhost:${site}/en/${article}`)).text()
-    expect(drawn).toContain('harmed')
+    const rendered = await (await fetch(`http://localhost:${site}/en/${article}`)).text()
+    expect(rendered).toContain('harmed')
 
     await page.route(`${website}/en/${article}`, (route) =>
-      route.fulfill({ contentType: 'text/html', body: drawn }),
+      route.fulfill({ contentType: 'text/html', body: rendered }),
     )
     await page.goto(`${website}/en/${article}`)
     await expect(page.getByRole('heading', { level: 1 })).toHaveText(title)

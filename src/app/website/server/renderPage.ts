@@ -6,13 +6,13 @@ import { getStore, setI18n } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
 import { openStore } from '../../services'
 import { visitorLocale } from '../../visitorLocale'
-import { assumeScreen } from '../handOver/assumedScreen'
+import { assumeScreen } from '../hydration/assumedScreen'
 import { createWebsite } from '../createWebsite'
-import { packState, watchModules } from '../handOver/packState'
-import { isDrawnAhead } from './drawnRoutes'
-import { kitWords } from './kitWords'
+import { serializeState, watchModules } from '../hydration/serializeState'
+import { isServerRendered } from './renderedRoutes'
+import { quasarTexts } from './quasarTexts'
 
-export interface DrawnPage {
+export interface RenderedPage {
   /** The content of "#app". */
   html: string
   head: ReturnType<typeof createHead>
@@ -25,10 +25,10 @@ export interface DrawnPage {
 }
 
 /** Draws a page as a visitor sees it first; nothing for one that is left to the browser. */
-export async function drawPage(
+export async function renderPage(
   address: string,
   headers: Headers,
-): Promise<DrawnPage | { location: string } | undefined> {
+): Promise<RenderedPage | { location: string } | undefined> {
   const { i18n } = createAppI18n()
   i18n.global.locale.value = visitorLocale()
   setI18n(i18n.global)
@@ -45,7 +45,7 @@ export async function drawPage(
   const { $q } = app.config.globalProperties
   $q.screen = { ...$q.screen, lt: { ...$q.screen.lt }, gt: { ...$q.screen.gt } }
   assumeScreen($q.screen, !!$q.platform.is.desktop)
-  const words = kitWords(i18n.global.locale.value)
+  const words = quasarTexts(i18n.global.locale.value)
   if (words) $q.lang.set(words)
   // A page with a gap would be taken for whole.
   app.config.throwUnhandledErrorInProduction = true
@@ -55,7 +55,7 @@ export async function drawPage(
   if (variables.location) return { location: variables.location }
   const { name, redirectedFrom, fullPath } = router.currentRoute.value
   if (redirectedFrom) return { location: fullPath }
-  if (!isDrawnAhead(name)) return
+  if (!isServerRendered(name)) return
 
   router.beforeEach((to) => {
     variables.location ??= to.fullPath
@@ -72,6 +72,6 @@ export async function drawPage(
     head,
     bodyClasses: context._meta.bodyClasses,
     sources: context.modules,
-    state: packState(getStore(), touched),
+    state: serializeState(getStore(), touched),
   }
 }

@@ -1,7 +1,7 @@
 import { landingPaths } from '@/features/landingPages'
 
 /** The pages that come with their content. All others are drawn by the browser alone. */
-const drawnRoutes = new Set<unknown>([
+const renderedRoutes = new Set<unknown>([
   'index',
   'contact',
   'aboutUs',
@@ -34,4 +34,4 @@ const drawnRoutes = new Set<unknown>([
   ...Object.keys(landingPaths),
 ])
 
-export const isDrawnAhead = (name: unknown) => drawnRoutes.has(name)
+export const isServerRendered = (name: unknown) => renderedRoutes.has(name)

@@ -1,5 +1,5 @@
 import type { AppStore } from '@/store'
-import type { HandedOver } from './takeOver'
+import type { InitialState } from './hydrate'
 
 type ModuleName = keyof AppStore['state']
 
@@ -11,10 +11,10 @@ export function watchModules(store: AppStore): Set<ModuleName> {
 }
 
 /** Packs what the browser needs to go on from here. A "<" could end the script element that holds it. */
-export function packState({ state }: AppStore, touched: Set<ModuleName>): string {
+export function serializeState({ state }: AppStore, touched: Set<ModuleName>): string {
   const modules = Object.fromEntries([...touched].map((name) => [name, state[name]]))
-  const handedOver: HandedOver = { modules, replies: globalThis.ssrVariables!.replies }
+  const initialState: InitialState = { modules, replies: globalThis.ssrVariables!.replies }
   // The browser has the same links.
   const withoutLinks = (key: string, value: unknown) => (key === 'metaLinks' ? undefined : value)
-  return JSON.stringify(handedOver, withoutLinks).replaceAll('<', '\\u003c')
+  return JSON.stringify(initialState, withoutLinks).replaceAll('<', '\\u003c')
 }

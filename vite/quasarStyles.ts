@@ -3,9 +3,9 @@ import { basename } from 'node:path'
 import type { Plugin } from 'vite'
 
 /** Refuses a control of the kit whose styles our sheet leaves out: nobody would recognise it. */
-export function kitStyles(sheet: string): Plugin {
+export function quasarStyles(sheet: string): Plugin {
   return {
-    name: 'orvia:kit-styles',
+    name: 'orvia:quasar-styles',
     apply: 'build',
     generateBundle(_, bundle) {
       const known = readFileSync(sheet, 'utf8')
