@@ -1,4 +1,5 @@
 import { roundToCents } from '@/core/formats/money'
+import type { PaymentTypeCode } from '@/types/booking'
 import { isClosed, type Meeting } from '../appointments/meeting'
 import { invoiceAppointment } from '../invoices/appointmentInvoices'
 import { clientParty } from '../invoices/parties'
@@ -8,7 +9,12 @@ import type { Payment } from '../invoices/sold'
 import type { State } from '../server/state'
 import { amountDue, isPack, isUnpaid, type Order } from './order'
 
-const paymentNames = { Card: 'Card', Cash: 'Cash', DirectTransfer: 'Bank transfer', Full: 'A third party' }
+const paymentNames: Record<PaymentTypeCode, string> = {
+  Card: 'Card',
+  Cash: 'Cash',
+  DirectTransfer: 'Bank transfer',
+  Full: 'A third party',
+}
 
 function paymentOf(state: State, order: Order): Payment {
   const { buyerId, billedTo, payment, externalMethod, price } = order

@@ -1,6 +1,6 @@
 import { roundToCents } from '@/core/formats/money'
 import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
-import type { BillingMethod } from '@/types/booking'
+import type { BillingMethod, PaymentTypeCode } from '@/types/booking'
 import type { CardProvider } from '../booking/seed'
 import type { LocaleText } from '../server/localeText'
 import { Refusal } from '../server/routes'
@@ -18,9 +18,6 @@ export type PackItem = { code: string; description: string } & (
 
 export const isPack = (item: Item): item is PackItem => item.kind === 'PACK' || item.kind === 'PREM'
 
-/** "Full": one of the specialist's external methods pays. */
-export type Payment = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
-
 /**
  * "open" until the buyer has done her part, "pending" while the money is under way, and "completed" once she has what
  * she ordered: paid, or with cash to be paid at the office.
@@ -36,7 +33,7 @@ export interface Order {
   currency: string
   /** They are out of the wallet while the order is pending or completed. */
   credits: { name: string; value: number }[]
-  payment: Payment
+  payment: PaymentTypeCode
   provider: CardProvider
   /** With a transfer: the stored file. With "Full": the method's name. */
   proofId?: number

@@ -1,4 +1,5 @@
 import { roundToCents } from '@/core/formats/money'
+import type { PaymentTypeCode } from '@/types/booking'
 import { checkBooking } from '../booking/rules'
 import { paymentTermsOf } from '../booking/seed'
 import { storeFile } from '../files/store'
@@ -6,13 +7,13 @@ import type { Person } from '../people/person'
 import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { creditsOf } from '../wallet/records'
-import { amountDue, leastByCard, stillProcessing, type Order, type Payment } from './order'
+import { amountDue, leastByCard, stillProcessing, type Order } from './order'
 import { placeOrder, processingOrderFor, unpaidOrderFor, type NewOrder } from './orders'
 import { acceptedSale } from './paidChats'
 
 /** What is for sale, at the back end's own price, with the ways in which it can be paid. */
 interface Sale extends Pick<NewOrder, 'item' | 'title' | 'price' | 'currency' | 'provider'> {
-  ways: Partial<Record<Payment, boolean>>
+  ways: Partial<Record<PaymentTypeCode, boolean>>
   externalMethods?: { code: string; name: string }[]
   /** Runs once nothing is left to refuse. */
   prepare?(): void
@@ -28,7 +29,9 @@ export function orderFromForm(state: State, buyer: Person, form: FormData): Orde
     ? meetingSale(state, buyer, form)
     : { ...acceptedSale(state, buyer, form.get('saleID')), ways: { Card: true } }
   if (processingOrderFor(state, buyer.id, sale.item)) throw stillProcessing()
-  const payment = (Object.keys(ways) as Payment[]).find((way) => ways[way] && way === form.get('payment'))
+  const payment = (Object.keys(ways) as PaymentTypeCode[]).find(
+    (way) => ways[way] && way === form.get('payment'),
+  )
   if (!payment) throw refusal('This way to pay isn’t offered here')
 
   const credits = payment === 'Full' ? [] : checkedCredits(state, buyer, sale, form)

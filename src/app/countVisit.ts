@@ -1,8 +1,7 @@
 import type { App } from 'vue'
 import { usePemixAnalyticsInit } from '@/core/analytics/pemixAnalytics'
-import { config } from '@/core/config'
 import { areaAt } from '@/core/navigation/page'
-import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 
 /** Starts the count of campaigns, and tells the tag manager who uses the app. */
 export function countVisit(app: App): void {
@@ -13,11 +12,7 @@ export function countVisit(app: App): void {
 async function seedDataLayer(): Promise<void> {
   const audience = areaAt() === 'provider' ? 'specialist' : 'customer'
   try {
-    const entry = await sendApiRequest({
-      type: 'GET',
-      modulePath: config.MODULE_PATHS.PEMIX_V2,
-      path: `/public/${audience}/dataLayer`,
-    })
+    const entry = await get('PEMIX_V2', `/public/${audience}/dataLayer`)
     window.dataLayer?.push(entry)
   } catch (error) {
     console.error(error)

@@ -2,7 +2,7 @@ import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { eventBus } from '@/core/eventBus'
 import { useWsObj } from '@/core/messageSocket'
 import { isCardPage } from '@/core/navigation/page'
-import { userRole } from '@/core/navigation/userRole'
+import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useBusEvent } from '@/core/useBusEvent'
@@ -14,7 +14,7 @@ export function useLiveNews(): () => void {
   const wsObj = useWsObj()
   const { dispatch } = useStore()
 
-  const countMessages = () => dispatch('userInfo/recountNewMessages', userRole()).catch(logFailure)
+  const countMessages = () => dispatch('userInfo/recountNewMessages', roleOfArea()).catch(logFailure)
 
   // A phone in a pocket hears nothing: what came meanwhile is asked for.
   useBusEvent('messageWebsocketReconnected', () => {

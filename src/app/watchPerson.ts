@@ -1,5 +1,5 @@
 import { eventBus } from '@/core/eventBus'
-import { hidePage, loadAnew } from '@/core/navigation/sessionEnd'
+import { hidePage, leaveEndedSession } from '@/core/navigation/sessionEnd'
 import { hasLostToken, newerToken } from '@/core/personalData'
 import { settleSession } from '@/core/requests/request'
 
@@ -13,11 +13,11 @@ export function watchPerson(): void {
 
 /** Shows the page again, and its news, unless its person is no longer signed in. */
 async function showAfterBack(): Promise<void> {
-  if (hasLostToken()) return loadAnew()
+  if (hasLostToken()) return leaveEndedSession()
   try {
     if (newerToken()) await settleSession()
   } catch {
-    return loadAnew()
+    return leaveEndedSession()
   }
   hidePage(false)
   eventBus.emit('reload')

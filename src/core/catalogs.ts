@@ -3,7 +3,7 @@ import { config } from './config'
 import { getCookie } from './cookies'
 import { openWindow } from './navigation/navigation'
 import { defaultUserIcon } from './pictures'
-import { sendApiRequest } from './requests/request'
+import { post } from './requests/services'
 import { getI18n } from './sharedInstances'
 
 /** A catalog's entries as the options of a select. */
@@ -42,11 +42,7 @@ export type CatalogName = keyof CatalogKeys
 export function fetchCatalogsAsDDL<Name extends CatalogName, Entry = SelectOption>(
   names: Name[],
 ): Promise<Record<CatalogKeys[Name], Entry[]>> {
-  return sendApiRequest({
-    path: '/user/details/getCatalogsAsDDL',
-    modulePath: config.MODULE_PATHS.PEMIX_V2,
-    data: names,
-  })
+  return post('PEMIX_V2', '/user/details/getCatalogsAsDDL', names)
 }
 
 /** The address of a user's picture, or of the drawn one. */

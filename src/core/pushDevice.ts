@@ -1,20 +1,17 @@
 import { isWebsite } from '@/core/build'
 import { phone } from '@/plugins/device'
-import { sendApiRequest } from './requests/request'
+import { post } from './requests/services'
 
 /** Tells the back end which phone the user's notices go to; every login ends with it. */
 export async function registerPushDevice(): Promise<void> {
   if (isWebsite) return
   const device = phone()
-  await sendApiRequest({
-    path: '/device',
-    // The login waits for it.
-    timeout: 10_000,
-    data: {
-      deviceId: device.uuid,
-      deviceType: device.platform.toUpperCase(),
-      deviceInfo: JSON.stringify(device),
-      systemType: 'ONE_SIGNAL',
-    },
-  })
+  const data = {
+    deviceId: device.uuid,
+    deviceType: device.platform.toUpperCase(),
+    deviceInfo: JSON.stringify(device),
+    systemType: 'ONE_SIGNAL',
+  }
+  // Short, since every login waits for this request.
+  await post('PEMIX', '/device', data, { timeout: 10_000 })
 }

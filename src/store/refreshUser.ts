@@ -1,4 +1,4 @@
-import { userRole } from '@/core/navigation/userRole'
+import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { logFailure } from '@/core/notices/tellFailure'
 import type { AppStore } from '.'
 
@@ -6,7 +6,7 @@ import type { AppStore } from '.'
 export async function refreshUser({ dispatch }: AppStore): Promise<void> {
   try {
     if (!(await dispatch('userInfo/getIsLoggedIn'))) return
-    const role = userRole()
+    const role = roleOfArea()
     await Promise.all([
       dispatch('userInfo/getUserInfo'),
       dispatch('userCredits/getUserCredits', {}),

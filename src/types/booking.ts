@@ -3,7 +3,7 @@ import type { SessionTypeCode } from './slot'
 /** A person or a company pays. */
 export type BillingMethod = 'PRSN' | 'LGL'
 
-/** "Full" is a method of the specialist's own, which pays the whole price. */
+/** "Full" means one of the specialist's external payment methods, such as an insurer. It pays the whole price. */
 export type PaymentTypeCode = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
 
 /** The appointment or the slot being booked. */

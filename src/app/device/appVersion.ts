@@ -4,7 +4,7 @@ import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { eventBus } from '@/core/eventBus'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { notify, type NotifyOptions } from '@/core/notices/notify'
-import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 import { getI18n } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { exitApp } from '@/plugins/device'
@@ -32,11 +32,7 @@ export function checkAppVersion(): void {
 
 export async function runVersionCheck(): Promise<void> {
   const { platform, version } = appInfo
-  const versions = await sendApiRequest<Partial<Record<string, AppVersion>> | null>({
-    type: 'GET',
-    modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-    path: '/appVersion',
-  })
+  const versions = await get<Partial<Record<string, AppVersion>> | null>('PEMIX_PUBLIC_V2', '/appVersion')
   const latest = versions?.[platform]
 
   if (!latest?.version) {

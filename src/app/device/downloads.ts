@@ -5,7 +5,7 @@ import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
 import { sessionToken } from '@/core/personalData'
-import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 import { getI18n } from '@/core/sharedInstances'
 import { isAndroid } from '@/plugins/device'
 import {
@@ -36,11 +36,13 @@ export function openDocument(address: string, openPage: (address: string) => voi
 }
 
 async function findStoredFile(fileID: string): Promise<AppDocument> {
-  const { filename, mimeType } = await sendApiRequest<{ filename: string; mimeType: string }>({
-    type: 'GET',
-    path: '/client/fileInfo',
-    params: { fileID },
-  })
+  const { filename, mimeType } = await get<{ filename: string; mimeType: string }>(
+    'PEMIX',
+    '/client/fileInfo',
+    {
+      params: { fileID },
+    },
+  )
   const address = `${config.APP_BASE_PATH}/rest/client/fileDownload${apiQuery({ fileID })}`
   return { address, name: filename, mimeType }
 }

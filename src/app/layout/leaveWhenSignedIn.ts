@@ -1,10 +1,9 @@
 import { isMobileApp } from '@/core/build'
-import { config } from '@/core/config'
 import { goToRoleHome } from '@/core/navigation/navigation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { forgetLostSession, sessionToken } from '@/core/personalData'
-import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { eraseSavedFiles } from '@/plugins/files'
 
@@ -33,12 +32,7 @@ async function waitForSession(): Promise<boolean | undefined> {
   for (;;) {
     await new Promise((resolve) => setTimeout(resolve, 5000))
     try {
-      const isSignedIn = await sendApiRequest<boolean>({
-        type: 'GET',
-        modulePath: config.MODULE_PATHS.PEMIX_V2,
-        path: '/public/islogged',
-        suppressNotifyErrors: true,
-      })
+      const isSignedIn = await get<boolean>('PEMIX_V2', '/public/islogged', { suppressNotifyErrors: true })
       dismiss()
       return isSignedIn
     } catch {

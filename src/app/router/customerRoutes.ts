@@ -7,7 +7,7 @@ import { invoiceScreens } from '@/features/invoices'
 import { journalScreens } from '@/features/journal'
 import { profileTabScreens } from '@/features/profileTabs'
 import { clientProfileScreens } from '@/features/clientProfile'
-import { myHealthMenu, personalTab, profileRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, profileRoutes, termsTab, type TabRoute } from './profileTabs'
 import { titled } from './titled'
 
 /** The client's own screens, below "/customer". */
@@ -73,7 +73,7 @@ export function customerRoutes(): RouteRecordRaw[] {
 
 export const clientProfileTabRoutes = () => profileRoutes(clientProfileScreens.ClientProfileSettings, tabs)
 
-const tabs: ProfileTab[] = [
+const tabs: TabRoute[] = [
   personalTab,
   {
     path: 'social',

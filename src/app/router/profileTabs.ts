@@ -3,7 +3,7 @@ import { getI18n } from '@/core/sharedInstances'
 import { accountScreens } from '@/features/accounts'
 import { profileTabScreens } from '@/features/profileTabs'
 
-export interface ProfileTab {
+export interface TabRoute {
   path: string
   name: string
   title: string
@@ -23,7 +23,7 @@ export interface ProfileTab {
 const colors = ['primary', 'secondary', 'brand-2']
 
 /** The settings page lists these routes as its cards, each with what its `meta` holds. */
-const tabRoutes = (tabs: ProfileTab[], namePrefix: string): RouteRecordRaw[] =>
+const tabRoutes = (tabs: TabRoute[], namePrefix: string): RouteRecordRaw[] =>
   tabs.map(({ path, name, component, props, title, icon, infoText, ...rest }, index) => ({
     path,
     name: namePrefix + name,
@@ -43,8 +43,8 @@ const tabRoutes = (tabs: ProfileTab[], namePrefix: string): RouteRecordRaw[] =>
   }))
 
 export const profileRoutes = (
-  component: ProfileTab['component'],
-  tabs: ProfileTab[],
+  component: TabRoute['component'],
+  tabs: TabRoute[],
   namePrefix = '',
 ): RouteRecordRaw[] => [
   {
@@ -63,7 +63,7 @@ export const profileRoutes = (
 export const myHealthMenu = () => import('../menus/MyHealthMenu.vue')
 
 /** Clients and specialists have these two alike. */
-export const personalTab: ProfileTab = {
+export const personalTab: TabRoute = {
   path: 'personal',
   name: 'personalTab',
   title: 'customer.clientProfile.personal',
@@ -75,7 +75,7 @@ export const personalTab: ProfileTab = {
   component: profileTabScreens.PersonalTab,
 }
 
-export const termsTab: ProfileTab = {
+export const termsTab: TabRoute = {
   path: 'terms',
   name: 'termsTab',
   title: 'customer.specialistWizard.pemixTerms',

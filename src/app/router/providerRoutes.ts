@@ -10,7 +10,7 @@ import { profileTabScreens } from '@/features/profileTabs'
 import { shopScreens } from '@/features/shop'
 import { specialistDashboard } from '@/features/specialistDashboard'
 import { specialistHomeScreens } from '@/features/specialistHome'
-import { myHealthMenu, personalTab, profileRoutes, termsTab, type ProfileTab } from './profileTabs'
+import { myHealthMenu, personalTab, profileRoutes, termsTab, type TabRoute } from './profileTabs'
 import { titled } from './titled'
 
 export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
@@ -98,7 +98,7 @@ export function providerRoutes(): RouteRecordRaw[] {
 export const specialistProfileTabRoutes = () =>
   profileRoutes(practiceScreens.SpecialistProfileSettings, tabs, 'prov-')
 
-const tabs: ProfileTab[] = [
+const tabs: TabRoute[] = [
   personalTab,
   {
     path: 'about',

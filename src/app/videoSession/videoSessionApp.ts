@@ -1,6 +1,6 @@
 import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
-import { userRole } from '@/core/navigation/userRole'
+import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { logFailure } from '@/core/notices/tellFailure'
 import { deliverKeptMessages } from '@/features/chat'
 import { videoSessionScreens } from '@/features/videoSession'
@@ -12,7 +12,7 @@ const { VideoSession } = videoSessionScreens
 const createVideoRouter = () =>
   createRouter({
     history: createWebHistory(),
-    routes: [{ path: '/:page(.*)', component: VideoSession, props: { userRole: userRole() } }],
+    routes: [{ path: '/:page(.*)', component: VideoSession, props: { userRole: roleOfArea() } }],
   })
 
 export default {

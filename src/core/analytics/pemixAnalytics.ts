@@ -1,7 +1,6 @@
 import { inject, type App } from 'vue'
 import type { LocationQuery, Router } from 'vue-router'
-import { config } from '@/core/config'
-import { sendApiRequest } from '@/core/requests/request'
+import { post } from '@/core/requests/services'
 import { settings } from '@/core/settings'
 import { getLocalStorage } from '@/core/storage'
 
@@ -51,12 +50,7 @@ function createCampaignTracker(currentQuery: () => LocationQuery) {
           referralPath: window.location.pathname,
         }))
         if (!data.length) return
-        await sendApiRequest({
-          path: '/cookieTracking',
-          modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-          data,
-          suppressNotifyErrors: true,
-        })
+        await post('PEMIX_PUBLIC_V2', '/cookieTracking', data, { suppressNotifyErrors: true })
         if (type === 'booking') tracker.removeUtmData()
       } catch (error) {
         console.error(error)

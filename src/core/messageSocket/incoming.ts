@@ -3,7 +3,7 @@ import type { HelpRequest } from '@/types/helpRequest'
 import { eventBus } from '../eventBus'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { isVideoPage } from '@/core/navigation/page'
-import { userRole } from '@/core/navigation/userRole'
+import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { logFailure } from '@/core/notices/tellFailure'
 import { getStore } from '../sharedInstances'
 import {
@@ -51,7 +51,7 @@ export function createHandlers(socket: () => MessageSocket): Handlers {
   return {
     sendMessage(message) {
       if (!message || message.myOwnMessage) return
-      getStore().dispatch('userInfo/recountNewMessages', userRole()).catch(logFailure)
+      getStore().dispatch('userInfo/recountNewMessages', roleOfArea()).catch(logFailure)
       const openChat = getStore().state.messages.selectedUserToMessage.id
       if (!socket().getShowNotification() || Number(openChat) === Number(message.id)) return
       showChatMessage(message.fromName || message.sender?.split(';')[1] || '', Number(message.id))

@@ -1,15 +1,14 @@
 import { inject, type App } from 'vue'
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { book } from '@/core/navigation/appointmentPages'
-import { config } from '../config'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { logFailure, tellFailure, tellMaybeSent } from '@/core/notices/tellFailure'
 import { isCardPage } from '@/core/navigation/page'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
-import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
+import { get, post } from '@/core/requests/services'
 import { hadNoReply } from '@/core/requests/transport'
 import { getStore } from '../sharedInstances'
-import { userRole } from '@/core/navigation/userRole'
+import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { createConnection, type SocketMessage } from './connection'
 import { createHandlers } from './incoming'
 import {
@@ -32,9 +31,6 @@ interface Surroundings {
   currentRoute: () => Pick<RouteLocationNormalizedLoaded, 'name' | 'params'>
 }
 
-const request = (options: RequestOptions) =>
-  sendApiRequest({ modulePath: config.MODULE_PATHS.PEMIX_V2, ...options })
-
 export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings): MessageSocket {
   const receivers = new Map<string, Receiver>()
   const handlers = createHandlers(() => service)
@@ -43,7 +39,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
 
   function start(isReconnection: boolean): void {
     if (isCardPage()) return
-    request({ type: 'GET', path: '/client/showMessageNotification', inBackground: true }).then((setting) => {
+    get('PEMIX_V2', '/client/showMessageNotification', { inBackground: true }).then((setting) => {
       showNotification = !!setting
     }, logFailure)
     connection.open(isReconnection)
@@ -62,7 +58,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
     tell: (error: unknown) => unknown = tellFailure,
   ): Promise<boolean> {
     try {
-      await request({ path, data })
+      await post('PEMIX_V2', path, data)
       settle()
       return true
     } catch (error) {
@@ -124,7 +120,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
 
     showBookNowNotification(appUuid, specialist, isNew) {
       const { name, params } = currentRoute()
-      if (userRole() === 'prov' || (name === 'bookingWizard' && params.appId === appUuid)) return false
+      if (roleOfArea() === 'prov' || (name === 'bookingWizard' && params.appId === appUuid)) return false
       showBookNow(isNew, () => {
         if (appUuid === 'none') pemixRoute({ name: 'appointments', params: { tab: 'list' } })
         else book(pemixRoute, { appUuid, specialist })

@@ -27,7 +27,7 @@ function pageForVisitors(): string {
  * For a page whose person isn't signed in any more: it shows nothing from now on, however long the next one takes.
  * Who is signed in instead goes home from the sign-in page.
  */
-export function loadAnew(): void {
+export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
   forgetBelongings()
@@ -73,7 +73,7 @@ export function startSessionWatch(): void {
   // After a log-out in another tab or window. The phone has none, and its payment window may take the session
   // for a while.
   if (isWebsite) {
-    const leaveLostSession = () => !document.hidden && hasLostToken() && loadAnew()
+    const leaveLostSession = () => !document.hidden && hasLostToken() && leaveEndedSession()
     document.addEventListener('visibilitychange', leaveLostSession)
     window.addEventListener('storage', leaveLostSession)
   }

@@ -1,5 +1,5 @@
 import { isVideoPage } from '@/core/navigation/page'
-import { loadAnew } from '@/core/navigation/sessionEnd'
+import { leaveEndedSession } from '@/core/navigation/sessionEnd'
 import { newerToken, takeToken } from '@/core/personalData'
 import { getStore } from '@/core/sharedInstances'
 
@@ -23,7 +23,7 @@ async function compare(token: string, identify: Identify): Promise<void> {
   const { userUuid, isLoggedIn } = getStore().state.userInfo
   // A visitor's page is nobody's yet.
   if (userUuid ? id === userUuid : isLoggedIn === false) return takeToken(token)
-  loadAnew()
+  leaveEndedSession()
   // What waits to be sent goes with the page.
   return new Promise(() => {})
 }

@@ -8,13 +8,13 @@ it('sends nothing again that a save without a reply has stored, and changes no r
   const save = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(refused).mockResolvedValue('new')
   const find = vi.fn(async ({ text }: { text: string }) => (text === 'first' ? 'found' : undefined))
   find.mockRejectedValueOnce(lost)
-  const tellHost = vi.fn()
-  const saveOnce = createSaveOnce<{ id?: number; text: string }, string>(save, find, tellHost)
+  const onMaybeSaved = vi.fn()
+  const saveOnce = createSaveOnce<{ id?: number; text: string }, string>(save, find, onMaybeSaved)
 
   const outcomes = []
   for (const text of ['first', 'first', 'too short', 'first', 'first'])
     outcomes.push(await saveOnce({ text }).catch((error) => error))
   expect(outcomes).toEqual([lost, lost, refused, 'found', 'new'])
   expect(save.mock.calls.flat()).toEqual([{ text: 'first' }, { text: 'too short' }, { text: 'first' }])
-  expect(tellHost).toHaveBeenCalledOnce()
+  expect(onMaybeSaved).toHaveBeenCalledOnce()
 })

@@ -1,13 +1,13 @@
 import { hadNoReply } from './transport'
 
 /**
- * A new record whose save got no reply may be stored all the same, so the next save first looks for one that says the
- * same. It changes none, since that could be an older one. `tellHost` says that a list may lack it.
+ * A new record whose save got no reply may be stored all the same. So the next save first looks for a stored record
+ * with the same content. `onMaybeSaved` is called after a save without a reply: lists on the screen may lack the record.
  */
 export function createSaveOnce<Sent extends { id?: string | number | null }, Reply>(
   save: (record: Sent) => Promise<Reply>,
   find: (record: Sent) => Promise<Reply | undefined>,
-  tellHost?: () => void,
+  onMaybeSaved?: () => void,
 ) {
   let unanswered = false
 
@@ -22,7 +22,7 @@ export function createSaveOnce<Sent extends { id?: string | number | null }, Rep
     } catch (error) {
       if (hadNoReply(error)) {
         unanswered = true
-        tellHost?.()
+        onMaybeSaved?.()
       }
       throw error
     }

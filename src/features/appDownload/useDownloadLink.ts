@@ -1,11 +1,10 @@
 import { computed, onMounted, ref, useTemplateRef } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { getCountryCode } from '@/core/catalogs'
-import { config } from '@/core/config'
 import { getCookie } from '@/core/cookies'
 import { phoneCountryCodes, type PhoneCountryCode } from '@/core/formats/phoneCountryCodes'
 import { apiQuery } from '@/core/requests/apiPath'
-import { sendApiRequest } from '@/core/requests/request'
+import { post } from '@/core/requests/services'
 import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
 import { renderCaptchaBox } from '@/plugins/captcha'
@@ -39,14 +38,11 @@ export function useDownloadLink(container: string) {
 
   const sendAppDownloadLink = () =>
     send(async () => {
-      await sendApiRequest({
-        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-        path: `/sendAppDownloadLink${apiQuery({ language: locale.value.toUpperCase() })}`,
-        data: {
-          countryCode: countryCode.value?.countryCode,
-          phoneNumber: phoneNumber.value,
-          reCaptcha: captcha.value?.reply?.token(),
-        },
+      const path = `/sendAppDownloadLink${apiQuery({ language: locale.value.toUpperCase() })}`
+      await post('PEMIX_PUBLIC_V2', path, {
+        countryCode: countryCode.value?.countryCode,
+        phoneNumber: phoneNumber.value,
+        reCaptcha: captcha.value?.reply?.token(),
       })
       phoneNumber.value = ''
       captcha.value?.reply?.reset()

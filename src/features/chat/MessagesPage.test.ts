@@ -8,7 +8,7 @@ import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { fakeMessageSocket } from '../../../tests/support/fakeMessageSocket'
 import MessagesPage from './MessagesPage.vue'
 
-vi.mock('@/core/navigation/userRole', () => ({ userRole: () => 'cust' }))
+vi.mock('@/core/navigation/roleOfArea', () => ({ roleOfArea: () => 'cust' }))
 
 const LIST = 'POST /rest/v2/user/cust/getPartnersWithMessages'
 const partner = (id: number, name: string, date: number, unreadCount = 0) => ({

@@ -1,6 +1,5 @@
-import { config } from '@/core/config'
 import { apiQuery } from '@/core/requests/apiPath'
-import { sendApiRequest } from '@/core/requests/request'
+import { get, post } from '@/core/requests/services'
 import type { SelectOption } from '@/types/catalogOption'
 
 /** What a visitor writes to the team, in the order in which it is sent. */
@@ -21,18 +20,14 @@ export interface ContactMessage {
 
 export type ContactFields = Omit<ContactMessage, 'contactSentFrom'>
 
-const modulePath = config.MODULE_PATHS.PEMIX_PUBLIC_V2
-
 export async function getNaturesOfInterest(locale: string): Promise<SelectOption[]> {
-  const natures = await sendApiRequest<{ name: string; code: string }[]>({
-    type: 'GET',
-    modulePath,
-    path: `/naturesOfInterest${apiQuery({ lang: locale.toUpperCase() })}`,
-    // The field says so itself.
-    suppressNotifyErrors: true,
-  })
+  const natures = await get<{ name: string; code: string }[]>(
+    'PEMIX_PUBLIC_V2',
+    `/naturesOfInterest${apiQuery({ lang: locale.toUpperCase() })}`,
+    // The field shows the failure itself.
+    { suppressNotifyErrors: true },
+  )
   return natures.map(({ name, code }) => ({ label: name, value: code }))
 }
 
-export const sendContactMessage = (message: ContactMessage) =>
-  sendApiRequest({ modulePath, path: '/contact', data: message })
+export const sendContactMessage = (message: ContactMessage) => post('PEMIX_PUBLIC_V2', '/contact', message)

@@ -1,6 +1,5 @@
 import { apiPath } from '@/core/requests/apiPath'
-import { config } from '@/core/config'
-import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 import type { BookingAppDetails } from '@/types/booking'
 import type { AvailabilitySlot } from '@/types/slot'
 import type { SpecialistCard } from '@/types/specialistCard'
@@ -10,13 +9,7 @@ export type PricedSpecialist = Pick<SpecialistCard, 'pemixUrl' | 'price' | 'curr
 /** What the signed-in client pays; empty when nobody knows. */
 type OwnPrice = Pick<AvailabilitySlot, 'free' | 'isFreeReason' | 'price' | 'currency'>
 
-const ask = <Reply>(path: string) =>
-  sendApiRequest<Reply>({
-    path,
-    modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-    type: 'GET',
-    suppressNotifyErrors: true,
-  })
+const ask = <Reply>(path: string) => get<Reply>('PEMIX_PUBLIC_V2', path, { suppressNotifyErrors: true })
 
 /** The client's price of a slot, or of the specialist's first one. */
 export async function askOwnPrice(

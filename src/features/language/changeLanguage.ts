@@ -1,11 +1,10 @@
 import { stringifyQuery, type LocationQuery } from 'vue-router'
 import { isWebsite } from '@/core/build'
-import { config } from '@/core/config'
 import { loadPage } from '@/core/navigation/navigation'
 import { isPublicPage } from '@/core/navigation/page'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import { sendApiRequest } from '@/core/requests/request'
+import { post } from '@/core/requests/services'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { setI18nLanguage } from '@/i18n'
 
@@ -32,10 +31,7 @@ export async function changeLanguage(lang: string, query: LocationQuery): Promis
 }
 
 const saveLanguage = (code: string) =>
-  sendApiRequest({
-    modulePath: config.MODULE_PATHS.PEMIX_V2,
-    path: '/client/saveLanguage',
-    data: code,
+  post('PEMIX_V2', '/client/saveLanguage', code, {
     headers: { 'Content-Type': 'text/plain' },
     suppressNotifyErrors: true,
     // Nothing on the page changes while the user waits for it.

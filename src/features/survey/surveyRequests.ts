@@ -1,6 +1,7 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { config } from '@/core/config'
 import { sendApiRequest } from '@/core/requests/request'
+import { get, post } from '@/core/requests/services'
 import type { NpsQuestion } from '@/types/survey'
 
 /** What a survey asks about. */
@@ -12,17 +13,15 @@ interface NpsAnswer {
   answer: number | string
 }
 
-const ask = <Reply>(type: string, path: string, data?: unknown) =>
-  sendApiRequest<Reply>({ type, path, data, modulePath: config.MODULE_PATHS.NPS })
-
 export const requestNps = (eventTypeCode: NpsEventType, eventTypeSubcategoryCode?: string) =>
-  ask('POST', '/create', { eventTypeCode, eventTypeSubcategoryCode })
+  post('NPS', '/create', { eventTypeCode, eventTypeSubcategoryCode })
 
 /** The survey that waits for the user, if one does. */
-export const findPendingNps = () => ask<{ uuid?: string } | null>('GET', '/nps-check')
+export const findPendingNps = () => get<{ uuid?: string } | null>('NPS', '/nps-check')
 
-export const getNpsQuestion = (uuid: string) => ask<NpsQuestion>('GET', apiPath`/get-question/${uuid}`)
+export const getNpsQuestion = (uuid: string) => get<NpsQuestion>('NPS', apiPath`/get-question/${uuid}`)
 
-export const saveNpsAnswer = (answer: NpsAnswer) => ask('POST', '/save-answer', answer)
+export const saveNpsAnswer = (answer: NpsAnswer) => post('NPS', '/save-answer', answer)
 
-export const dismissNps = (uuid: string) => ask('PATCH', apiPath`/dismiss/${uuid}`)
+export const dismissNps = (uuid: string) =>
+  sendApiRequest({ type: 'PATCH', modulePath: config.MODULE_PATHS.NPS, path: apiPath`/dismiss/${uuid}` })

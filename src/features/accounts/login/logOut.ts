@@ -1,9 +1,8 @@
-import { config } from '@/core/config'
 import { giveUp } from '@/core/navigation/leaving'
 import { loadPage } from '@/core/navigation/navigation'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { forgetPerson } from '@/core/personalData'
-import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
@@ -11,8 +10,7 @@ import { getLocalStorage } from '@/core/storage'
 const PENDING = 'logOutPending'
 
 /** Nobody waits long to be logged out: the next start can still end the session. */
-const endSession = () =>
-  sendApiRequest({ type: 'GET', modulePath: config.MODULE_PATHS.AUTH, path: '/logout', timeout: 5000 })
+const endSession = () => get('AUTH', '/logout', { timeout: 5000 })
 
 /** Ends the session, forgets everything on the phone and starts the app anew, at a page below the language. */
 export async function logOut(page = ''): Promise<void> {

@@ -1,13 +1,13 @@
 import type { LocationQuery } from 'vue-router'
 import { apiPath } from '@/core/requests/apiPath'
-import { config } from '@/core/config'
 import { matchingCallback, type MatchingResult } from '@/core/navigation/matchingCallbacks'
 import { chooseRoleHome, goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
 import { cleanLink } from '@/core/navigation/outsideAddress'
 import { isReachedByBack } from '@/core/navigation/page'
 import { keepSession } from '@/core/personalData'
 import { registerPushDevice } from '@/core/pushDevice'
-import { sendApiRequest, TransportError } from '@/core/requests/request'
+import { TransportError } from '@/core/requests/request'
+import { get, post } from '@/core/requests/services'
 import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { signedInPath, withQueryText } from '@/core/navigation/signedInPath'
 import { getLocalStorage, getSessionStorage } from '@/core/storage'
@@ -43,8 +43,6 @@ export interface LoginContext {
   matching?: { requestId: string | number | null; symptomMatching: boolean }
 }
 
-const { AUTH, ASSESSMENTS, PEMIX_V2 } = config.MODULE_PATHS
-
 /** Logs in and goes on to the user's next place. Fails with the text to show. */
 export async function login(
   { username, password, callback, beforeLeaving }: Credentials,
@@ -63,9 +61,7 @@ async function sendCredentials(pair: string): Promise<LoginResponse> {
   // No account has other characters.
   if (!fitsLogin(pair)) throw getI18n().t('public.login.wrongUserPass')
   try {
-    return await sendApiRequest<LoginResponse>({
-      modulePath: AUTH,
-      path: '/login',
+    return await post<LoginResponse>('AUTH', '/login', undefined, {
       credentials: true,
       // Nothing else can be done meanwhile, and a second try costs nothing.
       timeout: 20_000,
@@ -101,11 +97,7 @@ export async function completeLogin(context: LoginContext): Promise<void> {
 async function linkRespondents(respondentIds: string[] = []): Promise<void> {
   if (!respondentIds.length) return
   try {
-    await sendApiRequest({
-      modulePath: ASSESSMENTS,
-      path: '/respondent/linkToUser',
-      data: { respondentIds },
-    })
+    await post('ASSESSMENTS', '/respondent/linkToUser', { respondentIds })
     getSessionStorage().removeItem('respondentIds')
   } catch (error) {
     logFailure(error)
@@ -130,8 +122,7 @@ async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matchi
 /** Nothing when the request fails or finds neither a specialist nor a reason why there is none. */
 async function findSpecialist(requestId: string | number): Promise<MatchingResult | undefined> {
   try {
-    const path = apiPath`/match/${requestId}/specialist`
-    const result = await sendApiRequest<MatchingResult>({ modulePath: PEMIX_V2, path, type: 'GET' })
+    const result = await get<MatchingResult>('PEMIX_V2', apiPath`/match/${requestId}/specialist`)
     return result.matchedSpecialistId || result.errorMessage ? result : undefined
   } catch (error) {
     logFailure(error)

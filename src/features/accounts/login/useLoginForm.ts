@@ -1,10 +1,9 @@
 import { computed, onScopeDispose, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
-import { config } from '@/core/config'
 import { isValidEmail } from '@/core/formats/email'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { sendApiRequest } from '@/core/requests/request'
+import { post } from '@/core/requests/services'
 import { failureText } from '@/core/requests/failureText'
 import { login, type Credentials } from './loginService'
 import { storedRespondentIds } from './respondentIds'
@@ -62,10 +61,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
 
   async function checkAddress(): Promise<void> {
     try {
-      const reply = await sendApiRequest({
-        modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-        path: '/account/canLogin',
-        data: username.value,
+      const reply = await post('PEMIX_PUBLIC_V2', '/account/canLogin', username.value, {
         headers: { 'Content-Type': 'text/plain' },
         timeout: 20_000,
         suppressNotifyErrors: true,

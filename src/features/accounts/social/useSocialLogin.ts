@@ -3,10 +3,10 @@ import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { apiPath } from '@/core/requests/apiPath'
 import { appInfo } from '@/core/build'
-import { config } from '@/core/config'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
-import { sendApiRequest, TransportError } from '@/core/requests/request'
+import { TransportError } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 import { useStore } from '@/store'
 import type { SocialProvider } from '@/types/socialLogin'
 import { loginErrorText } from '../login/loginErrors'
@@ -56,10 +56,7 @@ export function useSocialLogin() {
     const state = waitingLink(route.query)?.queryString
     let reply: LoginResponse
     try {
-      reply = await sendApiRequest<LoginResponse>({
-        type: 'GET',
-        modulePath: config.MODULE_PATHS.SOCIAL_LOGIN,
-        path: apiPath`/${provider}/login`,
+      reply = await get<LoginResponse>('SOCIAL_LOGIN', apiPath`/${provider}/login`, {
         // The provider hands the state on, and takes one encoding off it.
         params: { code, extra_params: platform, state: state ? encodeURIComponent(state) : undefined },
       })

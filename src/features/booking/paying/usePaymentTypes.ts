@@ -13,7 +13,7 @@ export function usePaymentTypes() {
   const visit = useVisit()
 
   const catalog = useLoad(async () => {
-    const reply = await fetchCatalogsAsDDL<'PaymentType', { code: string }>(['PaymentType'])
+    const reply = await fetchCatalogsAsDDL<'PaymentType', { code: PaymentTypeCode }>(['PaymentType'])
     return reply.PaymentType.map(({ code }) => code)
   })
 
@@ -27,14 +27,16 @@ export function usePaymentTypes() {
 
   const offered = computed(() => {
     const { sessionTypeCode, transferBankAccounts } = booking.bookingAppDetails
-    const isAllowed: Record<string, unknown> = {
+    const isAllowed: Record<PaymentTypeCode, unknown> = {
       Card: true,
       Cash: booking.bookingSpecialistDetails.allowOfficePayment && sessionTypeCode === 'Offline',
       DirectTransfer: transferBankAccounts?.length,
+      Full: isAppointment.value && booking.externalPayMethod.length,
     }
-    const codes = catalog.reply?.filter((code) => isAllowed[code]) as PaymentTypeCode[] | undefined
-    if (codes && isAppointment.value && booking.externalPayMethod.length) codes.push('Full')
-    return codes ?? []
+    if (!catalog.reply) return []
+    // The catalog doesn't list the specialist's external methods.
+    const codes = new Set<PaymentTypeCode>([...catalog.reply, 'Full'])
+    return [...codes].filter((code) => isAllowed[code])
   })
 
   // A second try may come with its way to pay.

@@ -1,10 +1,7 @@
 import { openWindow } from '@/core/navigation/navigation'
 import { hint } from '@/core/notices/hint'
-import { notify } from '@/core/notices/notify'
-import { tellFailure } from '@/core/notices/tellFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { goToPlace } from '@/design-system/controls/markFaults'
-import type { AppStore } from '@/store'
 import { contactPage } from '../contact'
 import type { Check } from './checks'
 
@@ -19,20 +16,3 @@ export function tellFailedCheck({ text, values = {}, at, offersContact }: Omit<C
 }
 
 export const goToSection = (id: string) => goToPlace(document.getElementById(id))
-
-export function invalidEmailNotify({ dispatch }: AppStore, email: string): void {
-  const { t } = getI18n()
-  const regenerate = () =>
-    dispatch('userInfo/resendActivationCode').then(
-      () => notify.success({ text: t('bookingWizard.validationEmailSent') }),
-      tellFailure,
-    )
-  notify.info({
-    text: t('bookingWizard.validateEmailAddress', { email }),
-    position: 'top-right',
-    icon: 'fi-rr-at',
-    progress: true,
-    hideAfter: 10,
-    actions: [{ label: t('bookingWizard.regenerate'), handler: regenerate }, { label: t('generic.close') }],
-  })
-}

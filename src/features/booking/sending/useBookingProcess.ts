@@ -2,6 +2,7 @@ import { onBeforeUnmount } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
 import { hint } from '@/core/notices/hint'
+import { invalidEmailNotify } from '@/core/notices/invalidEmail'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { logFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
@@ -19,7 +20,7 @@ import { loadOffer, refusalOf } from '../visit/purchaseDetails'
 import { useVisit } from '../visit/useVisit'
 import { firstFailedCheck, type Entries } from './checks'
 import { consentsOf } from './consents'
-import { goToSection, invalidEmailNotify, tellFailedCheck } from './notices'
+import { goToSection, tellFailedCheck } from './notices'
 import { changeOf, offerOf } from './offer'
 import {
   orderForm,
@@ -139,7 +140,7 @@ export function useBookingProcess(entries: () => Entries) {
 
   async function checkEmail() {
     const { email } = await dispatch('userInfo/checkIfEmailIsValidated')
-    if (email !== null) invalidEmailNotify(store, email)
+    if (email !== null) invalidEmailNotify(email)
     return email === null
   }
 

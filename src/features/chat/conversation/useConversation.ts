@@ -1,7 +1,7 @@
 import { computed, onBeforeUnmount, onMounted, reactive, shallowRef, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'

@@ -1,4 +1,4 @@
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import type { FrameSettings } from './useWindowFrame'
 
 /** What a screen can set when it embeds the chat. */

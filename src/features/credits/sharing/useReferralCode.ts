@@ -2,7 +2,7 @@ import { useI18n } from 'vue-i18n'
 import { navigateForRole } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { useStore } from '@/store'
 
 /** Hands the user's referral code to what needs one. People get it once their profile tells their name. */

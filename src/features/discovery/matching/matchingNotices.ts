@@ -1,34 +1,7 @@
 import { areaAt } from '@/core/navigation/page'
 import { notify } from '@/core/notices/notify'
 import { TransportError } from '@/core/requests/request'
-import { getI18n, getStore } from '@/core/sharedInstances'
-import { tellFailure } from '@/core/notices/tellFailure'
-
-/** Specialists answer by e-mail too, so the address must be the client's own. */
-export function askForValidation(email: string): void {
-  const { t } = getI18n()
-  notify.info({
-    position: 'top-right',
-    textColor: 'white',
-    icon: 'fi-rr-at',
-    text: t('bookingWizard.validateEmailAddress', { email }),
-    progress: true,
-    hideAfter: 10,
-    actions: [
-      { label: t('bookingWizard.regenerate'), handler: () => void sendValidation() },
-      { label: t('generic.close') },
-    ],
-  })
-}
-
-async function sendValidation(): Promise<void> {
-  try {
-    await getStore().dispatch('userInfo/resendActivationCode')
-    notify.success({ text: getI18n().t('bookingWizard.validationEmailSent') })
-  } catch (error) {
-    tellFailure(error)
-  }
-}
+import { getI18n } from '@/core/sharedInstances'
 
 export const tellNobodyFits = () =>
   notify.notice({ text: getI18n().t('customer.matching.noSpecialistsMeetingCriteria') })

@@ -1,14 +1,5 @@
-import { config } from '@/core/config'
-import { sendApiRequest, type RequestOptions } from '@/core/requests/request'
+import { get, post } from '@/core/requests/services'
 import type { MatchingAnswers, MatchingProgress } from '@/types/matching'
-
-const ask = <Reply>(type: 'GET' | 'POST', path: string, options?: Partial<RequestOptions>) =>
-  sendApiRequest<Reply>({
-    ...options,
-    type,
-    path: `/match${path}`,
-    modulePath: config.MODULE_PATHS.PEMIX_PUBLIC_V2,
-  })
 
 interface SavedAnswer {
   /** Null with the first answer; the reply then names it. */
@@ -18,7 +9,8 @@ interface SavedAnswer {
   answer: string | number
   languageCode: string
 }
-export const saveAnswer = (data: SavedAnswer) => ask<string | number>('POST', '/saveAnswer', { data })
+export const saveAnswer = (data: SavedAnswer) =>
+  post<string | number>('PEMIX_PUBLIC_V2', '/match/saveAnswer', data)
 
 interface MatchQuestion {
   matchingRequestId: string | number | null
@@ -28,18 +20,17 @@ interface MatchQuestion {
 }
 /** Whom or what the answers lead to; empty when that is nobody. */
 export const findMatch = <Match>(data: MatchQuestion) =>
-  ask<Match | '' | null>('POST', '/query?sendMessage=true', {
-    data,
+  post<Match | '' | null>('PEMIX_PUBLIC_V2', '/match/query?sendMessage=true', data, {
     // `tellMatchFailure` speaks for these.
     suppressNotifyErrors: [403, 502, 503, 504],
   })
 
 /** Nobody is told when these two fail: the questions go on without them. */
 export const readProgress = () =>
-  ask<MatchingProgress | '' | null>('GET', '/sessionObject', { suppressNotifyErrors: true })
+  get<MatchingProgress | '' | null>('PEMIX_PUBLIC_V2', '/match/sessionObject', { suppressNotifyErrors: true })
 export const saveProgress = (data: MatchingProgress) =>
-  ask('POST', '/sessionObject', { data, suppressNotifyErrors: true })
+  post('PEMIX_PUBLIC_V2', '/match/sessionObject', data, { suppressNotifyErrors: true })
 
 /** In the questions about a symptom the back end keeps its own place. */
-export const returnToLastQuestion = () => ask('GET', '/back')
-export const restartDialogue = () => ask('GET', '/resetAndResume')
+export const returnToLastQuestion = () => get('PEMIX_PUBLIC_V2', '/match/back')
+export const restartDialogue = () => get('PEMIX_PUBLIC_V2', '/match/resetAndResume')

@@ -1,9 +1,9 @@
 import { computed, onBeforeUnmount, reactive, ref, toRef, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { invalidEmailNotify } from '@/core/notices/invalidEmail'
 import { useHistoryBack, useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { MatchingProgress, MatchingQuestion } from '@/types/matching'
-import { askForValidation } from './matchingNotices'
 import { pageTotal, stepAt, stepsBefore } from './matchingPages'
 import { useFieldChoices } from './useFieldChoices'
 import { useQuestionnaire } from './useQuestionnaire'
@@ -96,8 +96,9 @@ export function useMatching(onMatching: () => void) {
       }
       if (isLoggedIn.value) {
         const { email } = await dispatch('userInfo/checkIfEmailIsValidated')
+        // Specialists answer by e-mail too, so the address must be the client's own.
         if (email) {
-          askForValidation(email)
+          invalidEmailNotify(email)
           return 0
         }
       }

@@ -1,4 +1,4 @@
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { getI18n } from '@/core/sharedInstances'
 import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
 import { eInvoiceColumn, partnerLabel, timeText, type InvoiceColumn } from '../lists/columns'

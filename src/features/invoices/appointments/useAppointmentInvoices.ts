@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { useEInvoiceActions } from '@/features/eInvoicing'
 import type { AppointmentInvoiceRow as Row } from '@/types/invoiceRows'
 import { firstPeriod, wholeDays, type Period } from '../lists/period'

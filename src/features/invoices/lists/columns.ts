@@ -1,5 +1,5 @@
 import { formatDateValue } from '@/core/formats/dates'
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import type { ListColumn } from '@/design-system/lists/listColumn'
 import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
 

@@ -9,10 +9,10 @@ import { findIssued, saveInvoice, withId } from './manualRequests'
 import { useInvoicedClient } from './useInvoicedClient'
 
 /**
- * A new manual invoice, or with an appointment's id the one that was written for it. `tellHost` says that the list may
- * lack one, though no save has succeeded.
+ * A new manual invoice, or the existing one of the appointment `appId`. `onMaybeSaved` is called when a save got no
+ * reply: the invoice may be stored, so the list must be loaded again.
  */
-export function useManualInvoice(appId: string | null | undefined, tellHost: () => void) {
+export function useManualInvoice(appId: string | null | undefined, onMaybeSaved: () => void) {
   const { dispatch } = useStore()
   const draft = ref(newDraft())
   const client = useInvoicedClient(draft)
@@ -35,7 +35,7 @@ export function useManualInvoice(appId: string | null | undefined, tellHost: () 
     if (currency) Object.assign(draft.value, { currency: currency.code, price: currency.minValue })
   }
 
-  const saveOnce = createSaveOnce(saveInvoice, findIssued, tellHost)
+  const saveOnce = createSaveOnce(saveInvoice, findIssued, onMaybeSaved)
 
   async function save(): Promise<true> {
     await saveOnce(invoiceOf(draft.value, client.isInstant))

@@ -1,4 +1,4 @@
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import type { StoreSaleRow } from '@/types/invoiceRows'
 import { eInvoiceColumn, partnerLabel, timeText, type InvoiceColumn } from '../lists/columns'
 import { documentsOf, offered, type MenuItem } from '../lists/menuItems'

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { optionsOf } from '@/core/catalogs'
-import type { ShortRole } from '@/core/navigation/userRole'
+import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { logFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'

@@ -1,19 +1,13 @@
 import { computed, ref } from 'vue'
 import { onBeforeRouteUpdate, useRoute } from 'vue-router'
-import { config } from '@/core/config'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { arrived } from '@/core/requests/arrived'
-import { sendApiRequest } from '@/core/requests/request'
+import { get } from '@/core/requests/services'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { scaleSlug, type ListedScale } from '@/store/parts/scaleCards'
 
-const loadTakenScales = () =>
-  sendApiRequest<ListedScale[]>({
-    modulePath: config.MODULE_PATHS.ASSESSMENTS,
-    path: '/scale/all/for/user',
-    type: 'GET',
-  })
+const loadTakenScales = () => get<ListedScale[]>('ASSESSMENTS', '/scale/all/for/user')
 
 /** The tests that the user has taken, and the results of the one that is chosen. */
 export function useScaleHistory() {

@@ -84,8 +84,8 @@ export function useScaleWizard(address: ScaleAddress) {
     scaleRun.reset()
     if (address.result) goTo({ name: address.routeName ?? 'scale', params: withResult() })
     window.scrollTo({ top: 0 })
-    // The button that had the focus has gone.
-    void nextTick(() => document.querySelector<HTMLElement>('[data-tst=START_TEST]')?.focus())
+    // The button that had the focus is gone. Its successor is in `ScaleHeader`.
+    void nextTick(() => document.getElementById('start-scale')?.focus())
   }
 
   // A test that is left half way begins anew.

@@ -12,7 +12,7 @@ import { useTabButtonLook } from '../tab/tabButton'
 const written = new Set<unknown>()
 
 /** Drives the routed tab for the length of one visit. */
-export function useTabHost(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
+export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const route = useRoute()
   const { name, meta } = route
   const isTermsTab = String(name).endsWith('termsTab')

@@ -1,0 +1,9 @@
+import type { PaymentTypeCode } from '@/types/booking'
+
+/** Text keys of the ways to pay. */
+export const paymentTexts: Record<PaymentTypeCode, string> = {
+  Card: 'bookingWizardV2.paymentTypes.card',
+  Cash: 'bookingWizardV2.paymentTypes.cash',
+  DirectTransfer: 'bookingWizardV2.paymentTypes.directtransfer',
+  Full: 'app.payment.full',
+}
