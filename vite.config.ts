@@ -17,7 +17,7 @@ import { sites, type Site } from './vite/sites.ts'
 
 const buildKind: Site = process.env.BUILD_KIND === 'website' ? 'website' : 'mobile'
 
-// Unit tests mount the website's parts too, and any screen without starting the app.
+// Unit tests need the texts of both builds, since they also mount components of the website.
 const isPhoneApp = buildKind === 'mobile' && !process.env.VITEST
 
 const appInfo = {
@@ -47,36 +47,36 @@ export default defineConfig(({ isSsrBuild }) => ({
     iconFont(buildKind, here('src'), here('backend')),
     licences('@flaticon/flaticon-uicons'),
     quasarStyles(here('src/design-system/styles/_quasar.scss')),
-    // A comment ahead of a component's root would be a second root, and take its label and its rules away.
+    // Vue passes attributes on only to a component's single root element. A comment before it would be a second root.
     vue({ template: { compilerOptions: { comments: false } } }),
-    // After it: a template finds a name by its import.
+    // This follows `vue()`, which needs the imports of `isWebsite` and `isMobileApp` that this plugin removes.
     ownKind(buildKind),
     localBackend(),
-    // The back end comes first: it answers on every host.
+    // This follows the local back end, which must answer its own paths on every host.
     sites(buildKind),
     quasar({
       sassVariables: here('src/design-system/styles/quasar-variables.scss'),
-      // `vitest related` compiles a file for two environments at once, and would get its imports twice.
+      // `vitest related` compiles each file for two environments at once, and would add Quasar's imports twice.
       astAutoImport: !process.env.VITEST,
       runMode: isSsrBuild ? 'ssr-server' : buildKind === 'website' ? 'ssr-client' : 'web-client',
     }),
   ],
-  // The server is one file beside the packages that no bundle can hold.
+  // The website's server is bundled into one file with all its packages, except for jsdom, which can't be bundled.
   ssr: isSsrBuild ? { noExternal: true, external: ['jsdom'] } : {},
   resolve: { alias: { '@': here('src') } },
-  // The website's icons, at the addresses that its pages' heads name.
+  // The `public` folder has the website's icons, to which the heads of its pages link.
   publicDir: buildKind === 'website' && 'public',
   define: {
     __BUILD_KIND__: JSON.stringify(buildKind),
     __APP_INFO__: JSON.stringify(appInfo),
-    // Not each page of the website was drawn by its server.
+    // Quasar must check whether a page was server-rendered, since some of the website's pages aren't.
     __QUASAR_SSR_PWA__: true,
-    // Vite leaves it to a server's environment, which mostly forgets it.
+    // Otherwise the server would read NODE_ENV when it runs, and deployments often forget to set it.
     ...(isSsrBuild && { 'process.env.NODE_ENV': '"production"' }),
   },
   build: {
     target: 'es2022',
-    // What a start needs comes in one file on purpose.
+    // The chunk that the app's start needs is larger than Vite's limit on purpose: one file loads faster than many.
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
       input: isSsrBuild
@@ -86,7 +86,7 @@ export default defineConfig(({ isSsrBuild }) => ({
             'customer-videoconference.html',
             'provider-videoconference.html',
           ].map(here),
-      // What one build fetches later, the other may need at once.
+      // A module that one build imports dynamically may be a static import in the other, so Vite needn't warn of it.
       checks: { ineffectiveDynamicImport: false, bundlerTimings: false },
     },
   },
@@ -94,9 +94,9 @@ export default defineConfig(({ isSsrBuild }) => ({
     environment: 'happy-dom',
     include: ['{src,backend,shell,vite,tests}/**/*.test.ts'],
     setupFiles: ['tests/support/setup.ts'],
-    // The first test of a screen waits for all its files, which takes a while on a busy machine.
+    // The first test of a screen must wait until all its modules are compiled, which takes long on a busy machine.
     testTimeout: 20_000,
-    // What a failing test has printed still shows.
+    // Only failing tests show their console output.
     silent: 'passed-only',
     restoreMocks: true,
     unstubGlobals: true,

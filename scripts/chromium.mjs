@@ -3,7 +3,9 @@ import { spawnSync } from 'node:child_process'
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
 const windowless = 'chromium-headless-shell'
 
-/** The browser for the journeys: the one named by CHROMIUM, else the machine's own. */
+/**
+ * Returns the path of the browser for the journeys: the one in the variable CHROMIUM, or else an installed Chromium.
+ */
 export function findChromium({ install = false } = {}) {
   const find = () => process.env.CHROMIUM || names.map(which).find(Boolean)
   const found = find()
@@ -12,7 +14,7 @@ export function findChromium({ install = false } = {}) {
     console.log('Installing Chromium …')
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env })
-    // One by one: not every system has the second, and then the first must not be missing too.
+    // Some systems don't have the second package. Installed together, the first would then be missing, too.
     for (const name of ['chromium', windowless])
       spawnSync('apt-get', ['install', '-y', '-qq', name], { stdio: ['ignore', 'ignore', 'inherit'], env })
     const installed = find()
@@ -22,7 +24,7 @@ export function findChromium({ install = false } = {}) {
   process.exit(1)
 }
 
-/** A quicker one that has no camera and opens no documents, where the machine has it. */
+/** Returns the headless Chromium if it is installed. It is faster, but has no camera and can't open documents. */
 export function findWindowlessChromium() {
   return process.env.CHROMIUM || which(windowless) || findChromium()
 }

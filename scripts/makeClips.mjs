@@ -1,11 +1,12 @@
-// Makes the local back end's videos anew: `node scripts/makeClips.mjs`, with ffmpeg at hand. A file's name tells its length.
+// `node scripts/makeClips.mjs` creates the local back end's sample videos. It needs ffmpeg. Their names tell their
+// length.
 import { execFileSync } from 'node:child_process'
 import { createRequire } from 'node:module'
 
 const font = createRequire(import.meta.url).resolve('dejavu-fonts-ttf/ttf/DejaVuSans.ttf')
 const clock = `drawtext=fontfile=${font}:text='%{pts\\:gmtime\\:0\\:%M\\\\\\:%S}':fontsize=26:fontcolor=0x2e47b0:x=w-tw-24:y=h-th-20`
 
-/** A colour for each pixel: the first where the formula is 1, the second where it is 0. */
+/** An ffmpeg filter that colours each pixel: with the first colour where the formula is 1, the second where it is 0. */
 function blend([r1, g1, b1], [r2, g2, b2], formula) {
   const channel = (name, on, off) => `${name}='${off}+(${on - off})*(${formula})'`
   return `geq=${channel('r', r1, r2)}:${channel('g', g1, g2)}:${channel('b', b1, b2)}`

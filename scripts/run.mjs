@@ -1,4 +1,5 @@
-// `npm start`, `npm run dev`, `npm run build`, `npm test` and `npm run measure`: each works on a fresh clone with nothing but Node.
+// Runs `npm start`, `npm run dev`, `npm run build`, `npm test` and `npm run measure`. Each first installs missing
+// packages, so that a fresh clone needs nothing but Node.
 import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { dirname } from 'node:path'
@@ -28,7 +29,7 @@ async function dev() {
   announce(await server.listen())
 }
 
-/** The phone app, the public website, and the server that draws the website's pages. */
+/** Builds the phone app, the public website, and the server that renders the website's pages. */
 async function build() {
   await together([
     { name: 'build:one', env: { BUILD_KIND: 'mobile' } },
@@ -62,7 +63,7 @@ function hasPackages() {
   if (!existsSync('node_modules/.package-lock.json')) return false
   const installed = packages('node_modules/.package-lock.json')
   return Object.entries(packages('package-lock.json')).every(
-    // The root has no folder of its own, and optional packages may be for other machines.
+    // The entry without a folder is this project itself. Optional packages may be missing: some are for other systems.
     ([folder, { version, optional }]) => !folder || optional || installed[folder]?.version === version,
   )
 }

@@ -1,14 +1,14 @@
-// The public website alone, as a deployment runs it after `npm run build`: its files, and its pages as they are drawn.
+// Serves the public website in a deployment: the files that `npm run build` has made, and the server-rendered pages.
 import { createServer } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import sirv from 'sirv'
 import { createPages } from './websitePages.mjs'
 
 const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)), {
-  // The pages of the video sessions are opened without it.
+  // The addresses of the video sessions' pages don't end with ".html".
   extensions: ['html'],
   setHeaders: (response, path) => {
-    // Named after its content, unlike the icons.
+    // The name contains a hash of the file's content, so browsers can keep the file forever.
     if (/-[\w-]{8}\.\w+$/.test(path))
       response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
   },
@@ -17,7 +17,7 @@ const answerPage = await createPages()
 const port = Number(process.env.PORT ?? 8080)
 createServer((request, response) => {
   const renderPage = () => answerPage(request, response)
-  // "/" has to be drawn too: its file is the build's empty page.
+  // "/" must be rendered, too. `serveFile` would answer with the build's empty `index.html`.
   if (/^\/(\?|$)/.test(request.url)) renderPage()
   else serveFile(request, response, renderPage)
 }).listen(port)

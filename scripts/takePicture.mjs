@@ -1,4 +1,4 @@
-// `node scripts/takePicture.mjs`: draws the README's picture of four phone screens from the built app.
+// `node scripts/takePicture.mjs` creates the README's picture, with screenshots of four screens of the built app.
 import { chromium } from '@playwright/test'
 import { preview } from 'vite'
 import { findChromium } from './chromium.mjs'

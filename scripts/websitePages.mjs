@@ -2,7 +2,9 @@ import { readFile } from 'node:fs/promises'
 
 const built = (path) => new URL(`../dist/${path}`, import.meta.url)
 
-/** Gives the Node handler that answers with the website's drawn pages. What isn't given is as the settings have it. */
+/**
+ * Returns a Node request handler for the website's server-rendered pages. By default, addresses come from the settings.
+ */
 export async function createPages(addresses = {}) {
   const [page, manifest, { createSite }] = await Promise.all([
     readFile(built('website/index.html'), 'utf8'),
@@ -13,7 +15,7 @@ export async function createPages(addresses = {}) {
 
   return async function answerPage({ headers, originalUrl, url, method }, response) {
     const address = `http://${headers.host}${originalUrl ?? url}`
-    // A host with a name and password before it parses too, but makes no request.
+    // `new Request` throws for a host with a user name, as in "name@host", although `URL.canParse` accepts it.
     if (headers.host?.includes('@') || !URL.canParse(address)) return void response.writeHead(400).end()
     const reply = await answer(new Request(address, { headers }))
     response.writeHead(reply.status, Object.fromEntries(reply.headers))

@@ -4,8 +4,8 @@ import { basename, join } from 'node:path'
 import type { Plugin } from 'vite'
 
 /**
- * Makes our drawings whole: puts the shared figures that a `name.scene.svg` places into it. A partner's logo is placed
- * as "logo-<code>", in the middle of its width and height.
+ * Turns each `name.scene.svg` into a complete SVG file, by copying the shared figures that it names with `<use>` into
+ * it. `#logo-<code>` is a partner's logo, which is centred in the width and height of its `<use>`.
  */
 export function drawings(figuresFile: string, logosFolder: string): Plugin {
   let isBuild = false
@@ -30,7 +30,7 @@ export function drawings(figuresFile: string, logosFolder: string): Plugin {
   }
 }
 
-/** Each figure stands in a group of its own, indented by four. */
+/** Finds the figures in their file: each is a `<g id="…">` that is indented by four spaces. */
 export const figuresIn = (source: string) =>
   new Map(
     [...source.matchAll(/^ {4}<g id="([\w-]+)"[^]*?^ {4}<\/g>/gm)].map(([figure, name]) => [name!, figure]),

@@ -12,8 +12,8 @@ const fontFile = (file: string) => createRequire(import.meta.url).resolve(`${fon
 type Icon = [name: string, code: string]
 
 /**
- * The icon font's classes ("fi-rr-check" …). The package has thousands of icons: the build takes only those that
- * its sources in the given folders name. Write an icon's name in full, so that it is found.
+ * Provides the icon font's classes ("fi-rr-check" …). The package has thousands of icons, so a build contains only
+ * those whose names it finds in the given folders. There, always write an icon's name in full, or it will be missing.
  */
 export function iconFont(own: Site, ...folders: string[]): Plugin {
   const smallFont = `node_modules/.cache/orvia/${own}/icons.woff2`

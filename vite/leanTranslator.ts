@@ -2,7 +2,7 @@ import type { Plugin } from 'vite'
 
 const wholeVue = "import * as Vue from 'vue';"
 
-/** Leaves out of the start's script what vue-i18n would bring along unused. */
+/** Keeps unused code of vue-i18n and Vue out of the build. */
 export function leanTranslator(): Plugin {
   return {
     name: 'orvia:lean-translator',
@@ -15,7 +15,8 @@ export function leanTranslator(): Plugin {
         __INTLIFY_DROP_MESSAGE_COMPILER__: false,
       },
     }),
-    // It takes the whole of Vue to look for one name of the next version, and so nothing of Vue could be left out.
+    // vue-i18n imports all of Vue to look for a name that only a later version may have. Nothing of Vue could then be
+    // left out of the build, so it gets only the function that it really uses.
     transform: {
       filter: { id: /vue-i18n\/dist\/vue-i18n\.mjs$/ },
       handler(code) {

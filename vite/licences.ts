@@ -2,7 +2,10 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import type { Plugin, Rolldown } from 'vite'
 
-/** Adds a file with the licences of the packages that a build ships. Those named here are in each, as drawn parts. */
+/**
+ * Adds `licences.txt`, with the licences of all packages in the build. `always` names packages that can't be recognised
+ * there, such as the icon font, of which the build contains a reduced copy.
+ */
 export function licences(...always: string[]): Plugin {
   return {
     name: 'orvia:licences',

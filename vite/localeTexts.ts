@@ -8,7 +8,7 @@ const textsOf = 'virtual:texts/'
 const routeWords = 'virtual:route-words'
 const loginTexts = 'virtual:login-texts'
 
-/** The folders that only the website's pages read. The phone app is built without them. */
+/** The catalog folders that only the website uses. The phone app is built without them. */
 export const websiteCatalogs = [
   'corporate_blackfriday',
   'corporate_brasenta',
@@ -29,13 +29,13 @@ export const websiteCatalogs = [
   'lp_violenta',
 ]
 
-/** Of these groups the phone app reads only the named texts; the partners' own sites read them all. */
+/** Groups of texts of which the phone app uses only these keys. The partners' websites use all of them. */
 export const phoneTexts = {
   corporate: ['askForMeeting', 'partnersSubscription'],
   dasolin: ['signup', 'book'],
 }
 
-/** The folders that the login form and the frame around it read. It doesn't wait for the other English texts. */
+/** The catalog folders that the login page uses. Their English texts load first, so that the page shows sooner. */
 export const loginCatalogs = [
   'app',
   'customer_dashboard',
@@ -47,20 +47,20 @@ export const loginCatalogs = [
 ]
 
 interface Selection {
-  /** Folders. */
+  /** The catalog folders to leave out. */
   without: string[]
-  /** What is left of some groups of texts. */
+  /** The keys to keep of some groups of texts. All other groups are kept whole. */
   only: Record<string, string[]>
-  /** Folders, by default all. */
+  /** The catalog folders that the login page uses; by default all. */
   forLogin?: string[]
 }
 
 /**
- * Merges each language's catalogs when the app is built, and ships them as one JSON text in a file of its own.
- * The words of the addresses ("urls") also ship apart, in all languages together.
+ * Merges the catalogs of each language into one JSON text, which the app imports as a module. Another module has the
+ * translated words of the pages' paths ("urls") in all languages.
  */
 export function localeTexts(catalogs: string, { without, only, forLogin }: Selection): Plugin {
-  /** A language's files in ascending order of folder name: the later one wins. */
+  /** A language's files, sorted by folder name. When two of them have the same key, the later file wins. */
   const filesOf = (locale: string, folders = readdirSync(catalogs)) =>
     folders
       .filter((folder) => !without.includes(folder))

@@ -4,14 +4,14 @@ import type { Site } from './sites.ts'
 const kinds = ['isMobileApp', 'isWebsite']
 const kindImport = /import\s*\{([^}]*)\}\s*from\s*['"]@\/core\/build['"]/g
 
-/** No phone should carry them. */
+/** The source files and packages that mustn't be part of the phone app. */
 export const websiteOnly =
   /\/src\/(app\/website|features\/(appDownload|business|contactForm|landingPages|partners|website))\/|flag-icons/
 
 /**
- * Leaves out of a build what its sources keep for the other kind with `isWebsite ? … : …`. That must happen before the
- * imports are followed, and a constant from another file is known too late. So the two names lose their import, and are
- * filled in as text.
+ * Removes the code that `isWebsite ? … : …` keeps for the other build, along with what only that code imports. The
+ * bundler can do this for a literal `true` or `false`, but not for an imported constant. So this plugin removes the
+ * imports of `isWebsite` and `isMobileApp`, and has Vite put their values into the code.
  */
 export function ownKind(own: Site): Plugin {
   return {

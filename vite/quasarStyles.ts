@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import type { Plugin } from 'vite'
 
-/** Refuses a control of the kit whose styles our sheet leaves out: nobody would recognise it. */
+/** Fails the build when it uses a Quasar component whose styles `sheet` doesn't import: it would show unstyled. */
 export function quasarStyles(sheet: string): Plugin {
   return {
     name: 'orvia:quasar-styles',

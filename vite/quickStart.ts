@@ -1,11 +1,12 @@
 import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
 import type { Site } from './sites.ts'
 
-/** The files that a start waits for. Each further one would cost time. */
+/** The chunks that must load before the app shows its first screen. Every further chunk would delay it. */
 const startFiles = [
-  // What the login form needs.
+  // Everything that the login form needs.
   { name: 'app', tags: ['$initial' as const], priority: 2 },
-  // The store, the services, the routes, the frame around the screens, and the two homes that most starts lead to.
+  // The store, the services, the routes, the page layout, and the home screens of clients and specialists, which most
+  // users see first.
   {
     name: 'signedIn',
     test: /src\/(app\/(start|loggedInApp|finishSignIn)\.ts|features\/(clientHome\/ClientHome|specialistHome\/SpecialistHomeTiles)\.vue)/,
@@ -13,10 +14,15 @@ const startFiles = [
   },
 ]
 
-/** One file of what most screens share. A public page, often the only one that is read, needs too little of it. */
+/**
+ * The phone app has one chunk with the modules that most screens share. The website does without it: visitors often
+ * open only one public page, which needs little of that.
+ */
 const common = { name: 'common', minShareCount: 12 }
 
-/** All that the start may hold of a feature, beside its `index.ts` and `lazy.ts`. */
+/**
+ * The only files of `src/features` that `startFiles` may contain, apart from each feature's `index.ts` and `lazy.ts`.
+ */
 const featuresInStart = [
   'accounts/accountForm.scss',
   'accounts/login/',
@@ -33,7 +39,10 @@ const featuresInStart = [
   'survey/surveyService.ts',
 ]
 
-/** Cuts the build so that the app opens quickly, and refuses what would slow that down unnoticed. */
+/**
+ * Splits the build into chunks so that the app opens quickly. The build fails when `startFiles` contain a feature's
+ * files that aren't in `featuresInStart`.
+ */
 export function quickStart(own: Site): Plugin {
   return {
     name: 'orvia:quick-start',
@@ -46,15 +55,15 @@ export function quickStart(own: Site): Plugin {
         },
       },
     }),
-    transformIndexHtml: (_, { bundle }) => bundle && fetchAheadWhenSignedIn(bundle, own),
+    transformIndexHtml: (_, { bundle }) => bundle && preloadWhenSignedIn(bundle, own),
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
         for (const chunk of startFiles.map(({ name }) => chunkNamed(name, bundle))) {
           const strangers = chunk.moduleIds.filter(isStranger)
           if (strangers.length) this.error(`The start would wait for:\n${strangers.join('\n')}`)
-          // Browsers compile a function when it is first called, and the page waits for each. This mark has them
-          // compile the whole file while it loads, beside the page.
+          // Browsers usually compile a function when it is first called, and the page waits for that. This comment lets
+          // Chromium compile the whole file in the background while it loads.
           chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
           keepToAscii(chunk, bundle)
         }
@@ -63,7 +72,10 @@ export function quickStart(own: Site): Plugin {
   }
 }
 
-/** An `index.ts` only passes names on, so whoever takes one of them doesn't fetch the others. */
+/**
+ * Marks each feature's `index.ts` as free of side effects, since it only exports names of other files. A file that
+ * imports one of the names then doesn't load the others.
+ */
 export const leanIndexes = (): Plugin => ({
   name: 'orvia:lean-indexes',
   apply: 'build',
@@ -76,7 +88,7 @@ export const leanIndexes = (): Plugin => ({
 const chunkNamed = (name: string, bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name) as Rolldown.OutputChunk
 
-/** One letter beyond ASCII has the browser decode the whole file the slow way, to twice its size. */
+/** Escapes all characters beyond ASCII. With a single one, browsers decode the file more slowly, to twice its size. */
 function keepToAscii(chunk: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle): void {
   const hex = (letter: string, digits: number) => letter.codePointAt(0)!.toString(16).padStart(digits, '0')
   chunk.code = chunk.code.replace(/[\x80-\uffff]/g, (letter) => `\\u${hex(letter, 4)}`)
@@ -93,8 +105,11 @@ function isStranger(id: string): boolean {
   )
 }
 
-/** Has the page ask for the signed-in app's files beside its first script, not after it. */
-function fetchAheadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagDescriptor[] {
+/**
+ * Adds a script to the page that preloads the app's files for signed-in users. Otherwise, these files would load only
+ * after the page's first script.
+ */
+function preloadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagDescriptor[] {
   const { fileName, viteMetadata } = chunkNamed('signedIn', bundle)
   const icons = Object.keys(bundle).filter((file) => /\/icons-[\w-]+\.woff2$/.test(file))
   const links = [
@@ -106,7 +121,7 @@ function fetchAheadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlT
     })),
     ...icons.map((file) => ({ rel: 'preload', as: 'font', href: `/${file}` })),
   ]
-  // The app's start leads to an area from any address; the website's public pages can do without.
+  // The phone app opens a signed-in user's home from any path. On the website, public pages don't need these files.
   const isWanted = own === 'mobile' ? '' : '/^\\/(customer|provider)/.test(location.pathname) && '
   const script = `try {
     if (${isWanted}localStorage.getItem('SSOcookie'))

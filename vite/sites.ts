@@ -10,13 +10,13 @@ const siteOf = ({ headers }: IncomingMessage): Site =>
 
 const websiteBeside = (address: string) => address.replace('://localhost', '://pemix.localhost')
 
-/** The start script prints it once it knows the address. */
+/** `scripts/run.mjs` calls `describeSites` when the server has started, and prints the result. */
 const tell = (config: object, describeSites: (address: string) => string) =>
   void Object.assign(config, { describeSites })
 
 /**
- * The phone app and the public website are two builds of these sources, each in its own folder of `dist`.
- * The preview server answers with both, by host; the development server knows the one that it was started for.
+ * The phone app and the public website are two builds of these sources, each in its own folder of `dist`. The preview
+ * server serves both, and chooses by host. The development server serves only the one that it was started for.
  */
 export function sites(own: Site): Plugin {
   return {
@@ -28,7 +28,7 @@ export function sites(own: Site): Plugin {
       },
     }),
 
-    // The pages of the video sessions are shared.
+    // Both builds share the HTML pages of the video sessions, which name the phone app's entry file.
     transformIndexHtml: {
       order: 'pre',
       handler: (page) =>
@@ -38,7 +38,7 @@ export function sites(own: Site): Plugin {
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        // Whoever serves the folder expects this name.
+        // Web servers look for a page with this name.
         const page = bundle['website.html']
         if (page) page.fileName = 'index.html'
       },
@@ -63,7 +63,9 @@ export function sites(own: Site): Plugin {
   }
 }
 
-/** Chooses the page for all paths that are no file: Vite itself would answer with the root's. */
+/**
+ * Answers paths that match no file with the page from `pageFor`. Vite itself would send the root folder's `index.html`.
+ */
 const answerFallback =
   (pageFor: (request: IncomingMessage) => string): Connect.NextHandleFunction =>
   (request, _, next) => {
@@ -71,11 +73,12 @@ const answerFallback =
     next()
   }
 
-/** Answers with the website's pages as its server draws them. The back end stands on the same port. */
+/** Answers with the website's server-rendered pages. The local back end runs on the same port. */
 function renderWebsite(): Connect.NextHandleFunction {
   let pages: ReturnType<typeof createPages> | undefined
   return (request, response, next) => {
-    // Vite has found no file; of the root it has found the empty page.
+    // When no file matches the path, Vite has changed it to "/index.html". For the website's home, it has found the
+    // file of the empty page.
     const [path = ''] = request.url?.split('?', 1) ?? []
     if (siteOf(request) !== 'website' || !/^(\/website)?\/index\.html$/.test(path)) return next()
     const { localPort } = request.socket

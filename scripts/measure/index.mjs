@@ -1,4 +1,5 @@
-// `npm run measure [rounds]`: how long the app takes to open, against an empty page. Let the machine do nothing else.
+// `npm run measure [rounds]` compares how long the app and an almost empty page take to open. Run nothing else
+// meanwhile.
 import { chromium } from '@playwright/test'
 import { quasar } from '@quasar/vite-plugin'
 import vue from '@vitejs/plugin-vue'
@@ -9,7 +10,7 @@ import { timeStart } from './timeStart.mjs'
 const loginForm = 'input[type=email]'
 const tiles = '.home-tile'
 
-/** `limit` is how many times the empty page's time a start may take. */
+/** A start may take at most `limit` times as long as the empty page. */
 const starts = [
   { name: 'login form', path: '/en/login', shows: loginForm, limit: 1.5 },
   { name: 'client’s greeting', account: 'client', path: '/', shows: '.hello h2', limit: 2.2 },
@@ -33,7 +34,7 @@ export async function measureStarts(rounds) {
       `\n${firstVisit ? 'With an empty cache' : 'As every day'}: medians of ${rounds} starts in turn`,
     )
     const results = runs.map(() => [])
-    // Three rounds ahead fill the browser's caches.
+    // The first three rounds don't count: they only fill the browser's caches.
     for (let round = -3; round < rounds; round++) {
       for (const [index, run] of runs.entries()) {
         const result = await timeStart(run.phone, run, { firstVisit })
@@ -61,7 +62,7 @@ async function serve(config) {
   return { server, origin: new URL(server.resolvedUrls.local[0]).origin }
 }
 
-/** A browser with storage and caches of its own, in which the demo account has logged in. */
+/** Opens a browser context with its own storage and cache, and logs in with the demo account, if one is given. */
 async function openPhone(browser, baseURL, { account: word, language }) {
   const phone = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, locale: 'en-GB' })
   if (!word) return phone

@@ -1,6 +1,6 @@
 /**
- * Opens an address in a new window, as a phone opens the app, with the processor slowed four times.
- * Tells when `shows` is painted in its own fonts, and how much had been loaded by then.
+ * Opens an address in a new page, with the processor slowed down to a quarter, like a phone's. Returns how long it
+ * takes until the element `shows` is painted with its final fonts, and how much had been loaded by then.
  */
 export async function timeStart(phone, { address, shows }, { firstVisit }) {
   const page = await phone.newPage()
@@ -12,16 +12,16 @@ export async function timeStart(phone, { address, shows }, { firstVisit }) {
   const shown = page.waitForEvent('console', (message) => message.text().startsWith('{"time"'))
   await page.goto(address, { waitUntil: 'commit' })
   const result = JSON.parse((await shown).text())
-  // What the page does afterwards mustn't count in the next one's time.
+  // The page may still be busy. Let it finish, or it would slow down the next measurement.
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
   await page.waitForTimeout(500)
   await page.close()
   return result
 }
 
-/** Runs in the page. */
+/** Runs in the page, and reports to `timeStart` through the console. */
 function watchFor(selector) {
-  // A start that loads a second page counts from the first.
+  // Some starts load a second page. `window.name` outlasts that, so the time counts from the first page.
   const began = Number((window.name ||= performance.timeOrigin))
   const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 

@@ -1,24 +1,27 @@
 /**
- * What belongs to one page that the website's server draws. It draws many side by side, so nothing of the kind may lie
- * in a module: the server answers the global name with the variables of the page in hand.
+ * The data of one page that the website's server renders. The server renders many pages at once, so this data can't be
+ * kept in a module's variables. Instead, the server's global `ssrVariables` always returns the data of the current
+ * request.
  */
 export interface SsrVariables {
   /** "https://" */
   protocol: string
-  /** The page's host as the settings have it, with a partner's label before it on that partner's site. */
+  /** The website's host from the settings. On a partner's site the partner's code comes before it. */
   appHost: string
   locationPath: string
   /** The languages that the visitor's browser asks for, the best first. */
   language: string
-  /** Where the server reaches the back end, when that isn't the address of the settings. */
+  /** The back end's address for the server, if it differs from the one in the settings. */
   backEnd?: string
   /** The status of the reply, unless it is 200. */
   status?: number
-  /** Where the visitor is sent in place of a page. */
+  /** The address to which the visitor is redirected instead of getting this page. */
   location?: string
-  /** Of a load without which the page isn't worth drawing. */
+  /** The error of a failed request without which the page can't be rendered. */
   failure?: unknown
-  /** What was loaded ahead, by the id that the browser gives the same load. */
+  /**
+   * The prefetched replies. Each key is the `useId()` of the `useLoad` that asked, which is the same in the browser.
+   */
   replies: Record<string, unknown>
 }
 
@@ -26,7 +29,7 @@ declare global {
   var ssrVariables: SsrVariables | undefined
 }
 
-/** For a page that stands for something missing. */
+/** Sets the HTTP status of a server-rendered page, such as 404. In the browser it does nothing. */
 export function answerWithStatus(status: number): void {
   if (import.meta.env.SSR && globalThis.ssrVariables) globalThis.ssrVariables.status = status
 }

@@ -6,7 +6,7 @@ import { enterCredentials, expect, test } from './support'
 
 const article = 'blog/terapie/your-first-session'
 
-/** Pages by language, each with a text that only its content holds. */
+/** The paths of some pages in each language, each with a text that shows only when the page has its content. */
 const pages = {
   en: {
     '': 'Find the right Specialist',
@@ -27,10 +27,10 @@ const addresses = Object.entries(pages).flatMap(([language, texts]) =>
   Object.entries(texts).map(([path, text]) => ({ path: `/${language}${path && `/${path}`}`, text })),
 )
 
-test.describe('without scripts', () => {
+test.describe('without JavaScript', () => {
   test.use({ javaScriptEnabled: false })
 
-  test('a page has its text, title, description and own address', async ({ page, website }) => {
+  test('a page has its text, title, description and canonical address', async ({ page, website }) => {
     for (const { path, text } of addresses) {
       await page.goto(website + path)
       await expect(page.locator('main, .q-page'), path).toContainText(text)
@@ -53,17 +53,20 @@ test.describe('without scripts', () => {
       await expect(page, missing).toHaveTitle(/^404/)
     }
     const signUp = await page.goto(`${website}/en/signup`)
-    expect(signUp?.status(), 'a page that the browser draws').toBe(200)
+    expect(signUp?.status(), 'a page that only the browser renders').toBe(200)
 
     await page.goto(`${website}/bg/blog`)
-    await expect(page.locator('time').first(), 'a month in its own language').toHaveText(/[а-я]{2}/)
+    await expect(page.locator('time').first(), 'a month in the language of the page').toHaveText(/[а-я]{2}/)
 
     await page.goto(`${website}/corporate/admin/newsfeed`)
     await expect(page).toHaveURL(`${website}/customer`)
   })
 })
 
-test('the browser goes on with a rendered page where the server stopped', async ({ page, website }) => {
+test('server-rendered pages hydrate without mismatches, and prefetched data isn’t requested again', async ({
+  page,
+  website,
+}) => {
   test.slow()
   const troubles: string[] = []
   const asked: string[] = []
@@ -94,7 +97,7 @@ test('the browser goes on with a rendered page where the server stopped', async 
   expect(asked.filter((path) => path.startsWith('/api/v1/posts'))).toEqual([])
 })
 
-/** Gives the function that lets the page's scripts arrive. */
+/** Blocks the page's scripts until the returned function is called. */
 async function holdScripts(page: Page): Promise<() => void> {
   let letGo = () => {}
   const scripts = new Promise<void>((resolve) => (letGo = resolve))
@@ -102,7 +105,7 @@ async function holdScripts(page: Page): Promise<() => void> {
   return letGo
 }
 
-test('a tap on a button that has no script yet is not lost', async ({ page, website }) => {
+test('a tap on a button before hydration takes effect afterwards', async ({ page, website }) => {
   const letScriptsGo = await holdScripts(page)
   await page.goto(`${website}/en`, { waitUntil: 'commit' })
   await page.getByRole('button', { name: 'Menu' }).click()
@@ -110,7 +113,10 @@ test('a tap on a button that has no script yet is not lost', async ({ page, webs
   await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
 })
 
-test('what is typed before the scripts have come is kept, and used', async ({ page, website }) => {
+test('text typed before hydration stays in its fields, and a search started then is run', async ({
+  page,
+  website,
+}) => {
   const letScriptsGo = await holdScripts(page)
   await page.goto(`${website}/en/blog`, { waitUntil: 'commit' })
   const email = page.getByLabel('Email address')
@@ -126,7 +132,11 @@ test('what is typed before the scripts have come is kept, and used', async ({ pa
   await expect(email).toHaveValue('ana@example.com')
 })
 
-test('fifty visitors at once each get the page that they asked for', async ({ request, origin, website }) => {
+test('fifty visitors at the same time each get the page that they asked for', async ({
+  request,
+  origin,
+  website,
+}) => {
   const { host } = new URL(website)
   const visits = Array.from({ length: 50 }, (_, index) => {
     const [language, title] = [
@@ -157,7 +167,7 @@ test('fifty visitors at once each get the page that they asked for', async ({ re
   }
 })
 
-test.describe('whoever wants to harm', () => {
+test.describe('against attacks', () => {
   const servers: Server[] = []
   async function listen(handler: RequestListener): Promise<number> {
     const server = createServer(handler).listen(0)
@@ -167,7 +177,11 @@ test.describe('whoever wants to harm', () => {
   }
   test.afterEach(() => servers.splice(0).forEach((server) => server.close()))
 
-  test('a forged host makes the server call nobody new', async ({ request, origin, website }) => {
+  test('a forged Host header doesn’t make the server send requests to another host', async ({
+    request,
+    origin,
+    website,
+  }) => {
     let calls = 0
     const port = await listen((_, response) => void response.end(String(calls++)))
     for (const host of [
@@ -183,7 +197,11 @@ test.describe('whoever wants to harm', () => {
     expect(calls).toBe(0)
   })
 
-  test('a flood of visits leaves the last ones to their browsers', async ({ page, origin, website }) => {
+  test('when fifty pages are rendering, the next visitor gets an empty page that the browser renders', async ({
+    page,
+    origin,
+    website,
+  }) => {
     let letAnswer = () => {}
     const pause = new Promise<void>((resolve) => (letAnswer = resolve))
     const port = await listen(async ({ url }, response) => {
@@ -199,7 +217,7 @@ test.describe('whoever wants to harm', () => {
     expect(refused.headers.get('Cache-Control')).toBe('no-store')
     letAnswer()
     await Promise.all(visits)
-    await expect.poll(async () => (await visit()).status, 'after the flood').toBe(200)
+    await expect.poll(async () => (await visit()).status, 'when the fifty pages are done').toBe(200)
 
     const body = await refused.text()
     await page.route(`${website}/en/${article}`, (route) =>
@@ -209,7 +227,7 @@ test.describe('whoever wants to harm', () => {
     await expect(page.getByRole('heading', { level: 1 })).toHaveText('Your first session, without surprises')
   })
 
-  test('a title cannot run as a script', async ({ page, origin, website }) => {
+  test('an article’s title and content can’t run scripts', async ({ page, origin, website }) => {
     const title = '</script><script>window.harmed = true</script>'
     const port = await listen(async ({ url }, response) => {
       const reply = await (await fetch(origin + url)).json()

@@ -1,4 +1,4 @@
-// The yardstick: the least that a page with our control kit can be.
+// The smallest possible Quasar app, with which `npm run measure` compares the real one.
 import { QBtn, Quasar } from 'quasar'
 import 'quasar/dist/quasar.css'
 import { createApp, h } from 'vue'

@@ -12,11 +12,11 @@ interface Surroundings {
   create?: typeof createApp
   history?: RouterHistory
   head?: Plugin
-  /** What the control kit reads of a request on the server. */
+  /** On the server: the rendering context, from which Quasar reads the request's headers. */
   request?: object
 }
 
-/** Puts the public pages together, in the browser and on the website's server. */
+/** Creates the app of the public pages: once in the browser, and on the server for each page that it renders. */
 export function createWebsite(
   i18n: AppI18n,
   { create, history, head, request }: Surroundings = {},

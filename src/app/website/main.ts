@@ -3,7 +3,7 @@ import { setI18n } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
 import { showWebsite } from './showWebsite'
 
-/** The website's start: the public pages, or the areas of those who are signed in. */
+/** The website's entry file: it opens a public page, or one of the areas for signed-in users. */
 const { i18n } = createAppI18n()
 setI18n(i18n.global)
 

@@ -6,7 +6,7 @@ it.each([
   ['<a href="/en/blog"><b>Blog</b></a>', { ctrlKey: true }, false],
   ['<a href="/en/blog"><b>Blog</b></a>', { metaKey: true }, false],
   ['<button><b>Save</b></button>', { ctrlKey: true }, true],
-])('%s with %j reaches its own handler: %s', (markup, keys, reaches) => {
+])('a click on %s with %j reaches the click handler: %s', (markup, keys, reaches) => {
   leaveNewTabsToBrowser()
   document.body.innerHTML = markup
   const handler = vi.fn((event: Event) => event.preventDefault())

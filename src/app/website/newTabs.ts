@@ -1,6 +1,6 @@
 /**
- * A click with a key held asks the browser for a new tab or window. Cards and menus lead on with handlers of their own,
- * which would open the page here instead.
+ * Clicking a link with Ctrl, Cmd or Shift opens a new tab or window. The click handlers of cards and menus would open
+ * the page in this tab instead, so such clicks don't reach them.
  */
 export function leaveNewTabsToBrowser(): void {
   document.addEventListener('click', onClick, true)

@@ -16,7 +16,7 @@ export async function showWebsite(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale
   const hydration = startHydration(openStore())
-  // The control kit asks for its words when it is installed. A drawn page has them already, so they are to be at hand.
+  // Hydration needs the texts that the server rendered, so Quasar's must be loaded before the app is mounted.
   const quasarTexts = languagePacks[locale]?.().catch(console.error)
   await Promise.all([loadTexts([locale]), quasarTexts, finishLogOut(), hydration?.loadScripts()])
 

@@ -1,30 +1,37 @@
 import { onServerPrefetch, useId } from 'vue'
 import '@/core/ssrVariables'
 
-/** What the website's server loaded for the page that the browser takes over, by the id of each load. */
+/** The replies that came with the server-rendered page. Each key is the `useId()` of the `useLoad` that asked. */
 let prefetched: Record<string, unknown> = {}
 
 export function keepReplies(replies: Record<string, unknown>): void {
   prefetched = replies
 }
 
-/** Until the browser has taken a drawn page over, no reply may change what its parts must still find as it was. */
+/**
+ * Resolves when the server-rendered page is hydrated; undefined for other pages. Requests wait for it: a reply could
+ * change the state before all components have hydrated, and they would no longer match the server's HTML.
+ */
 export let hydrated: Promise<void> | undefined
 
-/** Holds all requests back, and gives the function that lets them go. */
+/** Holds back all requests until the returned function is called. */
 export function beginHydration(): () => void {
   let end = () => {}
   hydrated = new Promise((resolve) => (end = resolve))
   return end
 }
 
-/** A component's load that the website's server does ahead. `isVital`: without it the page isn't worth drawing. */
+/**
+ * Lets the website's server load a component's data and send the reply along with the page. With `isVital`, a failed
+ * request makes the server send an empty page, which the browser renders.
+ */
 export function usePrefetch<Reply>(isVital: boolean) {
   const id = useId()
   return {
     /**
-     * On the server: asks before the page is drawn. A failure leaves the load to the browser. The browser only takes
-     * note of it, so that the components inside get the same ids as on the server.
+     * On the server, this loads the data before the component renders. If that fails, the browser asks again. The
+     * browser must call it, too, although nothing is loaded there: `onServerPrefetch` affects the ids that `useId()`
+     * gives to the components inside, which must be the same on both sides.
      */
     ask: (load: () => Promise<Reply>, show: (reply: Reply) => void) =>
       onServerPrefetch(async () => {
@@ -33,12 +40,14 @@ export function usePrefetch<Reply>(isVital: boolean) {
           show(reply)
           globalThis.ssrVariables!.replies[id] = reply ?? null
         } catch (error) {
-          // Thrown, it would go past the drawing and end the server.
+          // The error isn't thrown from here, since that would end the server and not only this rendering.
           if (isVital) globalThis.ssrVariables!.failure ??= error
-          console.error('A load ahead failed:', error instanceof Error ? error.message : 'refused')
+          console.error('A prefetch failed:', error instanceof Error ? error.message : 'refused')
         }
       }),
-    /** In the browser: what came with the page, the first time. */
+    /**
+     * In the browser: returns the reply that came with the page. It can be taken once; later calls return undefined.
+     */
     take(): { reply: Reply } | undefined {
       if (!Object.hasOwn(prefetched, id)) return
       const reply = (prefetched[id] ?? undefined) as Reply

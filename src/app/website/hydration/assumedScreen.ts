@@ -3,8 +3,8 @@ import type { QVueGlobals } from 'quasar'
 const sizes = ['sm', 'md', 'lg', 'xl'] as const
 
 /**
- * Until a drawn page has been taken over, its server and the browser must agree on the screen by which the layout is
- * chosen: a phone's, or on a desktop browser a wide one.
+ * The server doesn't know how wide the window is, but hydration needs the layout that the server rendered. So until it
+ * ends, server and browser both assume a wide screen for desktop browsers, and a phone's for all others.
  */
 export function assumeScreen(screen: QVueGlobals['screen'], isDesktop: boolean): void {
   if (!isDesktop) return

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { createTemplate } from '../server/template'
 import { replayEarlyInput } from './earlyInput'
 
-it('joins a key to what was typed, when its field has just come to life', () => {
+it('keeps the text typed before hydration when typing goes on in the emptied field', () => {
   const fillTemplate = createTemplate('<html><head></head><body><div id="app"></div></body></html>', {})
   const rendered = { html: '', head: createHead(), bodyClasses: '', sources: new Set<string>(), state: '{}' }
   const [, noteEarlyInput = ''] = /<script>(.*?)<\/script>/s.exec(fillTemplate(rendered)) ?? []

@@ -1,10 +1,12 @@
-/** What a visitor does on a drawn page before the app can answer. The page itself takes note of it. */
+/**
+ * What a visitor taps and types before the page is hydrated. A script in the page records it (`server/template.ts`).
+ */
 interface EarlyInput extends EventListenerObject {
-  /** The path of the page on which it was done. */
+  /** The path of the page that the visitor opened. */
   page: string
-  /** What was tapped last. */
+  /** The element tapped last, unless it was a link: those work without the app. */
   tap?: Element
-  /** What was typed, passwords excepted. */
+  /** The text of each field in which the visitor typed. Passwords aren't recorded. */
   texts: Map<HTMLInputElement, string>
 }
 
@@ -14,14 +16,17 @@ declare global {
   }
 }
 
-/** From here on the app answers taps by itself. Texts are noted until all its parts are there. */
+/**
+ * Call this when the app is mounted, and `finish` when all components are hydrated. Taps are no longer recorded from
+ * now on, since the app reacts to them itself. Texts are recorded until `finish`.
+ */
 export function replayEarlyInput() {
   const { earlyInput } = window
-  const stopNoting = (...types: string[]) =>
+  const stopRecording = (...types: string[]) =>
     types.forEach((type) => earlyInput && removeEventListener(type, earlyInput, true))
-  stopNoting('click')
+  stopRecording('click')
 
-  /** A part that comes to life empties its fields. On another page they may be other fields. */
+  /** Hydrating a component empties its fields. After a change of page, the same elements may be other fields. */
   function restoreTexts(): void {
     if (earlyInput?.page !== location.pathname) return
     for (const [field, text] of earlyInput.texts) {
@@ -30,16 +35,16 @@ export function replayEarlyInput() {
       field.dispatchEvent(new Event('input', { bubbles: true }))
     }
   }
-  // The next key would go into the emptied field, and be noted as its whole text. At "beforeinput" it would be too late:
-  // Safari has chosen the key's place by then.
+  // A key pressed in an emptied field would be recorded as its whole text, so the text is restored before each key.
+  // "beforeinput" would be too late: by then, Safari has decided where in the text the key goes.
   addEventListener('keydown', restoreTexts, true)
 
   return {
     restoreTexts,
 
-    /** Once the app can answer everything. */
+    /** Repeats the last early tap, now that every component can react to it. */
     finish(): void {
-      stopNoting('input', 'submit')
+      stopRecording('input', 'submit')
       removeEventListener('keydown', restoreTexts, true)
       delete window.earlyInput
       earlyInput?.tap?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))

@@ -8,20 +8,23 @@ import { assumeScreen } from './assumedScreen'
 import { replayEarlyInput } from './earlyInput'
 
 export interface InitialState {
-  /** The state of the store's modules that the page has filled. */
+  /** The state of the store modules that changed while the server rendered the page. */
   modules: Partial<AppStore['state']>
-  /** What was loaded ahead, by the id of each load. */
+  /** The replies that the server prefetched. Each key is the `useId()` of the `useLoad` that asked. */
   replies: Record<string, unknown>
 }
 
 type ServerHead = Partial<AppStore['state']['pageMeta']>
 
-/** Parts within parts: each waits for its script before it looks at what the server drew. */
+/** How deep async components are nested: each hydrates only after its own script has loaded. */
 const DEPTH = 4
 
-/** Goes on with a page that the website's server has drawn; nothing for an empty one. */
+/**
+ * Fills the store with the server's state, and holds back all requests until the page is hydrated. Returns undefined
+ * when the server sent an empty page, which has nothing to hydrate.
+ */
 export function startHydration(store: AppStore) {
-  // An article may bring an element with this id, but never a script.
+  // An article's HTML may contain an element with this id, but no script, so this finds the server's own element.
   const text = document.querySelector('script#initial-state')?.textContent
   if (!text) return
   const { modules, replies }: InitialState = JSON.parse(text)
@@ -37,7 +40,7 @@ export function startHydration(store: AppStore) {
   return {
     loadScripts,
 
-    /** Before the app is mounted. */
+    /** Call this before the app is mounted: it sets the screen size and the page's head that the server used. */
     prepare(router: Router) {
       assumeScreen(Screen, document.body.classList.contains('desktop'))
       const stop = router.afterEach(() => {
@@ -46,13 +49,15 @@ export function startHydration(store: AppStore) {
       })
     },
 
-    /** Once it is: the parts take what is theirs, and then the page may change. */
+    /**
+     * Call this after mounting: it waits for all components to hydrate, and then lets requests and early input through.
+     */
     async finish(app: App) {
       const early = replayEarlyInput()
       early.restoreTexts()
       for (let round = 0; round < DEPTH; round++) {
         await Promise.all([loadScripts(), loadStyles()])
-        // A part goes on a few steps later than this.
+        // A component hydrates a few microtasks after its script has loaded.
         await pause(0)
         early.restoreTexts()
       }
@@ -66,26 +71,29 @@ export function startHydration(store: AppStore) {
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
-/** A part also waits for the styles of what it may show later. One that never comes must not hold the page back. */
+/**
+ * Vite runs an async component's script only after its stylesheets have loaded, so hydration waits for them, too. After
+ * a second it goes on without them, since one that never loads mustn't block the page.
+ */
 function loadStyles(): Promise<unknown> {
   const links = [...document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')]
-  const underWay = links.filter(({ sheet }) => !sheet)
-  const settled = underWay.map(
+  const loading = links.filter(({ sheet }) => !sheet)
+  const settled = loading.map(
     (link) => new Promise<unknown>((resolve) => (link.onload = link.onerror = resolve)),
   )
   return Promise.race([Promise.all(settled), pause(1000)])
 }
 
 /**
- * Puts the server's head in the place of the page's first one. Its links are the same, and some tags follow the page:
- * their live values don't travel.
+ * Replaces the default head, which the router has just set, with the server's. Two things are kept from the default
+ * head: the links, which the server doesn't send, and tags whose content is a function, which JSON can't hold.
  */
 function hydrateHead({ state }: AppStore, serverHead: ServerHead): void {
-  const { metaTags: first, metaLinks } = state.pageMeta
+  const { metaTags: defaultTags, metaLinks } = state.pageMeta
   const withValue = (tag: MetaTag) =>
-    (tag.content === undefined && first.find(({ key }) => key === tag.key)) || tag
+    (tag.content === undefined && defaultTags.find(({ key }) => key === tag.key)) || tag
   Object.assign(state.pageMeta, serverHead, {
-    metaTags: serverHead.metaTags?.map(withValue) ?? first,
+    metaTags: serverHead.metaTags?.map(withValue) ?? defaultTags,
     metaLinks,
   })
 }

@@ -4,7 +4,7 @@ import { renderPage } from './renderPage'
 
 vi.mock('./renderPage')
 
-test('a page whose back end hangs is left to the browser after five seconds, and still counts as in hand', async () => {
+test('sends an empty page after five seconds, and counts the rendering as running until it ends', async () => {
   vi.useFakeTimers()
   let letEnd = () => {}
   const hanging = new Promise<undefined>((resolve) => (letEnd = () => resolve(undefined)))
@@ -31,7 +31,7 @@ test('a page whose back end hangs is left to the browser after five seconds, and
   expect(statuses).toEqual(Array(50).fill(503))
 
   await visit()
-  expect(statuses.at(-1), 'while the fifty are still being rendered').toBe(503)
+  expect(statuses.at(-1), 'while fifty pages are still rendering').toBe(503)
   letEnd()
   await hanging
   await visit()

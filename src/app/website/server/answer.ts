@@ -7,32 +7,36 @@ import { loadQuasarTexts } from './quasarTexts'
 import { createTemplate } from './template'
 
 interface Surroundings {
-  /** Those of the site, to which each page adds its own. */
+  /** The values that all pages share. Each page gets a copy, with those of its own request. */
   variables: SsrVariables
+  /** The HTML of the browser's build, whose "#app" is empty. */
   page: string
+  /** The browser's files that each source file needs. */
   files: Record<string, string[]>
   run: (variables: SsrVariables, work: () => Promise<Response>) => Promise<Response>
 }
 
-/** Each takes memory until its last load is answered, which a back end in trouble puts off. */
-const mostInHand = 50
+/** How many pages may render at once. Each takes memory until its last request is answered, even by a slow back end. */
+const mostAtOnce = 50
 
-/** In milliseconds: the visitor looks at a white page meanwhile. */
+/** In milliseconds. Until the reply comes, the visitor sees a white page. */
 const longestWait = 5000
 
-/** Answers with the page and its content, or with the empty page that the browser fills. */
+/**
+ * Returns the function that answers a request: with the rendered page, or with an empty one that the browser renders.
+ */
 export async function createAnswer({ variables, page, files, run }: Surroundings) {
-  // What a page doesn't wait for may still fail, and would take the server along.
+  // A component may start a request without waiting for it. If that fails, Node would end the whole server.
   globalThis.process.on('unhandledRejection', logWithoutData)
   await Promise.all([loadTexts(), loadQuasarTexts()])
   const fillTemplate = createTemplate(page, files)
   const emptyPage = (status: number) => htmlReply(page, status)
-  let inHand = 0
+  let running = 0
 
   return async function answer(request: Request): Promise<Response> {
     const { hostname, pathname, search } = new URL(request.url)
     if (areaAt(pathname)) return emptyPage(200)
-    if (inHand >= mostInHand) return emptyPage(503)
+    if (running >= mostAtOnce) return emptyPage(503)
 
     const own: SsrVariables = {
       ...variables,
@@ -41,7 +45,7 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
       language: request.headers.get('accept-language') ?? '',
       replies: {},
     }
-    inHand++
+    running++
     let timer: ReturnType<typeof setTimeout>
     const timeIsUp = new Promise<Response>((resolve) => {
       timer = setTimeout(() => resolve(emptyPage(503)), longestWait)
@@ -56,7 +60,7 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
         logWithoutData(error)
         return emptyPage(500)
       } finally {
-        inHand--
+        running--
         clearTimeout(timer)
       }
     })
@@ -64,7 +68,7 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
   }
 }
 
-/** A visitor's host only tells which partner's site is meant. */
+/** Visitors can forge the requested host, so it only serves to recognise a partner's site. */
 function hostFor(visited: string, own: string): string {
   const [label = ''] = visited.split('.')
   return own.startsWith(`${label}.`) || !getCompanyByCode(label) ? own : `${label.toLowerCase()}.${own}`
@@ -76,7 +80,7 @@ const htmlReply = (html: string, status: number) =>
     headers: {
       'Content-Type': 'text/html; charset=utf-8',
       ...varying,
-      // A proxy would give the next visitors a page that could be drawn again by then.
+      // A proxy mustn't keep this page for the next visitors: by then, rendering may work again.
       ...(status >= 500 && { 'Cache-Control': 'no-store' }),
     },
   })
@@ -84,10 +88,10 @@ const htmlReply = (html: string, status: number) =>
 const redirect = (location: string) =>
   new Response(null, { status: 302, headers: { Location: location, ...varying } })
 
-/** What else than the address decides on the reply. */
+/** The request headers on which a page depends. Caches must keep one copy for each of their values. */
 const varying = { Vary: 'Accept-Language, User-Agent' }
 
-/** Where it broke: a message or an address may tell of the visitor. */
+/** Logs only where an error happened. Its message, or the page's address, may contain a visitor's personal data. */
 function logWithoutData(error: unknown): void {
   const { name = 'Failure', stack = '' } = error instanceof Error ? error : {}
   const places = stack.split('\n').filter((line) => /^\s+at /.test(line))

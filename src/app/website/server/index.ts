@@ -3,22 +3,22 @@ import { settings } from '@/core/settings'
 import type { SsrVariables } from '@/core/ssrVariables'
 
 export interface Site {
-  /** The website's own address, such as "https://orvia.example"; by default the settings'. */
+  /** The website's own address, such as "https://orvia.example"; by default the one in the settings. */
   address?: string
-  /** Where the back end answers; by default where the settings say. */
+  /** The back end's address; by default the one in the settings. */
   backEnd?: string
-  /** The page that the browser's build made, still empty. */
+  /** The HTML of the browser's build, whose "#app" is empty. */
   page: string
-  /** The browser's files, by the source that needs them. */
+  /** Vite's SSR manifest: the browser's files that each source file needs. */
   files: Record<string, string[]>
 }
 
-const inHand = new AsyncLocalStorage<SsrVariables>()
-/** While no page is in hand, as when a module loads. */
-let outside: SsrVariables | undefined
-Object.defineProperty(globalThis, 'ssrVariables', { get: () => inHand.getStore() ?? outside })
+const requestVariables = new AsyncLocalStorage<SsrVariables>()
+/** The variables that apply outside of requests, such as while modules load. */
+let siteVariables: SsrVariables | undefined
+Object.defineProperty(globalThis, 'ssrVariables', { get: () => requestVariables.getStore() ?? siteVariables })
 
-/** The website's server: gives the function that answers a request for a page. */
+/** Creates the website's server. Returns the function that answers a request for a page. */
 export async function createSite({ page, files, backEnd, address = ownAddress() }: Site) {
   const { protocol, host } = new URL(address)
   const variables: SsrVariables = {
@@ -29,10 +29,10 @@ export async function createSite({ page, files, backEnd, address = ownAddress() 
     language: '',
     replies: {},
   }
-  outside = variables
-  // The app's own modules read them while they load.
+  siteVariables = variables
+  // Imported only now, because the app's modules read `ssrVariables` while they load.
   const { createAnswer } = await import('./answer')
-  return createAnswer({ variables, page, files, run: (own, work) => inHand.run(own, work) })
+  return createAnswer({ variables, page, files, run: (own, work) => requestVariables.run(own, work) })
 }
 
 function ownAddress(): string {

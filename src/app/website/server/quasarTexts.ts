@@ -4,7 +4,7 @@ import { languagePacks } from '@/design-system/locales'
 
 const packs: Record<string, QuasarLanguage> = {}
 
-/** The control kit's own words in a page's language. */
+/** The texts of Quasar's own components in a language, with the names of days and months. */
 export const quasarTexts = (locale: string) => packs[locale]
 
 export async function loadQuasarTexts(): Promise<void> {
@@ -12,8 +12,8 @@ export async function loadQuasarTexts(): Promise<void> {
     packs[locale] = (await load()).default
   })
   await Promise.all(loads)
-  // The kit names days and months in one language for all; here each page has its own. A process may open several
-  // sites.
+  // Quasar formats dates with `Lang.props`, which all pages share. This getter answers with the texts of the page that
+  // is being rendered. It is configurable because tests create several sites in one process.
   Object.defineProperty(Lang, 'props', {
     configurable: true,
     get: () => quasarTexts(getI18n().locale.value),

@@ -13,18 +13,21 @@ import { isServerRendered } from './renderedRoutes'
 import { quasarTexts } from './quasarTexts'
 
 export interface RenderedPage {
-  /** The content of "#app". */
+  /** The HTML inside "#app". */
   html: string
   head: ReturnType<typeof createHead>
-  /** What the control kit adds to the body. */
+  /** The classes that Quasar sets on the body, such as "desktop". */
   bodyClasses: string
-  /** The sources whose styles and scripts the page needs. */
+  /** The source files of the rendered components. The browser needs their styles and scripts. */
   sources: Set<string>
-  /** What the browser takes over, as text for a script element. */
+  /** The state with which the browser starts hydration, as text for a script element. */
   state: string
 }
 
-/** Draws a page as a visitor sees it first; nothing for one that is left to the browser. */
+/**
+ * Renders the page at an address. Returns a `location` when the visitor must be redirected, and undefined when only the
+ * browser renders this page.
+ */
 export async function renderPage(
   address: string,
   headers: Headers,
@@ -41,13 +44,13 @@ export async function renderPage(
     head,
     request: context,
   })
-  // The kit's own is one for all pages.
+  // Quasar shares one `$q.screen` between all rendered pages, so this page gets its own copy.
   const { $q } = app.config.globalProperties
   $q.screen = { ...$q.screen, lt: { ...$q.screen.lt }, gt: { ...$q.screen.gt } }
   assumeScreen($q.screen, !!$q.platform.is.desktop)
-  const words = quasarTexts(i18n.global.locale.value)
-  if (words) $q.lang.set(words)
-  // A page with a gap would be taken for whole.
+  const texts = quasarTexts(i18n.global.locale.value)
+  if (texts) $q.lang.set(texts)
+  // In production, Vue only logs a component's error and renders the page without it. Here the whole page must fail.
   app.config.throwUnhandledErrorInProduction = true
   app.use(router)
   await router.push(address)
@@ -57,12 +60,13 @@ export async function renderPage(
   if (redirectedFrom) return { location: fullPath }
   if (!isServerRendered(name)) return
 
+  // A component that navigates while it renders redirects the visitor.
   router.beforeEach((to) => {
     variables.location ??= to.fullPath
     return false
   })
   const html = await renderToString(app, context)
-  // A page that has just sent the visitor elsewhere needs a moment to get to the guard.
+  // A navigation that has just started reaches the guard above a moment later.
   await new Promise(setImmediate)
   if (variables.location) return { location: variables.location }
   if (variables.failure) throw variables.failure

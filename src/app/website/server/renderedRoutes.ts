@@ -1,6 +1,6 @@
 import { landingPaths } from '@/features/landingPages'
 
-/** The pages that come with their content. All others are drawn by the browser alone. */
+/** The names of the routes that the server renders. All others are rendered in the browser only. */
 const renderedRoutes = new Set<unknown>([
   'index',
   'contact',
@@ -29,7 +29,7 @@ const renderedRoutes = new Set<unknown>([
   'blogPostListByCharacter',
   'education-hub',
   '404',
-  // Whatever no route names: the page that says so.
+  // Unknown addresses lead to a route without a name, which shows the 404 page.
   undefined,
   ...Object.keys(landingPaths),
 ])

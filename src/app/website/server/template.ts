@@ -3,7 +3,7 @@ import type { RenderedPage } from './renderPage'
 
 const place = '<div id="app"></div>'
 
-/** Notes the last tap on what only the app's script can answer, and what is typed; see `replayEarlyInput`. */
+/** Records what a visitor taps and types before the app's scripts have loaded. `replayEarlyInput` repeats it later. */
 const earlyInput = `<script>
   window.earlyInput = {
     page: location.pathname,
@@ -16,11 +16,13 @@ const earlyInput = `<script>
   for (const type of ['click', 'input', 'submit']) addEventListener(type, earlyInput, true)
 </script>`
 
-/** Gives the function that puts a drawn page into the page of the browser's build. */
+/** Returns the function that puts a rendered page into the HTML of the browser's build. */
 export function createTemplate(emptyPage: string, files: Record<string, string[]>) {
   if (!emptyPage.includes(place)) throw new Error(`The page has no ${place}`)
 
-  /** Styles before all else: without them the page would show bare. */
+  /**
+   * Links to the files that `emptyPage` doesn't load itself. Styles come first, since the page can't show without them.
+   */
   function linksTo(sources: Set<string>): string {
     const needed = new Set([...sources].flatMap((source) => files[source] ?? []))
     const missing = [...needed].filter((file) => !emptyPage.includes(file))
