@@ -1,46 +1,47 @@
 import type { ImportGraph } from './importGraph'
 
-/** From the ground up. */
-const floors = [['types'], ['core', 'plugins'], ['design-system', 'i18n'], ['store'], ['features'], ['app']]
+/** The layers of `src`, from the lowest up. A file may import from its own layer and from lower ones. */
+const layers = [['types'], ['core', 'plugins'], ['design-system', 'i18n'], ['store'], ['features'], ['app']]
 
-const floorOf = (file: string) =>
-  floors.findIndex((folders) => folders.some((folder) => file.startsWith(`src/${folder}/`)))
+const layerOf = (file: string) =>
+  layers.findIndex((folders) => folders.some((folder) => file.startsWith(`src/${folder}/`)))
 const featureOf = (file: string) => file.match(/^src\/features\/[^/]+(?=\/)/)?.[0]
 /** A feature of the app, or a subject of the local back end. */
-const roomOf = (file: string) => featureOf(file) ?? file.match(/^backend\/[^/]+(?=\/)/)?.[0]
+const unitOf = (file: string) => featureOf(file) ?? file.match(/^backend\/[^/]+(?=\/)/)?.[0]
 
-/** Tells, a line each, where the imports break the rules of the house. */
+/** Lists the imports that break a rule, one line each. */
 export function brokenRules(graph: ImportGraph): string[] {
   const imports = Object.entries(graph).flatMap(([file, others]) => others.map((other) => ({ file, other })))
-  const betweenRooms: ImportGraph = {}
+  const betweenUnits: ImportGraph = {}
   const broken: string[] = []
 
   for (const { file, other } of imports) {
-    if (floorOf(file) >= 0 && floorOf(other) > floorOf(file)) broken.push(`${file} reaches up to ${other}`)
+    if (layerOf(file) >= 0 && layerOf(other) > layerOf(file))
+      broken.push(`${file} imports from a higher layer: ${other}`)
 
     const feature = featureOf(other)
     if (feature && feature !== featureOf(file) && other !== `${feature}/index.ts`)
-      broken.push(`${file} reaches past the index.ts to ${other}`)
+      broken.push(`${file} imports past a feature's index.ts: ${other}`)
 
-    const [from, to] = [roomOf(file), roomOf(other)]
-    if (from && to && from !== to) (betweenRooms[from] ??= []).push(to)
+    const [from, to] = [unitOf(file), unitOf(other)]
+    if (from && to && from !== to) (betweenUnits[from] ??= []).push(to)
   }
 
-  const circles = [...circlesIn(betweenRooms), ...circlesIn(graph)]
-  return [...broken, ...circles.map((circle) => `a circle: ${circle.join(' → ')}`)]
+  const cycles = [...cyclesIn(betweenUnits), ...cyclesIn(graph)]
+  return [...broken, ...cycles.map((cycle) => `an import cycle: ${cycle.join(' → ')}`)]
 }
 
-function circlesIn(graph: ImportGraph): string[][] {
-  const circles: string[][] = []
+function cyclesIn(graph: ImportGraph): string[][] {
+  const cycles: string[][] = []
   const seen = new Set<string>()
 
   function walk(name: string, path: string[]): void {
-    if (path.includes(name)) circles.push([...path.slice(path.indexOf(name)), name])
+    if (path.includes(name)) cycles.push([...path.slice(path.indexOf(name)), name])
     if (seen.has(name)) return
     seen.add(name)
     for (const next of new Set(graph[name])) walk(next, [...path, name])
   }
 
   for (const name of Object.keys(graph)) walk(name, [])
-  return circles
+  return cycles
 }
