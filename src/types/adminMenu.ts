@@ -1,23 +1,23 @@
-/** An entry of the administration's menu: a page, or an action. */
+/** An entry of the administrators' menu, which opens a page or runs an action. */
 export interface AdminMenuTab {
-  /** A message key. */
+  /** Translation key of the label. */
   name: string
   icon: string
-  /** What the address begins with while the tab is the current one. */
+  /** Path prefix: the entry is the current one on all pages whose path starts with it. */
   selected?: string
   routeTo?: string
   routeName?: string
-  /** Shows the mark of unread messages. */
+  /** Shows a mark when there are unread messages. */
   msgNotification?: boolean
   action?: string
-  /** Codes of clinics that don't get it. */
+  /** Codes of the clinics whose administrators don't get this entry. */
   unavailableActionForClinics?: string[]
 }
 
-/** What an administrator may open and do; the back end refuses the rest itself. */
+/** What an administrator may open and do. The app only hides menu entries; the back end refuses the requests. */
 export interface AdminRestriction {
   denyAllPages?: boolean
-  /** `routeName` of pages. */
+  /** `routeName`s of the menu entries that the administrator may open. */
   pagesAllowed?: string[]
   pagesDenied?: string[]
   denyAllActions?: boolean

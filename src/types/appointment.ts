@@ -1,84 +1,84 @@
 import type { AppointmentStatus } from './appointmentStatus'
 import type { SessionTypeCode } from './slot'
 
-/** A meeting of a client and a specialist, as the back end lists it. Times are epoch milliseconds. */
+/** A session of a specialist with a client, as the back end lists it. Times are epoch milliseconds. */
 export interface Appointment {
   id: string
-  /** The same as `id`, in some replies; `appUUID` in the records of a booking. */
+  /** Same as `id`, but only set in some replies. Records of a booking call it `appUUID`. */
   uuid?: string
   title?: string
   desc?: string
-  /** Start and end; some replies name them `startDate` and `endDate`. */
+  /** Start and end. Some replies call them `startDate` and `endDate`. */
   sd: number
   ed: number
   startDate?: number
   endDate?: number
   status: AppointmentStatus
-  /** The user proposed the new time that awaits an answer. */
+  /** The user proposed the new time, and the other participant hasn't answered yet. */
   personalStatus?: boolean
   sessionTypeCode: SessionTypeCode
-  /** Its name. */
+  /** Display name of the session type. */
   sessionType?: string
-  /** As a slot's. */
+  /** "SUB" is for a clinic's subscribers only, "FFSUB" is free for them. Any other value means a paid session. */
   serviceType?: string
-  /** `id` of the `BillingLegal` that invoices it. */
+  /** `id` of the company (`BillingLegal`) that issues the invoice. */
   billingLegal?: number
-  /** Some replies to a client name it `isFree`. */
+  /** Some replies to a client call this field `isFree`. */
   free?: boolean
   isFree?: boolean
   price?: number
   currencyCode?: string
-  /** Names of the two. */
+  /** Display names of both participants. */
   specialist?: string
   customer?: string
-  /** The client and the specialist as users. */
+  /** User ids of the client and the specialist. */
   consumerID?: number
   providerID?: number
-  /** The client's `uuid`, by which the editor knows clients. */
+  /** The client's `uuid`. The appointment editor identifies clients by it, not by their user id. */
   consumerUUID?: string
-  /** A group meeting, and its number of places. */
+  /** A group session; `participants` is its number of places. */
   isOne2many?: boolean
   participants?: number
-  /** The other one's photo, and the specialist's. */
+  /** Photo of the other participant. `specialistPhoto` is always the specialist's. */
   photoPath?: string
   specialistPhoto?: string
-  /** What the specialist is, in words. */
+  /** The specialist's main speciality, as text to show. */
   mainSpecialty?: string
-  /** Slug of the specialist's public profile; `pemixUrl`, `providerUrl` and `profileURL` in other records. */
+  /** Slug of the specialist's public profile. Other records call it `pemixUrl`, `providerUrl` or `profileURL`. */
   pemixURL?: string
-  /** Further meetings hang on this one. */
+  /** Set for a group session with participants. Each of them has an appointment of their own, listed below this one. */
   hasChildren?: boolean
-  /** "AUTO ENDED" when nobody came back to it. */
+  /** "AUTO ENDED" means that the session can't be joined any more. */
   event?: string
   canBeEdited?: boolean
-  /** Between online and offline, by the client. */
+  /** The client may switch between an online session and one at the office. */
   canBeConverted?: boolean
   canBeRescheduled?: boolean
   canBeBooked?: boolean
   canBeRated?: boolean
   alreadyReviewed?: boolean
-  /** Notes and documents of an online session may be opened. */
+  /** The user may open the notes and documents of an online session. */
   canSeeOnlineDetails?: boolean
-  /** The user writes the notes and files of an offline session. */
+  /** The user may write notes and add documents for a session at the office. */
   canEnterOfflineDetails?: boolean
 }
 
-/** Which appointments to list; times in epoch milliseconds. */
+/** Selects the appointments to list. Times are epoch milliseconds. */
 export interface AppointmentFilter {
   startDate?: number
   endDate?: number
   ascending?: boolean
-  /** The other one as a user. */
+  /** User id of the other participant. */
   partner?: number | string | null
-  /** Lists what hangs on this appointment. */
+  /** `id` of a group session: lists only the appointments of its participants. */
   parentUuid?: string
 }
 
-/** What the editor sends; times in epoch milliseconds. */
+/** What the appointment editor sends to save an appointment. Times are epoch milliseconds. */
 export interface AppointmentSaveBody {
-  /** 0 for a new one. */
+  /** 0 for a new appointment. */
   id: string | 0
-  /** The client of a private meeting. */
+  /** The client of a private appointment. Null if any client may book it. */
   uuidConsumer: string | null
   title: string | null
   description?: string
@@ -91,10 +91,10 @@ export interface AppointmentSaveBody {
   edate: number
   billingLegal: number | null
   serviceType: string | null
-  /** Only for a group. */
+  /** Only sent for a group session. */
   participantsNo?: number
   uuidProvider: string
-  /** The back end wants these, and reads none of them. */
+  /** The back end requires these three fields, but ignores their values. */
   duration: 0
   runningAppID: 0
   idProvider: null

@@ -1,27 +1,27 @@
-/** A file that one of the two has added to an appointment. */
+/** A document that the client or the specialist added to an appointment. */
 export interface AppointmentDocument {
   id: number
-  /** The stored file, by which it is downloaded. */
+  /** Id of the stored file, used to download it. */
   docID: number
   name?: string
   fileName?: string
   /** Epoch milliseconds. */
   uploadDate: number
   comments?: string
-  /** Who sent it, by name. */
+  /** Name of the person who added the document. */
   owner: string
 }
 
 export interface AppointmentNote {
-  /** Absent until it is saved. */
+  /** Missing until the note is saved. */
   id?: number
-  /** Markup. */
+  /** HTML. */
   comments?: string
 }
 
 export interface TeamNotes {
-  /** The user's own. */
+  /** What the user writes for the other participant. */
   personalTasks?: AppointmentNote
-  /** The other party's. */
+  /** What the other participant writes for the user. */
   teamTasks?: AppointmentNote
 }

@@ -1,4 +1,7 @@
-/** How far an appointment has come. A status that the back end adds belongs here, then in the tables of rules and colours. */
+/**
+ * All statuses of an appointment. If the back end adds one, add it here and to the tables of rules and colours by
+ * status.
+ */
 export type AppointmentStatus =
   | 'CREATED'
   | 'WAITING'
@@ -18,7 +21,7 @@ export type AppointmentStatus =
   | 'EXPIRED'
   | 'CANCELED'
   | 'DELETED'
-  // Other names for "CLOSED" and "CANCELED", in some records.
+  // Some records use these names instead of "CLOSED" and "CANCELED".
   | 'CLOSED_ACCEPTED'
   | 'close request accepted'
   | 'CANCELLED'

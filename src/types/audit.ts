@@ -1,12 +1,12 @@
 /** One change in the history of an appointment, an order, a client or an account. */
 export interface AuditEntry {
-  /** Who made it. */
+  /** Name of the person who made the change. */
   partnerName: string
   /** Epoch milliseconds. */
   date: number
-  /** What came of it. */
+  /** The result of the change, such as "PAID" or "Blocked". */
   status: string
-  /** "<text>=:=<DD-MM-YYYY HH:mm>" carries a date. */
+  /** May end with a date, written as "<text>=:=<DD-MM-YYYY HH:mm>". */
   comment?: string | null
 }
 

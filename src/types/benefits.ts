@@ -1,16 +1,16 @@
 /** A company or a clinic that pays for a client's benefits. */
 export interface SponsorRow {
   id?: number
-  /** The partner's code, where the app knows it. */
+  /** The partner's code, with which `getCompanyByCode` finds what the app itself knows about the partner. */
   code?: string
   name?: string
-  /** A path among the website's public assets. */
+  /** Path of the logo, relative to the website's public assets. */
   storeLogo?: string
 }
 
-/** One thing that a company offers its people. The addresses are those of the web, "tel:", or paths of the website. */
+/** A benefit that a company offers its employees. It links to web addresses, "tel:" numbers or paths of the website. */
 export interface BenefitOffer {
-  /** A path among the website's public assets. */
+  /** Path of the icon, relative to the website's public assets. */
   icon?: string
   title?: string
   description?: string
@@ -22,15 +22,15 @@ export interface BenefitOffer {
 
 export interface CampaignVoucher {
   id: string
-  /** Paths among the website's public assets. */
+  /** Paths of the images, relative to the website's public assets. */
   imageUrl: string
   imageUrlMobile: string
   voucherCode?: string
-  /** The headline. */
+  /** Shown as the headline. */
   description: string
-  /** RON. */
+  /** In RON. */
   voucherValue?: number
-  /** The last day, as "YYYY-MM-DD". */
+  /** Last day on which the voucher is valid, as "YYYY-MM-DD". */
   expirationDate?: string
   destinationUrl?: string
 }

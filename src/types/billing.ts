@@ -1,8 +1,10 @@
 import type { Phone } from './phone'
 
-/** What a person's and a company's billing details share. Whatever else the back end sends goes back unchanged. */
+/**
+ * Billing details that persons and companies have in common. Fields that the app doesn't know are sent back unchanged.
+ */
 export interface BillingDetails extends Phone {
-  /** In Romania the county's code, in its capital the city's too; elsewhere their names. */
+  /** Codes for Romanian counties and for the sectors of Bucharest, names for all other places. */
   state?: string
   city?: string
   address?: string
@@ -15,9 +17,9 @@ export interface BillingDetails extends Phone {
 export interface PersonBillingDetails extends BillingDetails {
   /** First name. */
   name?: string
-  /** Family name, as the back end spells it. */
+  /** Family name. This is how the back end spells the field. */
   surename?: string
-  /** Two letters, such as "RO". */
+  /** ISO country code, such as "RO". */
   countryId?: string
   /** The personal identification number. */
   ssn?: string
@@ -32,7 +34,7 @@ export interface LegalBillingDetails extends BillingDetails {
   bankAccount?: string
 }
 
-/** Both sets of a client. One that isn't complete travels as null. */
+/** A client's billing details as a person and as a company. Incomplete details are sent as null. */
 export interface BillingRecords {
   person?: PersonBillingDetails | null
   legal?: LegalBillingDetails | null

@@ -1,19 +1,19 @@
 import type { MediaGuest } from './mediaGuest'
 
-/** An article. Texts with markup are told; the others are plain. */
+/** A blog article. Its texts are plain, unless their comment says that they are HTML. */
 export interface BlogPost {
   id: number
   slug: string
-  /** May hold character entities. */
+  /** May contain character entities, such as `&amp;`. */
   title: string
-  /** Markup. */
+  /** HTML. */
   excerpt: string
-  /** Markup, with shortcodes in square brackets. */
+  /** HTML with shortcodes in square brackets, which `shortcodesToMarkup` converts. */
   content?: string
   metaTitle?: string
   metaDescription?: string
   metaCanonicalUrl?: string
-  /** Locale to the article's path in that locale. */
+  /** The article's path in each language, by locale. */
   canonical?: Record<string, string>
   image?: BlogImage
   category: { slug: string; name: string }
@@ -29,20 +29,20 @@ export interface BlogImage {
   title?: string
   alt?: string
   alt_text?: string
-  /** "full", "medium_large" and "landscape-desktop" are used. */
+  /** The app uses the sizes "full", "medium_large" and "landscape-desktop". */
   sizes?: Record<string, { source_url: string; width?: number; height?: number } | undefined>
 }
 
 export interface BlogPostAuthor extends MediaGuest {
   mainSpec?: string
-  /** Pixel size to image address. */
+  /** Image addresses by size in pixels. */
   avatar_urls?: Record<string, string>
 }
 
-/** A page of articles, or all pages so far. */
+/** One page of articles, or all pages loaded so far. */
 export interface BlogPostPage {
   items: BlogPost[]
-  /** Matching articles on all pages. */
+  /** Number of matching articles on all pages. */
   total?: number
   filteredBy?: 'none' | 'categories' | 'category' | 'categoryFilter' | 'tag'
   categoryDetails?: { name?: string; slug?: string }
@@ -53,12 +53,12 @@ export interface BlogPostPage {
 export interface BlogCategory {
   name: string
   slug: string
-  /** Its articles. */
+  /** Number of articles in the category. */
   count: number
 }
 
 export interface BlogAuthor {
   name: string
-  /** The author's specialist profile; sent back as `authorId`. */
+  /** Id of the author's specialist profile. Requests send it as `authorId`. */
   pemixSpecId: number
 }

@@ -1,23 +1,23 @@
 import type { SessionTypeCode } from './slot'
 
-/** A person or a company pays. */
+/** Who is billed: a person ("PRSN") or a company ("LGL"). */
 export type BillingMethod = 'PRSN' | 'LGL'
 
 /** "Full" means one of the specialist's external payment methods, such as an insurer. It pays the whole price. */
 export type PaymentTypeCode = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
 
-/** The appointment or the slot being booked. */
+/** The appointment or free slot that the client is booking. */
 export interface BookingAppDetails {
-  /** Empty for a slot until its terms are accepted. */
+  /** Id of the appointment. A free slot gets one when the client accepts the terms. */
   appUUID?: string
   title?: string
   /** Epoch milliseconds. */
   startDate?: number
   endDate?: number
   sessionTypeCode?: SessionTypeCode
-  /** Its name. */
+  /** Display name of the session type. */
   sessionType?: string
-  /** As a slot's. */
+  /** "SUB" is for a clinic's subscribers only, "FFSUB" is free for them. Any other value means a paid session. */
   serviceType?: string
   free?: boolean
   /** "companyBenefits" when the client's company pays. */
@@ -26,14 +26,14 @@ export interface BookingAppDetails {
   clinicName?: string
   initialPrice?: number
   currency?: string
-  /** "MBP" or "mobilpay" keeps cards, "STR" shows the card form. */
+  /** "MBP" and "mobilpay" can save the client's card. "STR" uses the app's own card form. */
   paymentProvider?: string
   medicalDomain?: boolean
-  /** Slug of the specialist's public profile; `pemixUrl`, `pemixURL` and `profileURL` in other records. */
+  /** Slug of the specialist's public profile. Other records call it `pemixUrl`, `pemixURL` or `profileURL`. */
   providerUrl?: string
-  /** A path of the app's host. */
+  /** Path of the photo on the app's host. */
   providerPhotoSrc?: string
-  /** Full name. */
+  /** The specialist's full name. */
   specialist?: string
   transferBankAccounts?: BankAccount[]
   pemixBankAccounts?: BankAccount[]
@@ -50,13 +50,12 @@ export interface BankAccount {
   country?: string
 }
 
-/** The specialist being booked. */
 export interface BookingSpecialist {
-  /** The specialist as a user; `userID` in the records of a profile. */
+  /** The specialist's user id. Records of a profile call it `userID`. */
   providerUserId?: number
-  /** Full name. */
+  /** The specialist's full name. */
   specialist?: string
-  /** A partner clinic's code. */
+  /** Code of the partner clinic that the specialist works for. */
   clinic?: string
   providerPhotoSrc?: string
   allowOfficePayment?: boolean
@@ -64,45 +63,45 @@ export interface BookingSpecialist {
   specialistMapMarker: { marker?: { lat: number; lng: number }; officeAddress?: string }
 }
 
-/** How the client paid before. */
+/** The client's saved card and billing details, offered again for this booking. */
 export interface BookingClientDetails {
   /** The last card's number, masked. */
   panMasked?: string
-  /** The client agreed to keep the card. */
+  /** The client agreed to save the card for later payments. */
   payFaster?: boolean
-  /** The lines of the billing details. */
+  /** The billing details as lines of text. */
   personDetails?: string[]
   companyDetails?: string[]
   billingMethod?: BillingMethod
   canBookOffline?: boolean
 }
 
-/** The paid chat being bought. */
+/** A paid chat, which allows the client to write with a specialist for some days. */
 export interface PaidChatDetails {
   saleID?: number | string
   title?: string
   currency?: string
   initialPrice?: number
-  /** By billing method. */
+  /** Price for each billing method. */
   prices?: Partial<Record<BillingMethod, number>>
   pricesTooltip?: Partial<Record<BillingMethod, string>>
   /** Epoch milliseconds. */
   startDate?: number
   endDate?: number
-  /** Full name, and slug of the public profile. */
+  /** The specialist's full name, and the slug of the public profile. */
   specialist?: string
   providerUrl?: string
-  /** The specialist's profile; `profileID` in the records of a profile. */
+  /** Id of the specialist's profile. Records of a profile call it `profileID`. */
   providerId?: number
   sessionType?: string
   paymentProvider?: string
   pemixBankAccounts?: BankAccount[]
-  /** Until the client chooses. */
+  /** The billing method to use until the client chooses one. */
   billingMethod?: BillingMethod
   payFaster?: boolean
 }
 
-/** The voucher being bought. */
+/** The voucher that the client is buying. */
 export interface VoucherDetails {
   title?: string
   currency?: string
@@ -111,22 +110,22 @@ export interface VoucherDetails {
   sessionType?: string
   paymentProvider?: string
   pemixBankAccounts?: BankAccount[]
-  /** Until the client chooses. */
+  /** The billing method to use until the client chooses one. */
   billingMethod?: BillingMethod
 }
 
-/** A voucher on sale. */
+/** A voucher that clients can buy for themselves or as a gift. */
 export interface Voucher {
   code: string
   name?: string
-  /** Its value as clients read it. */
+  /** Describes the voucher's value, such as "Voucher 500". */
   description: string
-  /** In RON: what it costs, and the credit that it gives. */
+  /** In RON. The client pays `price`, and gets `quantity` as credit. */
   price: number
   quantity: number
 }
 
-/** A paid chat or something else from the store that was bought. */
+/** What was bought with an order that isn't for an appointment, such as a paid chat. */
 export interface OrderSummary {
   productType?: string
   profileId?: number
@@ -135,17 +134,19 @@ export interface OrderSummary {
   value?: number
 }
 
-/** The little that the platform must know of a client; `name` is the first name, `surname` the family name. */
+/**
+ * The least that the platform must know about a client: first name (`name`), family name (`surname`) and phone number.
+ */
 export interface MinimalUserDetails {
   name?: string
   surname?: string
-  /** Country and dial code, such as "Romania (+40)"; "null" when there is none. */
+  /** Country and dial code, such as "Romania (+40)". The string "null" if there is none. */
   phoneCountryCode?: string
   phoneNumber?: string
   verifiedPhoneNumber?: boolean
 }
 
-/** For whom medical papers are made out. Here `firstName` holds the family name and `lastName` the first name. */
+/** The person named on medical documents. `firstName` holds the family name, and `lastName` the first name. */
 export interface Beneficiary {
   firstName?: string
   lastName?: string
@@ -155,20 +156,20 @@ export interface Beneficiary {
 
 export type BookingContext = 'setup' | 'success' | 'pending' | 'failed'
 
-/** What the booking page tells; it writes its progress here. */
+/** The state of the booking page, with its texts for each step. */
 export interface BookingPageDetails {
   context: BookingContext | ''
   titles: Record<BookingContext, string>
   subtitles: Record<BookingContext, string>
   orderID: string
-  /** It can't be booked. */
+  /** The appointment can't be booked. */
   appointmentWithIssues: boolean
   corporateProductId: string | number
-  /** "SUB_ONLY" when it is for subscribers. */
+  /** "SUB_ONLY" if only subscribers of a clinic can book the appointment. */
   failedReason: '' | 'SUB_ONLY'
 }
 
-/** Books a meeting that costs the client nothing. */
+/** Request to book a session that is free for the client. */
 export interface FreeBooking {
   uuid: string
   sessionTypeCode?: SessionTypeCode
@@ -177,7 +178,7 @@ export interface FreeBooking {
   bookingMessage?: string
 }
 
-/** Books a meeting that the client's company pays. */
+/** Request to book a session that the client's company pays for. */
 export interface CompanyBooking {
   appointmentUUID: string
   sessionType?: string

@@ -1,10 +1,10 @@
-/** One row of a select. */
+/** One option of a select field. */
 export interface SelectOption<Value = string> {
   label: string
   value: Value
 }
 
-/** An entry of a catalog such as the countries. */
+/** An entry of a list that the back end provides, such as the list of countries. */
 export interface CatalogEntry {
   code: string
   name: string

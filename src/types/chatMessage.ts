@@ -1,28 +1,27 @@
-/** One message of a conversation. */
 export interface ChatMessage {
   id?: number
   date: number
-  /** Markup. */
+  /** HTML. */
   message: string
   senderRole: string
-  /** The attached file; 0 is none. */
+  /** Id of the attached file, or 0 if there is none. */
   docID?: number
 }
 
-/** Some messages, counted from the newest. */
+/** One page of a conversation. Pages are counted from the newest message back. */
 export interface ConversationPage {
   conversation?: ChatMessage[]
   myPhoto?: string
   partyPhoto?: string
 }
 
-/** What the socket's "sendMessage" carries. */
+/** Data of the "sendMessage" event, with which the web socket delivers a new message. */
 export interface LiveMessage {
-  /** The conversation partner, not the message. */
+  /** Id of the conversation partner, not of the message. */
   id: number | string
   myOwnMessage?: boolean
   fromName?: string
-  /** Parts separated by ";"; the second is the sender's name. */
+  /** Several values separated by ";". The second one is the sender's name. */
   sender?: string
   message: string
   senderRole: string
@@ -30,17 +29,20 @@ export interface LiveMessage {
   docID?: number
 }
 
-/** The reply to a message that was accepted. */
+/** The back end's reply when it has accepted a message. */
 export interface MessageReceipt {
   sentMessage: {
     id: number
-    /** As it is stored. */
+    /** The text as the back end stored it, as HTML. */
     message: string
     docID?: number
-    /** Contact details were masked in it. */
+    /** The back end replaced contact details in the message with asterisks. */
     obfuscated?: boolean
   }
-  /** When the specialist limits free messages: `id` is their number a day, `data` the profile's slug. */
+  /**
+   * Set if the specialist limits free messages: `id` is the number per day, `data` the slug of the specialist's
+   * profile.
+   */
   freeMsgNumberDetails?: { id: number; data: string }
 }
 
@@ -50,22 +52,25 @@ export interface UnsentMessage {
   partnerId: number
   partnerName: string
   userRole: string
-  /** The partner's, as far as the conversation's window was told. */
+  /** The partner's role, or null if the chat window wasn't given one. */
   receiverRole: string | null
   date: number
-  /** As it was typed. */
+  /** The text as the user typed it. */
   text: string
   fileName?: string
   file?: File
-  /** What else the back end is told with it. */
+  /** Further form fields to send with the message. */
   details: Record<string, string>
-  /** The newest message of the conversation before this one first left. From then on it may have arrived. */
+  /**
+   * Id of the newest message in the conversation before the first attempt to send this one. If that attempt got no
+   * reply, a newer message may be this one.
+   */
   sentAfter?: number
-  /** What was accepted since then. */
+  /** Ids of other messages that were accepted in the meantime. They can't be this one. */
   others?: number[]
-  /** Its last attempt has failed. */
+  /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
   isGivenUp?: boolean
-  /** Why the back end doesn't take it. */
+  /** Why the back end refused the message. */
   refusal?: string
 }
 

@@ -1,17 +1,17 @@
-/** Somebody to write to. */
+/** Someone with whom the user can exchange messages. */
 export interface ChatPartner {
-  /** The user id. Compare it as a number: an address gives a text. */
+  /** The partner's user id. Convert it to a number before comparing it, since an id from a URL is a string. */
   id?: number | string
   name: string
   /** The role in which the partner receives the message. */
   receiverRole?: string
-  /** Slug of a specialist's public profile; elsewhere `pemixUrl`, `providerUrl` or `profileURL`. */
+  /** Slug of a specialist's public profile. Other records call it `pemixUrl`, `providerUrl` or `profileURL`. */
   pemixURL?: string
   imgSrc?: string
   userUUID?: string
   /** Messages from this partner that the user hasn't read. */
   unreadCount?: number
-  /** Its text is markup. */
+  /** `message` is HTML. */
   lastMessage?: { date: number; message: string }
   lastMessageID?: number
 }

@@ -1,42 +1,42 @@
-/** A specialist's client, as the clients page lists one. */
+/** A client in the specialist's list of clients. */
 export interface ProviderClient {
-  /** The client as a user. */
+  /** The client's user id. */
   id: number
   name: string
-  /** "Active", or else blocked. */
+  /** "Active", in any letter case. Any other status means that the client is blocked. */
   status: string
   clinicDetails?: ClinicDetails
 }
 
-/** How a partner clinic knows a client. */
+/** What a partner clinic knows about a client. */
 export interface ClinicDetails {
   firstName?: string
   lastName?: string
   clinicCode?: string
-  /** The client's number there. */
+  /** The client's number at the clinic. */
   remoteId?: string
 }
 
-/** Somebody to choose from a list: a client, or a client's specialist. */
+/** A person to choose from a list: a specialist's client, or a client's specialist. */
 export interface Partner {
   id: number
   name: string
   uuid?: string
-  /** A client without an account, entered for an invoice. */
+  /** A client without an account, whom a specialist added for an invoice. */
   instant?: boolean
 }
 
-/** A client whom a specialist enters while making an appointment. */
+/** A new client whom a specialist adds while making an appointment. */
 export interface AppointmentClient {
   email: string
   fname: string
   lname: string
-  /** A dial code, such as "+40". */
+  /** Dial code, such as "+40". */
   phoneCountry: string
   phoneNumber: string
 }
 
-/** With whom a specialist can start a session at once, and its usual length in minutes. */
+/** The clients with whom a specialist can start a session right now, and its default length in minutes. */
 export interface InstantSessionData {
   clients?: Partner[]
   appDuration?: number

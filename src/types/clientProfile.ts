@@ -1,9 +1,9 @@
 /*
- * What a client keeps in the profile and the journal. The tabs send these records back whole, with fields that only
- * the back end knows.
+ * What a client enters in the profile and in the journal. The profile's tabs send these records back whole, including
+ * fields that only the back end knows.
  */
 
-/** Codes of the catalogs. */
+/** A client's habits, as codes from the back end's lists. */
 export interface SocialHabits {
   smoker?: string | null
   alcohol?: string | null
@@ -16,7 +16,10 @@ export interface SocialLinks {
   twitterLink?: string
 }
 
-/** A condition or a treatment. Its days are epoch milliseconds; the id is -1 until it is stored. */
+/**
+ * A condition or a treatment in the client's medical history. Dates are epoch milliseconds. The `id` is -1 until it is
+ * saved.
+ */
 export interface MedicalEntry {
   id: number
   endDate?: number | null
@@ -44,7 +47,7 @@ export interface MedicalTabChanges {
   treatments: ListChange<MedicalTabTreatment>
 }
 
-/** The first four are an hour, 30, 15 and 5 minutes before an appointment. */
+/** When a reminder is sent. The first four mean one hour, 30, 15 and 5 minutes before an appointment. */
 export type Reminder =
   | 'longBeforeStart'
   | 'mediumBeforeStart'
@@ -62,10 +65,10 @@ export type ReminderFlags = Partial<
 export interface ClientSettings extends ReminderFlags {
   /** A code is sent by SMS before each video session. */
   twoFactorAuthentication?: boolean
-  /** Such as "EN". */
+  /** Language code in upper case, such as "EN". */
   languageId?: string
   notificationEmail?: string
-  /** A new message shows a notice in the app. */
+  /** Shows a notification in the app when a message arrives. */
   infoNewMessage?: boolean
   sendUsefulInformation?: boolean
 }
@@ -74,6 +77,6 @@ export interface JournalNote {
   id: number
   /** Epoch milliseconds. */
   date: number
-  /** Markup. */
+  /** HTML. */
   text?: string
 }

@@ -1,4 +1,4 @@
-/** What a user may pay with on the platform, and what still waits for its release. */
+/** The credit that a user can pay with on the platform, and credit that is still pending. */
 export interface UserCredits {
   credit: number
   creditCount: number
@@ -7,17 +7,17 @@ export interface UserCredits {
   credits: CreditEntry[]
 }
 
-/** One kind of credit, such as the company's. */
+/** Credit from one source, such as the client's company. */
 export interface CreditEntry {
-  /** "Pemix" for the platform's own. */
+  /** "Pemix" for the platform's own credit. */
   name: string
   value: number
-  /** The most that one purchase may use; 0 or nothing for no limit. */
+  /** The most that one purchase may use. There is no limit if it is 0 or missing. */
   buyLimit?: number
   currencyCode?: string
 }
 
-/** The card that a specialist has asked to keep. */
+/** The saved card of a specialist who buys in the platform's store. */
 export interface StoreInfo {
   payFaster: boolean
   panMasked?: string

@@ -1,14 +1,14 @@
 type Figure = 'PaidAppCount' | 'FreeAppCount' | 'TimeAvg' | 'MoneyTotal' | 'MoneyAvg' | 'CustomerCount'
 
-/** The figures of a practice. Units and formats are the back end's, so each is shown as it comes. */
+/** Statistics of a specialist's practice. The back end formats the values, so the app shows them as they are. */
 export type SpecialistDashboardStats = Partial<
   Record<`${'month' | 'toDate'}${Figure}` | 'profileShares', number | string | null>
 >
 
 export type AppointmentKind = 'instant' | 'online' | 'offline' | 'paid' | 'free'
 
-/** How many appointments of each kind there were in one stretch of time. */
+/** Number of appointments of each kind in one period. */
 export interface AppointmentsChartRow extends Record<AppointmentKind, number> {
-  /** Epoch milliseconds. */
+  /** Start of the period in epoch milliseconds. */
   sd: number
 }

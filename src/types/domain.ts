@@ -1,10 +1,10 @@
-/** A language in which people can meet; `code` in upper case, such as "RO". */
+/** A language in which sessions can be held. `code` is in upper case, such as "RO". */
 export interface Language {
   code: string
   name: string
 }
 
-/** A field of help, such as psychology, that gathers several domains. */
+/** A field such as psychology, which groups several domains. */
 export interface DomainArea {
   code: string
   name: string
@@ -16,9 +16,9 @@ export interface Domain {
   code: string
   name: string
   description?: string
-  /** `code` of its `DomainArea`. */
+  /** `code` of the `DomainArea` that the domain belongs to. */
   areaCode: string
-  /** `name` is a message key. */
+  /** `name` is a translation key. */
   serviceTypes?: { code: string; name: string }[]
 }
 
@@ -26,6 +26,6 @@ export interface Speciality {
   id: number
   code: string
   name: string
-  /** `code` of its `Domain`. */
+  /** `code` of the `Domain` that the speciality belongs to. */
   domain?: string
 }

@@ -1,30 +1,30 @@
-/** A specialist's leave for the platform to send invoices to the national e-invoicing service. */
+/** Whether a specialist allows the platform to send invoices to the national e-invoicing service. */
 export interface EInvoiceAuthStatus {
-  /** "AUTHORIZED", or else there is none. */
+  /** "AUTHORIZED" if the specialist allows it; any other value means no. */
   status?: string
   expirationDate?: number | string
 }
 
-/** How far an invoice has come at that service. The back end decides what may be done with it. */
+/** Status of an invoice at the national e-invoicing service. The flags say which actions the back end allows. */
 export interface EInvoiceStatus {
-  /** "NOT_SENT", which a missing one means too, "WORK_IN_PROGRESS", "SUCCESS", "FAILED", "UNKNOWN" or another. */
+  /** "NOT_SENT" (also if missing), "WORK_IN_PROGRESS", "SUCCESS", "FAILED", "UNKNOWN" or another value. */
   type?: string
   canSend?: boolean
   canDownload?: boolean
   canRefresh?: boolean
-  /** Names its copy, its audit and its refresh. */
+  /** Id of the e-invoice, needed to download it, refresh its status and read its history. */
   eFacturaId?: number | string
 }
 
 export interface EInvoiceAuditEntry {
   revision: number
   modifyDate: number | string
-  /** Both in the service's own words. */
+  /** `status` and `error` are texts that come from the e-invoicing service. */
   status: string
   error?: string
 }
 
-/** The company for which an accountant is asked to authorise. */
+/** The company whose accountant is asked to allow the e-invoicing. */
 export interface AccountantBillingInfo {
   name?: string
   vatNumber?: string

@@ -5,25 +5,28 @@ export interface HelpRequest {
   message?: string
 }
 
-/** What a client asks for. */
+/** What a client fills in to ask specialists for help. */
 export interface ProactiveSearchQuery {
-  /** A language's code in upper case. */
+  /** Language code in upper case, such as "EN". */
   languageID: string | null
   domainID: number | null
   specialityIDs: number[] | null
   message: string | null
 }
 
-/** A request that is still being written; at step "6", a visitor's that waits for the login. */
+/**
+ * A request for help that hasn't been sent yet. If `pageQs` is 6, it is complete and goes out at the client's next
+ * visit.
+ */
 export interface ProactiveSearchProgress {
   timestamp: number | null
   progressQs: ProactiveSearchQuery
-  /** Sent as a number, and given back as a text. */
+  /** Page of the form. The app sends a number, and the back end returns a string. */
   pageQs: number | string
   domainAreaCodeQs: string | null
 }
 
-/** How far a running request has come; its levels are 0 to 2. */
+/** Progress of a request for help that is running. The `level` rises from 0 to 2 as more specialists are asked. */
 export interface ProactiveSearchStats {
   level: number
   reached: number

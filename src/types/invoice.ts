@@ -1,13 +1,13 @@
 import type { BillingRecords } from './billing'
 
-/** An invoice that a specialist wrote for a session at the office. */
+/** An invoice that a specialist wrote by hand for a session at the office. */
 export interface ManualInvoice {
   id: number
   /** Epoch milliseconds. */
   startDate: number
   endDate: number
   clientID: number
-  /** A person or a company. */
+  /** Billed to a person ("PRSN") or a company ("LGL"). */
   billingType: 'PRSN' | 'LGL'
   title: string
   description?: string
@@ -16,23 +16,23 @@ export interface ManualInvoice {
   paymentTypeCode: 'Cash' | 'Card'
 }
 
-/** What saves one; without an `id` it is a new one. */
+/** Request to save a manual invoice. Without an `id`, it creates a new one. */
 export interface InstantOfflineInvoice extends Omit<ManualInvoice, 'id' | 'clientID' | 'price'> {
   id?: number
   clientID: number | null
-  /** The client is an instant client. */
+  /** The client is an `InstantClient`. */
   instant: boolean
-  /** As entered. */
+  /** The price as the user typed it. */
   price: number | string
 }
 
-/** A client without an account, whom a specialist has entered for such invoices. */
+/** A client without an account, whom a specialist added for manual invoices. */
 export interface InstantClient extends BillingRecords {
   id?: number | null
   email: string
 }
 
-/** A client's two sets of billing details as lines, the name first. A set that the client lacks has none. */
+/** A client's billing details as lines of text, with the name first. A list is empty if there are no such details. */
 export interface ClientBillingSummary {
   personDetails: string[]
   companyDetails: string[]

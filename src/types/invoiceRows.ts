@@ -1,24 +1,24 @@
 import type { AppointmentStatus } from './appointmentStatus'
 import type { EInvoiceStatus } from './eInvoice'
 
-// In the names of invoice numbers "q" is the platform, "p" and "s" the specialist, "c" the client.
-// A number is there once that invoice has been issued. Times are epoch milliseconds.
+// The names of the invoice numbers tell who invoices whom: "q" is the platform, "p" and "s" are the specialist, "c" is
+// the client. A number is missing until its invoice has been issued. Times are epoch milliseconds.
 
-/** A specialist's list has an invoice and its reverse invoice as two rows with one `id`. */
+/** An appointment in the list of invoices. Specialists see a reverse invoice as a second row with the same `id`. */
 export interface AppointmentInvoiceRow {
-  /** The appointment's; it names every document of the row. */
+  /** Id of the appointment, with which all documents of the row are downloaded. */
   id: string
   date: number
   status: AppointmentStatus
-  /** "Instant_Offline" for a session that the specialist has invoiced by hand. */
+  /** "Instant_Offline" for a session that the specialist invoiced by hand. */
   sessionTypeCode?: string
-  /** The other one's name and photo. */
+  /** Name and photo of the other participant. */
   partner: string
   photoPath?: string
   isFree?: boolean
-  /** For a specialist: "invoice" or "reverse". */
+  /** "invoice" or "reverse". Only set in the specialist's list. */
   invoiceType?: string
-  /** The number that the list shows. */
+  /** The invoice number that the list shows. */
   invoiceID?: string
   q2CInvoiceID?: string
   p2CInvoiceID?: string
@@ -26,17 +26,17 @@ export interface AppointmentInvoiceRow {
   s2qInvoiceId?: string
   eFacturaStatus?: EInvoiceStatus
   canGetMoneyBack?: boolean
-  /** The appointment has a validation code. */
+  /** Set if the appointment has a validation code. */
   offlineAppID?: string
-  /** A client sees only these rows. */
+  /** The client's list only shows rows with this flag. */
   showInvoices?: boolean
 }
 
-/** Something other than a meeting that a client has bought. */
+/** A client's purchase other than an appointment, such as a paid chat. */
 export interface StoreSaleRow {
   id: string
   product: string
-  /** "VOUCHER" for a voucher. */
+  /** "VOUCHER", or another value for a paid chat. */
   productType?: string
   partner: string
   photoPath?: string
@@ -48,7 +48,7 @@ export interface StoreSaleRow {
   eFacturaStatus?: EInvoiceStatus
 }
 
-/** What the platform has invoiced, or paid out, to a specialist. */
+/** An invoice from the platform to a specialist, or a payout. */
 export interface PlatformInvoiceRow {
   id: string
   invoiceID?: string
@@ -56,12 +56,12 @@ export interface PlatformInvoiceRow {
   totalAmount: number | string
   details: string
   status: string
-  /** "CashOut" for a cash-out. */
+  /** "CashOut" if the platform paid out the specialist's credit. */
   type?: string
   eFacturaStatus?: EInvoiceStatus
 }
 
-/** One of the sales behind such an invoice. */
+/** One of the sales that a `PlatformInvoiceRow` covers. */
 export interface InvoicedProductRow {
   /** The client's name. */
   partner: string
@@ -71,13 +71,13 @@ export interface InvoicedProductRow {
   description: string
 }
 
-/** What a specialist has ordered in the platform's own store. */
+/** An order of a specialist in the platform's own store. */
 export interface PlatformStorePurchaseRow {
   id: string
   product: string
   description?: string
   date: number
-  /** "PAID" once it has an invoice. */
+  /** "PAID" as soon as there is an invoice. */
   status: string
   price: number | string
   eFacturaStatus?: EInvoiceStatus

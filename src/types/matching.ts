@@ -1,25 +1,27 @@
-/** A question by which the matching finds a specialist. */
+/** A question that the client answers so that the back end can find a suitable specialist. */
 export interface MatchingQuestion {
-  /** "GENDER", "AGE", "PROBLEM", "PROBLEM_SHORT" or one of the domain's own codes. */
+  /** "GENDER", "AGE", "PROBLEM", "PROBLEM_SHORT" or a code that only one domain uses. */
   code?: string
   /** The question's text. */
   name?: string
-  /** How it is answered: "radio", "textarea", "ddl", or a kind of input with "text" or "number" in its name. */
+  /**
+   * Kind of answer field: "radio", "textarea", "ddl" (a select), or a text with "input" and "text" or "number" in it.
+   */
   type?: string
-  /** Answer key to label; null while no questions are loaded. */
+  /** Labels of the possible answers by answer key. Null until the questions are loaded. */
   values?: Record<string, string> | null
   description?: string
   symptomMatching?: boolean
-  /** Its place in the symptom dialogue. */
+  /** Position of the question in the dialogue about a symptom. */
   index?: number
 }
 
-/** Question code to answer: the key of a value, the age, or a text. */
+/** Answers by question code. An answer is the key of a possible answer, an age or a text. */
 export type MatchingAnswers = Record<string, string | number>
 
-/** How far somebody has come with the questions; the back end keeps it until the next visit. */
+/** The client's progress with the matching questions. The back end keeps it for the next visit. */
 export interface MatchingProgress {
-  /** When it was kept, in milliseconds; "" when there is nothing to go on with. */
+  /** When the progress was saved, in epoch milliseconds. Empty if there is nothing to continue. */
   timestamp: number | ''
   page: number | string
   languageCode?: string | null
@@ -28,13 +30,13 @@ export interface MatchingProgress {
   answers: MatchingAnswers | null
 }
 
-/** How the questions about a symptom end. */
+/** The result of the questions about a symptom. */
 export interface SymptomMatch {
   condition?: {
-    /** "NF" when no condition fits. */
+    /** "NF" if no condition fits the answers. */
     id: string | number
     name?: string
-    /** The first one leads to a product. */
+    /** The app suggests a product for the first category. */
     categories?: string[]
     extras?: { hint?: string }
   }

@@ -1,20 +1,20 @@
 import type { BlogImage, BlogPostPage } from './blogPost'
 import type { MediaGuest } from './mediaGuest'
 
-/** A podcast, a video, a self-help exercise or an article. */
+/** "WATCH" means a video, and "READ" an article. */
 export type MediaType = 'PODCAST' | 'WATCH' | 'SELF-HELP' | 'READ'
 
 /** An episode of a podcast, a video or a self-help exercise. */
 export interface MediaEpisode {
   uuid: string
   slug: string
-  /** May hold character entities. */
+  /** May contain character entities, such as `&amp;`. */
   title: string
-  /** Markup. */
+  /** HTML. */
   summary?: string
   description?: string
   metaDescription?: string
-  /** A file name among the media assets. */
+  /** File name of the cover, which `engagementAssetUrl` turns into an address. */
   coverImage?: string
   image?: BlogImage
   seriesSlug?: string
@@ -32,14 +32,14 @@ export interface MediaEpisode {
   guests?: MediaGuest[]
 }
 
-/** What a card shows: an episode, an article in the shape of one, or an article as the blog sends it. */
+/** What a media card can show: an episode, or an article. `blogPostToMedia` gives articles the fields of an episode. */
 export interface MediaItem extends Omit<MediaEpisode, 'uuid'> {
   uuid?: string
-  /** Only the blog's articles have one; in the shape of an episode, it is the series. */
+  /** Only set for an article that `blogPostToMedia` hasn't converted. It moves the category to `seriesSlug`. */
   category?: { slug: string }
 }
 
-/** A page of episodes; `total` counts those of all pages. */
+/** One page of episodes. `total` is the number of episodes on all pages. */
 export interface MediaEpisodePage {
   items: MediaEpisode[]
   total: number
@@ -49,22 +49,22 @@ export interface MediaEpisodePage {
 export interface MediaSeries {
   slug: string
   title: string
-  /** Markup. */
+  /** HTML. */
   description?: string
   episodes?: MediaEpisode[]
 }
 
-/** The newest of each kind. */
+/** The newest articles, videos and podcasts. */
 export interface LatestContent {
   blog: BlogPostPage
   watch: MediaEpisode[]
   podcasts: MediaEpisode[]
 }
 
-/** What happened in the player, as the back end is told. */
+/** Tells the back end what happened in the player, for example that it was paused. */
 export interface MediaEpisodeEvent {
   mediaEpisodeUuid: string
   eventName: string
-  /** The position in seconds, as a text. */
+  /** The position in the episode in seconds, as a string. */
   value: string
 }

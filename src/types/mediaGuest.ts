@@ -1,12 +1,12 @@
-/** Who speaks in an episode, or wrote an article. */
+/** A person who speaks in an episode or wrote an article. */
 export interface MediaGuest {
   name: string
-  /** The person's work. */
+  /** The person's profession, shown if there is no `pemixDomainName`. */
   title?: string
   pemixDomainName?: string
-  /** Slug of the specialist's public profile; elsewhere `pemixUrl`, `providerUrl` or `profileURL`. */
+  /** Slug of the specialist's public profile. Other records call it `pemixUrl`, `providerUrl` or `profileURL`. */
   pemixSpecialistUrl?: string
-  /** Markup; the first is preferred. */
+  /** HTML. If it is missing, `description` is shown instead. */
   pemixSpecialistDescription?: string
   description?: string
   pemixSpecialities?: string[]

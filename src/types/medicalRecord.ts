@@ -1,36 +1,38 @@
-/** The parts of a doctor's notes that are markup. */
+/** The sections of a doctor's notes. Each of them holds HTML. */
 export type NoteField = 'medicalHistory' | 'investigations' | 'clinic' | 'recommendation'
 
-/** A doctor's notes of one appointment. They are read and written whole. */
+/** A doctor's notes on one appointment. They are always loaded and saved as a whole. */
 export interface MedicalInfo extends Record<NoteField, string> {
-  /** The back end allows it until 96 hours after the appointment's end. */
+  /** The doctor can edit the notes until 96 hours after the end of the appointment. */
   canBeEdited?: boolean
   diagnoses: MedicalDiagnosis[]
-  /** Markup: how prescriptions were written before they had lines. */
+  /** An older prescription, as HTML. Newer ones are stored line by line in a `Prescription`. */
   prescription: string
   customerId?: number
 }
 
-/** It has either a code of the catalogue or the doctor's own words. */
+/** A diagnosis from the catalogue (`diagnosisId`), or in the doctor's own words (`diagnosis`). */
 export interface MedicalDiagnosis {
-  /** Absent until it is stored. */
+  /** Missing until the diagnosis is saved. */
   id?: number | string
   diagnosisId?: number | string
   diagnosis?: string
-  /** Only replies have these two: the code's name, and whether the prescription names it. */
+  /**
+   * Only sent by the back end: the name of the catalogue's diagnosis, and whether it is printed on the prescription.
+   */
   diagnosisText?: string
   useForPrescription?: boolean
 }
 
-/** An appointment in a medical file. */
+/** An appointment in the medical file, which lists all appointments with medical notes. */
 export interface MedicalFileRow {
   id: number | string
   appUUID: string
   date: number
-  /** For the client. */
+  /** Only clients get these two fields. */
   specialityId?: number
   type?: string
-  /** For the doctor. */
+  /** Only doctors get these two fields. */
   clientName?: string
   ssn?: string
 }

@@ -1,19 +1,19 @@
-/** A value, or how to find it whenever the head is drawn. */
-type Live = string | (() => string)
+/** A value, or a function that returns the current value each time the page's head is rendered. */
+type HeadValue = string | (() => string)
 
 export interface MetaTag {
   key?: string
   name?: string
   property?: string
-  content: Live
-  /** What a `MetaChange` calls it; several tags may share one. */
+  content: HeadValue
+  /** A `MetaChange` finds the tag by this name. Several tags may share it. */
   type?: string
 }
 
 export interface HeadLink {
   key: string
   rel: string
-  href: Live
+  href: HeadValue
   hreflang?: string
   sizes?: string
   type?: string
@@ -25,12 +25,12 @@ export interface PageScript {
   key: string
 }
 
-/** Sets the tags of a type, or removes the one with that name. */
+/** Changes all meta tags of this `type`, or adds one. With `delete`, it removes the tag whose `name` is `type`. */
 export interface MetaChange {
   type: string
   content?: string
   delete?: boolean
 }
 
-/** A record of structured data, as search engines read it. */
+/** Structured data that describes the page to search engines (JSON-LD). */
 export type SchemaRecord = Record<string, unknown>

@@ -1,21 +1,21 @@
-/** What a specialist asks for written conversations. */
+/** The paid conversations by chat that a specialist offers. */
 export interface PaidChat {
-  /** The offer's name. */
+  /** Name of the offer. */
   type?: string
   products?: PaidChatProduct[]
 }
 
 export interface PaidChatProduct {
-  /** Its code. */
+  /** Code of the product, such as "oneWeek". */
   product: string
-  /** Its name in the app's language. */
+  /** Name of the product in the app's language. */
   translation: string
   price?: number
   /** What the client pays. */
   clientPrice: number
-  /** One of the two is set. */
+  /** Each reply sets only one of `currency` and `currencyCode`. */
   currency?: string
   currencyCode?: string
-  /** Whether it is offered. */
+  /** Clients can buy the product. */
   status: boolean
 }

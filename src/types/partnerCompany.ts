@@ -1,62 +1,64 @@
 import type { PartnerLogo } from './partnerLogo'
 import type { SlideParagraph } from './slideParagraph'
 
-/** What a member fills in when claiming the partner's benefits. */
+/** A field that the partner's members fill in to claim their benefits. */
 export interface ExtraSignupField {
-  /** The key under which the value is sent. */
+  /** The value is sent to the back end under this key. */
   code: 'qrCode' | 'pin' | 'phoneNumber' | 'countryCode'
   labelI18nKey?: string
   type?: 'number' | 'text' | 'tel'
   required?: boolean
-  /** Sent with its preset value instead of being asked for. */
+  /** The field isn't shown, and its preset `value` is sent. */
   hidden?: boolean
   value?: string
   prefix?: string
-  /** The client's specialist sees it too. */
+  /** Specialists see the field in the details of a client. */
   showInCustomerInfo?: boolean
 }
 
 export interface PartnerCompany {
   name: string
-  /** The first label of the sub-site's host. */
+  /** The partner's code, which is also the subdomain of its own website. */
   code: string
-  /** The small one first, then the large one. */
+  /** The small logo comes first, then the large one. */
   logos?: PartnerLogo[]
   url?: () => string
-  /** Sign-in and sign-up open beside the page instead of on their own pages. */
+  /** Login and sign-up open in a panel beside the page, instead of on pages of their own. */
   loginSignupSidebar?: boolean
   hideSignupForPartner?: boolean
   hideSignupInvite?: boolean
   noSubdomain?: boolean
 
-  /** The home page's variant. */
+  /** These flags choose the layout of the partner's home page. */
   hasNewLayout?: boolean
   isInsurer?: boolean
   isClinic?: boolean
 
-  /** The help store is browsed by categories, the partner's own or the main site's. */
+  /**
+   * The help store shows categories: the partner's own with `hasOwnCategories`, otherwise those of the main website.
+   */
   hasCategories?: boolean
   hasOwnCategories?: boolean
   showDomainsWithoutPagination?: boolean
   sorting?: { orderBy: string; order: 'asc' | 'desc' }
 
-  /** The only sections of the default home page that the partner wants. */
+  /** If this isn't empty, the home page shows only the sections in the list. */
   hasCustomSections?: string[]
-  /** The ids of the tests on the home page, in the partner's order. */
+  /** If this isn't empty, the home page shows only the self-assessment tests with these ids, in this order. */
   scaleOrder?: (number | string)[]
-  /** The home page's banner reaches from edge to edge, on the background of this class. */
+  /** The home page's banner is as wide as the page. `bannerBackground` is the CSS class of its background. */
   logoAsBanner?: boolean
   bannerBackground?: string
 
-  /** What members say when they call the helpline. */
+  /** Access code that members give when they call the helpline. */
   helpLineCode?: string
-  /** Members claim their benefits in the app, with these fields. */
+  /** Members can claim their benefits in the app, by filling in `extraSignupFields`. */
   clinicSignup?: boolean
   extraSignupFields?: ExtraSignupField[]
   expectCodeVerification?: boolean
 
-  /** Takes the place of the second paragraph that welcomes the partner's employees. */
+  /** Replaces the second paragraph on the first onboarding slide for the partner's employees. */
   onboardingEmployeeNote?: SlideParagraph
-  /** The message that holds the address part of the administrator's news. */
+  /** Translation key of the slug of the news for the partner's administrators. Nothing in the app reads it. */
   hrAdminNewsCategorySlug?: string
 }

@@ -1,9 +1,8 @@
-/** A logo of a partner company. */
 export interface PartnerLogo {
   src: string
   size: 'small' | 'large' | 'micro'
-  /** The CSS class of the element around the logo. */
+  /** CSS class for the element around the logo. No component uses it yet. */
   style: 'default' | 'fix-tall-image' | 'smaller-logo'
-  /** Shown on the member's benefit cards. */
+  /** Marks the logo that a client's benefit cards show. */
   type?: 'store-logo'
 }

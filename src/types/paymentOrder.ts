@@ -1,20 +1,20 @@
-/** An order, as the card page is told of it. */
+/** An order, as the card payment page loads it. */
 export interface PaymentOrderDetails {
-  /** "PAID_CHAT", "VOUCHER", "PACK" or "PREM"; anything else, or nothing, is an appointment. */
+  /** "PAID_CHAT", "VOUCHER", "PACK" (free meetings) or "PREM" (premium access). Otherwise it is an appointment. */
   productType?: string
-  /** The code of the voucher or the pack, or the appointment's id. */
+  /** Code of the voucher or pack, or id of the appointment. */
   productId: string
   productCurrency?: string
-  /** What the card pays. */
+  /** The amount to pay by card. */
   productPrice: number
-  /** The provider's client secret for this payment, and its publishable key. */
+  /** The payment provider's client secret for this payment, and its public key. */
   paymentProviderOrderId: string
   paymentProviderPublicKey: string
-  /** Where a pack's buyer goes afterwards. */
+  /** Where the buyer of a pack goes after the payment. */
   url?: string
 }
 
-/** Free meetings or premium access, as the platform sells them to specialists. */
+/** A pack of free meetings or of premium access, which specialists can buy from the platform. */
 export interface StorePack {
   code: string
   name: string
@@ -23,7 +23,7 @@ export interface StorePack {
   price: number
 }
 
-/** What the two kinds of packs are, as markup. */
+/** HTML texts that explain the two kinds of packs. */
 export interface StoreContent {
   productHelper: { FreeMeetings: string; PremiumAccess: string }
 }

@@ -1,14 +1,17 @@
-/** A user's personal details, as the personal tab edits them. Some missing values arrive as the text "null". */
+/**
+ * A user's personal details, as the profile's "Personal" tab edits them. Some missing values arrive as the string
+ * "null".
+ */
 export interface PersonalDetails {
-  /** The e-mail address for signing in. */
+  /** The e-mail address with which the user logs in. */
   username?: string
-  /** First name; `firstName` in the user's own details. */
+  /** First name. `UserDetails` calls it `firstName`. */
   name?: string
   /** Family name. */
   surname?: string
-  /** Two letters, such as "RO". */
+  /** ISO country code, such as "RO". */
   countryId?: string
-  /** In Romania the codes of county and city, elsewhere their names. */
+  /** Codes for Romanian counties and for the sectors of Bucharest, names for all other places. */
   state?: string
   city?: string
   address?: string
@@ -24,7 +27,7 @@ export interface PersonalDetails {
   /** Epoch milliseconds. */
   birthDate?: number | string
   studiesId?: string
-  /** Such as "Europe/Bucharest". */
+  /** Time zone, such as "Europe/Bucharest". */
   timezone?: string
   photoPath?: string
 }

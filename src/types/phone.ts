@@ -1,4 +1,4 @@
-/** A phone number, as every record holds it. */
+/** The fields of a phone number, which several records share. */
 export interface Phone {
   /** Country and dial code, such as "Romania (+40)". */
   phoneCountryCode?: string | null

@@ -2,53 +2,53 @@ import type { CatalogEntry } from './catalogOption'
 import type { SessionTypeCode } from './slot'
 
 /*
- * What a specialist sets up for the practice, one record for each tab of the profile settings. The tabs edit these
- * records in place and send them back whole, with fields that only the back end knows.
+ * The settings of a specialist's practice, with one record for each tab of the profile settings. The tabs edit these
+ * records in place and send them back whole, including fields that only the back end knows.
  */
 
-/** The week in which a specialist can be booked. */
+/** The specialist's weekly schedule, and the absences from it. */
 export interface Availability {
   meetingType: SessionTypeCode
-  /** Minutes. */
+  /** In minutes. */
   meetingDuration: number
   weekdays: { code: string; checked: boolean; range: AvailabilityRange[] }[]
-  /** Absences; epoch milliseconds, or a date once edited. */
+  /** Absences. Their limits are epoch milliseconds, or `Date` objects once they have been edited. */
   outOfOffice: { checked: boolean; range: { from: number | Date; to: number | Date } }[]
 }
 
-/** Hours of a day, such as "09:30", in UTC. */
+/** A part of a day in which clients can book. `from` and `to` are UTC times, such as "09:30". */
 export interface AvailabilityRange {
   from: string
   to: string
   isFree?: boolean
   currency?: string
   price?: number
-  /** `id` of a `BillingLegal`, and the code of one of its services. */
+  /** The company that issues the invoice (`id` of a `BillingLegal`), and the code of one of its services. */
   billingLegal?: number | null
   serviceType?: string | null
 }
 
-/** A currency in which a specialist can ask a price, and the lowest price in it. */
+/** A currency in which the specialist can set prices, with the lowest price allowed. */
 export interface CurrencyOption extends CatalogEntry {
   minValue: number
 }
 
-/** For whom a specialist can invoice. */
+/** A legal entity that invoices the specialist's sessions: the specialist's own company, or a clinic. */
 export interface BillingLegal {
   id: number
   name: string
   clinic?: string
-  /** `name` is a message key. */
+  /** `name` is a translation key. */
   serviceTypes: { code: string; name: string }[]
 }
 
 export interface AboutTab {
-  /** Markup. */
+  /** HTML. */
   description: string
   videos: { value: string; hasError: boolean }[]
 }
 
-/** Codes of the catalogs, unless told otherwise. */
+/** What a specialist does. The first five fields are codes from the back end's lists. */
 export interface ProfessionalTab {
   domainCode?: string
   mainSpeciality?: string
@@ -56,7 +56,7 @@ export interface ProfessionalTab {
   demographics?: string[]
   proficiencies?: string[]
   medicalDomain?: boolean
-  /** A country. */
+  /** The country in which the specialist is licensed. */
   licensedIn?: string
   facebookLink?: string
   linkedInLink?: string
@@ -64,24 +64,27 @@ export interface ProfessionalTab {
   officeAddress?: string
   officeCity?: string
   officeCountryCode?: string
-  /** Where the office is on the map: a record as JSON text. */
+  /** Position of the office on the map, as JSON. */
   officeMapMarker?: string
 }
 
 export interface SettingsTab {
   paymentInterval?: string
-  /** The platform's share in percent, of a first and of every further meeting. */
+  /** The platform's fee in percent: for a client's first session, and for all later ones. */
   firstMeetingProviderPercent?: number
   pemixPercent?: number
   price?: number
   currency?: string
-  /** An appointment's title and its length in minutes. */
+  /** Default title of new appointments, and their default length in minutes. */
   appTitle?: string
   appDuration?: number
-  /** Hours before an appointment until which it can be moved. */
+  /** Clients can reschedule an appointment until this many hours before its start. */
   rescheduleBuffer?: number | string
   firstMeetingDiscount?: string
-  /** When an appointment that nobody booked expires, before its start: in hours, and in minutes. */
+  /**
+   * How long before its start an unbooked appointment expires: in hours for a private one, which then opens to all
+   * clients, and in minutes for any other.
+   */
   privateMeetingExpiration?: number
   meetingExpiration?: number
   sendMoneyBack?: boolean
@@ -92,7 +95,7 @@ export interface SettingsTab {
   freeMeets?: number | string
   longSession?: boolean
   notificationEmail?: string
-  /** Reminders an hour, 30, 15 and 5 minutes before an appointment. */
+  /** Reminders one hour ("long"), 30, 15 and 5 minutes before an appointment. */
   longBeforeStartEmail?: boolean
   longBeforeStartSMS?: boolean
   mediumBeforeStartEmail?: boolean
@@ -104,7 +107,9 @@ export interface SettingsTab {
   onPrivateMessageEmail?: boolean
   onBookingEmail?: boolean
   onBookingSMS?: boolean
-  /** Help requests reach the specialist, who greets with the message. */
+  /**
+   * The specialist is notified when clients ask for help. The message is the greeting that clients see in a new chat.
+   */
   proactiveSearch?: boolean
   proactiveSearchMessage?: string
   showChat?: boolean
@@ -117,7 +122,7 @@ export interface BillingTab {
   vat?: string
   regForVAT?: boolean
   legalCountryID?: string
-  /** In Romania the codes of county and city, elsewhere their names. */
+  /** Codes for Romanian counties and for the sectors of Bucharest, names for all other places. */
   state?: string
   city?: string
   address?: string
@@ -125,15 +130,17 @@ export interface BillingTab {
   /** Country and dial code, such as "Romania (+40)". */
   phoneCountryCode?: string
   phoneNumber?: string
-  /** The series of invoices and the last number in it. */
+  /** Prefix of the specialist's invoice numbers, and the last number that was used. */
   invoiceCode?: string
   invoiceNr?: string
   bankAccounts?: { currency: string; iban: string; bankName: string }[]
 }
 
-/** What a specialist sells besides meetings. */
+/** The paid chats that a specialist sells, and how much clients can write without one. */
 export interface StoreTab {
-  /** Messages in 24 hours, from a client and from a new one. */
+  /**
+   * Messages allowed in 24 hours. The second limit is for clients who haven't bought anything from the specialist yet.
+   */
   messageLimit?: number
   newClientMessageLimit?: number
   products: {
@@ -148,7 +155,7 @@ export interface StoreTab {
   currencies: (CatalogEntry & Partial<CurrencyOption>)[]
 }
 
-/** The store as it is saved. */
+/** The part of a `StoreTab` that is sent to save it. */
 export interface SentStore extends Omit<StoreTab, 'products' | 'currencies'> {
   products: { product: string; price: number; currency?: string; status: boolean }[]
 }
@@ -157,18 +164,18 @@ export interface PremiumTab {
   email?: string
   firstName?: string
   lastName?: string
-  /** Epoch milliseconds; empty without a premium account. */
+  /** In epoch milliseconds. Missing without a premium account. */
   premiumExpiryDate?: number
   autoRenew?: boolean
 }
 
-/** A document of a specialist or a client. */
+/** A document that a specialist or a client has uploaded to the profile. */
 export interface ProfileDocument {
   id: number
   name: string
-  /** The stored file. */
+  /** Name of the uploaded file, while `name` is the document's title. */
   fileName?: string
   comments?: string
-  /** Codes of the domains whose specialists may see a client's document, separated by commas. */
+  /** Codes of domains, separated by commas. Specialists in these domains can see the client's document. */
   sharedWith?: string
 }

@@ -1,24 +1,23 @@
-/** What a specialist prescribes at an appointment. */
 export interface Prescription {
   drugs: PrescriptionDrug[]
 }
 
-/** A line of a prescription. */
+/** One line of a prescription: a drug from the catalogue, or one that the specialist typed. */
 export interface PrescriptionDrug {
-  /** A name typed by hand; empty when the drug comes from the catalogue. */
+  /** Name of a drug that the specialist typed. Empty for a drug from the catalogue. */
   drug?: string
   drugId?: number | string
-  /** `drugId` is that of the trade name. */
+  /** `drugId` is the id of the trade name. Otherwise it is the id of the concentration. */
   tradeNameSelected?: boolean
-  /** The substance, by its international name. */
+  /** International name of the substance, such as "Sertraline". */
   dciCode?: string
   pharmaForm?: string
-  /** Texts when they come from the back end. */
+  /** An option if chosen from the catalogue, and a string if typed or loaded from the back end. */
   concentration?: DrugOption | string
   tradeName?: DrugOption | string
   treatmentScheme?: string
   quantity?: string
-  /** Last chosen from the catalogue, not typed. */
+  /** The drug was last chosen from the catalogue, not typed as a name. */
   fromList?: boolean
 }
 
@@ -28,7 +27,7 @@ export interface DrugOption {
   id?: number | string
 }
 
-/** What a search of the drug catalogue finds. Concentrations and trade names have an `id`. */
+/** Results of a search in the drug catalogue. Only concentrations and trade names have an `id`. */
 export type DrugCatalogReply = Partial<
   Record<'dciCodes' | 'pharmaForm' | 'concentration' | 'tradeName', DrugCatalogEntry[]>
 >
@@ -39,18 +38,18 @@ export interface DrugCatalogEntry {
   id?: number | string
 }
 
-/** What is saved. */
+/** Request to save a prescription. */
 export interface PrescriptionPayload {
   diagnosisIds: (number | string)[]
   drugs: Pick<PrescriptionDrug, 'drug' | 'drugId' | 'tradeNameSelected' | 'treatmentScheme' | 'quantity'>[]
 }
 
-/** A diagnosis to tick on the prescription. */
+/** A diagnosis with a checkbox that adds it to the prescription. */
 export interface DiagnosisOption {
   label: string
   value: {
     value: string
-    /** Empty before the diagnosis is saved. */
+    /** Empty until the diagnosis is saved. */
     id: number | string
     checked: boolean
   }

@@ -1,35 +1,35 @@
 import type { PartnerLogo } from './partnerLogo'
 
-/** A topic for which specialists offer sessions. */
+/** A topic in the help store for which specialists offer sessions. */
 export interface HelpStoreProduct {
   id?: number
   uuid?: string
   slug?: string
   title?: string
-  /** Where there is no `title`. */
+  /** Shown if there is no `title`. */
   name?: string
-  /** Markup. */
+  /** HTML. */
   content?: string
   metaDescription?: string
   image?: HelpStoreImage
   category?: { slug: string }
-  /** By which the search finds the product's specialists. */
+  /** The search for specialists filters by this id. */
   parentUuid?: string
   specialists?: ProductSpecialist[]
-  /** Locale to the product's path in that locale. */
+  /** The product's path in each language, by locale. */
   canonical?: Record<string, string>
-  /** Logos of the partner company on whose site it is shown; added by the app. */
+  /** Logos of the partner company on whose website the product is shown. The app adds them. */
   companyLogo?: PartnerLogo[]
-  /** 404 when there is no such product. */
+  /** 404 if the product doesn't exist. */
   status?: number | string
 }
 
-/** A field of products. */
+/** A group of products in the help store. */
 export interface HelpStoreCategory {
   code: string
   slug?: string
   title?: string
-  /** Markup. */
+  /** HTML. */
   content?: string
   metaDescription?: string
   image?: HelpStoreImage
@@ -37,9 +37,9 @@ export interface HelpStoreCategory {
 }
 
 export interface HelpStoreImage {
-  /** Where the back end keeps it. */
+  /** Path of the image at the back end. */
   uploadedSrc?: string
-  /** Its address; added by the app. */
+  /** Full address of the image, which the app builds from `uploadedSrc`. */
   src?: string
   title?: string
   alt?: string
@@ -49,18 +49,18 @@ export interface HelpStoreImage {
 
 export interface ProductSpecialist {
   name: string
-  /** The photo's key. */
+  /** Key with which the photo is loaded. */
   avatarId?: string
   specialty?: string
   rating?: number
   ratingCount?: number
 }
 
-/** `total` counts what is on all pages. */
+/** One page of products. `total` is the number of products on all pages. */
 export interface ProductList {
   items: HelpStoreProduct[]
   total?: number
-  /** The code of the company whose whole list it is a page of. */
+  /** Code of the company, if this is a page from the list of all its products. */
   listOf?: string
   companyLogo?: PartnerLogo[]
 }

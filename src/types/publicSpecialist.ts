@@ -1,15 +1,15 @@
-/** Locale code to text. */
+/** A text in several languages, by locale. */
 export type TranslatedText = Record<string, string>
 
-/** A specialist as the sign-in pages present one. */
+/** A specialist whom the slider beside the login form presents. */
 export interface PublicSpecialist {
   id: number
   title?: string
   firstName: string
   lastName: string
-  /** Title and both names. */
+  /** Title, first name and last name. */
   fullName: string
-  /** Image addresses. */
+  /** Addresses of the images. */
   photo: string
   avatar: string
   heading: TranslatedText

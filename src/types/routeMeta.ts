@@ -3,16 +3,16 @@ import 'vue-router'
 declare module 'vue-router' {
   interface RouteMeta {
     pageTitle?: string
-    /** Of a tab: its card on the settings page, in the page's order. */
+    /** Routes of profile tabs have a card on the settings page, which shows their title, icon and text. */
     title?: string
     icon?: { name: string; color: string }
     infoText?: string
     dataTst?: string
     button?: 'save' | 'add' | null
     keepsWords?: boolean
-    /** The page starts under the header; its first section has the class "q-page-container__first-section". */
+    /** The page starts behind the header. Its first section needs the class "q-page-container__first-section". */
     headerOverlap?: boolean
-    /** The tab lays out its own scrolling. */
+    /** The tab fills the height of the page and scrolls its own content. */
     noScroll?: boolean
   }
 }

@@ -1,41 +1,41 @@
 import type { BlogPost } from './blogPost'
 import type { HelpStoreProduct } from './product'
 
-/** A self-assessment scale in the list of all. */
+/** A self-assessment test ("scale") in the list of all tests. */
 export interface ScaleCard {
   title: string
   id: number | string
-  /** Such as "PHQ9". */
+  /** Short name of the test, such as "PHQ9". */
   code: string
   content?: string
   image: { src?: string; alt?: string }
-  /** The scale's part of an address. */
+  /** Slug of the test in URLs. */
   itemUrl: string
   meta?: string
-  /** Minutes. */
+  /** In minutes. */
   duration?: number
   questionCount?: number
 }
 
-/** A scale as its own pages show it. */
+/** A self-assessment test ("scale") with the texts for its own pages. */
 export interface ScaleInfo {
   name: string
   code?: string
-  /** The picture's address. */
+  /** Address of the picture. */
   photo?: string
   imageAlt?: string
   metaDescription?: string
-  /** Markup. */
+  /** HTML. */
   description?: string
   disclaimer?: string
   duration?: number
   questionCount?: number
-  /** Locale to the scale's part of an address in that locale. */
+  /** The test's slug in each language, by locale. */
   canonical?: Record<string, string>
   requiresLoginBeforeResults?: boolean
 }
 
-/** Questions that are asked under one heading. */
+/** Questions of a test that share a heading. */
 export interface ScaleSection {
   scaleId: number | string
   name?: string
@@ -48,34 +48,37 @@ export interface ScaleQuestion {
   name: string
   orderNo?: number
   answer: {
-    /** "RADIO", "DDL", "DATEPICKER", "YEARPICKER" or "SLIDER"; dependent questions also "INPUT" and "CHECK". */
+    /**
+     * "RADIO", "DDL" (a select), "DATEPICKER", "YEARPICKER" or "SLIDER". Dependent questions can also be "INPUT" or
+     * "CHECK".
+     */
     type: string
     answersArray?: string[]
     min?: number
     max?: number
   }
   dependentQuestions: ScaleQuestion[]
-  /** The parent's answer, as text, with which a dependent question is asked. */
+  /** A dependent question is only asked if the answer to its parent question, as a string, is equal to this. */
   activateOn?: string
 }
 
 export type ScaleAnswer = string | number | boolean | Date
 
-/** One answer on its way to the back end. */
+/** Request to save one answer. */
 export interface ScaleAnswerPost {
   questionID: number | string
-  /** The respondent, once the first answer has made one. */
+  /** Id of the respondent, which the back end returns for the first answer. Empty until then. */
   userId: number | string
   scaleID: number | string
   value: ScaleAnswer
   finished: boolean
-  /** Begins a new run. */
+  /** Starts the test from the beginning. */
   forceNew: boolean
-  /** A finished query such as "?campaign=…", its values encoded; empty for a plain scale. */
+  /** Query string of a campaign, such as "?campaign=…", with encoded values. Empty for a test outside a campaign. */
   param: string
 }
 
-/** The score in one of a scale's dimensions. */
+/** The score in one of the dimensions that a test measures. */
 export interface ScaleResult {
   name: string
   scoring: number
@@ -83,26 +86,26 @@ export interface ScaleResult {
   thresholds: ScaleThreshold[]
 }
 
-/** What a score from `min` to `max` means, and what it recommends. */
+/** What a score from `min` to `max` means, and what the app recommends to the user. */
 export interface ScaleThreshold {
   min: number
   max: number
   message: string
-  /** Markup. */
+  /** HTML. */
   action: string
   articles?: number[]
-  /** Slugs of public profiles. */
+  /** Slugs of the specialists' public profiles. */
   specialists?: string[]
   products?: number[]
 }
 
-/** A result with its meaning; the recommended records follow when they arrive. */
+/** A score with its meaning. The recommended articles, specialists and products are added when they are loaded. */
 export interface ScaleResultAction {
   resultName: string
   resultScoring?: number
   icon?: string
   resultMessage?: string
-  /** Markup. */
+  /** HTML. */
   resultAction?: string
   resultArticlesIds: number[]
   resultArticles: BlogPost[]
@@ -110,11 +113,11 @@ export interface ScaleResultAction {
   resultSpecialists: Record<string, unknown>[]
   resultProductsIds: number[]
   resultProducts: HelpStoreProduct[]
-  /** The highest score possible. */
+  /** The highest possible score. */
   resultScoringMax?: number
 }
 
-/** The signed-in user's earlier scores. */
+/** The user's earlier scores in a test, with one series for each dimension. */
 export interface ScaleHistory {
   title: string
   series: {
@@ -124,12 +127,12 @@ export interface ScaleHistory {
   }[]
 }
 
-/** A scale that the user is invited to answer. */
+/** A company's campaign that invites its employees to take a test. */
 export interface AssessmentCampaign {
   name: string
   description?: string
-  /** The campaign's key. */
+  /** Key of the campaign in URLs. */
   url: string
-  /** The scale's part of an address. */
+  /** Slug of the test in URLs. */
   slug: string
 }

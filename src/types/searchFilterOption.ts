@@ -1,10 +1,13 @@
-/** One choice of a filter of the specialist search. */
+/** An option in a filter of the specialist search. */
 export interface SearchFilterOption {
   code: string
   name: string
-  /** Of a speciality: the code of its domain. */
+  /** Only set for a speciality: the code of its domain. */
   domain?: string
-  /** Of a benefit: a picture among the website's public assets, and who grants it. */
+  /**
+   * Only set for a benefit: the path of its picture, relative to the website's public assets, and the company that
+   * grants it.
+   */
   imageUrl?: string
   businessUnit?: string
 }

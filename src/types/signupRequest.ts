@@ -1,16 +1,16 @@
-/** A new account, as the back end takes it. */
+/** Request to create an account. */
 export interface SignupRequest {
   password: string
   username: string
   refCode: string | null
   usefulInfo: true
-  /** In upper case, such as "EN". */
+  /** Language code in upper case, such as "EN". */
   langCode: string
-  /** Minutes from local time to UTC: -120 on UTC+2. */
+  /** Minutes from local time to UTC, such as -120 for UTC+2. */
   timezoneOffset: number
-  /** Such as "Europe/Bucharest". */
+  /** Time zone, such as "Europe/Bucharest". */
   tzString: string | null
-  /** Where the visitor came from. */
+  /** Where the visitor came from, such as the address of another website. */
   referrer: string | null
   specialist: boolean
   utmSource: string | null

@@ -1,4 +1,4 @@
-/** A phrase inside a paragraph, shown as a link when it has an address. A `…Key` names a message. */
+/** A phrase in a paragraph. It is a link if it has an `anchor`. Fields that end in `Key` hold translation keys. */
 export interface SlideSubstring {
   text?: string
   textKey?: string
@@ -8,7 +8,9 @@ export interface SlideSubstring {
   target?: '_blank'
 }
 
-/** A paragraph of the onboarding slides. With substrings `text` is the message whose places they fill. */
+/**
+ * A paragraph on an onboarding slide. With `substrings`, `text` is a translation key, and they fill its placeholders.
+ */
 export interface SlideParagraph {
   text: string
   substrings?: SlideSubstring[]

@@ -1,26 +1,26 @@
-/** A time that can be booked with a specialist. */
+/** A time at which clients can book a session with a specialist. */
 export interface AvailabilitySlot {
-  /** The appointment that the specialist offers; empty for an open slot, which is booked by its start. */
+  /** Id of an appointment that the specialist offers. A free slot has no id and is booked by its start. */
   id?: string
   /** Epoch milliseconds. */
   startDate: number
   endDate: number
-  /** The start as text. */
+  /** The start as text, as the back end formats it. */
   startDateStr?: string
   price?: number
   currency?: string
   sessionTypeCode?: SessionTypeCode
   free?: boolean
-  /** Why it is free for this client, such as "companyBenefits". */
+  /** Why the session is free for this client, such as "companyBenefits". */
   isFreeReason?: string
-  /** "SUB" only with a subscription, "FFSUB" paid or free with one; empty for a paid meeting. */
+  /** "SUB" is for a clinic's subscribers only, "FFSUB" is free for them. Any other value means a paid session. */
   serviceType?: string
 }
 
-/** "Both" leaves the choice to the client. */
+/** "Both" lets the client choose between "Online" and "Offline" (at the office). */
 export type SessionTypeCode = 'Online' | 'Offline' | 'Both' | 'Instant_Offline'
 
-/** What holds for the slots that name nothing else. */
+/** Values for all slots that don't set these fields themselves. */
 export interface SlotsDefaults {
   currency?: string
   price?: number

@@ -1,9 +1,9 @@
-/** Whose account one can sign in with. */
+/** The companies whose accounts can be used to log in. */
 export type SocialProvider = 'quillo' | 'apple' | 'google'
 
-/** What a provider's sign-in on the phone needs. */
+/** Settings for logging in with an account of one of these companies. */
 export interface SocialLoginSettings {
-  /** One id for each kind of client, such as "web" or "android". */
+  /** One client id for each platform, such as "web" or "android". */
   clientIds?: { client: string; clientId: string }[]
   scopes?: string[]
 }

@@ -1,31 +1,31 @@
-/** A specialist as the search finds one. */
+/** A specialist in the search results. */
 export interface SpecialistCard {
-  /** Slug of the public profile; `providerUrl`, `pemixURL` and `profileURL` in other records. */
+  /** Slug of the public profile. Other records call it `providerUrl`, `pemixURL` or `profileURL`. */
   pemixUrl?: string
   name: string
-  /** The photo's key. */
+  /** Key with which the photo is loaded. */
   imgSrc?: string
-  /** A ready address, in records that the app makes itself. */
+  /** Full address of the photo. Only set in cards that the app makes itself. */
   img?: string
-  /** Codes. */
+  /** Codes of the domain and the speciality. */
   domain?: string
   speciality?: string
-  /** A ready name, in records that the app makes itself. */
+  /** Name of the speciality. Only set in cards that the app makes itself. */
   specialityName?: string
-  /** 0 to 5. */
+  /** From 0 to 5. */
   rating?: number
   reviews?: number
-  /** Sessions held. */
+  /** Number of sessions held. */
   appCount?: number
-  /** Years on the platform. */
+  /** Number of years on the platform. */
   yearCount?: number
-  /** Of a first session. */
+  /** Price of a client's first session. */
   price?: number
   currency?: string
 }
 
 export interface SpecialistsPage {
-  /** All pages so far, once more were loaded. */
+  /** The specialists on this page. In the store, those of all pages loaded so far. */
   content: SpecialistCard[]
   totalElements: number
   totalPages: number

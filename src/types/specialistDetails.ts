@@ -1,17 +1,17 @@
-/** What anybody may know of a specialist, beside the public profile. */
+/** Public details of a specialist, which are loaded separately from the public profile. */
 export interface SpecialistDetails {
-  /** The specialist as a user; `providerUserId` in the records of a booking. */
+  /** The specialist's user id. Records of a booking call it `providerUserId`. */
   userID: number
-  /** Slug of the public profile; `pemixUrl`, `pemixURL` and `profileURL` in other records. */
+  /** Slug of the public profile. Other records call it `pemixUrl`, `pemixURL` or `profileURL`. */
   providerUrl: string
   /** Full name. */
   name: string
-  /** A path below "/rest". */
+  /** Path of the photo, relative to "/rest". */
   photoSrc?: string
-  /** Markup from the specialist. */
+  /** HTML that the specialist wrote. */
   descriptionFull?: string
-  /** The signed-in client may book. */
+  /** The logged-in client may book sessions with this specialist. */
   canBookFrom?: boolean
-  /** The start of a conversation that a help request led to. */
+  /** The specialist's greeting, which clients see in a new chat. */
   proactiveSearchMessage?: string
 }

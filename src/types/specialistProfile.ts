@@ -1,53 +1,52 @@
-/** The public profile of a specialist. */
 export interface SpecialistProfile {
   profile: Partial<SpecialistIdentity>
-  /** The specialist can be written to from the profile. */
+  /** Clients can write to the specialist from the profile page. */
   showChat?: boolean
   educations?: Qualification[]
   licenses?: Qualification[]
   memberships?: Qualification[]
-  /** The country of the licence. */
+  /** The country in which the specialist is licensed. */
   licensedIn?: string
-  /** Slug of the profile, added by the app; `providerUrl`, `pemixURL` and `profileURL` in other records. */
+  /** Slug of the profile, added by the app. Other records call it `providerUrl`, `pemixURL` or `profileURL`. */
   pemixUrl?: string
 }
 
 export interface SpecialistIdentity {
-  /** The specialist as a user; `providerUserId` in the records of a booking. */
+  /** The specialist's user id. Records of a booking call it `providerUserId`. */
   userID: number
-  /** The profile; articles, paid chats and bookings name the specialist by it. */
+  /** Id of the profile. Articles and paid chats refer to the specialist by this id, not by the user id. */
   profileID: number
   fName: string
   lName: string
   profession: string
   specialization: string
-  /** Its name, and the code by which the search finds others. */
+  /** Name of the main speciality, and its code, with which the app finds similar specialists. */
   mainSpeciality: string
   mainSpecialityCode: string
   description: string
-  /** A path below "/rest". */
+  /** Path of the photo, relative to "/rest". */
   photoSrc: string
-  /** 0 to 5. */
+  /** From 0 to 5. */
   rating: number
   ratingCount: number
-  /** Indicative, for when nothing can be booked. */
+  /** A typical price, shown if no appointment can be booked at the moment. */
   price: number | string
   currency: string
   sendMoneyBack: boolean
   domainObjs: { code: string }[]
-  /** Names of further specialities. */
+  /** Names of the other specialities. */
   specs: string[]
-  /** Names of the spoken languages. */
+  /** Names of the languages that the specialist speaks. */
   langs: string[]
   linkedInLink: string
   facebookLink: string
   twitterLink: string
 }
 
-/** An education, a licence or a membership; the dates are texts. */
+/** An education, a licence or a membership. Its dates are years, as strings. */
 export interface Qualification {
   id: number
-  /** Its name. */
+  /** Name of the qualification. */
   denumire: string
   comment?: string
   startDate?: string

@@ -1,15 +1,15 @@
-/** What a client wrote about a specialist. */
+/** A client's review of a specialist. */
 export interface SpecialistReview {
   id?: number
   /** The client's name. */
   user: string
   photoPath?: string
-  /** 0 to 5. */
+  /** From 0 to 5. */
   rating: number
   comment: string
   /** Epoch milliseconds. */
   timestamp?: number
 }
 
-/** As the specialist's own list has it, where it can be answered. */
+/** A review in the specialist's own list. It has an id, because the specialist can reply to it. */
 export type ProviderReview = SpecialistReview & Required<Pick<SpecialistReview, 'id' | 'timestamp'>>

@@ -1,10 +1,10 @@
 export interface NpsQuestion {
-  /** The score, or the question that follows for a less or a very satisfied user. */
+  /** The survey asks for a score first. The second question depends on how high the score is. */
   questionCode: 'SCORE' | 'LESS_SATISFIED' | 'VERY_SATISFIED'
   questionTypeCode: 'SCORE' | 'TEXTAREA'
-  /** The top of the score's scale. */
+  /** The highest possible score. */
   maxValue: number
   label: string
-  /** No question is left. */
+  /** The survey has no more questions. */
   finished: boolean
 }

@@ -1,14 +1,14 @@
 import type { AdminRestriction } from './adminMenu'
 import type { CatalogEntry } from './catalogOption'
 
-/** What a person may do. A specialist who runs the platform is both provider and admin. */
+/** The roles of a user, who can have several of them, such as provider (specialist) and admin. */
 export interface UserRoles {
   isCustomer: boolean
   isProvider: boolean
   isAdmin: boolean
-  /** Runs a partner company's programme for its employees. */
+  /** Manages a partner company's programme for its employees. */
   isCustCorporateAdmin: boolean
-  /** Runs a clinic. */
+  /** Manages a clinic. */
   isCorporateAdmin: boolean
 }
 
@@ -16,51 +16,51 @@ export interface UserStore {
   code: string
 }
 
-/** The signed-in user. */
+/** Details of the logged-in user. */
 export interface UserDetails {
   id: number
   uuid: string
   fullName: string
   firstName: string
-  /** A path below "/rest"; empty without a photo. */
+  /** Path of the photo, relative to "/rest". Empty if there is none. */
   userPhoto: string
-  /** Language code as the back end writes it, such as "EN". */
+  /** Language code in upper case, such as "EN". */
   language: string
-  /** Which introductions are done. */
+  /** Whether the user has finished the onboarding as a client and as a specialist. */
   onboarding?: { client: boolean; specialist: boolean }
   role: { isAdmin: boolean }
   premium: boolean
   profileURL: string
   providerProfileStatus: string
-  /** The reason shown to a suspended specialist. */
+  /** Why the specialist's account is suspended. */
   suspendedSpecialistComment: string | null
   stores: UserStore[]
   medicalDomain: boolean
   licensedInRo: boolean
   businessUnit?: string
-  /** A client who began to set up a specialist's profile. */
+  /** The client has started to set up a specialist's profile. */
   wizardStarted: boolean
-  /** What an administrator may not open or do; nothing when all is allowed. */
+  /** Limits what an administrator may open and do. Missing if everything is allowed. */
   restrictions?: AdminRestriction | null
 }
 
-/** A specialist's appointment settings; lengths in minutes. */
+/** A specialist's defaults and limits for new appointments. Durations are in minutes. */
 export interface ProfileSettings {
   profileID?: number
   appDuration?: number
-  /** `appDuration` as "hh:mm"; added by the app. */
+  /** `appDuration` as "hh:mm". The app adds this field. */
   appDefaultDuration?: string
   appMinDuration?: number
   appMaxDuration?: number
   appTitle?: string
   defaultPrice?: number
   minPrice?: number
-  /** Codes of the usual choice among the lists that follow them. */
+  /** `currency` and `sessionType` are the default choices in the lists that follow them. */
   currency?: string
   currencies?: (CatalogEntry & { minValue: number })[]
   sessionType?: string
   sessionTypes?: CatalogEntry[]
-  /** How many free meetings of half an hour are left. */
+  /** Number of half-hour sessions that the specialist can still offer for free. */
   freeMeets?: number
   createFreeMeetings?: boolean
   canAddFreeMeetings?: boolean
@@ -69,21 +69,21 @@ export interface ProfileSettings {
   isPremium?: boolean
 }
 
-/** What the platform still asks of the user. */
+/** Whether the user has accepted the current terms, and still has to validate a phone number. */
 export interface NewTerms {
   acceptedTerms: boolean
   shouldValidatePhone: boolean
 }
 
-/** The user's next appointments, as the homes announce them. */
+/** The user's upcoming appointments, as the home page shows them. */
 export interface NextAppointments {
   count: number
-  /** The first of them can be entered. */
+  /** One of these appointments can be joined now. `appUuid` is its id. */
   isStartable?: boolean
   appUuid?: string | null
 }
 
-/** A free first meeting that a visitor reserved before signing up; without fields when there is none. */
+/** A free first session that a visitor reserved before signing up. All fields are missing if there is none. */
 export interface FreeMeeting {
   freeMeetingId?: string
   startDate?: string

@@ -1,7 +1,7 @@
-/** The two sides of a session, as addresses and messages name them. */
+/** The two participants of a session, as URLs and socket messages name them. */
 export type Party = 'customer' | 'provider'
 
-/** What admits somebody to the video service. Never logged. */
+/** Credentials for joining a session at the video service. They must never be logged. */
 export interface VideoSessionTokens {
   apiKey: string
   sessionId: string
@@ -9,19 +9,19 @@ export interface VideoSessionTokens {
   partnerName: string
 }
 
-/** All in milliseconds. */
+/** All times are in milliseconds. */
 export interface AppointmentTimes {
   start: number
   duration: number
-  /** How much longer than its duration the session may go on. */
+  /** How much longer than `duration` the session may last. */
   extra: number
-  /** By the back end's clock. */
+  /** The current time at the back end. */
   now: number
 }
 
-/** The back end's answer to a request on the heartbeat socket. */
+/** The back end's reply to a request that the app sent over the session's web socket. */
 export interface HeartbeatResult {
-  /** 0 or more when it is accepted. */
+  /** 0 or more if the back end accepted the request. */
   errorCode: number
   errorMessage?: string
   translationKey?: string
