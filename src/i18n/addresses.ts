@@ -3,12 +3,12 @@ import { settings } from '@/core/settings'
 import type { Locale } from './locales'
 
 const helpCenter = settings.helpCenter || `${config.WEBSITE_BASE_PATH}/public-assets/help`
-/** An article of the help centre. */
+/** The address of an article in the help centre. */
 export const article = (name: string) => `${helpCenter}/${name}`
-/** One that goes by its number. */
+/** The address of an article that the help centre only knows by its number. */
 export const numberedArticle = (number: number) => article(`servicedesk/customer/portal/4/article/${number}`)
 
-/** The addresses and numbers that texts embed, such as "{helpCenter}". */
+/** Values for the placeholders that the catalogs' texts contain, such as "{helpCenter}". */
 const addresses = {
   helpCenter,
   helpMessagesArticle: article('messages'),
@@ -26,7 +26,7 @@ const addresses = {
   website: config.WEBSITE_BASE_PATH,
 }
 
-/** Articles that a locale has in its own language. */
+/** Addresses of the articles that have been translated into a locale's language. */
 const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
   ro: {
     helpMessagesArticle: article('ro/messages'),
@@ -44,7 +44,7 @@ const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
 
 const placeholders = new RegExp(`\\{(${Object.keys(addresses).join('|')})\\}`, 'g')
 
-/** Fills the addresses into a catalog's text, in the catalogs' own syntax. */
+/** Replaces the placeholders in a text with their values, in which "@" is escaped for vue-i18n. */
 export const fillAddresses = (text: string, locale?: Locale): string =>
   text.replace(placeholders, (_, name: keyof typeof addresses) =>
     ((locale && localAddresses[locale]?.[name]) ?? addresses[name]).replaceAll('@', "{'@'}"),

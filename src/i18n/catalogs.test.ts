@@ -5,7 +5,7 @@ import type { MessageTree } from './mergeCatalogs'
 
 const files = import.meta.glob<MessageTree>('./catalogs/*/*.json', { eager: true, import: 'default' })
 
-/** Texts that use other placeholders than the English ones on purpose. */
+/** Keys of texts whose placeholders differ from the English ones on purpose. */
 const ownPlaceholders = ['referral.cashoutInfoSpecialist', 'pageMetaDesc.specialistProfile']
 
 function messages(tree: MessageTree, path = ''): [string, string][] {
@@ -26,11 +26,11 @@ function faults(key: string, text: string, english: string | undefined): string[
   if (!text || !english) return found
   if (placeholders(text) !== placeholders(english) && !ownPlaceholders.includes(key))
     found.push(`placeholders "${placeholders(text)}" instead of "${placeholders(english)}"`)
-  if (forms(text) !== forms(english)) found.push('another number of forms than in English')
+  if (forms(text) !== forms(english)) found.push('another number of plural forms than in English')
   return found
 }
 
-it.each(supportedLocales)('the texts in %s compile and take what the English ones take', (locale) => {
+it.each(supportedLocales)('the texts in %s compile and take the same values as in English', (locale) => {
   const ofLocale = Object.keys(files).filter((file) => file.endsWith(`/${locale}.json`))
   expect(ofLocale).not.toEqual([])
 
@@ -43,8 +43,8 @@ it.each(supportedLocales)('the texts in %s compile and take what the English one
   expect(wrong).toEqual([])
 })
 
-// What the app needs beyond the given catalogs stands in `app`, in every language.
-it.each(supportedLocales)("the app's own texts are complete in %s", (locale) => {
+// In all other folders, a language may lack texts. They are shown in English.
+it.each(supportedLocales)('the texts in the folder "app" are complete in %s', (locale) => {
   const keys = (of: string) => messages(files[`./catalogs/app/${of}.json`] ?? {}).map(([key]) => key)
   const hasFew = new Intl.PluralRules(locale).resolvedOptions().pluralCategories.includes('few')
   const formsOf = (key: string) =>

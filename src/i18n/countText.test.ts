@@ -17,7 +17,7 @@ it.each([
   ['uk', 'questions', ['21 запитання', '4 запитання', '25 запитань']],
   ['hr', 'reviews', ['21 recenzija', '4 recenzije', '25 recenzija']],
   ['fr', 'questions', ['0 question', '4 questions', '1000000 questions']],
-] as const)('counts in %s', (locale, things, texts) => {
+] as const)('uses the right plural forms in %s', (locale, things, texts) => {
   translator.locale.value = locale as 'en'
   expect(texts.map((text) => countText(things, parseInt(text)))).toEqual(texts)
 })

@@ -1,9 +1,9 @@
 import { getI18n } from '@/core/sharedInstances'
 
-/** A number with what it counts, in the form that the language wants: "1 pytanie", "4 pytania", "5 pytań". */
+/** A number with its noun in the right plural form, such as "1 pytanie", "4 pytania" and "5 pytań" in Polish. */
 export function countText(things: 'questions' | 'reviews' | 'results', count: number): string {
   const { t, locale } = getI18n()
   const form = new Intl.PluralRules(locale.value).select(count)
-  // The rest differs for fractions and millions alone.
+  // All plural categories except "one" and "few" share a text. They only differ for fractions and millions.
   return t(`app.${things}.${form === 'one' || form === 'few' ? form : 'other'}`, { count })
 }

@@ -1,4 +1,4 @@
-// Whoever imports this file has all English texts, not only those of the login form.
+// Importing this file adds all English texts. Without it, only those of the login form are there.
 import english from 'virtual:texts/en'
 import { completeEnglish } from './texts'
 

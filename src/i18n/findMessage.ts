@@ -2,15 +2,15 @@ import type { MessageResolver, PathValue } from 'vue-i18n'
 import { fillAddresses } from './addresses'
 import { localeOf } from './texts'
 
-/** What a compiled message is called with: it makes a text of the parts, or nodes for `<i18n-t>`. */
+/** vue-i18n calls each message with this context. `normalize` joins its parts to a text, or to nodes for `<i18n-t>`. */
 interface Context {
   normalize(parts: string[]): unknown
 }
 
-/** Placeholders, plural forms, links and escapes. */
+/** The characters of vue-i18n's message syntax: placeholders, plural forms, linked messages and escapes. */
 const syntax = /[{}|@\\]/
 
-/** Looks a key up in a language's texts. Most hold no syntax, and skip the compiler, which is slow on a phone. */
+/** Finds the text of a key. Most texts are plain, so they skip vue-i18n's compiler, which is slow on a phone. */
 export const findMessage: MessageResolver = (tree, key) => {
   const found = key.split('.').reduce(memberOf, tree)
   if (typeof found !== 'string') return found as PathValue

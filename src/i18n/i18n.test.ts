@@ -15,7 +15,7 @@ const translator = (locale = 'en') => {
 beforeAll(() => loadTexts())
 beforeEach(() => sessionStorage.clear())
 
-describe('the locale at start', () => {
+describe('the locale at the start', () => {
   it.each([
     ['/ro/login', '', 'ro'],
     ['/ro/login', 'de', 'ro'],
@@ -24,14 +24,14 @@ describe('the locale at start', () => {
     ['/provider', '', 'en'],
     ['/zz/page', '', 'en'],
     ['/', 'uk', 'uk'],
-  ])('of %s with "%s" stored is %s', (path, stored, locale) => {
+  ])('for the path %s and the stored language "%s" is %s', (path, stored, locale) => {
     if (stored) sessionStorage.setItem('userLang', stored)
     expect(startLocale(path)).toBe(locale)
   })
 })
 
 describe('a text', () => {
-  it('that the locale lacks is the English one, and is reported once', () => {
+  it('is shown in English if the locale lacks it, which is reported once', () => {
     const { t } = translator('fr')
     expect([t('urls.tests'), t('urls.tests')]).toEqual(['tests', 'tests'])
     expect(reportMessage.mock.calls).toEqual([
@@ -39,24 +39,24 @@ describe('a text', () => {
     ])
   })
 
-  it.each(['generic.nowhere', 'generic.error'])('that no locale has is empty: %s', (key) => {
+  it.each(['generic.nowhere', 'generic.error'])('is empty if no locale has it: %s', (key) => {
     expect(translator().t(key)).toBe('')
   })
 
-  it('that no locale has is a blank in no language, and is not reported', () => {
+  it('is a space if no locale has it and the current locale is "none", which is not reported', () => {
     reportMessage.mockClear()
     const { t } = translator('none')
     expect([t('generic.nowhereElse'), t('generic.ok')]).toEqual([' ', 'OK'])
     expect(reportMessage).not.toHaveBeenCalled()
   })
 
-  it('of a later folder wins over an earlier one', () => {
+  it('comes from the later folder if two folders have it', () => {
     expect(translator('ro').t('public.specialistProfile.overview.viewXMore', { count: 4 })).toBe(
       'Vezi încă 4',
     )
   })
 
-  it('embeds the addresses of this deployment', () => {
+  it('contains the addresses of this deployment', () => {
     expect(translator().t('public.login.helpCenterLink')).toMatch(/^https?:\/\/\S+$/)
     expect(translator().t('generic.writeToHelp')).toMatch(/\w@\w/)
     const helpRequests = 'customer.proactiveSearch.proactiveNotificationsInfo'
@@ -65,7 +65,7 @@ describe('a text', () => {
   })
 })
 
-it('has all ten trees at hand', () => {
+it('loads the texts of all ten languages', () => {
   const { messages, availableLocales } = translator()
   expect([...availableLocales].sort()).toEqual([...supportedLocales].sort())
   for (const locale of supportedLocales) expect(messages.value[locale]).toHaveProperty('generic.ok')

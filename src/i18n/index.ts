@@ -17,24 +17,25 @@ export { loadTexts }
 const reported = new Set<string>()
 
 /**
- * Gives the text to show in place of a missing one, and reports each missing text once. English is asked last, whatever
- * the app speaks: `spoken` is that language, and "none" misses nothing.
+ * Returns what to show for a missing text, and reports each missing text once. `locale` is the language that lacks it,
+ * which may be the fallback. If `currentLocale` is "none", nothing is reported.
  */
-export function reportMissingTranslation(locale: string, key: string, spoken = locale): string {
-  if (spoken === 'none') return ' '
-  // The browser reports what it misses on a page, whoever drew it.
+export function reportMissingTranslation(locale: string, key: string, currentLocale = locale): string {
+  if (currentLocale === 'none') return ' '
+  // A language that is still loading isn't missing any text. The server doesn't report, since the browser does so for
+  // the same page.
   if (import.meta.env.SSR || (isSupported(locale) && !hasTexts(locale))) return ''
   const message = `Translation not found for locale ${locale} and key ${key}`
   if (!reported.has(message)) {
     reported.add(message)
-    // The screen shows a mere gap, and most builds have nowhere to report to.
+    // Most builds have no error monitoring, and the page only shows a gap. The warning makes it visible to developers.
     console.warn(message)
     reportMessage(message, 'warning')
   }
   return ''
 }
 
-/** The path's own locale, else the language that the signed-in user had last, else English. */
+/** The locale in the path, or else the last language of the logged-in user, or else English. */
 export function startLocale(path = pagePath()): Locale {
   const fromPath = path.split('/')[1]
   if (isSupported(fromPath)) return fromPath
@@ -42,10 +43,7 @@ export function startLocale(path = pagePath()): Locale {
   return isSupported(stored) ? stored : fallbackLocale
 }
 
-/**
- * Creates the translator. Its locale's language pack, font and the page's `lang` are set by `applyLocale`,
- * which the start-up calls once the control kit is installed.
- */
+/** Creates the vue-i18n instance. Once Quasar is installed, `applyLocale` must be called for the initial locale. */
 export function createAppI18n() {
   const i18n = createI18n({
     legacy: false,
@@ -65,7 +63,7 @@ export function createAppI18n() {
 
 export type AppI18n = ReturnType<typeof createAppI18n>['i18n']
 
-/** Tells the page and the control kit which language the app speaks. */
+/** Sets the page's `lang` attribute, the font and the language of Quasar's own texts. */
 export function applyLocale(locale: string): void {
   document.documentElement.lang = locale
   loadLocaleFonts(locale).catch(console.error)
@@ -73,8 +71,9 @@ export function applyLocale(locale: string): void {
 }
 
 /**
- * Switches the language: in place in the app and in the website's signed-in areas. A public page speaks the language of
- * its address, so there, unless `noRedirect`, its counterpart is loaded, whose path without the locale is `targetPath`.
+ * Switches the language. The path of a public page contains its language, so the website loads the page again in the
+ * other one, unless `noRedirect` is set. `targetPath` is its path there, without the locale. Everywhere else, the texts
+ * change without a reload.
  */
 export function setI18nLanguage(
   lang: string,
@@ -97,6 +96,6 @@ function counterpart(code: string, targetPath?: string): string {
   if (targetPath && targetPath !== `${config.WEBSITE_BASE_PATH}/${code}`)
     return prefix + targetPath.replace(/^\/*/, '/')
   const path = pagePath()
-  // An article has no counterpart in the other languages: its blog's start page has.
+  // The article's path in the other language isn't known here, so the blog's start page is opened.
   return path.includes('/blog/') ? `${prefix}/blog` : path.replace(/^\/[^/]*/, prefix)
 }

@@ -5,17 +5,17 @@ import { setI18n } from '@/core/sharedInstances'
 import { createStore } from '@/store'
 import { createAppI18n, setI18nLanguage } from '.'
 
-// No test of this file fetches all languages ahead.
+// These tests are about languages that aren't loaded yet, so none is loaded in advance.
 const translator = createAppI18n().i18n.global
 setI18n(translator)
 
-it('a page knows its path in languages that have not been fetched', () => {
+it('knows the path of a page in languages that are not loaded yet', () => {
   const store = createStore()
   setCanonicalPaths(store, {}, ['urls.tests'])
   expect(store.state.pageMeta.canonicalData).toMatchObject({ en: '/tests', ro: '/teste', uk: '/tests' })
 })
 
-it('a switch to a language that has not been fetched redraws the texts when it comes', async () => {
+it('shows English after a switch to a language that is not loaded yet, until its texts arrive', async () => {
   const label = computed(() => translator.t('generic.close'))
   setI18nLanguage('fr')
   expect(label.value).toBe('Close')

@@ -3,13 +3,13 @@ import { deepMerge, type MessageTree } from './mergeCatalogs'
 
 it.each<[string, MessageTree, MessageTree, MessageTree]>([
   [
-    'the later text stays',
+    'the later of two texts wins',
     { a: { b: 'old', c: 'kept' } },
     { a: { b: 'new' } },
     { a: { b: 'new', c: 'kept' } },
   ],
   ['a group never replaces a text', { a: 'text' }, { a: { b: 'lost' } }, { a: 'text' }],
-  ['a group takes the place of an empty text', { a: '' }, { a: { b: 'text' } }, { a: { b: 'text' } }],
+  ['a group replaces an empty text', { a: '' }, { a: { b: 'text' } }, { a: { b: 'text' } }],
   ['a text replaces a group', { a: { b: 'lost' } }, { a: 'text' }, { a: 'text' }],
   ['an empty group is added where it is missing', { a: 'text' }, { b: {} }, { a: 'text', b: {} }],
 ])('%s', (_, first, second, merged) => {

@@ -3,8 +3,8 @@ export interface MessageTree {
 }
 
 /**
- * Joins catalogs into one tree; of two texts under one key the later stays.
- * A group never replaces a text that stands, but a text replaces a group.
+ * Merges catalogs into one tree. If several have a text for the same key, the last one wins. A text also replaces a
+ * group of texts, but a group only replaces a text that is empty.
  */
 export function deepMerge(target: MessageTree, ...sources: MessageTree[]): MessageTree {
   for (const source of sources) {

@@ -16,7 +16,10 @@ const files = {
   uk: () => import('virtual:texts/uk'),
 }
 
-/** English stands in for whatever another language lacks. The login form's comes with it, all of it with the app. */
+/**
+ * The texts of each language as JSON, once they are loaded. English is there from the start, because it replaces texts
+ * that other languages lack: at first the login form's texts, later all of them.
+ */
 const fetched = shallowReactive<Partial<Record<Locale, string>>>({ en: loginTexts })
 
 export function completeEnglish(text: string): void {
@@ -26,8 +29,8 @@ export function completeEnglish(text: string): void {
 export const hasTexts = (locale: Locale) => fetched[locale] !== undefined
 
 /**
- * Each language's texts, parsed the first time that they are read. One that hasn't arrived has the words of its
- * addresses alone, so that no path depends on the network; what shows is drawn again when it comes.
+ * The texts of each language, parsed when they are first read. Until a language is loaded, it only has the translated
+ * words of the pages' paths, so that links work. The texts on the screen update when it arrives.
  */
 export const texts: Record<string, MessageTree> = markRaw({})
 export const localeOf = new WeakMap<object, Locale>()
@@ -42,7 +45,10 @@ for (const locale of supportedLocales) {
   Object.defineProperty(texts, locale, { enumerable: true, get: () => tree.value })
 }
 
-/** Fetches languages, by default all. One that can't be fetched speaks English until the connection is back. */
+/**
+ * Loads the texts of the given languages, or of all. A language that fails to load is shown in English, and is loaded
+ * again when the device is back online.
+ */
 export async function loadTexts(locales: readonly string[] = supportedLocales): Promise<void> {
   await Promise.all(locales.filter(isSupported).map(load))
 }

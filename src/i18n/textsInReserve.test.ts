@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest'
 import { createAppI18n, loadTexts } from '.'
 
-// No page shows these texts yet, so that nothing else would notice their loss.
+// No page shows these texts yet, so no other test would fail if they were lost.
 beforeAll(() => loadTexts())
 
 it.each([

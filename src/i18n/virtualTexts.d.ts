@@ -1,16 +1,16 @@
-/** A language's merged catalogs, as one JSON text. */
+/** All texts of a language, merged from its catalogs, as JSON. */
 declare module 'virtual:texts/*' {
   const text: string
   export default text
 }
 
-/** For each language, the one group of its texts that holds the words of the addresses. */
+/** The translated words of the pages' paths (the group "urls") in each language. */
 declare module 'virtual:route-words' {
   const trees: Record<string, { urls?: Record<string, string> }>
   export default trees
 }
 
-/** The English texts of the login form, in the same form. */
+/** The English texts of the login form, as JSON. */
 declare module 'virtual:login-texts' {
   const text: string
   export default text
