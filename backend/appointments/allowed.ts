@@ -3,14 +3,17 @@ import type { State } from '../server/state'
 import { takesTime, type Meeting } from './meeting'
 import { childrenOf } from './records'
 
-/** Nobody has begun to book it, nor a place in it. */
+/** An appointment can be edited until a client has begun to book it, or a place in its group. */
 export const canBeEdited = (state: State, meeting: Meeting) =>
   ['CREATED', 'WAITING'].includes(meeting.status) && !childrenOf(state, meeting).some(takesTime)
 
 export const canBeRescheduled = ({ status, free, places, parentId }: Meeting) =>
   status === 'BOOKED' && !free && !places && !parentId
 
-/** From online to the office or back. Whose company allows no meetings at an office can only go back. */
+/**
+ * Tells whether the client can change the appointment from online to the specialist's office or back. Clients whose
+ * company allows no meetings at an office can only change to online.
+ */
 export function canBeConverted(state: State, meeting: Meeting): boolean {
   const { status, sessionTypeCode, specialistId, clientId, parentId } = meeting
   const isAtOffice = sessionTypeCode === 'Offline'

@@ -5,7 +5,10 @@ import { childrenOf, makeReady, meetingsIn, setStatus } from './records'
 
 const readyBefore = 5 * minute
 
-/** What time does to appointments. The end of one by video is the video session's matter. */
+/**
+ * Changes the status of appointments as time passes. Only the end of a video session is handled elsewhere, in
+ * `backend/video`.
+ */
 export const passTime: Tick = (state) => {
   const now = Date.now()
   for (const meeting of meetingsIn(state)) {

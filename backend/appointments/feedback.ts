@@ -16,7 +16,10 @@ const questions = [
   { id: 4, en: 'How was the session as a whole?', ro: 'Cum a fost ședința în ansamblu?' },
 ]
 
-/** Both are asked as they leave the session, which may be before it is closed. */
+/**
+ * The statuses in which a session can get feedback. STARTED is among them, because the app asks as soon as somebody
+ * leaves the session.
+ */
 const held: AppointmentStatus[] = [
   'STARTED',
   'FINISHED',
@@ -34,7 +37,7 @@ function heldSession(state: State, id: string, personId: number, as: 'clientId' 
   return meeting
 }
 
-/** The client rates a session, the specialist tags it. */
+/** After a session, the client rates it, and the specialist tags it with the specialities that were needed. */
 export const feedbackRoutes = routes()
 
 feedbackRoutes.get('/rest/v2/appointment/:id/videoRatingQuestions', signedIn, (c) => {
@@ -61,7 +64,7 @@ feedbackRoutes.post('/rest/v2/appointment/action/rateVideoConference', signedIn,
   meeting.rating = { stars, comment }
   if (isFirstPage) setStatus(c, meeting, meeting.status, { by: user.id, comment: 'Rated' })
 
-  // Words without stars would count as none of five.
+  // A comment without stars doesn't become a review, because it would lower the average like a rating of 0.
   if (given.length) {
     const { practice } = asSpecialist(personById(c, meeting.specialistId))
     const rating = given.reduce((sum, value) => sum + value) / given.length
@@ -83,7 +86,7 @@ feedbackRoutes.get('/rest/v2/appointment/:id/tags', signedIn, (c) => {
   )
 })
 
-// Not audited: the client reads the audit too.
+// Tags aren't recorded in the appointment's history, because the client can read that, too.
 feedbackRoutes.post('/rest/v2/specialist/tagAppointment', signedIn, async (c) => {
   const { appUUID, tags } = await c.req.json<{ appUUID: string; tags: Omit<AppointmentTag, 'tag'>[] }>()
   const meeting = heldSession(c, appUUID, c.var.user.id, 'specialistId')

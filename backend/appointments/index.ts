@@ -5,7 +5,7 @@ import { changeRoutes } from './list/changes'
 import { listRoutes } from './list/routes'
 import { paperRoutes } from './papers/routes'
 
-/** When one can meet a specialist, and the appointments that come of it. */
+/** Lists of appointments, changes to them, their notes and documents, and feedback after a session. */
 export const routes = [listRoutes, changeRoutes, paperRoutes, ...editorRoutes, feedbackRoutes]
 
 export const ticks = [passTime]

@@ -9,24 +9,24 @@ export interface Period {
   endDate: number
 }
 
-/** An appointment's one record. What each party is told of it is made from this. */
+/** The back end's only record of an appointment. The replies to both parties are made from it. */
 export interface Meeting extends Period {
   id: string
   title: string
   description?: string
   status: AppointmentStatus
   specialistId: number
-  /** Who holds it, has booked it or is offered it in private. */
+  /** The client who has booked the appointment or is booking it, or to whom alone it is offered. */
   clientId?: number
-  /** Only that client may book it. */
+  /** Only the client in `clientId` may book the appointment. */
   isPrivate?: boolean
-  /** The specialist has started it on the spot. */
+  /** The specialist started the session at once, without a booking. */
   isInstant?: boolean
-  /** The group meeting of which this is one participant's place. */
+  /** The id of the group meeting in which this is one participant's place. */
   parentId?: string
   /** How many can take part in a group meeting. */
   places?: number
-  /** Who has moved it to its present time, while the other party hasn't answered. */
+  /** The person who proposed the appointment's current time, until the other party has answered. */
   proposedBy?: number
   sessionTypeCode: SessionTypeCode
   billingLegal?: number
@@ -35,17 +35,17 @@ export interface Meeting extends Period {
   currency: string
   free?: boolean
   freeReason?: FreeReason
-  /** The client has paid, and the money is under way. */
+  /** The client has paid, but the payment isn't confirmed yet. */
   awaitsPayment?: boolean
-  /** The code of the company or clinic whose benefit has paid. */
+  /** The code of the company or clinic that paid for the session as a benefit. */
   sponsor?: string
-  /** What the client was sent, to prove a meeting at the office. */
+  /** The code that proves a meeting at the office. The client receives it and gives it to the specialist. */
   offlineCode?: string
-  /** The client's stars by question, and the words with them. */
+  /** The client's rating: the stars for each question, by the question's id, and a comment. */
   rating?: { stars: Record<number, number>; comment: string }
-  /** The specialist's intensities by speciality. */
+  /** The specialist's tags: how intensely the session used each speciality, by the speciality's id. */
   tags?: Record<number, number>
-  /** The oldest comes first. */
+  /** All changes to the appointment, the oldest first. */
   audit: AuditEntry[]
 }
 
@@ -54,7 +54,7 @@ export interface AuditEntry extends Cause {
   status: AppointmentStatus
 }
 
-/** Who made a change (nobody, when time did), and why. */
+/** Who made a change, and why. Without `by`, it happened automatically as time passed. */
 export interface Cause {
   by?: number
   comment?: string
@@ -63,12 +63,12 @@ export interface Cause {
 export const partiesOf = ({ specialistId, clientId }: Meeting) =>
   clientId ? [specialistId, clientId] : [specialistId]
 
-/** Any client may book it. */
+/** Any client may book an open offer. */
 export const isOpenOffer = ({ status, clientId }: Meeting) => status === 'WAITING' && !clientId
 
 const held: AppointmentStatus[] = ['TERMS ACCEPTED', 'BOOKING IN PROGRESS', 'AWAITING VALIDATION']
 
-/** A client has begun to book it, and it is kept for her. */
+/** A held appointment is reserved for a client who has begun to book it. */
 export const isHeld = ({ status }: Meeting) => held.includes(status)
 
 export const isUnbooked = (meeting: Meeting) =>
@@ -76,12 +76,12 @@ export const isUnbooked = (meeting: Meeting) =>
 
 export const closed: AppointmentStatus[] = ['CLOSED', 'AUTO CLOSED', 'FORCE CLOSED', 'PAID']
 
-/** It has taken place. */
+/** A closed appointment has taken place. */
 export const isClosed = ({ status }: Meeting) => closed.includes(status)
 
 const givenUp: AppointmentStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
 
-/** Nothing else can be at its time. */
+/** Tells whether no other appointment can be made at the same time. */
 export const takesTime = ({ status }: Meeting) => !givenUp.includes(status)
 
 export const overlaps = (one: Period, other: Period) =>

@@ -4,7 +4,7 @@ import { personById } from '../people/records'
 import type { State } from '../server/state'
 import type { Meeting } from './meeting'
 
-/** The client hands it to the specialist, who proves with it that they have met. */
+/** Sends the client a code for a meeting at the office. The specialist enters it to prove that they have met. */
 export function sendOfflineCode(state: State, meeting: Meeting): void {
   if (!meeting.clientId) return
   const client = personById(state, meeting.clientId)

@@ -7,17 +7,17 @@ import { remember, type State } from '../server/state'
 import { partiesOf, type Cause, type Meeting } from './meeting'
 import { seededMeetings } from './seed'
 
-/** Every appointment, once: booking, the lists and the video session all work on these. */
+/** All appointments. Booking, the lists and the video sessions work on the same records. */
 export const meetingsIn = remember(seededMeetings)
 
 export const meetingsOf = (state: State, personId: number) =>
   meetingsIn(state).filter((meeting) => partiesOf(meeting).includes(personId))
 
-/** The places that are, or were, taken in a group meeting. */
+/** The places that clients have taken in a group meeting, including those that were given up again. */
 export const childrenOf = (state: State, { id }: Meeting) =>
   meetingsIn(state).filter(({ parentId }) => parentId === id)
 
-/** Only its two parties reach it; others aren't told that it exists. */
+/** Finds an appointment for one of its two parties. Anybody else is told that it doesn't exist. */
 export function meetingFor(state: State, id: string | undefined, personId: number): Meeting {
   const meeting = meetingsOf(state, personId).find((candidate) => candidate.id === id)
   if (!meeting) throw new Refusal({ errorMessage: 'There is no such appointment' })
@@ -35,14 +35,17 @@ export function addMeeting(
   return meeting
 }
 
-/** Every change goes through here, also one that keeps the status: it enters the audit, and both parties hear of it. */
+/**
+ * Call this after every change, even if the status stays the same: it adds the change to the history and notifies both
+ * parties.
+ */
 export function setStatus(state: State, meeting: Meeting, status: AppointmentStatus, cause?: Cause): void {
   meeting.status = status
   meeting.audit.push({ date: Date.now(), status, ...cause })
   for (const party of partiesOf(meeting)) push(state, party, { type: 'appStatusUpdated' })
 }
 
-/** Lets the session begin; when it is by video, both get their notice to join. */
+/** Lets the session begin. If it is by video, both parties are notified that they can join. */
 export function makeReady(state: State, meeting: Meeting, cause?: Cause): void {
   setStatus(state, meeting, 'READY', cause)
   const { id, startDate, specialistId, clientId, sessionTypeCode } = meeting

@@ -2,7 +2,7 @@ import type { AppointmentStatus } from '@/types/appointmentStatus'
 import { day, fromToday, minute } from '../server/time'
 import type { AuditEntry, Meeting } from './meeting'
 
-/** The demo client and the demo specialist. */
+/** The ids of the demo client and the demo specialist. */
 export const maya = 1001
 export const andrei = 2001
 const ilinca = 2002
@@ -10,20 +10,26 @@ const ruxandra = 2014
 const nikos = 2011
 const [carmen, victor, alma, paul, irina] = [1200, 1201, 1202, 1203, 1204]
 
-/** The one that has notes and files. */
+/** The id of the appointment that has notes and files. */
 export const withPapers = 'sleep-review'
 
-/** The hours 7, 13 and 20 are none of the usual slots, so all of those stay free to book. */
+/**
+ * Sample appointments are at 7, 13 or 20 o'clock, outside the specialists' usual hours, so they take none of the
+ * bookable slots.
+ */
 const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
 
-/** Some days ago, but within this month, where the lists of invoices begin. */
+/**
+ * Returns a time `days` ago, but never one before this month, because the lists of invoices show only this month at
+ * first.
+ */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
   const month = new Date(fromToday(0)).setDate(1)
-  // Early in a month they move up to its first second, and keep their order.
+  // Early in a month, times that would fall into the last month move to this month's first second, in the same order.
   return Math.max(at(-days, hour), month + 1000 - days * 24 + hour)
 }
 
-/** Unless it says otherwise: paid, by video, between the demo client and the demo specialist. */
+/** A sample appointment. By default, it is a paid video session between the demo client and the demo specialist. */
 type Seed = Pick<Meeting, 'id' | 'title' | 'status' | 'startDate'> & Partial<Meeting>
 
 const atOffice = { sessionTypeCode: 'Offline' } as const
@@ -107,7 +113,7 @@ function group(): Seed[] {
   ]
 }
 
-/** A quarter of a year in the practice with many clients: one to four sessions a week, of every kind. */
+/** One specialist's sessions of the last three months, with many clients and of every kind. */
 function busyQuarter(): Seed[] {
   const clients = [1340, 1341, ...Array.from({ length: 11 }, (_, place) => 1203 + place)]
   const days = [2, 3, 5, 6, 9, 12, 15, 17, 19, 24, 30, 31, 33, 34, 38, 41, 45, 47, 48, 54, 58, 61, 66, 75, 80]
@@ -124,7 +130,10 @@ function busyQuarter(): Seed[] {
   }))
 }
 
-/** What fills the medical files: a visit every second week, long enough ago to stay out of the lists' first view. */
+/**
+ * Sample visits for the medical files, one every second week. They are old enough not to show in the lists of
+ * appointments at first.
+ */
 export const checkUps = (): Seed[] =>
   [...Array<number>(27).fill(maya), paul, irina].map((clientId, place) => ({
     id: `check-up-${place + 1}`,
@@ -136,7 +145,7 @@ export const checkUps = (): Seed[] =>
     ...(place % 4 === 1 && atOffice),
   }))
 
-/** How it came to its status. */
+/** Makes up the history that led to the appointment's present status. */
 function auditOf({ status, startDate, endDate, specialistId, clientId, proposedBy }: Omit<Meeting, 'audit'>) {
   const created = Math.min(startDate, Date.now()) - 4 * day
   const audit: AuditEntry[] = [{ date: created, status: 'WAITING', by: specialistId }]

@@ -6,13 +6,13 @@ import { isOpenOffer, overlaps, takesTime, type Meeting } from './meeting'
 import { childrenOf, meetingsOf } from './records'
 import { hoursByDay, type Hour } from './weekHours'
 
-/** What a client can book with a specialist from now on: the open offers, and the usual hours that nothing takes. */
+/** The times that clients can book with a specialist: open offers, and free slots in the specialist's weekly hours. */
 export function slotsOf(state: State, specialist: Specialist, now = Date.now()): AvailabilitySlot[] {
   const meetings = meetingsOf(state, specialist.id)
   const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * minute
   const free = usualSlots(specialist, now)
     .filter((slot) => !meetings.some((meeting) => takesTime(meeting) && overlaps(meeting, slot)))
-    // An appointment that was given up keeps its id.
+    // A cancelled appointment keeps the id of its slot, so the slot is offered again without an id.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   const offers = meetings.filter((meeting) => isOpenOffer(meeting) && !isFull(state, meeting))
   return [...free, ...offers.map(offeredSlot)]
@@ -20,7 +20,6 @@ export function slotsOf(state: State, specialist: Specialist, now = Date.now()):
     .sort((one, other) => one.startDate - other.startDate)
 }
 
-/** Every place in the group is taken. */
 const isFull = (state: State, group: Meeting) =>
   childrenOf(state, group).filter(takesTime).length >= (group.places ?? 1)
 
@@ -31,8 +30,9 @@ export function offeredSlot(meeting: Meeting): AvailabilitySlot {
 }
 
 /**
- * Always the same ones for the same day. The first of a day counts as an appointment that the specialist offers, and
- * has an id; the others are open slots. None of them is a `Meeting` until somebody holds it.
+ * The slots in the specialist's weekly hours, the same ones at each call. The first slot of a day has an id, like an
+ * appointment that the specialist offers. The others have none. A slot becomes a `Meeting` when a client begins to book
+ * it.
  */
 function usualSlots(specialist: Specialist, now: number): AvailabilitySlot[] {
   const { week } = specialist.practice

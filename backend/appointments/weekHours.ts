@@ -3,7 +3,7 @@ import type { AvailabilityRange } from '@/types/practice'
 import { weekdayCodes, type Week } from '../people/week'
 import { day, minute } from '../server/time'
 
-/** A little more than the two months that a profile shows. */
+/** A little more than the two months that a specialist's profile shows. */
 const daysAhead = 63
 
 export interface Hour {
@@ -12,9 +12,12 @@ export interface Hour {
   range: AvailabilityRange
 }
 
-/** The sessions that a week holds, day by day from today on, absences or not. Without a zone it is this machine's. */
+/**
+ * The sessions that fit into a specialist's weekly hours, for each day from today on. Absences aren't considered yet.
+ * Without a time zone, this machine's own is used.
+ */
 export function hoursByDay(week: Week, timeZone: string | undefined, now: number): Hour[][] {
-  // The hours are in UTC and don't follow a change of the clocks, so today's offset serves for every day.
+  // The hours are stored in UTC and don't shift when the clocks change, so today's offset is right for all days.
   const offset = offsetOf(timeZone, now)
   const today = Math.floor((now + offset) / day) * day
 
@@ -30,20 +33,20 @@ export function hoursByDay(week: Week, timeZone: string | undefined, now: number
   })
 }
 
-/** By how much the zone's clocks are ahead of UTC. */
+/** How far the zone's time is ahead of UTC, in milliseconds. */
 function offsetOf(timeZone: string | undefined, moment: number): number {
   const clock = new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' })
   const [, sign, time = '00:00'] = /GMT([+-])(\d\d:\d\d)/.exec(clock.format(moment)) ?? []
   return (sign === '-' ? -1 : 1) * minutesOfClock(time) * minute
 }
 
-/** The first moment from `moment` on at which a UTC clock shows the time. */
+/** The first moment, from `moment` on, at which it is `time` in UTC. */
 const next = (time: string, moment: number) =>
   moment + ((minutesOfClock(time) * minute - (moment % day) + day) % day)
 
 /**
- * A range lies on the day that holds its middle: a change of the clocks may have pushed one end over midnight. What
- * is left over at its end is too short for a session.
+ * Cuts a range into sessions. A rest that is too short for a session is dropped. The range belongs to the day on which
+ * its middle lies, because a change of the clocks may have pushed its start or end past midnight.
  */
 function cut(range: AvailabilityRange, midnight: number, length: number): Hour[] {
   const span = ((minutesOfClock(range.to) - minutesOfClock(range.from)) * minute + day) % day
@@ -55,6 +58,6 @@ function cut(range: AvailabilityRange, midnight: number, length: number): Hour[]
   }))
 }
 
-/** Where two ranges of a day lie on each other, the earlier session stays. */
+/** Where two ranges of a day overlap, the earlier session is kept. */
 const withoutOverlap = (kept: Hour[], hour: Hour) =>
   hour.startDate < (kept.at(-1)?.endDate ?? 0) ? kept : [...kept, hour]

@@ -5,12 +5,12 @@ import { textFor } from '../server/localeText'
 import { routes } from '../server/routes'
 import { day } from '../server/time'
 
-/** What the platform advertises on the demo client's home. */
+/** Campaigns are advertisements on the client's home page. Only the demo client has any. */
 export const campaignRoutes = routes()
 
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10)
 
-/** The shop redeems it. */
+/** The voucher of the first campaign. The shop accepts it. */
 export const offeredVoucher = { voucherCode: 'CALM50', voucherValue: 50, expirationDate: inDays(21) }
 
 const campaigns = [
@@ -55,7 +55,7 @@ const colours = new Map([
   ['ZARBO_VELTORA', ['#e9faf1', '#ffe08a', '#b5ebcd', '#7fd3ae', '#3fa58d']],
 ])
 
-/** Hills under a sun, clear of the card's text: to its right, or below it. */
+/** The campaign's picture: hills under a sun. The part of the card where the text stands is left empty. */
 campaignRoutes.get('/public-assets/campaigns/:id/:shape', (c) => {
   const [sky, sun, far, middle, near] = colours.get(c.req.param('id')) ?? []
   if (!sky) return c.notFound()

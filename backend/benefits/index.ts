@@ -3,6 +3,6 @@ import { claimPanel } from './claims/panel'
 import { claimRoutes } from './claims/routes'
 import { benefitRoutes } from './routes'
 
-/** What employers and partners pay for their people. */
+/** Sessions and credit that employers and partners pay for. */
 export const routes = [benefitRoutes, claimRoutes, campaignRoutes]
 export const panels = [claimPanel]

@@ -2,7 +2,10 @@ import type { BenefitOffer } from '@/types/benefits'
 import type { LocaleText } from '../server/localeText'
 import type { SponsorCode } from './sponsors'
 
-/** Every company pays for sessions; the demo client's has an offer for each kind of link. */
+/**
+ * Every company offers free sessions. Only Kelvoris, the demo client's company, has more: an offer for each kind of
+ * link.
+ */
 export function offersOf(
   code: SponsorCode,
   website: string,

@@ -3,7 +3,7 @@ import { addCredit } from '../wallet/records'
 import { seededBenefits, seededClaims } from './seed'
 import { sponsors, type SponsorCode } from './sponsors'
 
-/** What a sponsor gives to one client. */
+/** The free sessions that a sponsor pays for one client. */
 export interface Benefit {
   clientId: number
   sponsor: SponsorCode
@@ -12,7 +12,7 @@ export interface Benefit {
 
 const benefitsIn = remember((state): Benefit[] => seededBenefits(state))
 
-/** The sponsor whose benefits wait for a client to claim them, by the client's id; "other" is any employer. */
+/** For each client's id, the sponsor whose benefits the client hasn't claimed yet. "other" stands for any employer. */
 export const waitingClaimsIn = remember(seededClaims)
 
 export const benefitsOf = (state: State, clientId: number) =>

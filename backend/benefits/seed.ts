@@ -3,7 +3,7 @@ import type { State } from '../server/state'
 import type { SponsorCode } from './sponsors'
 
 const benefits: [account: string, sponsor: SponsorCode, sessionsLeft: number][] = [
-  // Her company's sessions are used up, so that she is asked to pay.
+  // The demo client has used up her company's sessions, so that the app asks her to pay.
   ['client', 'kelvoris', 0],
   ['client', 'medarova', 1],
   ['offers-fail', 'ostrevo', 2],

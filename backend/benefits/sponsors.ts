@@ -1,8 +1,8 @@
-/** Who pays for a client's benefits. */
+/** A company or clinic that pays for a client's benefits. */
 export interface Sponsor {
   id: number
   name: string
-  /** A company pays sessions with the specialists who take benefits; a clinic those with its own. */
+  /** A company pays for sessions with any specialist who accepts benefits, a clinic only for those with its own. */
   kind: 'company' | 'clinic'
   /** What a new member gets: free sessions, and credit in RON. */
   sessions: number
@@ -26,5 +26,5 @@ const byCode = {
 
 export type SponsorCode = keyof typeof byCode
 
-/** By the partner's code in the app. */
+/** All sponsors, by the code that the app uses for each. */
 export const sponsors: Record<SponsorCode, Sponsor> = byCode

@@ -1,4 +1,4 @@
 import { billingRoutes } from './routes'
 
-/** In whose name invoices and medical papers are made out. */
+/** Clients' billing details for invoices, and the person for whom medical documents are issued. */
 export const routes = [billingRoutes]

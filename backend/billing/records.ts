@@ -5,11 +5,11 @@ import { nameOf, type Person } from '../people/person'
 import { remember, type State } from '../server/state'
 import { seededBeneficiaries, seededBilling } from './seed'
 
-/** Both by the client's id. */
+/** The billing details and the beneficiary of each client, by the client's id. */
 export const billingIn = remember(seededBilling)
 export const beneficiariesIn = remember(seededBeneficiaries)
 
-/** The details as the booking page reads them, by their place in a list. */
+/** The booking page reads the billing details as lists of lines, in which each line has a fixed position. */
 export function billingLinesOf(state: State, client: Person) {
   const { method = 'PRSN', person, legal } = billingIn(state).get(client.id) ?? {}
   return {
@@ -37,7 +37,8 @@ function personLines(person: PersonBillingDetails): string[] {
 
 function companyLines(legal: LegalBillingDetails): string[] {
   const { company, clientLegalCountryID = '', address, city = '', zipCode, registrationNo, taxID } = legal
-  // The address stands twice: once to be shown, once for the card provider.
+  // The address appears twice. The booking page shows the first, and checks the second before a payment with a saved
+  // card.
   const place = [countryName(clientLegalCountryID), address, cityName(city), address, zipCode]
   const papers = [legal.bankName, legal.bankAccount, registrationNo, taxID]
   return [company, ...place, ...papers, legal.phoneNumber].map((line) => line ?? '')

@@ -28,7 +28,7 @@ billingRoutes.get('/rest/v2/client/similarPersonDetails', signedIn, (c) => {
   })
 })
 
-/** Details that come as null stay as they are. */
+/** If `person` or `legal` is null, the stored details stay as they are. */
 billingRoutes.post('/rest/v2/client/saveTabBillingInfo', signedIn, async (c) => {
   const { person, legal } = await c.req.json<BillingRecords>()
   const method = legal?.isPreferredBillingMethod ? 'LGL' : 'PRSN'

@@ -5,13 +5,16 @@ import { accountsIn } from '../people/records'
 import type { State } from '../server/state'
 
 export interface Billing {
-  /** The one that the client prefers. */
+  /** Whether the client prefers invoices to a person or to a company. */
   method: BillingMethod
   person?: PersonBillingDetails
   legal?: LegalBillingDetails
 }
 
-/** Every demo client can book at once, but for the one who has never been asked. */
+/**
+ * All demo clients have billing details, so that they can book at once. Only "no-billing" has none, to show what a new
+ * client sees.
+ */
 const clientsOnFile = (state: State) =>
   accountsIn(state).filter((account) => account.roles.isCustomer && account.case !== 'no-billing')
 

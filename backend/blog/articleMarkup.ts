@@ -1,6 +1,8 @@
 type Mark = [begins: string, write: (lines: string[]) => string]
 
-/** What a block begins with, and how the blog's editor stores it. */
+/**
+ * The marks that begin a block in the sample articles, and the HTML or shortcode that the app receives for the block.
+ */
 const marks: Mark[] = [
   ['## ', ([heading]) => `<h2>${heading}</h2>`],
   ['- ', (items) => `<ul>${items.map((item) => `<li>${item}</li>`).join('')}</ul>`],
@@ -8,7 +10,7 @@ const marks: Mark[] = [
   ['', (lines) => `<p>${lines.join(' ')}</p>`],
 ]
 
-/** An empty line ends a block. */
+/** Turns an article's text into markup. An empty line ends a block. */
 export const articleMarkup = (text: string) =>
   text
     .split(/\n{2,}/)

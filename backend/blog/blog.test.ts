@@ -10,7 +10,7 @@ const ask = async <Data = BlogPostPage>(path: string): Promise<Data> =>
   (await (await askAs(backend)(`/api/v1/posts${path}`)).json()).data
 const slugsOf = ({ items }: BlogPostPage) => items.map(({ slug }) => slug)
 
-it('gives every article once, when the first page holds one more than the others', async () => {
+it('gives every article exactly once, even if the first page is one article longer than the others', async () => {
   const seen = slugsOf(await ask('/page/1/count/7/sort/desc/skip/0/search/null'))
   const { total } = await ask('/page/1/count/7/sort/desc/search/null')
   for (let page = 2; seen.length < total!; page++) {
@@ -35,13 +35,13 @@ it.each([
   ],
   ['/tag/food/page/1/count/99/sort/desc/skip/0/search/null', ['nutritie'], 'tag'],
   ['/category/meditatie/page/1/count/99/sort/desc/search/null', [], 'category'],
-])('narrows %s', async (path, categories, filteredBy) => {
+])('returns only the matching articles for %s', async (path, categories, filteredBy) => {
   const page = await ask(`${path}`)
   expect(new Set(page.items.map(({ category }) => category.slug))).toEqual(new Set(categories))
   expect(page.filteredBy).toBe(filteredBy)
 })
 
-it('shows a draft in its preview only', async () => {
+it('shows a draft only in its preview', async () => {
   const draft = await ask<BlogPost>('/preview/25')
   expect(draft.content).toContain('<li>')
   const published = await askAs(backend)(`/api/v1/posts/category/nutritie/slug/${draft.slug}`)

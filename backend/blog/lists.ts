@@ -5,7 +5,10 @@ import type { Call } from '../server/routes'
 import { published, type PlacedArticle } from './articles'
 import { postOf } from './post'
 
-/** As the addresses name them; in a query, each may be missing. */
+/**
+ * The parameters of a request for a list of articles, as its address names them. In a query string, each may be
+ * missing.
+ */
 export interface PageQuestion {
   page?: string
   count?: string
@@ -15,7 +18,7 @@ export interface PageQuestion {
   search?: string
 }
 
-/** What the list is narrowed to, and how its page tells so. */
+/** A filter for the list of articles. All other fields go into the reply, to tell the app which filter was applied. */
 export interface Shelf extends Omit<BlogPostPage, 'items' | 'total'> {
   holds: (article: PlacedArticle) => boolean
 }
@@ -36,7 +39,9 @@ function mentions(c: Call, article: PlacedArticle, search = 'null'): boolean {
   return searchText(decodeHtmlEntities(words.join(' '))).includes(searchText(search.trim()))
 }
 
-/** Accents don't count, nor do quotation marks before the first letter. */
+/**
+ * The articles whose title begins with the character. Accents and quotation marks before the first letter don't count.
+ */
 export function titledWith(c: Call, character: string) {
   const letterOf = ({ title }: PlacedArticle) => searchText(textFor(c)(title)).match(/[\p{L}\d]/u)?.[0]
   return published

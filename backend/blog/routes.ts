@@ -43,7 +43,7 @@ function tagShelf(c: Call, slug = ''): Shelf {
   }
 }
 
-/** What stands in an address before the page that is asked for. */
+/** The filters, by the part of the address that selects them. */
 const shelves: Record<string, (c: Call, slug?: string) => Shelf> = {
   '': () => everything,
   '/category/:shelf': categoryShelf,
@@ -121,7 +121,7 @@ blogRoutes.get(`${blog}/authors`, (c) => {
   return c.json({ data: authors })
 })
 
-/** Other services recommend articles by their ids. */
+/** Returns articles by their ids, for example those recommended after a self-assessment test. */
 blogRoutes.post(`${blog}/canonical`, async (c) => {
   const wanted = (await c.req.json()) as unknown[]
   const found = wanted.flatMap((id) => published.find((article) => article.id === Number(id)) ?? [])

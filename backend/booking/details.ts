@@ -14,7 +14,7 @@ import { ownPriceOf } from './prices'
 import { priceOf } from './rules'
 import { paymentTermsOf, platformAccounts } from './seed'
 
-/** What the booking page and the price previews read. None of it changes anything. */
+/** Requests of the booking page and the price previews. They only read. */
 export const detailRoutes = routes()
 
 detailRoutes.get('/rest/v2/public/availableSlots/:userID', (c) => {

@@ -9,25 +9,25 @@ import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
 import { minute } from '../server/time'
 
-/** A time with a specialist that the one who asks may book, or has booked. */
+/** A time with a specialist that the client can book, or has booked already. */
 export interface Choice {
   specialist: Specialist
-  /** As it is offered, whatever the client has chosen since. */
+  /** The slot as it was offered. The meeting may differ, since the client chooses between online and the office. */
   slot: AvailabilitySlot
-  /** Absent for one of the usual hours that nobody holds. */
+  /** Missing until a client begins to book the slot, unless the specialist has offered it as an appointment. */
   meeting?: Meeting
 }
 
 interface Hold {
   slot: AvailabilitySlot
   until: number
-  /** The specialist has made the appointment, and gets it back as it was. */
+  /** The specialist had offered this appointment. If the client doesn't book it, it becomes an offer again. */
   wasOffered: boolean
 }
 
 const timeToPay = 20 * minute
 
-/** By the appointment's id. */
+/** The times that are reserved for clients while they pay, by the appointment's id. */
 const holdsIn = remember(() => new Map<string, Hold>())
 
 export const unavailable = () => new Refusal({ errorMessage: 'This appointment is no longer available' })
@@ -57,7 +57,7 @@ function choose(
   return { specialist, slot, meeting: meetings.find(({ id }) => id === slot.id) }
 }
 
-/** Keeps the time for the client while she pays. */
+/** Reserves the time while the client pays. */
 export function hold(state: State, client: Person, choice: Choice): Meeting {
   const { meeting: known, slot, specialist } = choice
   if (known && isHeld(known)) return known
@@ -68,7 +68,8 @@ export function hold(state: State, client: Person, choice: Choice): Meeting {
 
   const wasOffered = !!known && !isGroup(known)
   const meeting = wasOffered ? takeOffer(state, client, known) : addPlace(state, client, choice)
-  // She has changed her mind about the time.
+  // Choosing another time with the same specialist releases the earlier one, unless its payment is still being
+  // confirmed.
   meetingsOf(state, client.id)
     .filter(({ specialistId, awaitsPayment }) => specialistId === specialist.id && !awaitsPayment)
     .forEach((other) => release(state, other))
@@ -85,7 +86,7 @@ function takeOffer(state: State, client: Person, offer: Meeting): Meeting {
   return offer
 }
 
-/** For one of the usual hours, or one place in a group. */
+/** Creates an appointment for a free slot, or for one place in a group meeting. */
 function addPlace(state: State, client: Person, { specialist, slot, meeting: group }: Choice): Meeting {
   const { startDate, endDate, serviceType, free } = slot
   const { price, currency, place } = specialist.practice
@@ -108,7 +109,10 @@ function addPlace(state: State, client: Person, { specialist, slot, meeting: gro
 
 export const titleOf = ({ meeting, specialist }: Choice) => meeting?.title ?? specialist.practice.appTitle
 
-/** Gives the client minutes to pay, or all the time until they meet for money that is under way. */
+/**
+ * Gives the client 20 more minutes to pay. If she has paid and the payment is still being confirmed, the time stays
+ * reserved until the appointment begins.
+ */
 export function renewHold(state: State, meeting: Meeting, { awaitsPayment = false } = {}): void {
   const held = holdsIn(state).get(meeting.id)
   if (held) held.until = awaitsPayment ? meeting.startDate : Date.now() + timeToPay
@@ -120,7 +124,7 @@ export function endHold(state: State, meeting: Meeting): void {
   meeting.awaitsPayment = false
 }
 
-/** The time is on offer again. */
+/** Ends a reservation, so that others can book the time. */
 function release(state: State, meeting: Meeting): void {
   const held = holdsIn(state).get(meeting.id)
   endHold(state, meeting)

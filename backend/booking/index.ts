@@ -5,7 +5,9 @@ import { reservationRoutes } from './reservations'
 import { bookingRoutes } from './routes'
 import { giveBackBenefits } from './rules'
 
-/** What a meeting costs the client who asks, and how it is held and booked. Paying is the subject `money`. */
+/**
+ * What an appointment costs the client who asks, and how it is reserved and booked. Payments are in `backend/money`.
+ */
 export const routes = [reservationRoutes, detailRoutes, bookingRoutes, bookingPanelRoutes]
 export const panels = [bookingPanel]
 export const ticks = [endStaleHolds, giveBackBenefits]

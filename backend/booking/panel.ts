@@ -9,7 +9,9 @@ import type { State } from '../server/state'
 
 export const bookingPanelRoutes = routes()
 
-/** Brings a booked appointment forward, so that nobody has to wait for it. Within a second one can join. */
+/**
+ * Moves a booked appointment to the present, so that nobody has to wait to try it. It can be joined within a second.
+ */
 bookingPanelRoutes.post('/_local/appointments/startNow', async (c) => {
   const { id } = await c.req.json<{ id: string }>()
   const meeting = meetingsIn(c).find((candidate) => candidate.id === id && candidate.status === 'BOOKED')

@@ -11,11 +11,11 @@ import type { State } from '../server/state'
 export interface OwnPrice {
   price: number
   freeReason?: FreeReason
-  /** What the meeting would be taken from. */
+  /** The benefit that would pay for the meeting. */
   benefit?: Benefit
 }
 
-/** A visitor is told what a new client would pay. */
+/** Without a client, the price is the one that a new client would pay. */
 export function ownPriceOf(
   state: State,
   client: Person | undefined,

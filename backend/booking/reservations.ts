@@ -8,7 +8,7 @@ import { routes } from '../server/routes'
 import { remember, type State } from '../server/state'
 import { day } from '../server/time'
 
-/** Guidance sessions that were chosen on the website before signing up, by the client's id. */
+/** Free guidance sessions that clients chose on the website before they signed up, by the client's id. */
 const reservationsIn = remember(
   (state) => new Map([[demoAccount(state, 'reserved').id, demoReservation(state)]]),
 )
@@ -26,7 +26,7 @@ function demoReservation(state: State): FreeMeeting {
 
 export const reservationRoutes = routes()
 
-/** Once the client has taken any time with the guide, the reservation has served. */
+/** Returns the reservation, but only until the client has an appointment with the guide. */
 reservationRoutes.get('/rest/v2/public/freeMeeting', (c) => {
   const client = whoAsks(c)
   const isOpen = client && !meetingsOf(c, client.id).some(({ specialistId }) => specialistId === guide.id)

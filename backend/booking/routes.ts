@@ -13,7 +13,9 @@ import { checkBooking, confirmBooking, mailBooking, priceOf } from './rules'
 
 export const bookingRoutes = routes()
 
-/** With a clinic's own terms as its body, the request is a POST. */
+/**
+ * The app accepts a clinic's own terms with a POST request that contains them, and the usual terms with a GET request.
+ */
 const either = ['GET', 'POST']
 
 bookingRoutes.on(either, '/rest/v2/appointment/:appId/acceptBookingTerms', signedIn, (c) =>

@@ -11,7 +11,7 @@ import type { State } from '../server/state'
 import { choiceById, endHold, type Choice } from './holds'
 import { ownPriceOf, type OwnPrice } from './prices'
 
-/** Refuses a meeting that is for a clinic's subscribers to everybody else. */
+/** The price for this client. Throws if the meeting is only for a clinic's subscribers and the client isn't one. */
 export function priceOf(state: State, client: Person | undefined, { specialist, slot }: Choice): OwnPrice {
   const own = ownPriceOf(state, client, specialist, slot)
   if (slot.serviceType === 'SUB' && own.freeReason !== 'subscription') {
@@ -23,7 +23,10 @@ export function priceOf(state: State, client: Person | undefined, { specialist, 
   return own
 }
 
-/** The meeting that the client holds, if she may have it in the place that she asks for. */
+/**
+ * Returns the appointment that is reserved for the client. Throws if she can't book it online or at the office, as
+ * requested.
+ */
 export function checkBooking(state: State, client: Person, id: unknown, place: unknown) {
   const choice = choiceById(state, client, String(id))
   const { meeting, slot, specialist } = choice
@@ -55,7 +58,7 @@ export function mailBooking(state: State, meeting: Meeting, reader: Person): voi
   mail(state, reader, `The meeting of ${names.join(' and ')} on ${start}, ${place}, ${progress}.`)
 }
 
-/** A session that was cancelled isn't used up. */
+/** When an appointment is cancelled, the client gets back the free session that paid for it. */
 export function giveBackBenefits(state: State): void {
   for (const meeting of meetingsIn(state)) {
     const { status, clientId, sponsor } = meeting

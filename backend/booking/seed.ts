@@ -1,21 +1,23 @@
 import type { BankAccount } from '@/types/booking'
 import type { Specialist } from '../people/person'
 
-/** "MBP" has a page of its own and keeps cards; "STR" is paid on the app's card page. */
+/**
+ * The providers of card payments. "MBP" has its own payment page and can store cards. "STR" uses the app's card page.
+ */
 export type CardProvider = 'MBP' | 'STR'
 
 /** How a specialist can be paid. */
 export interface PaymentTerms {
   provider: CardProvider
-  /** In RON only. */
+  /** Accepts bank transfers, but only in RON. */
   takesTransfer?: boolean
-  /** At the office. */
+  /** Accepts cash at the office. */
   takesCash?: boolean
-  /** Somebody else pays the whole price. */
+  /** Ways in which somebody else pays the whole price, such as the client's insurance. */
   externalMethods?: { code: string; name: string }[]
 }
 
-/** By the specialist's id; the others take cards alone. */
+/** Terms that differ from the usual ones, by the specialist's id. */
 const terms: Record<number, Partial<PaymentTerms>> = {
   2001: { takesTransfer: true },
   2006: { provider: 'STR', takesTransfer: true },

@@ -1,4 +1,4 @@
 import { captchaRoutes } from './routes'
 
-/** Stands for the captcha service: it takes everyone for a person. */
+/** A stand-in for the captcha service. It accepts every visitor as human. */
 export const routes = [captchaRoutes]

@@ -5,7 +5,7 @@ export const captchaRoutes = routes()
 
 captchaRoutes.get('/_local/captcha.js', () => scriptReply(script))
 
-/** How long a pass stays good. */
+/** How long a solved captcha stays valid, in milliseconds. */
 const PASS_LASTS = 120_000
 
 const script = `{
@@ -14,7 +14,7 @@ const script = `{
     widget.token = 'local-' + Date.now() + '-' + Math.random().toString(36).slice(2)
     widget.callback()
   }
-  // The kind that a visitor ticks.
+  // The visible captcha: a box that the visitor ticks.
   const drawBox = (container, widget, onExpired) => {
     const box = Object.assign(document.createElement('input'), { type: 'checkbox' })
     const label = document.createElement('label')

@@ -3,7 +3,7 @@ import { remember, type State } from '../server/state'
 
 const usedTokensIn = remember(() => new Set<string>())
 
-/** A form that anyone can send needs a token, a fresh one each time. */
+/** Forms that anybody can send without a login need a captcha token. Each token is valid only once. */
 export function checkCaptcha(state: State, token: unknown): void {
   if (typeof token !== 'string' || !token || usedTokensIn(state).has(token)) {
     throw new Refusal({ translationKey: 'public.login.alertCompleteRecaptcha' })

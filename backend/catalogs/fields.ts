@@ -81,7 +81,7 @@ export const domains: (Required<Field> & { id: number; areaCode: string })[] = [
   },
 ]
 
-/** `domain` is the code of its domain. */
+/** `domain` is the code of the domain to which a speciality belongs. */
 export const specialities: (Field & { id: number; domain: string })[] = [
   { id: 1, domain: 'PSIHO', code: 'ANXIETY', name: { en: 'Anxiety and panic', ro: 'Anxietate și panică' } },
   { id: 2, domain: 'PSIHO', code: 'DEPRESSION', name: { en: 'Depression', ro: 'Depresie' } },
@@ -123,7 +123,7 @@ export const specialities: (Field & { id: number; domain: string })[] = [
   { id: 16, domain: 'MEDICAL', code: 'NEUROLOGY', name: { en: 'Neurology', ro: 'Neurologie' } },
 ]
 
-/** How far a specialist has come in the profession. */
+/** Levels of professional experience, by which clients can filter specialists. */
 export const proficiencies: Field[] = [
   { code: 'SUPERVISED', name: { en: 'Under supervision', ro: 'Sub supervizare' } },
   { code: 'AUTONOMOUS', name: { en: 'Independent practice', ro: 'Practică autonomă' } },
@@ -132,7 +132,7 @@ export const proficiencies: Field[] = [
   { code: 'TRAINER', name: { en: 'Supervisor and trainer', ro: 'Supervizor și formator' } },
 ]
 
-/** Whom a specialist works with. */
+/** The age groups with which a specialist works. */
 export const demographics: Field[] = [
   { code: 'CHILDREN', name: { en: 'Children', ro: 'Copii' } },
   { code: 'TEENAGERS', name: { en: 'Teenagers', ro: 'Adolescenți' } },
@@ -140,7 +140,7 @@ export const demographics: Field[] = [
   { code: 'SENIORS', name: { en: 'Older people', ro: 'Vârstnici' } },
 ]
 
-/** What helps a client to pay. */
+/** Benefits that pay for a client's sessions or lower their price. */
 export const benefits: (Field & { businessUnit: string; imageUrl?: string; colour?: string })[] = [
   {
     code: 'PELKA_WELLBEING',

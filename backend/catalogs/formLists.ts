@@ -19,7 +19,7 @@ const paymentTypes = [
 const translated = (entries: (LocaleText & { code: string })[]) => (c: Call) =>
   entries.map(({ code, ...name }) => ({ code, name: textFor(c)(name) }))
 
-/** By the name that a request gives; the reply has the list under `key`. */
+/** Lists of choices for forms, by the name that the request gives. The reply has each list under its `key`. */
 const catalogs: Record<string, { key: string; list: (c: Call) => CatalogEntry[] }> = {
   Country: {
     key: 'countryId',

@@ -1,4 +1,4 @@
-/** Those of the app. */
+/** The languages of the app. */
 export const languages = [
   { code: 'EN', name: 'English' },
   { code: 'RO', name: 'Română' },
@@ -12,7 +12,7 @@ export const languages = [
   { code: 'UK', name: 'Українська' },
 ]
 
-/** Those in which one can meet a specialist. */
+/** The languages that specialists speak. */
 export const spokenLanguages = [
   ...languages,
   { code: 'HU', name: 'Magyar' },

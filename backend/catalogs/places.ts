@@ -23,11 +23,14 @@ const romanianCounties = {
 
 const sectors = [1, 2, 3, 4, 5, 6].map((number) => ({ code: `SECTOR${number}`, name: `Sector ${number}` }))
 
-/** By the catalog's name and the code of the larger place. */
+/**
+ * The counties of a country and the cities of a county. The key is the name of the list and the code of the country or
+ * county.
+ */
 export const partsOfPlaces: Record<string, CatalogEntry[]> = {
   'County RO': Object.entries(romanianCounties).map(([code, name]) => ({ code, name })),
   'City B': sectors,
 }
 
-/** Most cities are held by their name already. */
+/** Only the sectors of Bucharest have codes. All other cities are stored by their names. */
 export const cityName = (city: string) => sectors.find(({ code }) => code === city)?.name ?? city

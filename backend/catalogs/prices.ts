@@ -1,6 +1,6 @@
 import type { CurrencyOption } from '@/types/practice'
 
-/** The least that a specialist may ask, in each currency. */
+/** The lowest price that a specialist may set, in each currency. */
 export const minPrices: Record<string, number> = { RON: 50, EUR: 10 }
 
 export const currencyOption = (code: string): CurrencyOption => ({
@@ -9,7 +9,7 @@ export const currencyOption = (code: string): CurrencyOption => ({
   minValue: minPrices[code] ?? 0,
 })
 
-/** In percent. */
+/** Discounts in percent, which specialists can give on a client's first session. */
 export const firstMeetingDiscounts = [0, 10, 20, 25, 30, 50, 100]
 
 export const paymentIntervals = [

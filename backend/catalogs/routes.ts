@@ -28,7 +28,7 @@ catalogRoutes.get('/rest/v2/public/specialties/:domainId', (c) => {
   )
 })
 
-/** The app's languages; for a match, named by `lang`, those that specialists speak. */
+/** With the parameter `lang`, the app asks for the languages that specialists speak. Without it, for its own. */
 catalogRoutes.get('/rest/v2/public/languages', (c) =>
   c.json(c.req.query('lang') ? spokenLanguages : languages),
 )

@@ -8,7 +8,7 @@ import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
 
-/** Those who came through a partner clinic, by their id. */
+/** Clients who came through a partner clinic, by their ids. */
 const clinicClients: Record<number, ClinicDetails> = {
   1200: { clinicCode: 'dasolin', remoteId: '5940012' },
   1203: { clinicCode: 'dasolin', remoteId: '5940377' },
@@ -23,7 +23,7 @@ const detailsOf = ({ id, firstName, lastName }: Person): ClinicDetails => ({
 const meetingsAt = (state: State, specialist: Person) =>
   meetingsOf(state, specialist.id).filter(({ specialistId }) => specialistId === specialist.id)
 
-/** Whoever has an appointment with the specialist. */
+/** Everybody who has, or had, an appointment with the specialist. */
 function clientsOf(state: State, specialist: Person): Person[] {
   const ids = new Set(meetingsAt(state, specialist).flatMap(({ clientId }) => clientId ?? []))
   return [...ids].map((id) => personById(state, id))
@@ -72,7 +72,7 @@ clientRoutes.post('/rest/v2/specialist/manageCustomer', signedIn, async (c) => {
   return c.json(true)
 })
 
-/** It begins with the client's first appointment. */
+/** Tells when the specialist blocked and activated the client. The first entry dates from their first appointment. */
 clientRoutes.get('/rest/v2/specialist/auditForClient/:id', signedIn, (c) => {
   const specialist = asSpecialist(c.var.user)
   const client = findClient(c, specialist, c.req.param('id'))

@@ -9,7 +9,7 @@ import { asSpecialist, demoAccount } from '../people/records'
 const read = async (reply: Promise<Response>) => (await reply).json()
 const manage = '/rest/v2/specialist/manageCustomer'
 
-it('keeps a blocked client from booking and writing until she is activated, and tells why in the audit', async () => {
+it('keeps a blocked client from booking and writing until activated again, and lists the reasons in the history', async () => {
   const backend = createBackend()
   const [specialist, client] = [askAs(backend, 'many-clients'), askAs(backend, 'regular')]
   const practice = asSpecialist(demoAccount(backend, 'many-clients'))
@@ -36,11 +36,31 @@ it('keeps a blocked client from booking and writing until she is activated, and 
 })
 
 it.each([
-  ['a client', 'regular', manage, { id: 1341, status: 'Block', name: 'Why' }],
-  ['a stranger’s block', 'many-clients', manage, { id: 1001, status: 'Block', name: 'Why' }],
-  ['a stranger’s audit', 'many-clients', '/rest/v2/specialist/auditForClient/1001', undefined],
-  ['a stranger’s details', 'many-clients', '/rest/v2/appointment/booked/clientClinicDetails', undefined],
-  ['a colleague’s review', 'many-clients', '/rest/v2/specialist/replyReview', { id: 200100, data: 'Thanks' }],
+  ['to let a client block somebody', 'regular', manage, { id: 1341, status: 'Block', name: 'Why' }],
+  [
+    'to block somebody who isn’t a client',
+    'many-clients',
+    manage,
+    { id: 1001, status: 'Block', name: 'Why' },
+  ],
+  [
+    'the history of somebody who isn’t a client',
+    'many-clients',
+    '/rest/v2/specialist/auditForClient/1001',
+    undefined,
+  ],
+  [
+    'the clinic details of another specialist’s client',
+    'many-clients',
+    '/rest/v2/appointment/booked/clientClinicDetails',
+    undefined,
+  ],
+  [
+    'a reply to another specialist’s review',
+    'many-clients',
+    '/rest/v2/specialist/replyReview',
+    { id: 200100, data: 'Thanks' },
+  ],
 ])('refuses %s', async (_, account, path, body) => {
   expect((await askAs(createBackend(), account)(path, body)).status).toBe(400)
 })
@@ -59,7 +79,7 @@ it('mails the reply to a new review to the client who wrote it', async () => {
   })
 })
 
-it('counts figures and chart from the sessions that were held', async () => {
+it('calculates the figures and the chart from sessions that took place', async () => {
   const backend = createBackend()
   const [first] = meetingsIn(backend)
   const lasting = (minutes: number, startDate = Date.now()) => ({

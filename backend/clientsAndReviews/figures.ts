@@ -12,7 +12,7 @@ import { fromToday, minute } from '../server/time'
 const held: AppointmentStatus[] = ['FINISHED', ...closed]
 const chartWeeks = 12
 
-/** Those that have taken place, and weren't refunded. A group counts by its participants. */
+/** Sessions that have taken place and weren't refunded. A group meeting counts once for each participant. */
 const sessionsOf = (state: State, { id }: Specialist) =>
   meetingsIn(state).filter(
     ({ specialistId, clientId, status }) => specialistId === id && clientId && held.includes(status),
@@ -21,7 +21,7 @@ const sessionsOf = (state: State, { id }: Specialist) =>
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
 const average = (values: number[]) => Math.round(sum(values) / (values.length || 1))
 
-/** Money is counted in the practice's own currency. */
+/** The sums leave out sessions in other currencies than the specialist's own. */
 function figuresOf(sessions: Meeting[], currency: string) {
   const paid = sessions.filter(({ free }) => !free)
   const prices = paid.filter((session) => session.currency === currency).map(({ price }) => price)
@@ -50,7 +50,7 @@ figureRoutes.get('/rest/v2/appointment/info/dashbordAnalyticInfo', signedIn, (c)
   return c.json<SpecialistDashboardStats>({ ...Object.fromEntries(figures), profileShares: shares })
 })
 
-/** A row a week, from its Monday on; the last is this week's. */
+/** Each row is a week that begins on Monday. The last row is the current week. */
 figureRoutes.get('/rest/v2/specialist/profile/dashboardAnalyticInfo', signedIn, (c) => {
   const sessions = sessionsOf(c, asSpecialist(c.var.user))
   const daysSinceMonday = (new Date().getDay() + 6) % 7

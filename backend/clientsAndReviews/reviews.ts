@@ -10,7 +10,7 @@ import { signedIn, whoAsks } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
 
-/** The authors of the seed's reviews have no record. */
+/** Returns the client who wrote a review. Sample reviews have none, since their authors are only names. */
 function authorOf(state: State, { practice }: Specialist, review: SpecialistReview) {
   const clientId = meetingsIn(state).find(({ id }) => practice.newReviews?.[id] === review)?.clientId
   return clientId ? personById(state, clientId) : undefined
@@ -24,7 +24,7 @@ reviewRoutes.post('/rest/v2/public/provider/getReviews', async (c) => {
   if (!specialist) return c.json([])
   return c.json<SpecialistReview[]>(
     reviewsOf(specialist).map((review) => {
-      // Only the specialist sees who it is.
+      // Only the reviewed specialist sees the author's photo.
       const author = userID ? undefined : authorOf(c, specialist, review)
       return { ...review, photoPath: author && photoOf(author) }
     }),

@@ -3,12 +3,12 @@ import type { Markup } from '../local/panel'
 import { plainPage } from '../local/plainPage'
 import { routes } from '../server/routes'
 
-/** Stands for the help centre, whose articles the app links to. */
+/** A stand-in for the help centre, with the articles to which the app links. */
 export const helpCenterRoutes = routes()
 
 type Article = [title: string, text: string]
 
-/** By their numbers, the English one first and then the Romanian. */
+/** Articles about credit. The numbers are the ids of the English and the Romanian version. */
 const creditArticles: [numbers: number[], ...Article][] = [
   [
     [36471072, 36438245],
@@ -104,7 +104,7 @@ const page = (title: string, body: Markup) =>
       ${body}
       <p id="back"><a href="/">Back to Orvia</a></p>
       <script>
-        // Over the app, it would open a second app inside the first.
+        // The app also shows this page in an iframe, where the link would open a second app inside the first.
         document.getElementById('back').hidden = window !== top
       </script>`,
     style,

@@ -1,6 +1,6 @@
 import { outsidePanel } from './panel'
 import { deviceRoutes } from './routes'
 
-/** The phone itself: its registration, the newest version of the app, and what reaches it from outside. */
+/** The phone's registration for push notices, updates of the app, and simulated events such as a tapped notice. */
 export const routes = [deviceRoutes]
 export const panels = [outsidePanel]

@@ -10,7 +10,7 @@ import { updates } from './seed'
 const notice = (title: string, additionalData: PushNotification['additionalData']) =>
   [title, { type: 'noticeTapped', data: { title, additionalData } }] as const
 
-/** Everything that can reach a phone from outside, by what its button says. */
+/** Buttons on `/_local` that simulate events on the phone, by the title of their group. */
 const events = (state: State): Record<string, (readonly [label: string, event: SocketMessage])[]> => {
   const appUuid = stageIn(state).demoSessionId
   return {

@@ -20,10 +20,13 @@ deviceRoutes.post('/_local/update', async (c) => {
   return c.json(!!offered)
 })
 
-/** With no app open, an event waits for the next start, as a tapped notice or link does on a phone. */
+/**
+ * Simulated events that were sent while no app was open. The app receives them when it starts, as after a tap on a
+ * notice.
+ */
 const waitingIn = remember((): SocketMessage[] => [])
 
-/** The socket over which `/_local` plays what comes to a phone from outside. */
+/** Through this socket, `/_local` sends simulated phone events to the open app. */
 deviceRoutes.get('/_local/shell', (c) =>
   acceptSocket(c, { room: 'shells', opened: (reply) => waitingIn(c).splice(0).forEach(reply) }),
 )

@@ -3,7 +3,9 @@ import { remember } from '../server/state'
 /** The phones that are registered for push notices, by their ids. */
 export const devicesIn = remember(() => new Map<string, { personId: number; deviceType: string }>())
 
-/** By the words that stand on the buttons of `/_local`; the app looks at its next start. */
+/**
+ * Updates that can be offered on `/_local`, by the text on their buttons. The app checks for updates when it starts.
+ */
 export const updates = {
   none: { version: '4.4.5', mandatory: false },
   optional: { version: '99.0.0', mandatory: false },

@@ -4,7 +4,7 @@ import { nameOf, type Specialist } from '../people/person'
 import { textFor } from '../server/localeText'
 import type { Call } from '../server/routes'
 
-/** A specialist as the author of an article or the guest of an episode. */
+/** Describes a specialist as the author of an article or the guest of a podcast episode. */
 export function guestOf(c: Call, specialist: Specialist): MediaGuest {
   const { pemixUrl, profession, description, domain } = specialist.practice
   const field = domains.find(({ code }) => code === domain)
@@ -19,7 +19,7 @@ export function guestOf(c: Call, specialist: Specialist): MediaGuest {
   }
 }
 
-/** Their names, the main one first. */
+/** The names of the specialist's specialities, the main one first. */
 export const specialitiesOf = (c: Call, { practice }: Specialist) =>
   practice.specialities.map((code) => {
     const speciality = specialities.find((entry) => entry.code === code)

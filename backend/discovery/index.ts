@@ -2,5 +2,5 @@ import { profileRoutes } from './profile'
 import { searchRoutes } from './search'
 import { signInSlideRoutes } from './signInSlides'
 
-/** Finding a specialist, and reading about one. */
+/** The search for specialists, their public profiles, and the slides beside the sign-in form. */
 export const routes = [searchRoutes, profileRoutes, signInSlideRoutes]

@@ -11,7 +11,7 @@ import { textFor } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
 import { specialitiesOf } from './guest'
 
-/** A specialist's public profile: who it is, what a written conversation costs, and the reviews. */
+/** A specialist's public profile, with the reviews and the prices of written conversations. */
 export const profileRoutes = routes()
 
 const profilePage = '/rest/v2/public/profile-page/:pemixUrl'
@@ -119,7 +119,7 @@ const detailsOf = (c: Call, specialist: Specialist): SpecialistDetails => ({
   name: nameOf(specialist),
   photoSrc: photoOf(specialist),
   descriptionFull: specialist.practice.description,
-  // The companies of the demo pay for wellbeing, not for doctors.
+  // Clients whose company pays can't book doctors, because the sample companies only pay for wellbeing.
   canBookFrom: !(whoAsks(c)?.details.stores.length && specialist.practice.domain === 'MEDICAL'),
   proactiveSearchMessage: specialist.practice.greeting,
 })

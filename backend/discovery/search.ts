@@ -16,7 +16,7 @@ searchRoutes.get('/api/helpstore/v1/specialists-captions', (c) => {
   return c.json(pageOf(c, found))
 })
 
-/** What each filter compares: one of the chosen codes must be among the specialist's. */
+/** The specialist's codes that each filter compares. At least one of them must be among the chosen codes. */
 const codesOf: Record<string, (practice: Practice, id: number) => (string | undefined)[]> = {
   domain: ({ domain }) => [domain],
   benefit: ({ benefits }) => benefits,

@@ -4,7 +4,7 @@ import { lookOf } from '../people/person'
 import { findSpecialist, specialistsIn } from '../people/records'
 import { routes } from '../server/routes'
 
-/** The specialists who greet visitors beside the sign-in form. */
+/** The specialists in the slides beside the sign-in form. */
 export const signInSlideRoutes = routes()
 
 signInSlideRoutes.get('/rest/v2/public/specialists', (c) => {
@@ -28,7 +28,8 @@ signInSlideRoutes.get('/public-assets/specialists/:userID/:size', (c) => {
   const specialist = findSpecialist(c, 'id', userID)
   const look = specialist && lookOf(specialist)
   if (!look) return c.notFound()
-  // The large one stands on the slide's own colour, with air above the head.
+  // The large picture has no background, since the slide has its own colour. The larger `viewBox` adds space above the
+  // head.
   const picture =
     size === 'photo'
       ? portrait({ ...look, background: 'none' }).replace('"0 0 200 200"', '"-65 -115 330 315"')

@@ -1,4 +1,4 @@
 import { documentRoutes } from './routes'
 
-/** The files that the app downloads. */
+/** Stored files, which the app downloads by their ids. */
 export const routes = [documentRoutes]

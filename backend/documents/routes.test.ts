@@ -10,7 +10,7 @@ const bytes = Uint8Array.of(0, 255, 128, 10)
 const readers = ['client', 'specialist'].map((word) => demoAccount(backend, word).id)
 const { id } = storeFile(backend, new File([bytes], "Ștefan's scan.png", { type: 'image/png' }), readers)
 
-it.each(['client', 'specialist'])('gives a stored file back to the %s who may read it', async (word) => {
+it.each(['client', 'specialist'])('returns a stored file to the %s who may read it', async (word) => {
   const ask = askAs(backend, word)
   const info = await ask(`/rest/client/fileInfo?fileID=${id}`)
   expect(await info.json()).toEqual({ filename: "Ștefan's scan.png", mimeType: 'image/png' })
@@ -27,8 +27,8 @@ it.each(['client', 'specialist'])('gives a stored file back to the %s who may re
 it.each([
   ['another client', 'company', id, 400],
   ['a visitor', undefined, id, 403],
-  ['who asks for a file that nobody stored', 'client', id + 1, 400],
-])('refuses %s', async (_, word, fileID, status) => {
+  ['anybody if the file doesn’t exist', 'client', id + 1, 400],
+])('refuses a file to %s', async (_, word, fileID, status) => {
   for (const request of ['fileInfo', 'fileDownload']) {
     expect((await askAs(backend, word)(`/rest/client/${request}?fileID=${fileID}`)).status).toBe(status)
   }

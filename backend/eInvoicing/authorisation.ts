@@ -13,7 +13,7 @@ authorisationRoutes.get('/api/e-factura/v1/oauth/status/details', signedIn, (c) 
   c.json(authStatusOf(c, asSpecialist(c.var.user).id)),
 )
 
-/** A page load, so the cookie says who asks. */
+/** The browser opens this address as a page and can't add a header, so the session's token comes from the cookie. */
 authorisationRoutes.get('/api/e-factura/v1/oauth/go-to-authorize-url', signedIn, (c) =>
   c.redirect(askTaxService(c, asSpecialist(c.var.user).id)),
 )
@@ -35,7 +35,7 @@ authorisationRoutes.get('/api/e-factura/v1/accountant/get-link', signedIn, (c) =
   return c.json(accountantLinksIn(c).get(id))
 })
 
-/** The accountant has no account: the link is all that admits them. */
+/** Accountants have no login. The id in their link tells for which specialist they are asking. */
 function ownerOfLink(state: State, linkId: string): number {
   const [specialistId] = [...accountantLinksIn(state)].find(([, id]) => id === linkId) ?? []
   if (!specialistId) throw new Refusal({ errorMessage: 'This link is not valid' })

@@ -18,17 +18,20 @@ it.each([
   ['s2c/uuid/refunded/refund', 'refund', 'refunded', ['WORK_IN_PROGRESS', 'SUCCESS']],
   ['s2c/shop/ORV-90003', 's2c', 'ORV-90003', ['WORK_IN_PROGRESS', 'SUCCESS']],
   ['s2c/uuid/earlier-7/', 's2c', 'earlier-7', ['WORK_IN_PROGRESS', 'FAILED', 'WORK_IN_PROGRESS', 'FAILED']],
-] as const)('sends %s once, and tells only its issuer how that went', async (ending, kind, about, steps) => {
-  authorise(backend, andrei)
-  expect([(await send(ending)).status, (await send(ending)).status]).toEqual([200, 400])
+] as const)(
+  'sends %s only once, and shows the result only to the issuer',
+  async (ending, kind, about, steps) => {
+    authorise(backend, andrei)
+    expect([(await send(ending)).status, (await send(ending)).status]).toEqual([200, 400])
 
-  const info = `/api/e-factura/v2/invoice/info/${findInvoice(backend, kind, about)?.eInvoice?.id}`
-  await ask(`${info}/refresh`, {})
-  expect(await (await ask(`${info}/audit`)).json()).toMatchObject(steps.map((status) => ({ status })))
-  expect((await askAs(backend, 'premium')(`${info}/audit`)).status).toBe(400)
-})
+    const info = `/api/e-factura/v2/invoice/info/${findInvoice(backend, kind, about)?.eInvoice?.id}`
+    await ask(`${info}/refresh`, {})
+    expect(await (await ask(`${info}/audit`)).json()).toMatchObject(steps.map((status) => ({ status })))
+    expect((await askAs(backend, 'premium')(`${info}/audit`)).status).toBe(400)
+  },
+)
 
-it('lets a row refresh both of its invoices', async () => {
+it('refreshes both e-invoices of an appointment, one after the other', async () => {
   authorise(backend, andrei)
   await send('s2c/uuid/booked/')
   await send('s2q/uuid/booked/')
@@ -40,7 +43,7 @@ it('lets a row refresh both of its invoices', async () => {
   expect([s2c?.eInvoice?.status, s2q?.eInvoice?.status]).toEqual(['SUCCESS', 'SUCCESS'])
 })
 
-it('sends nothing once the authorisation has run out, until it is renewed', async () => {
+it('sends no e-invoice after the authorisation has expired, until it is renewed', async () => {
   expiriesIn(backend).set(andrei, Date.now() - 1)
   expect((await send('s2c/uuid/booked/')).status).toBe(400)
   await ask('/api/e-factura/v1/oauth/refresh')
@@ -51,6 +54,6 @@ it.each([
   ['http://localhost/provider', 302],
   ['https://elsewhere.example/', 400],
   ['//elsewhere.example', 400],
-])('the way back to %s is answered %i', async (referral, status) => {
+])('asking to return to %s afterwards is answered with status %i', async (referral, status) => {
   expect((await ask(`/api/e-factura/v1/oauth/go-to-authorize-url?referral=${referral}`)).status).toBe(status)
 })

@@ -27,7 +27,7 @@ function send(state: State, senderId: number, kind: string, about: string | unde
   advance(invoice.eInvoice, 'WORK_IN_PROGRESS')
 }
 
-/** The id is an appointment's ("uuid") or a sale's ("shop"). */
+/** An invoice is identified by the id of its appointment ("uuid") or of its sale in the shop ("shop"). */
 for (const path of ['uuid/:id', 'shop/:id']) {
   sendingRoutes.get(`/api/e-factura/v1/invoice/send/:context{s2c|s2q}/${path}`, signedIn, (c) => {
     send(c, c.var.user.id, c.req.param('context'), c.req.param('id'))
@@ -40,14 +40,16 @@ sendingRoutes.get('/api/e-factura/v1/invoice/send/s2c/uuid/:id/refund', signedIn
   return c.json(true)
 })
 
-/** Only its issuer reaches it; others aren't told that it exists. */
+/** Finds an e-invoice for its issuer. Anybody else is told that it doesn't exist. */
 function sentInvoice(state: State, issuerId: number, id: string): Invoice & { eInvoice: EInvoice } {
   const invoice = issuedBy(state, issuerId).find(({ eInvoice }) => eInvoice?.id === Number(id))
   if (!invoice?.eInvoice) throw new Refusal({ errorMessage: 'There is no such e-invoice' })
   return { ...invoice, eInvoice: invoice.eInvoice }
 }
 
-/** The service has always made up its mind by the time one asks. */
+/**
+ * The stand-in for the tax authority decides at this request: it accepts all e-invoices but those to `refusedBuyer`.
+ */
 sendingRoutes.post('/api/e-factura/v2/invoice/info/:id/refresh', signedIn, (c) => {
   const { eInvoice, recipient } = sentInvoice(c, c.var.user.id, c.req.param('id'))
   if (eInvoice.status === 'SUCCESS' || eInvoice.status === 'FAILED') return c.json(true)

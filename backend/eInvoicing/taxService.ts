@@ -7,15 +7,15 @@ import { siteAddress } from '../server/siteAddress'
 import { remember } from '../server/state'
 import { authorise } from './records'
 
-/** Stands for the tax authority's page, on which one proves with a certificate that one speaks for a company. */
+/** A stand-in for the tax authority's page, where people prove with a certificate that they may act for a company. */
 export const taxServiceRoutes = routes()
 
 const home = '/api/e-factura/tax-service'
 
-/** Those that wait for an answer, by the id in the page's address. */
+/** Requests for authorisation that are still unanswered, by the id in the page's address. */
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
-/** The address of the page that asks, and then returns to the request's `referral`. */
+/** Returns the address of the page that asks for the authorisation. After the answer, it leads back to `referral`. */
 export function askTaxService(c: Call, specialistId: number): string {
   const referral = c.req.query('referral') ?? ''
   const site = (address: string) => siteAddress('pemix.localhost', address)

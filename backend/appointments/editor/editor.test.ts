@@ -31,7 +31,7 @@ it('shows an open offer among the slots, and keeps a private one for its client'
   expect(meeting(hers.id)).toMatchObject({ status: 'WAITING', clientId: 1001, isPrivate: true })
 })
 
-it('offers a group until its last place is taken', async () => {
+it('offers a group meeting until its last place is taken', async () => {
   const { id } = await offer({ participantsNo: 2 })
   const isOffered = async () =>
     (await visitor('/public/availableSlots/2001')).slots.some((slot: { id: string }) => slot.id === id)
@@ -45,20 +45,24 @@ it('offers a group until its last place is taken', async () => {
 })
 
 it.each([
-  ['the past', () => offer({ sdate: inDays(-20) }), 'This time has passed'],
-  ['an overlap', () => offer({ sdate: meeting('booked').startDate - hour / 2 }), 'another appointment'],
-  ['a booked one', () => offer({ id: 'booked' }), 'no longer be changed'],
+  ['in the past', () => offer({ sdate: inDays(-20) }), 'This time has passed'],
   [
-    'a stranger',
+    'that overlaps another one',
+    () => offer({ sdate: meeting('booked').startDate - hour / 2 }),
+    'another appointment',
+  ],
+  ['that is already booked', () => offer({ id: 'booked' }), 'no longer be changed'],
+  [
+    'for a stranger',
     () => offer({ uuidConsumer: demoAccount(backend, 'no-office').uuid }),
     'none of your clients',
   ],
-  ['a client', () => offer({}, she), 'Only a specialist'],
-])('refuses to save for %s', async (_, save, reason) => {
+  ['as a client', () => offer({}, she), 'Only a specialist'],
+])('refuses to save an appointment %s', async (_, save, reason) => {
   expect((await save()).errorMessage).toContain(reason)
 })
 
-it('counts free meetings down, and gives back those of a changed one', async () => {
+it('takes free appointments off the free meetings left, and gives some back when one gets shorter', async () => {
   const left = async () => (await he('/provider/settings/settingsWithoutClients')).freeMeets
   const { id } = await offer({ isFree: true })
   expect(await left()).toBe(0)
@@ -69,7 +73,7 @@ it('counts free meetings down, and gives back those of a changed one', async () 
   expect(await left()).toBe(2)
 })
 
-it('lets only the specialist move over his offers, after a second question, and only the other side answer', async () => {
+it('lets only the specialist replace own offers when rescheduling, once confirmed, and only the other party accept', async () => {
   const { id: inTheWay } = await offer()
   const move = { id: 'booked', startDate: new Date(inDays(20)) }
   expect(await she('/appointment/action/confirmReschedule', move)).toMatchObject({
@@ -88,21 +92,21 @@ it('lets only the specialist move over his offers, after a second question, and 
   expect(meeting('booked')).toMatchObject({ status: 'BOOKED', startDate: inDays(20) })
 })
 
-it('approves no time that has passed', async () => {
+it('refuses to approve a new time that has passed', async () => {
   Object.assign(meeting('moved-by-him'), { startDate: inDays(-1), endDate: inDays(-1) + hour })
   expect(await she('/appointment/moved-by-him/cust/approveNewTime')).toHaveProperty('errorMessage')
   expect(meeting('moved-by-him')).toMatchObject({ status: 'NEW TIME PROPOSED', proposedBy: 2001 })
 })
 
 it.each(['free', 'group', 'group-1200', 'ready'])(
-  'moves no meeting that its row keeps fixed: %s',
+  'refuses to reschedule an appointment that is free, in a group or about to begin: %s',
   async (id) => {
     const reply = await he('/appointment/action/reschedule', { id, startDate: new Date(inDays(20)) })
     expect(reply.translationKey).toBe('appointments.cannotBeRescheduled')
   },
 )
 
-it('makes one review of the pages of a rating, and keeps the tags from the client', async () => {
+it("turns all pages of a rating into one review, and hides the specialist's tags from the client", async () => {
   const rate = (score: unknown, observations: string | null = null, ask = she) =>
     ask('/appointment/action/rateVideoConference', { appUuid: 'sleep-review', score: [score], observations })
   await rate({ id: 1, data: 5 })

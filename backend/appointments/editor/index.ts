@@ -2,5 +2,4 @@ import { newTimeRoutes } from './newTimes'
 import { savingRoutes } from './saving'
 import { settingsRoutes } from './settings'
 
-/** How appointments are made and moved. */
 export const editorRoutes = [settingsRoutes, savingRoutes, newTimeRoutes]

@@ -6,7 +6,7 @@ import type { Meeting } from '../meeting'
 import { meetingFor, setStatus } from '../records'
 import { meetingsAt, refuseOverlap, refuseThePast } from './rules'
 
-/** Either party moves a booked appointment, and the other one answers. */
+/** Either party proposes a new time for a booked appointment, and the other one accepts or rejects it. */
 export const newTimeRoutes = routes()
 
 const rescheduleWithConflicts = -15
@@ -27,7 +27,8 @@ for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
     const period = { startDate, endDate: startDate + meeting.endDate - meeting.startDate }
     refuseThePast(period)
 
-    // Only the specialist can give up the own offers for it.
+    // Only the specialist can move an appointment to the time of an unbooked offer. The offer is deleted after a
+    // confirmation.
     const inTheWay = meetingsAt(c, meeting.specialistId, period, meeting)
     refuseOverlap(inTheWay.filter((other) => by !== meeting.specialistId || !canBeEdited(c, other)))
     if (inTheWay.length && action !== 'confirmReschedule') {

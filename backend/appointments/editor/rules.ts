@@ -6,7 +6,7 @@ import type { State } from '../../server/state'
 import { overlaps, takesTime, type Meeting, type Period } from '../meeting'
 import { meetingsOf } from '../records'
 
-/** Whom a specialist has met, written with or entered by hand. */
+/** The people with whom a specialist has had appointments or messages, and those whom the specialist added by hand. */
 export function clientsOf(state: State, { id, practice }: Specialist): Person[] {
   const known = new Set([
     ...meetingsOf(state, id).map(({ clientId }) => clientId),
@@ -24,7 +24,7 @@ export function findClient(state: State, specialist: Specialist, key: 'id' | 'uu
   return client
 }
 
-/** What else the specialist has at that time. A group and its places count as one. */
+/** The specialist's appointments in that period, without `own` and the others of its group. */
 export function meetingsAt(state: State, specialistId: number, period: Period, own?: Meeting): Meeting[] {
   const groupOf = ({ id, parentId }: Meeting) => parentId ?? id
   return meetingsOf(state, specialistId).filter(

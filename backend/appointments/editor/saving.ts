@@ -13,7 +13,7 @@ import { addMeeting, makeReady, meetingFor, setStatus } from '../records'
 import { findClient, meetingsAt, refuseOverlap, refuseThePast } from './rules'
 import { sessionTypes } from './settings'
 
-/** A specialist makes an appointment: for later, or for now. */
+/** Specialists create and change appointments, and start instant sessions. */
 export const savingRoutes = routes()
 
 savingRoutes.post('/rest/v2/appointment/action/addUpdate', signedIn, async (c) => {
@@ -77,7 +77,7 @@ savingRoutes.post('/rest/v2/appointment/info/startInstantSession', signedIn, asy
 const freeMeetingsOf = ({ free, startDate, endDate }: Pick<Meeting, 'free' | 'startDate' | 'endDate'>) =>
   free ? freeMeetingsFor((endDate - startDate) / minute) : 0
 
-/** What the editor has sent, as far as the practice allows it. */
+/** Checks the editor's values against the specialist's settings, and turns them into the fields of an appointment. */
 function fieldsOf(body: AppointmentSaveBody, practice: Practice) {
   const { title, description, sdate, edate, isFree: free } = body
   const sessionTypeCode = sessionTypes.find(({ code }) => code.toLowerCase() === body.sessionType)?.code

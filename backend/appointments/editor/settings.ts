@@ -19,7 +19,7 @@ export const sessionTypes: { code: SessionTypeCode; name: LocaleText }[] = [
 
 const asPartner = (client: Person): Partner => ({ id: client.id, uuid: client.uuid, name: nameOf(client) })
 
-/** What a specialist chooses from when making an appointment. */
+/** The settings and clients that the app needs when a specialist creates an appointment. */
 export const settingsRoutes = routes()
 
 settingsRoutes.get('/rest/v2/provider/settings/settingsWithoutClients', signedIn, (c) => {

@@ -29,13 +29,13 @@ it('names only the other party in a row', async () => {
   expect(await (await stranger('/rest/v2/client/getMyAppointments', {})).json()).toEqual([])
 })
 
-it('finds a group by one of its participants, and lists them under it', async () => {
+it('finds a group meeting by one of its participants, and lists all participants on request', async () => {
   expect(await hisRows({ partner: 1200 })).toMatchObject([{ id: 'group', hasChildren: true }])
   expect(await hisRows({ parentUuid: 'group' })).toHaveLength(3)
 })
 
 it.each(['audit', 'teamNotes', 'personalNotes', 'appDocs', 'download', 'isMedical'])(
-  'keeps %s from others',
+  "shows an appointment's %s only to its two parties",
   async (path) => {
     const statuses = [
       (await maya(at(`sleep-review/${path}`))).status,
@@ -45,7 +45,7 @@ it.each(['audit', 'teamNotes', 'personalNotes', 'appDocs', 'download', 'isMedica
   },
 )
 
-it('lets who may not meet at an office change to online, and never the other way', async () => {
+it('lets clients who may not meet at an office change to online, but never back', async () => {
   demoAccount(backend, 'client').isOfficeBanned = true
   const rows: Appointment[] = await (await maya('/rest/v2/client/getMyAppointments', {})).json()
   const isOffered = (id: string) => rows.find((row) => row.id === id)?.canBeConverted
@@ -55,7 +55,7 @@ it('lets who may not meet at an office change to online, and never the other way
   expect(await change('booked-office')).toBe(400)
 })
 
-it("exports the files and the shared notes, but not the other's private one", async () => {
+it("exports files and shared notes, but not the other party's private note", async () => {
   const archive = await (await maya(at('sleep-review/download'))).text()
   expect(archive).toContain('May I drink coffee')
   expect(archive).toContain('Fill in the sleep diary')
@@ -69,13 +69,13 @@ it.each([
   ['specialist', 'booked/delete', 'BOOKED'],
   ['client', 'private-offer/delete', 'WAITING'],
   ['specialist', 'private-offer/delete', 'DELETED'],
-])("the %s's %s leaves it %s", async (who, path, status) => {
+])('when the %s requests %s, the status is then %s', async (who, path, status) => {
   const { ok } = await askAs(backend, who)(at(`${path}?reason=why`))
   const { status: now, audit } = meeting(path.split('/')[0]!)
   expect([now, audit.at(-1)?.comment]).toEqual([status, ok ? 'why' : undefined])
 })
 
-it('makes a booked one ready five minutes before, and sends the code for the office', () => {
+it('makes a booked appointment ready five minutes before it begins, and sends the code for the office', () => {
   const office = meeting('booked-office')
   const statusAt = (time: number) => {
     vi.setSystemTime(time)

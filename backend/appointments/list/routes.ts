@@ -12,7 +12,10 @@ import { rowOf } from './rows'
 
 export const listRoutes = routes()
 
-/** A specialist's group is one row, and its participants hang on it; to each of them it is a meeting of their own. */
+/**
+ * Specialists see a group meeting as one row, and get its participants by asking with `parentId`. To a participant, it
+ * looks like an individual appointment.
+ */
 function listOf(state: State, userId: number, role: string | undefined, parentId?: string): Meeting[] {
   return meetingsOf(state, userId)
     .filter(({ status }) => status !== 'DELETED')
@@ -33,7 +36,7 @@ function rowsOf(state: State, userId: number, role: string, filter: AppointmentF
       parentUuid ||
       (meeting.endDate > startDate && meeting.startDate <= endDate && (!partner || isWithPartner(meeting))),
   )
-  // Who asks for the earliest first asks what is still to come.
+  // The app sends `ascending` only for the list of upcoming appointments, so past ones are left out.
   return (ascending ? meetings.filter(isAhead) : meetings.reverse()).map((one) => rowOf(state, one, userId))
 }
 

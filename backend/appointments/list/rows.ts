@@ -13,7 +13,7 @@ const bookable: AppointmentStatus[] = ['WAITING', 'TERMS ACCEPTED', 'BOOKING IN 
 const over: AppointmentStatus[] = [...closed, 'REFUNDED']
 const begun: AppointmentStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
 
-/** What one of its parties is told of a meeting. It names only the other one. */
+/** Describes an appointment to one of its two parties. The row names only the other party. */
 export function rowOf(state: State, meeting: Meeting, readerId: number): Appointment {
   const { id, status, sessionTypeCode, clientId, places, free = false } = meeting
   const hasPapers = !!clientId && begun.includes(status)

@@ -2,14 +2,14 @@ import { storeFile } from '../../files/store'
 import { remember, type State } from '../../server/state'
 import { andrei, maya, withPapers } from '../seed'
 
-/** One person has at most one of each kind for a meeting. */
+/** Each person can write one note of each kind about an appointment. */
 export interface Note {
   id: number
   meetingId: string
   authorId: number
-  /** The other party reads a team note. */
+  /** Only the author can read a private note. The other party can read a team note, too. */
   kind: 'private' | 'team'
-  /** Markup, kept as it came. */
+  /** HTML, stored as it was sent, without sanitising. */
   comments: string
 }
 
@@ -26,7 +26,7 @@ const seededNotes: Pick<Note, 'authorId' | 'kind' | 'comments'>[] = [
   {
     authorId: andrei,
     kind: 'team',
-    // The script and the handler must never run for the reader.
+    // This note tests the app's sanitising: neither the script nor the `onerror` handler may ever run.
     comments: `<p><b>Until next time</b></p><ul><li>Get up at the same hour, also at the weekend</li>
       <li>Fill in the sleep diary</li></ul><script>document.title = 'hijacked'</script>
       <img src="data:," alt="" onerror="document.title = 'hijacked'">`,

@@ -74,7 +74,10 @@ paperRoutes.post('/rest/v2/appointment/action/addDocumentToAppointment', signedI
   return c.json({})
 })
 
-/** The history, the notes that the asker may read, and the files. Notes go as text, so that none runs as a page. */
+/**
+ * A zip file with the history, the documents, and the notes that the user may read. The notes are text files, so that
+ * no browser runs their HTML.
+ */
 paperRoutes.get('/rest/v2/appointment/:id/download', signedIn, async (c) => {
   const readerId = c.var.user.id
   const meeting = meetingFor(c, c.req.param('id'), readerId)

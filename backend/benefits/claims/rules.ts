@@ -8,11 +8,11 @@ import { corvaneRefusals } from './seed'
 export interface Claim {
   clientId: number
   sponsor: SponsorCode
-  /** The address, number or code that it uses up. */
+  /** The e-mail address, phone number or code with which the client claims. Each can be used only once. */
   proof?: string
 }
 
-/** A claim or a purchase that waits for the code that was sent. */
+/** A claim or purchase for which the client hasn't yet entered the code that was sent. */
 interface Verification extends Claim {
   id: string
   kind: 'email' | 'sms' | 'purchase'
@@ -22,7 +22,7 @@ interface Verification extends Claim {
 
 const usedProofsIn = remember(() => new Set<string>())
 
-/** By the client's id: only the newest counts. */
+/** The newest verification of each client, by the client's id. Codes sent earlier no longer count. */
 const verificationsIn = remember(() => new Map<number, Verification>())
 
 export const refusal = (errorCode: string) => new Refusal({ errorCode })
@@ -38,7 +38,7 @@ export function activate(state: State, claim: Claim): void {
   grantBenefit(state, claim.clientId, claim.sponsor)
 }
 
-/** Sends a code to the address or number of the claim, and gives the id under which it is expected. */
+/** Sends a code to the address or number of the claim. Returns the id that the app must send together with the code. */
 export function sendCode(state: State, claim: Omit<Verification, 'id' | 'code'> & { id?: string }): string {
   checkClaim(state, claim)
   const { id = crypto.randomUUID(), kind, proof } = claim
@@ -63,7 +63,7 @@ export function confirm(state: State, verification: Verification): void {
   activate(state, verification)
 }
 
-/** The whole number of a customer of the carrier. */
+/** Returns the full phone number of a Corvane customer, or throws the reason why the carrier refuses it. */
 export function corvaneNumber({ countryCode, phoneNumber = '' }: Record<string, string | undefined>): string {
   const digits = phoneNumber.replace(/\D/g, '').replace(/^0/, '')
   if (countryCode !== 'Moldova (+373)' || digits.length !== 8) throw refusal('INVALID_SUBSCRIBER')

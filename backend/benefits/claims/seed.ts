@@ -1,6 +1,6 @@
 import type { SponsorCode } from '../sponsors'
 
-/** Whoever has an address there gets a code by mail. */
+/** Sponsors by the domain of their employees' e-mail addresses. An employee is sent a code to confirm the address. */
 export const employerDomains: Record<string, SponsorCode> = {
   'tilmara.example': 'tilmara',
   'norvela.example': 'norvela',
@@ -10,9 +10,9 @@ export interface ClaimCode {
   what: string
   code: string
   sponsor: SponsorCode
-  /** It is entered under the partner's name, not as an employer's code or a voucher. */
+  /** The code comes from a partner, so the request must name the partner, too. */
   isPartner?: boolean
-  /** All employees use the same one. */
+  /** All employees use the same code, so it can be claimed more than once. */
   isShared?: boolean
 }
 
@@ -25,7 +25,7 @@ export const claimCodes: ClaimCode[] = [
   { what: 'Lumerta code', code: 'LUM-0815', sponsor: 'lumerta', isPartner: true },
 ]
 
-/** Has a subscription already. Every other number can buy one, unless the carrier refuses it. */
+/** This phone number has a subscription already. Every other number can buy one, unless the carrier refuses it. */
 export const corvaneSubscriber = '69123456'
 
 export const corvaneRefusals: Record<string, string> = {

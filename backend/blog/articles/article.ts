@@ -2,12 +2,12 @@ import type { Place } from '../../files/places'
 import type { LocaleText } from '../../server/localeText'
 import type { tags } from './tags'
 
-/** A place, and the shared figures that stand in it. */
+/** An article's picture: the name of a scene, and of the things that are drawn in it. */
 export type Cover = [Place, ...figures: string[]]
 
 /** An article of the blog as its author has written it. */
 export interface Article {
-  /** Other records name the article by it. */
+  /** The id by which other records refer to the article. */
   id: number
   slug: string
   /** The slug of a specialist's profile. */
@@ -16,12 +16,11 @@ export interface Article {
   age: number
   tags: (keyof typeof tags)[]
   title: LocaleText
-  /** Two sentences at most. One without it has no picture and no texts for search engines either. */
+  /** Two sentences at most. An article without an excerpt has no picture and no texts for search engines either. */
   excerpt?: LocaleText
-  /** Drawn on its cover. */
   cover?: Cover
-  /** In the marks that `articleMarkup` knows. */
+  /** The article's text, with the marks that `articleMarkup` turns into HTML. */
   text: LocaleText
-  /** Only its preview shows it. */
+  /** A draft can only be seen in its preview. */
   isDraft?: boolean
 }

@@ -12,7 +12,7 @@ interface Category {
   articles: Article[]
 }
 
-/** Their slugs stand in addresses all over the website. */
+/** The blog's categories. The website links to them by their slugs. */
 export const categories: Category[] = [
   { slug: 'terapie', name: { en: 'Therapy', ro: 'Terapie' }, articles: therapy },
   { slug: 'coaching', name: { en: 'Coaching', ro: 'Coaching' }, articles: coaching },
@@ -22,7 +22,7 @@ export const categories: Category[] = [
   { slug: 'meditatie', name: { en: 'Meditation', ro: 'Meditație' }, articles: [] },
 ]
 
-/** Groups of categories, for those who don't know yet what they are looking for. */
+/** Groups of categories by which visitors can filter the articles. */
 export const categoryFilters = [
   { slug: 'minte', name: { en: 'Mind', ro: 'Minte' }, categories: ['terapie', 'coaching'] },
   { slug: 'corp', name: { en: 'Body', ro: 'Corp' }, categories: ['nutritie', 'fizioterapie'] },
@@ -30,7 +30,7 @@ export const categoryFilters = [
   { slug: 'liniste', name: { en: 'Quiet', ro: 'Liniște' }, categories: ['meditatie'] },
 ]
 
-/** The newest first. */
+/** All articles, the newest first. */
 export const articles = categories
   .flatMap(({ articles, ...category }) => articles.map((article) => ({ ...article, category })))
   .sort((one, other) => one.age - other.age)

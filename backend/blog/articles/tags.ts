@@ -1,6 +1,6 @@
 import type { LocaleText } from '../../server/localeText'
 
-/** What an article is about, across the categories; the key is the tag's slug. */
+/** Topics of articles, which can occur in any category. The key is the tag's slug. */
 export const tags = {
   anxiety: { en: 'Anxiety', ro: 'Anxietate' },
   mood: { en: 'Low mood', ro: 'Tristețe' },
