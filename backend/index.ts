@@ -5,14 +5,14 @@ import type { Routes } from './server/routes'
 
 export { describeDemo } from './people/describeDemo'
 
-/** What the `index.ts` of a subject's folder exports. */
+/** Each folder's `index.ts` has these exports. */
 interface Subject {
   routes: Routes[]
   panels?: Panel[]
   ticks?: Tick[]
 }
 
-/** Their panels stand on `/_local` in this order. */
+/** The folders with the back end's routes. Their panels appear on `/_local` in this order. */
 const subjects: Subject[] = [
   await import('./people'),
   await import('./device'),
@@ -49,7 +49,7 @@ const subjects: Subject[] = [
   await import('./website'),
 ]
 
-/** A whole back end, from its own fresh seed. Sessions outlive a restart that gives the same `sessionKey`. */
+/** Creates a back end with its own sample data. With the same `sessionKey`, sessions stay valid after a restart. */
 export function createBackend({ sessionKey = crypto.randomUUID() as string } = {}) {
   const local = localRoutes(subjects.flatMap(({ panels = [] }) => panels))
   const ticks = subjects.flatMap(({ ticks = [] }) => ticks)

@@ -104,7 +104,7 @@ const page = (title: string, body: Markup) =>
       ${body}
       <p id="back"><a href="/">Back to Orvia</a></p>
       <script>
-        // The app also shows this page in an iframe, where the link would open a second app inside the first.
+        // The stand-in for the in-app browser shows this page in an iframe, where the link would open a second app.
         document.getElementById('back').hidden = window !== top
       </script>`,
     style,

@@ -3,10 +3,13 @@ import { withoutCameraNotes } from './jpeg'
 
 const largestFile = 5 * 1024 * 1024
 
-/** The form's picture, cut to its "cropData": an SVG that holds the whole picture and shows that rectangle of it. */
+/**
+ * Crops an uploaded picture to the form's "cropData". Returns an SVG that contains the whole picture, but only shows
+ * that rectangle.
+ */
 export async function croppedPicture(c: Call): Promise<string> {
   const { file, cropData } = await c.req.parseBody()
-  // The type and the numbers are written into the markup.
+  // The file's type and the numbers become part of the SVG's markup. Unchecked, they could add a script to it.
   if (!(file instanceof File) || !/^image\/[\w.+-]+$/.test(file.type))
     throw new Refusal({ errorMessage: 'This is no picture' })
   if (file.size > largestFile) throw new Refusal({ errorMessage: 'This picture is too large' })

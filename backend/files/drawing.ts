@@ -3,7 +3,9 @@ import { figuresIn, withFigures } from '../../vite/drawings'
 
 const figures = figuresIn(source)
 
-/** A picture, 480 wide, that places the app's own figures by name, as its drawings do. Its floor is at 265. */
+/**
+ * Draws a picture from the app's own figures, which `scene` refers to by name. It is 480 wide, with the floor at 265.
+ */
 export const drawScene = (ground: string, scene: string, height = 265): string =>
   withFigures(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 ${265 - height} 480 ${height}" width="768" height="${height * 1.6}">

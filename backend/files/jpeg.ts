@@ -1,14 +1,14 @@
 const marker = { scan: 0xda, exif: 0xe1, comment: 0xfe }
 const endOfPicture = Buffer.from([0xff, 0xd9])
 
-/** Of the application segments, these say how to read the colours. */
+/** The kinds of application segments that say how to read a JPEG's colours. All other kinds are metadata. */
 const colourSegments = [0xe0, 0xe2, 0xee]
 const isNote = (kind: number) =>
   kind === marker.comment || (kind >> 4 === 0xe && !colourSegments.includes(kind))
 
 /**
- * A camera notes in its photo where and when it was taken, and may append a film. Gives the picture alone, with the one
- * note that turns it upright. Any other file comes back as it is.
+ * Cameras store in a photo where and when it was taken, and may append a video. This returns only the picture, with the
+ * one entry that tells how to rotate it. Files that aren't JPEGs are returned unchanged.
  */
 export function withoutCameraNotes(file: Buffer): Buffer {
   if (file[0] !== 0xff || file[1] !== 0xd8) return file
@@ -26,7 +26,10 @@ export function withoutCameraNotes(file: Buffer): Buffer {
   return Buffer.concat([...kept, file.subarray(place, end < 0 ? undefined : end + 2)])
 }
 
-/** The entry is known by its tag, type and count, in either order of bytes. */
+/**
+ * Finds the photo's orientation by searching for the entry's tag, type and count, which are stored in one of two byte
+ * orders.
+ */
 function orientationIn(exif: Buffer): number | undefined {
   const isLowFirst = exif.toString('latin1', 10, 12) === 'II'
   const entry = exif.indexOf(isLowFirst ? '1201030001000000' : '0112000300000001', 0, 'hex')

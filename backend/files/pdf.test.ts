@@ -3,7 +3,7 @@ import { inflateSync } from 'node:zlib'
 import { expect, it } from 'vitest'
 import { makePdf } from './pdf'
 
-/** An embedded font lists the letters that it has drawn, by their codes; one that it lacks isn't among them. */
+/** Returns the letters that a PDF can show: an embedded font lists the codes of those that were printed with it. */
 async function lettersIn(pdf: File): Promise<string[]> {
   const streams = Buffer.from(await pdf.arrayBuffer())
     .toString('latin1')

@@ -2,15 +2,18 @@ import { createRequire } from 'node:module'
 import { buffer } from 'node:stream/consumers'
 import type PdfKit from 'pdfkit'
 
-// Not `import()`: what loads the back end into Vite's servers is closed by the time a request arrives.
+// `import()` fails here, because the module runner that loads the back end into Vite's servers is closed before the
+// first request arrives.
 const require = createRequire(import.meta.url)
 
-/** The fonts that every reader brings along lack "ș", Greek and Cyrillic. */
+/**
+ * The standard fonts of PDF readers lack "ș", Greek and Cyrillic letters, so the documents embed a font that has them.
+ */
 const font = (name: string) => require.resolve(`dejavu-fonts-ttf/ttf/${name}.ttf`)
 
-/** A heading and paragraphs, on as many A4 pages as they need. */
+/** Creates a PDF with a heading and paragraphs, on as many A4 pages as they need. */
 export async function makePdf(title: string, paragraphs: string[]): Promise<File> {
-  // Heavy, so no start of the server waits for it.
+  // This library is slow to load, so it is loaded with the first PDF and not when the server starts.
   const Pdf: typeof PdfKit = require('pdfkit')
   const pdf = new Pdf({ size: 'A4', margin: 60, font: font('DejaVuSans'), info: { Title: title } })
 

@@ -1,6 +1,9 @@
 const heads = ['head-long', 'head-beard', 'head-bun', 'head-short', 'head-curly', 'head-bob']
 const clothes = ['#2e47b0', '#ff569c', '#9e77ed', '#22a06b', '#e8590c']
-/** Skin and hair that go together; seven of them meet every head and colour. */
+/**
+ * Skin and hair colours that go together. With seven looks, six heads and five colours of clothes, every combination
+ * occurs.
+ */
 const looks = [
   ['#f0c3a0', '#4a3428'],
   ['#8d5a3b', '#1d1a18'],
@@ -13,7 +16,7 @@ const looks = [
 
 export const pick = <T>(list: readonly T[], place: number) => list[place % list.length]!
 
-/** The number tells who it is. */
+/** Draws a person. The same number always results in the same head and colours. */
 export function person(
   number: number,
   pose: string,
@@ -28,7 +31,10 @@ export function person(
   </g>`
 }
 
-/** What is drawn small or large beside other things; alone in a bubble, all are equally large. */
+/**
+ * Some figures are drawn smaller or larger than others. `evenly` scales them, so that all look equally large in a
+ * bubble.
+ */
 const small = ['heart', 'check', 'star', 'coin', 'snowflake']
 const large = [
   ...['book', 'bubble-right', 'calendar', 'chart', 'clipboard', 'document', 'gift', 'overcast', 'piggy'],
@@ -36,7 +42,7 @@ const large = [
 ]
 const evenly = (name: string) => (small.includes(name) ? 1.35 : large.includes(name) ? 0.8 : 1)
 
-/** Things that float around their middle. */
+/** Draws a thing with its centre at this position. */
 export const thing = (name: string, x: number, y: number, size = 1) =>
   `<use href="#${name}" transform="translate(${x} ${y}) scale(${size * evenly(name)})"/>`
 
@@ -46,7 +52,7 @@ const thought = (name: string, x: number, y: number) => `
 
 const floor = '<rect y="236" width="480" height="29" fill="#1d29390d"/>'
 
-/** Where a drawn scene takes place, with the things that it is about. */
+/** Scenes for the pictures of articles and products, in which the given things are shown. */
 export const places = {
   talk: (number, [about = 'heart']) => `${floor}
     <circle cx="230" cy="124" r="100" fill="#fff8"/>

@@ -1,4 +1,4 @@
-/** How a made-up person looks; drawn, so that no real face stands in the demo. */
+/** The looks of an invented person. Portraits are drawn, so that the demo shows no real faces. */
 export interface Look {
   skin: string
   hair: string
@@ -8,7 +8,7 @@ export interface Look {
   extra?: keyof typeof extras
 }
 
-/** The hair behind the head, and the hair before it. */
+/** The hair behind the head, and the hair in front of it, for each style. */
 const hairStyles = {
   short: ['', 'M61 92c-4-40 18-56 40-56s44 14 38 56c-4-16-12-24-20-28-16 6-34 6-46 0-6 6-10 16-12 28z'],
   long: [

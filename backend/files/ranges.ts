@@ -5,10 +5,12 @@ interface Content {
   read(start: number, end: number): Uint8Array<ArrayBuffer>
 }
 
-/** A player asks for the rest of a file, and again when it has played most of what came. */
+/** The maximum number of bytes in one reply. A player asks for the next part when it has played most of this one. */
 const largestPart = 1_000_000
 
-/** A file, or the part of it that the request's `Range` names: without parts, a player can't jump. */
+/**
+ * Returns a file, or the part that the request's `Range` header names. Players need parts to jump to another position.
+ */
 export function partialReply({ type, size, read }: Content, range = ''): Response {
   const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' }
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? []

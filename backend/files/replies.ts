@@ -1,7 +1,9 @@
-/** A form may send a file without a type. */
+/** An uploaded file may have no type. */
 export const typeOf = (file: File) => file.type || 'application/octet-stream'
 
-/** To be saved, never shown in place: an uploaded page would run as one of the app's own. */
+/**
+ * Returns a file as a download. If browsers opened it instead, an uploaded HTML page could act as a page of the app.
+ */
 export async function fileReply(file: File): Promise<Response> {
   const name = encodeURIComponent(file.name).replace(
     /['()*]/g,
@@ -12,10 +14,10 @@ export async function fileReply(file: File): Promise<Response> {
   })
 }
 
-/** A picture that the back end has drawn itself. */
+/** Returns a picture that the back end has drawn itself. */
 export const pictureReply = (svg: string) =>
   new Response(svg, { headers: { 'Content-Type': 'image/svg+xml' } })
 
-/** The stand-in for a service's script. */
+/** Returns a script that stands in for the one of an external service. */
 export const scriptReply = (script: string) =>
   new Response(script, { headers: { 'Content-Type': 'text/javascript; charset=utf-8' } })

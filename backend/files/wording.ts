@@ -7,7 +7,7 @@ const digits = new Intl.NumberFormat('en', {
 const day = { day: 'numeric', month: 'long', year: 'numeric' } as const
 const time = { hour: '2-digit', minute: '2-digit', timeZoneName: 'short' } as const
 
-/** By the clock of a zone; without one, of this machine. */
+/** Dates and times as text, in the given time zone or else in this machine's own. */
 export const dayText = (date: number, timeZone?: string) =>
   new Intl.DateTimeFormat('en-GB', { ...day, timeZone }).format(date)
 export const timeText = (date: number, timeZone?: string) =>

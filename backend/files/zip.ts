@@ -1,10 +1,11 @@
 import { zipSync } from 'fflate'
 
-/** An archive of the files, uncompressed. Of two with one name the later gets a number before it. */
+/** Creates an uncompressed zip file. If two files have the same name, the second gets a number before it. */
 export async function makeZip(name: string, files: File[]): Promise<File> {
   const entries = new Map<string, Uint8Array>()
   for (const [place, file] of files.entries()) {
-    // An uploaded name must not lead out of the folder into which the archive is unpacked.
+    // Slashes are replaced, because a name like "../a" could write outside the folder into which the archive is
+    // unpacked.
     const path = file.name.replace(/[/\\]/g, '_')
     entries.set(entries.has(path) ? `${place + 1} ${path}` : path, new Uint8Array(await file.arrayBuffer()))
   }

@@ -12,7 +12,7 @@ export const documentRoutes = routes()
 type Shelf = Pick<KeptDocument, 'ownerId' | 'isPublic'>
 type SignedInCall = Call & { var: { user: Person } }
 
-/** A client who only tidies her own documents gets no draft of a practice. */
+/** `ownerOf` creates a draft practice for clients, so it is only called when the request names a specialist. */
 const ownerIdOf = (c: SignedInCall) => (c.req.query('specialistID') ? ownerOf(c).person : c.var.user).id
 const privateShelf = (c: SignedInCall): Shelf => ({ ownerId: c.var.user.id })
 const publicShelf = (c: SignedInCall): Shelf => ({ ownerId: ownerIdOf(c), isPublic: true })
@@ -47,7 +47,7 @@ documentRoutes.post('/rest/specWizard/addDocument', signedIn, async (c) => {
   return c.json(id)
 })
 
-/** With an id the form changes a document, and may leave the file out. */
+/** Adds a document. If the form contains an id, this document is changed instead, and the file may be missing. */
 async function keep(c: Call, shelf: Shelf): Promise<number> {
   const form = await c.req.formData()
   const text = (field: string) => String(form.get(field) ?? '')
@@ -70,7 +70,7 @@ async function keep(c: Call, shelf: Shelf): Promise<number> {
   return document.id
 }
 
-/** Deletes the documents with these ids, a specialist's too. */
+/** Deletes the documents with these ids. Administrators can also delete those in a specialist's profile. */
 documentRoutes.post('/rest/v2/client/saveTabDocuments', signedIn, async (c) => {
   const ids = await c.req.json<number[]>()
   const isOwn = ownerIdOf(c) === c.var.user.id

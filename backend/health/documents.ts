@@ -6,10 +6,10 @@ import { demoAccount, personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import { seededDocuments } from './seed'
 
-/** Its id is that of its stored file. */
+/** A document in somebody's profile. Its id is also the id of the stored file. */
 export interface KeptDocument extends ProfileDocument {
   ownerId: number
-  /** Of a specialist's profile, not of a client's health. */
+  /** The document belongs to a specialist's public profile, not to a client's health data. */
   isPublic?: boolean
 }
 
@@ -33,8 +33,8 @@ export function removeDocument(state: State, document: KeptDocument): void {
 }
 
 /**
- * The owner of a document that this reader may open: one of a public profile, which a draft isn't yet, or one that a
- * client of the reader has shared with the reader's domain.
+ * Returns the id of the document's owner if the reader may open it. Anybody may open the documents of a published
+ * specialist profile. Specialists may also open those that their clients have shared with the specialists' domain.
  */
 export function sharerOf(state: State, fileId: number, reader: Person): number | undefined {
   const document = [...profileDocumentsIn(state)].find(({ id }) => id === fileId)
@@ -48,7 +48,7 @@ export function sharerOf(state: State, fileId: number, reader: Person): number |
   return mayOpen ? ownerId : undefined
 }
 
-/** The client's own step: a specialist can enter an appointment with anybody. */
+/** Only appointments that the client has booked count, because specialists can create one with anybody. */
 const hasBooked = (state: State, clientId: number, specialist: Person) =>
   meetingsOf(state, specialist.id).some(({ audit }) =>
     audit.some(({ status, by }) => status === 'BOOKED' && by === clientId),

@@ -16,30 +16,33 @@ it.each([
   ['an unshared document', 'client', 1, 'client', true],
   ['an unshared document', 'client', 1, 'specialist', false],
   ['a public document', 'specialist', 0, 'company', true],
-])('%s of the %s (%i) opens for "%s": %s', async (_, owner, place, reader, opens) => {
+])('%s of the %s (%i) can be opened by "%s": %s', async (_, owner, place, reader, opens) => {
   const reply = await askAs(backend, reader)(`/rest/client/fileDownload?fileID=${idOf(owner, place)}`)
   expect(reply.ok).toBe(opens)
 })
 
 it.each([
-  ['a draft profile', '/rest/specWizard/addDocument'],
-  ['a client who has booked nothing with him', '/rest/v2/client/addDocument'],
-])('keeps the document of %s from a specialist who has entered an appointment', async (_, path) => {
-  const [client, specialist] = [demoAccount(backend, 'nothing'), demoAccount(backend, 'specialist')]
-  const form = new FormData()
-  form.set('file', new File(['Private'], 'scan.txt'))
-  form.set('sharedWith', specialist.practice!.domain)
-  const fileId = await (await askAs(backend, 'nothing')(path, form)).json()
+  ['a client’s unpublished specialist profile', '/rest/specWizard/addDocument'],
+  ['a client who hasn’t booked anything', '/rest/v2/client/addDocument'],
+])(
+  'hides the document of %s from a specialist who has created an appointment with the client',
+  async (_, path) => {
+    const [client, specialist] = [demoAccount(backend, 'nothing'), demoAccount(backend, 'specialist')]
+    const form = new FormData()
+    form.set('file', new File(['Private'], 'scan.txt'))
+    form.set('sharedWith', specialist.practice!.domain)
+    const fileId = await (await askAs(backend, 'nothing')(path, form)).json()
 
-  const ask = askAs(backend, 'specialist')
-  specialist.practice!.addedClients = [client.id]
-  const session = { id: client.id, data: { minutes: 30 } }
-  expect((await ask('/rest/v2/appointment/info/startInstantSession', session)).ok).toBe(true)
-  expect((await ask(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(false)
-  expect((await askAs(backend, 'nothing')(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(true)
-})
+    const ask = askAs(backend, 'specialist')
+    specialist.practice!.addedClients = [client.id]
+    const session = { id: client.id, data: { minutes: 30 } }
+    expect((await ask('/rest/v2/appointment/info/startInstantSession', session)).ok).toBe(true)
+    expect((await ask(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(false)
+    expect((await askAs(backend, 'nothing')(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(true)
+  },
+)
 
-it('lets nobody change another’s note or document', async () => {
+it('lets nobody change somebody else’s note or document', async () => {
   const stranger = askAs(backend, 'company')
   const form = new FormData()
   form.set('id', String(idOf('client', 0)))
@@ -54,7 +57,7 @@ it('lets nobody change another’s note or document', async () => {
   expect(replies.map(({ status }) => status)).toEqual([400, 400, 400, 403])
 })
 
-it('lets the settings take effect, and wants a phone for the second factor', async () => {
+it('applies saved settings, and refuses two-factor authentication without a phone number', async () => {
   const ask = askAs(backend, 'nothing')
   const settings = { languageId: 'RO', notificationEmail: 'oskar@example.org', infoNewMessage: false }
   expect(

@@ -7,14 +7,14 @@ import type {
   SocialLinks,
 } from '@/types/clientProfile'
 
-/** What a client keeps to herself. */
+/** A client's private data, which only she can see. */
 export interface HealthRecord {
   habits: SocialHabits
   links: SocialLinks
   affections: MedicalTabAffection[]
   treatments: MedicalTabTreatment[]
-  /** The newest comes first. */
+  /** The notes in the journal, the newest first. */
   journal: JournalNote[]
-  /** Those that the person's own record doesn't hold, as far as she has changed them. */
+  /** The settings that the client has saved, except those that are stored in her `Person`. */
   settings: ClientSettings
 }

@@ -2,5 +2,5 @@ import { documentRoutes } from './documentRoutes'
 import { healthRoutes } from './routes'
 import { settingsRoutes } from './settings'
 
-/** What a client keeps in her profile and her journal, and the documents of both roles' profiles. */
+/** Clients' health data, journals and settings, and the documents in the profiles of clients and specialists. */
 export const routes = [healthRoutes, settingsRoutes, documentRoutes]

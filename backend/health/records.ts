@@ -2,7 +2,7 @@ import { remember, type State } from '../server/state'
 import type { HealthRecord } from './healthRecord'
 import { seededRecords } from './seed'
 
-/** By the person's id. */
+/** Clients' health data, by the client's id. */
 export const healthRecordsIn = remember(seededRecords)
 
 export function healthOf(state: State, personId: number): HealthRecord {
@@ -20,6 +20,6 @@ export function healthOf(state: State, personId: number): HealthRecord {
   return records.get(personId)!
 }
 
-/** No id is given twice, so a late request can't reach a newer entry. */
+/** Ids are never used twice. Otherwise, a delayed request could change or delete a newer entry. */
 const counterIn = remember(() => ({ last: 100 }))
 export const newId = (state: State) => ++counterIn(state).last

@@ -58,7 +58,7 @@ function noteOf(state: State, authorId: number, id: string) {
   return note
 }
 
-/** The id 0 stands for a new note. */
+/** With the id 0, a new note is created. */
 healthRoutes.post('/rest/v2/journalNote/:id', signedIn, async (c) => {
   const { text } = await c.req.json<{ text: string }>()
   const [authorId, id] = [c.var.user.id, c.req.param('id')]

@@ -21,7 +21,7 @@ const notes: [daysAgo: number, text: string][] = [
   [9, 'Not a good day. That’s all.'],
   [
     14,
-    // The script and the handler must never run, neither on the card nor in the editor.
+    // This note tests the app's sanitising: neither the script nor the `onerror` handler may ever run.
     `<p>Copied from a web page: breathe in for four, hold for four, breathe out for six.</p>
     <script>document.title = 'hijacked'</script><img src="data:," alt="" onerror="document.title = 'hijacked'">`,
   ],
@@ -66,7 +66,7 @@ export function seededRecords(state: State): Map<number, HealthRecord> {
   return new Map([[demoAccount(state, 'client').id, maya]])
 }
 
-/** A file is its name and its text. */
+/** Sample documents. `file` holds the name of the file and its text. */
 export const seededDocuments = [
   {
     account: 'client',

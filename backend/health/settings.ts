@@ -40,7 +40,7 @@ settingsRoutes.post('/rest/v2/client/saveTabSettings', signedIn, async (c) => {
   if (!language || !isValidEmail(notificationEmail)) {
     throw new Refusal({ errorCode: -2434, translationKey: 'generic.alertCompleteAllMandatory' })
   }
-  // The code would go nowhere, and no session could be joined any more.
+  // Without a phone number, the user couldn't receive the code, and so couldn't join any session.
   if (twoFactorAuthentication && !user.contact?.phoneNumber) {
     throw new Refusal({ errorMessage: 'Add a phone number to your personal information first' })
   }

@@ -10,7 +10,7 @@ afterEach(() => void vi.useRealTimers())
 
 const read = async (reply: Promise<Response>) => (await reply).json()
 
-/** The demo client asks doctors, and reaches the demo specialist and one who answers unaided. */
+/** The demo client asks doctors for help, which reaches the demo specialist and one who answers automatically. */
 async function askForHelp(message: string, { backend = createBackend(), reached = 2 } = {}) {
   const [client, specialist] = [askAs(backend, 'client'), askAs(backend, 'specialist')]
   const waiting = () => read(specialist('/rest/clientDashboard/proactiveSearchNotifications'))
@@ -23,7 +23,7 @@ async function askForHelp(message: string, { backend = createBackend(), reached 
   return { backend, client, waiting, request, answer }
 }
 
-it("keeps a visitor's answers without the words, and for nobody who logs in at that browser", async () => {
+it("stores a visitor's answers without the written message, and doesn't show them to a client who logs in", async () => {
   const backend = createBackend()
   const path = 'http://localhost/rest/v2/public/getHelp'
   const answered = { pageQs: 5, progressQs: { domainID: 1, message: 'I sleep badly' } }
@@ -46,7 +46,7 @@ it('masks contact details in the request and in its answer, as in any message', 
   expect(messagesIn(backend).slice(-2)).toMatchObject([{ text: 'Call *****' }, { text: 'Write to *****' }])
 })
 
-it('widens its circle each minute, is rejected by one specialist alone, and ends', async () => {
+it('reaches more specialists each minute, even if one of them rejects the request, and then ends', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const { backend, client, waiting, answer } = await askForHelp('Help')
   const afterAMinute = async () => {
@@ -63,7 +63,7 @@ it('widens its circle each minute, is rejected by one specialist alone, and ends
   expect(await afterAMinute()).toBeNull()
 })
 
-it('passes by a specialist who has blocked the client', async () => {
+it('doesn’t reach a specialist who has blocked the client', async () => {
   const backend = createBackend()
   const [client, specialist] = [demoAccount(backend, 'client'), demoAccount(backend, 'specialist')]
   const ids = { clientId: client.id, specialistId: specialist.id }

@@ -5,7 +5,7 @@ import { whoAsks } from '../people/signedIn'
 import { routes, type BackendEnv } from '../server/routes'
 import { remember } from '../server/state'
 
-/** By a client's id, or by a visitor's cookie. */
+/** The answers that were given so far, by the client's id or the id in a visitor's cookie. */
 export const progressIn = remember(() => new Map<number | string, ProactiveSearchProgress>())
 
 const blank: ProactiveSearchProgress = {
@@ -15,7 +15,9 @@ const blank: ProactiveSearchProgress = {
   domainAreaCodeQs: null,
 }
 
-/** What a visitor has answered stays the visitor's: whoever logs in at that browser may be somebody else. */
+/**
+ * A visitor's answers don't pass to the client who logs in at the same browser, because they may be different people.
+ */
 function ownerOf(c: Context<BackendEnv>): number | string {
   const client = whoAsks(c)
   if (client) return client.id
@@ -30,7 +32,7 @@ progressRoutes.get('/rest/v2/public/getHelp', (c) => c.json(progressIn(c).get(ow
 
 progressRoutes.post('/rest/v2/public/getHelp', async (c) => {
   const progress = await c.req.json<ProactiveSearchProgress>()
-  // The next person at that browser would read a visitor's words.
+  // A visitor's message isn't stored, because the next person at this browser could read it.
   if (!whoAsks(c)) progress.progressQs.message = null
   progressIn(c).set(ownerOf(c), { ...progress, pageQs: String(progress.pageQs) })
   return c.json(true)

@@ -15,9 +15,9 @@ export interface RunningRequest extends ProactiveSearchStats {
   clientId: number
   query: ProactiveSearchQuery
   startDate: number
-  /** Ids of the specialists who have it before them. */
+  /** Ids of the specialists who have received the request and haven't answered yet. */
   waitingFor: number[]
-  /** Of the seed or of `/_local`: it stays with its one specialist, however long. */
+  /** The request comes from the sample data or from `/_local`. It waits for one specialist and never ends by itself. */
   isStaged?: boolean
 }
 
@@ -48,7 +48,10 @@ export const secondsLeftOf = ({ startDate }: RunningRequest) =>
 export const topicsOf = ({ specialityIDs }: ProactiveSearchQuery) =>
   specialities.filter(({ id }) => specialityIDs?.includes(id)).map(({ code }) => code)
 
-/** First those who know the topic and the language, then the language alone, then the rest of the domain. */
+/**
+ * The level at which a specialist receives the request: 0 for those who know the topic and speak the language, 1 for
+ * those who only speak the language, and 2 for the rest of the domain.
+ */
 function levelOf(practice: Practice, query: ProactiveSearchQuery): number | undefined {
   if (practice.domain !== domains.find(({ id }) => id === query.domainID)?.code) return undefined
   if (!practice.languages.includes(query.languageID ?? '')) return 2
@@ -70,7 +73,7 @@ export const announce = (state: State, request: RunningRequest, specialistId: nu
     data: shownRequest(state, request),
   })
 
-/** Tells the specialists of the request's level, and gives their number. */
+/** Sends the request to the specialists of its current level, and returns how many they are. */
 export function reachOut(state: State, request: RunningRequest): number {
   const fitting = specialistsIn(state).filter(
     ({ id, practice }) =>
@@ -90,7 +93,10 @@ export function reachOut(state: State, request: RunningRequest): number {
 const update = (state: State, { clientId }: RunningRequest, data: Partial<ProactiveSearchStats>) =>
   push(state, clientId, { type: 'proactiveSearchUpdates', data })
 
-/** An empty text rejects the request. An answer's conversation begins with the client's own words. */
+/**
+ * An empty text rejects the request. Any other text answers it, in a conversation that begins with the client's
+ * message.
+ */
 export function respond(state: State, request: RunningRequest, specialistId: number, text: string): void {
   request.waitingFor = request.waitingFor.filter((id) => id !== specialistId)
   if (!text) return
@@ -105,7 +111,7 @@ export function finish(state: State, request: RunningRequest): void {
   update(state, request, { level: -1 })
 }
 
-/** Each level lasts a minute. */
+/** After each minute, a request moves to the next level. After the last one, it ends. */
 export function advanceRequests(state: State): void {
   for (const request of requestsIn(state)) {
     if (request.isStaged) continue

@@ -2,14 +2,17 @@ import { remember } from '../server/state'
 
 export const topicThatReachesNobody = 'MOBILITY'
 
-/** The first start with one of these fails. */
+/** Topics for which the first request fails, to show what the client sees then. */
 export const failingTopicsIn = remember(() => new Set(['BUDGET']))
 
-/** Ids of the specialists who answer by themselves, a few seconds after the start. */
+/** Ids of the specialists who answer automatically, a few seconds after a request. */
 export const eagerSpecialists = [2002, 2022]
 export const eagerAnswer = 'Thank you for writing. I would be glad to help. Shall we talk this week?'
 
-/** Zsófia Kertész: these three wait for her. Each raises a notice at every start, so the demo specialist has none. */
+/**
+ * Zsófia Kertész receives the sample requests. The demo specialist gets none, because each would show a notification
+ * whenever the app starts.
+ */
 export const askedSpecialist = 2017
 export const questions = [
   {

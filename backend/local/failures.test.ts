@@ -12,14 +12,14 @@ it.each([
   [`http://localhost:8080${details}/?lang=en`, details, 500],
   [details, `${details}/credits`, 200],
   [`${details}/*`, `${details}/credits`, 500],
-])('with %s to fail, %s gives %i, and then 200', async (path, asked, status) => {
+])('if %s is set to fail, %s is answered with %i, and then with 200', async (path, asked, status) => {
   const ask = askAs(createBackend(), 'client')
   await ask('/_local/fail', { path, how: 'error' })
   expect((await ask(asked)).status).toBe(status)
   expect((await ask(asked)).status).toBe(200)
 })
 
-it('leaves one request unanswered and undone', async () => {
+it('leaves one request without a reply and without effect', async () => {
   const backend = createBackend()
   const ask = askAs(backend, 'client')
   const path = '/rest/v2/client/resendActivationEmail'

@@ -5,9 +5,9 @@ import { form, type Panel } from './panel'
 
 const ways = { error: 'Answer 500', silence: 'Never answer' }
 
-/** What becomes of the next request to a path, whatever its method and query. */
+/** Makes the next request to a path fail, whatever its method and query. */
 export interface Failure {
-  /** With "*" at its end, any path that begins so. */
+  /** A path that ends with "*" stands for all paths that begin like it. */
   path: string
   how: keyof typeof ways
 }
@@ -15,7 +15,7 @@ export interface Failure {
 const failuresIn = remember((): Failure[] => [])
 
 export function failNext(state: State, path: string, how: Failure['how'] = 'error'): void {
-  // An address copied from the browser's network list will do; routes don't tell a closing slash either.
+  // A full address from the browser's network list works, too. A slash at the end is ignored, as in the routes.
   const { pathname } = new URL(path, 'http://localhost')
   failuresIn(state).push({ path: decodeURI(pathname).replace(/(.)\/$/, '$1'), how })
 }
@@ -25,12 +25,12 @@ const meets = ({ path }: Failure, asked: string) =>
 
 export const failureRoutes = routes()
 
-/** The route isn't reached, so a request that fails changes nothing. */
+/** A request that is to fail doesn't reach its route, so it changes nothing. */
 failureRoutes.use(async (c, next) => {
   const place = failuresIn(c).findIndex((failure) => meets(failure, c.req.path))
   const [failure] = place < 0 ? [] : failuresIn(c).splice(place, 1)
   if (!failure) return next()
-  // A connection that was cut instead would make the browser ask again by itself.
+  // The connection stays open. If it were closed, the browser would send the request again by itself.
   if (failure.how === 'silence') return new Promise<never>(() => {})
   return c.json({ errorMessage: 'This request was told to fail' }, 500)
 })

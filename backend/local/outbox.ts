@@ -11,12 +11,12 @@ export interface OutboxEntry {
   link?: string
 }
 
-/** The newest comes first. */
+/** All mails and text messages, the newest first. */
 export const outboxIn = remember((): OutboxEntry[] => [])
 
 export const send = (state: State, message: OutboxEntry) => void outboxIn(state).unshift(message)
 
-/** Six digits, to be sent and typed in. */
+/** Creates a code of six digits, to be sent in a message. */
 export const newCode = () => String(Math.floor(Math.random() * 1_000_000)).padStart(6, '0')
 
 const entry = ({ kind, to, text, code, link }: OutboxEntry) =>

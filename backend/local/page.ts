@@ -5,7 +5,7 @@ import type { State } from '../server/state'
 import { button, type Panel } from './panel'
 import { plainPage } from './plainPage'
 
-/** `address` is the page's own. */
+/** The page `/_local`. `address` is its own address, from which the links to the app and the website are made. */
 export const page = (state: State, panels: Panel[], address: string) =>
   plainPage(
     'Orvia, behind the scenes',
@@ -31,7 +31,7 @@ const script = html`<script>
   const panelsOf = (page) => [...page.querySelectorAll('main > section')]
   const drawn = new Map(panelsOf(document).map((panel) => [panel.id, panel.innerHTML]))
 
-  // Only a panel that has changed is replaced, so that typing in another goes on.
+  // Only panels that have changed are replaced. Otherwise, text that is being typed in another panel would be lost.
   async function refresh() {
     const reply = await fetch('/_local').catch(() => undefined)
     if (!reply?.ok) return

@@ -1,7 +1,7 @@
 import { html, raw } from 'hono/html'
 import type { Markup } from './panel'
 
-/** The frame of every page that the back end draws itself. */
+/** The HTML around all pages that the back end makes itself, such as `/_local`. */
 export const plainPage = (title: string, content: Markup, style = plainStyle) =>
   html`<!doctype html>
     <html lang="en">

@@ -5,7 +5,10 @@ import { outboxPanel } from './outbox'
 import { page } from './page'
 import type { Panel } from './panel'
 
-/** The back end's own page, for whoever tries the app. It stands before all other routes, to make them fail. */
+/**
+ * The page `/_local`, for trying out the app. Its routes come before all others, so that it can make their requests
+ * fail.
+ */
 export function localRoutes(subjectPanels: Panel[]) {
   const panels = [outboxPanel, ...subjectPanels, failurePanel]
   const local = routes().route('/', failureRoutes)

@@ -19,12 +19,12 @@ const rows: Row[] = [
   ['Calle de la Luna 5', 'Madrid', 'ES', 40.4219, -3.7049],
   ['Ulica Długa 22', 'Kraków', 'PL', 50.0691, 19.9374],
   ['Ilica 48', 'Zagreb', 'HR', 45.8127, 15.9681],
-  // The one has no city, and the other is where no address can be found.
+  // Two special cases: the first has no city, and the second is a place for which no address can be found.
   ['Cabana Babele', '', 'RO', 45.4057, 25.4711],
   ['Black Sea', '', '', 43.9, 30.5],
 ]
 
-/** All that the stand-in for the maps service knows of the world. */
+/** All addresses that the stand-in for the maps service can find. */
 export const addresses = rows.map(([street, city, country, lat, lng]) => ({
   street,
   city,

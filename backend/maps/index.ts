@@ -1,4 +1,4 @@
 import { mapRoutes } from './routes'
 
-/** Stands for the maps service: its pictures and its script. */
+/** A stand-in for the maps service: its pictures and its script. */
 export const routes = [mapRoutes]

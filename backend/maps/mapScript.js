@@ -1,4 +1,4 @@
-// Runs in the browser, in place of the maps service's script, and offers those of its calls that the app makes.
+// Runs in the browser instead of the maps service's script, and offers those of its functions that the app calls.
 /* global addresses */
 {
   const latLng = ({ lat, lng }) => ({ lat: () => lat, lng: () => lng, toJSON: () => ({ lat, lng }) })
@@ -55,13 +55,13 @@
       this.draw()
     }
 
-    /** Pixels for a degree. The world is flat here. */
+    /** Pixels per degree. The map treats the earth as flat. */
     get #scale() {
       return (256 * 2 ** this.zoom) / 360
     }
     #moved = ({ lat, lng }, x, y) => ({ lat: lat - y / this.#scale, lng: lng + x / this.#scale })
 
-    /** A press that wanders drags the map; one that stays is a tap. */
+    /** Moving the pressed pointer drags the map. A press without a movement is a tap. */
     #follow(press) {
       const { ground, center } = this
       let isDrag = false
@@ -165,7 +165,7 @@
       const found = addresses.filter((place) => typed && simple(textOf(place)).includes(typed))
       const { left, bottom, width } = input.getBoundingClientRect()
       const place = `position:absolute;left:${left + scrollX}px;top:${bottom + scrollY}px;width:${width}px`
-      // The field keeps the focus, so that the list stays until the tap has ended.
+      // The field must keep the focus during a tap on the list, because the list disappears when the field loses it.
       const onmousedown = (event) => event.preventDefault()
       this.#list = add(document.body, 'div', `${place};background:#fff;box-shadow:0 2px 8px #0004`, {
         className: 'pac-container',

@@ -16,7 +16,10 @@ mapRoutes.get('/_local/map.svg', (c) => {
   return pictureReply(drawMap(lat || 0, lng || 0, width || 374, height || 260))
 })
 
-/** Made-up streets, turned by the coordinates so that each place has its own, and a marker in the middle. */
+/**
+ * Draws invented streets with a marker in the middle. The coordinates decide how they are rotated, so places look
+ * different.
+ */
 function drawMap(lat: number, lng: number, width: number, height: number): string {
   const angle = Math.round((lat + lng) * 1000) % 90
   const streets = [-230, -165, -95, -40, 22, 90, 150, 215].map((at) => `M${at} -400v800M-400 ${at * 0.8}h800`)

@@ -1,4 +1,4 @@
 import { matchingRoutes } from './routes'
 
-/** The questions that lead to a specialist, or from a symptom to a condition. */
+/** Questions that lead a client to a specialist, or from a symptom to a possible condition. */
 export const routes = [matchingRoutes]

@@ -5,7 +5,7 @@ import { askAs } from '../../tests/support/askBackend'
 import { domains } from '../catalogs/fields'
 import { messagesIn } from '../messages/records'
 
-it('knows the condition behind answers that were given before the login', async () => {
+it('finds the condition from answers that were given before the login', async () => {
   const domainId = domains.find(({ code }) => code === 'MEDICAL')?.id
   const answers = { PROBLEM_SHORT: 'My head hurts', SYMPTOM: 'HEADACHE' }
   const ask = askAs(createBackend(), 'client')
@@ -13,7 +13,7 @@ it('knows the condition behind answers that were given before the login', async 
   expect(await reply.json()).toMatchObject({ condition: { id: 'HEADACHE' } })
 })
 
-it('goes on with a symptom when its visitor signs in half-way', async () => {
+it('continues with the same symptom if the visitor signs in half-way', async () => {
   const backend = createBackend()
   const domainId = domains.find(({ code }) => code === 'MEDICAL')?.id
   const answerAs = async (
@@ -32,7 +32,7 @@ it('goes on with a symptom when its visitor signs in half-way', async () => {
   expect((await answerAs('client', 'SYMPTOM', 'HEADACHE', id)).next).toMatchObject({ code: 'INTENSITY' })
 })
 
-it('hands what a visitor wrote to the specialist whom she meets after the login', async () => {
+it('sends what a visitor wrote to the specialist with whom she is matched after the login', async () => {
   const backend = createBackend()
   const domainId = domains.find(({ code }) => code === 'PSIHO')?.id
   const answer = { domainId, questionCode: 'PROBLEM', answer: 'I lie awake at night', languageCode: 'EN' }

@@ -42,7 +42,7 @@ const problem: Question = {
   },
 }
 
-/** What a domain asks besides; its code is the key. */
+/** Additional questions of some domains, by the domain's code. */
 const ownQuestions: Record<string, Question> = {
   PSIHO: {
     code: 'SINCE',
@@ -82,7 +82,7 @@ export const questionsOf = (domain: string) => [problem, gender, age, ...[ownQue
 /** How many specialists one person can be matched with in a domain. */
 export const matchLimit = (domain: string) => (domain === 'FIN_WELL' ? 1 : 3)
 
-/** The first search for one of its specialists fails, so that there is a failure to see. */
+/** The first search for a specialist in this domain fails, to show what the client sees then. */
 export const troubledDomain = 'FIT'
 
 export const symptomStart: Question[] = [
@@ -102,10 +102,10 @@ export const symptomStart: Question[] = [
 export interface Symptom {
   code: string
   name: LocaleText
-  /** Parts of words by which it is recognised. */
+  /** Parts of words by which the symptom is recognised in the client's text. */
   words: string[]
   questions: Question[]
-  /** Absent when nothing fits. */
+  /** Missing if no condition fits the symptom. */
   condition?: { name: LocaleText; hint: LocaleText; categories: LocaleText[] }
 }
 

@@ -37,7 +37,7 @@ matchingRoutes.get(`${path}/questions/:domainId/:locale`, (c) => {
 matchingRoutes.post(`${path}/saveAnswer`, async (c) => {
   const { requestId, domainId, questionCode, answer, languageCode } = await c.req.json()
   const matching = matchingOf(c)
-  // Whoever signs in half-way goes on with the same symptom.
+  // A visitor who signs in half-way continues with the same symptom.
   const visitors = matchingsIn(c).get(undefined)
   if (visitors && visitors.requestId === requestId) matching.dialogue = visitors.dialogue
   Object.assign(matching, { domainId, languageCode })
@@ -77,7 +77,7 @@ matchingRoutes.post(`${path}/query`, async (c) => {
   const { domainId, lang, answers } = await c.req.json()
   const matching = Object.assign(matchingOf(c), { domainId, languageCode: lang })
   const domain = domainOf(domainId)
-  // Whoever began as a visitor asks only after the login: the answers come along.
+  // The symptom comes with the request, because the client may have answered the questions before logging in.
   if (domain === 'MEDICAL') return c.json(conditionOf(c, answers?.SYMPTOM))
 
   refuseAtLimit(c, matching, domain)
@@ -89,7 +89,7 @@ matchingRoutes.post(`${path}/query`, async (c) => {
   return c.json(specialist ? { userId: specialist.id } : null)
 })
 
-/** Whoever signs up at the end of the questions gets the specialist after the login. */
+/** Visitors who sign up after the last question get their specialist with this request, after the login. */
 matchingRoutes.get('/rest/v2/match/:requestId/specialist', (c) => {
   const matching = [...matchingsIn(c).values()].find(
     ({ requestId }) => requestId === c.req.param('requestId'),

@@ -20,7 +20,10 @@ export function matchingOf(c: Call): Matching {
 
 export const domainOf = (id: unknown) => domains.find((domain) => domain.id === Number(id))?.code ?? ''
 
-/** Somebody new, who works in the domain and speaks the language. Their conversation begins at once, with what she wrote. */
+/**
+ * Finds a specialist who works in the domain, speaks the client's language and hasn't been matched with her before.
+ * Their conversation begins at once, with the problem that she has described.
+ */
 export function match(c: Call, matching: Matching): Specialist | undefined {
   const { domainId, languageCode, matched, problem } = matching
   const found = specialistsIn(c).find(
@@ -44,7 +47,7 @@ export function refuseAtLimit(c: Call, { matched }: Matching, domain: string): v
   }
 }
 
-/** Nothing to choose from means that nobody knows the symptom. */
+/** Asks which of the recognised symptoms the client means. If there are none, the question has no choices. */
 export function symptomChoice(typed: string): Question {
   const text = searchText(typed)
   const known = symptoms.filter(({ words }) => words.some((word) => text.includes(word)))

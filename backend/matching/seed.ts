@@ -1,20 +1,20 @@
 import type { MatchingProgress } from '@/types/matching'
 import { remember } from '../server/state'
 
-/** What one person has answered, and whom that led to. */
+/** One person's answers, and the specialists who were found with them. */
 export interface Matching {
   requestId: string
   progress?: MatchingProgress
   domainId?: number
   languageCode?: string
-  /** In the client's own words. */
+  /** The problem in the client's own words. */
   problem?: string
-  /** User ids. */
+  /** The ids of the specialists found so far. */
   matched: number[]
   hasFailed?: boolean
-  /** The symptom as it was typed, and the questions about it that are answered. */
+  /** The symptom as the client typed it, the one that she chose, and the codes of the questions answered since. */
   dialogue?: { symptom: string; choice?: string; answered: string[]; isNextDue: boolean }
 }
 
-/** By the id of whoever answers the questions; visitors without an account share one record. */
+/** Everybody's answers, by the person's id. Visitors without a login share one record. */
 export const matchingsIn = remember(() => new Map<number | undefined, Matching>())
