@@ -20,7 +20,7 @@ const questions = [
  * The statuses in which a session can get feedback. STARTED is among them, because the app asks as soon as somebody
  * leaves the session.
  */
-const held: AppointmentStatus[] = [
+const feedbackStatuses: AppointmentStatus[] = [
   'STARTED',
   'FINISHED',
   'CLOSED',
@@ -33,7 +33,8 @@ const held: AppointmentStatus[] = [
 function heldSession(state: State, id: string, personId: number, as: 'clientId' | 'specialistId'): Meeting {
   const meeting = meetingFor(state, id, personId)
   if (meeting[as] !== personId) throw new Refusal({ errorMessage: 'This is for the other party' })
-  if (!held.includes(meeting.status)) throw new Refusal({ errorMessage: 'This session has not been held' })
+  if (!feedbackStatuses.includes(meeting.status))
+    throw new Refusal({ errorMessage: 'This session has not been held' })
   return meeting
 }
 

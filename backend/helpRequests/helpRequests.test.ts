@@ -46,7 +46,7 @@ it('masks contact details in the request and in its answer, as in any message', 
   expect(messagesIn(backend).slice(-2)).toMatchObject([{ text: 'Call *****' }, { text: 'Write to *****' }])
 })
 
-it('reaches more specialists each minute, even if one of them rejects the request, and then ends', async () => {
+it('sends a request to more specialists each minute, even if one of them rejects it, and then ends it', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const { backend, client, waiting, answer } = await askForHelp('Help')
   const afterAMinute = async () => {
@@ -63,7 +63,7 @@ it('reaches more specialists each minute, even if one of them rejects the reques
   expect(await afterAMinute()).toBeNull()
 })
 
-it('doesn’t reach a specialist who has blocked the client', async () => {
+it('doesn’t send a request to a specialist who has blocked the client', async () => {
   const backend = createBackend()
   const [client, specialist] = [demoAccount(backend, 'client'), demoAccount(backend, 'specialist')]
   const ids = { clientId: client.id, specialistId: specialist.id }

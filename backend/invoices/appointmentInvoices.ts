@@ -6,7 +6,10 @@ import type { Invoice, Party } from './invoice'
 import { invoicesAbout, issue, totalOf } from './ledger'
 import { invoiceSold, type Payment } from './sold'
 
-/** Only who invoices by hand writes the description for the invoice. */
+/**
+ * The text of an invoice for an appointment. The description is only included if the specialist has written the invoice
+ * by hand.
+ */
 const textOf = ({ title, startDate, sessionTypeCode, description }: Meeting, { timezone }: Party) =>
   [`${title}, ${timeText(startDate, timezone)}`, sessionTypeCode === 'Instant_Offline' && description]
     .filter(Boolean)
@@ -18,14 +21,14 @@ export function invoiceAppointment(state: State, meeting: Meeting, payment: Paym
   invoiceSold(state, { about, specialistId, text, price, currency }, payment)
 }
 
-/** After an edit of the meeting. The invoice keeps its number and date. */
+/** Updates the invoice after its appointment was edited. The invoice's number and date stay the same. */
 export function correctInvoice(invoice: Invoice, meeting: Meeting, { client, paidWith }: Payment): void {
   const lines = [{ text: textOf(meeting, client), amount: meeting.price }]
   const { currency } = meeting
   Object.assign(invoice, { recipient: client, paidWith, lines, currency, total: totalOf(lines) })
 }
 
-/** Takes back all that the client was invoiced, once. */
+/** Issues one reverse invoice for everything that the client was invoiced for. A second call changes nothing. */
 export function reverseAppointment(state: State, { id }: Meeting, date?: number): void {
   const { s2c, q2c, s2q } = invoicesAbout(state, id)
   const issuer = (s2c ?? s2q)?.issuer
@@ -39,7 +42,10 @@ export function reverseAppointment(state: State, { id }: Meeting, date?: number)
   issue(state, { kind: 'refund', about: id, issuer, recipient, currency, lines, date })
 }
 
-/** A meeting is cancelled or refunded without knowing of its invoice. */
+/**
+ * Reverses the invoices of all cancelled and refunded appointments. This is checked regularly, because the code that
+ * cancels an appointment doesn't know of its invoices.
+ */
 export function reverseGivenUp(state: State): void {
   for (const meeting of meetingsIn(state)) if (!takesTime(meeting)) reverseAppointment(state, meeting)
 }

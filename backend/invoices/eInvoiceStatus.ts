@@ -8,12 +8,15 @@ export const nextEInvoiceId = (state: State) =>
 
 export const canBeSent = ({ eInvoice }: Invoice) => !eInvoice || eInvoice.status === 'FAILED'
 
-/** What is under way must be refreshed, and what has failed must be seen. */
+/**
+ * The status with the highest number is shown: unfinished e-invoices have to be refreshed, and failed ones must be
+ * noticed.
+ */
 const urgency = { SUCCESS: 0, FAILED: 1, UNKNOWN: 2, WORK_IN_PROGRESS: 2 }
 
 /**
- * A row has one status for all its invoices: the most urgent one, and among equals that of the one sent last.
- * It can send while any is left to send.
+ * Returns one status for all invoices in a row: the most urgent one. If several are equally urgent, it is that of the
+ * e-invoice sent last. The row can be sent as long as one of its invoices can.
  */
 export function eInvoiceStatusOf(...candidates: (Invoice | undefined)[]): EInvoiceStatus | undefined {
   const invoices = candidates.filter((invoice) => !!invoice)

@@ -8,7 +8,7 @@ import { manualInvoiceRoutes } from './manual/routes'
 import { moneyBackRoutes } from './moneyBack'
 import './seed'
 
-/** The one ledger, and the lists and documents that are read from it. */
+/** All invoices, and the lists and documents made from them. */
 export const routes = [
   appointmentListRoutes,
   saleListRoutes,

@@ -1,18 +1,21 @@
 import type { EInvoiceAuditEntry } from '@/types/eInvoice'
 
-/** Who issues or gets an invoice, as things stood on that day. */
+/** The issuer or recipient of an invoice, with the details that were valid on the day of issue. */
 export interface Party {
-  /** The person's; the platform has none. */
+  /** The person's id. The platform has none. */
   id?: number
   name: string
-  /** Address and registration, a line each. */
+  /** The address and the registration numbers, as lines. */
   details: string[]
   taxID?: string
-  /** An invoice tells its times by the recipient's clock. */
+  /** An invoice shows times in the recipient's time zone. */
   timezone?: string
 }
 
-/** "q" is the platform, "s" the specialist, "c" the client. "refund" takes back what "c" got. */
+/**
+ * Who invoices whom: "q" is the platform, "s" the specialist and "c" the client. "refund" reverses the client's
+ * invoices.
+ */
 export type InvoiceKind = 's2c' | 'refund' | 'q2c' | 's2q' | 'q2s'
 
 export interface Line {
@@ -21,7 +24,7 @@ export interface Line {
 }
 
 export interface Invoice {
-  /** The issuer's series and the place in it. */
+  /** The code of the issuer's series, followed by the number in this series. */
   number: string
   date: number
   kind: InvoiceKind
@@ -34,13 +37,13 @@ export interface Invoice {
   total: number
   /** Such as "Card" or "Cash". */
   paidWith?: string
-  /** Once it has been sent to the national e-invoicing service. */
+  /** Missing until the invoice is sent to the national e-invoicing service. */
   eInvoice?: EInvoice
 }
 
 export interface EInvoice {
   id: number
   status: 'UNKNOWN' | 'WORK_IN_PROGRESS' | 'SUCCESS' | 'FAILED'
-  /** The oldest comes first. */
+  /** All changes of the status, the oldest first. */
   audit: EInvoiceAuditEntry[]
 }

@@ -9,7 +9,7 @@ import { personById } from '../people/records'
 import { invoicesAbout, issue, issuedBy, ledgerIn } from './ledger'
 import { purchasesIn, recordPurchase } from './purchases'
 
-// A page of plain text, so that what it says can be read back.
+// Plain text replaces the PDFs, so that the tests can read them.
 vi.mock('../files/pdf', () => ({
   makePdf: async (title: string, paragraphs: string[]) =>
     new File([[title, ...paragraphs].join('\n')], `${title}.pdf`),
@@ -42,7 +42,7 @@ it.each([
   ['invoice/cashOut/ST-1003', ['specialist'], /^Cash-out.*fee: -14.00.*Total: 186.00/s],
   ['invoice/shop/ORV-90011', ['specialist'], /Start.*Total: 45.00/s],
   ['invoice/shop/ORV-90012', [], /./],
-])('gives %s to %j alone', async (path, readers: string[], facts) => {
+])('returns %s only to %j', async (path, readers: string[], facts) => {
   for (const word of ['client', 'specialist', 'company', 'admin']) {
     const reply = await askAs(backend, word)(`/rest/${path}`)
     expect(reply.ok, word).toBe(readers.includes(word))
@@ -50,7 +50,7 @@ it.each([
   }
 })
 
-it('archives the invoices that the caller has issued, each once', async () => {
+it('archives only invoices that the user has issued, each of them once', async () => {
   const form = new FormData()
   form.set('appUUIDs', JSON.stringify(['refunded', 'refunded', 'with-ilinca']))
   const reply = await askAs(backend, 'specialist')('/rest/invoice/archiveInvoice', form)
@@ -62,7 +62,7 @@ it('archives the invoices that the caller has issued, each once', async () => {
   expect((await askAs(backend, 'admin')('/rest/invoice/archiveInvoice', form)).ok).toBe(false)
 })
 
-it('numbers by date, without a gap or a repeat, also after the series was set back', () => {
+it('numbers invoices by date, without gaps or repetitions, even after the series was set back', () => {
   const dates = issuedBy(backend, andrei).map(({ date }) => date)
   expect(dates).toEqual(dates.toSorted((one, other) => one - other))
   personById(backend, andrei).practice!.billing!.invoiceNr = '0100'
@@ -71,21 +71,24 @@ it('numbers by date, without a gap or a repeat, also after the series was set ba
   expect(numbers).toEqual(numbers.map((_, place) => `CAB0${100 + place}`))
 })
 
-it('counts on from a number that is longer than any that it can reckon with', () => {
+it('continues correctly from an invoice number that is too long for a JavaScript number', () => {
   const [known] = issuedBy(backend, andrei)
   personById(backend, andrei).practice!.billing!.invoiceNr = '20261227000000001'
   const numbers = ['one', 'two'].map((about) => issue(backend, { ...known!, about }).number)
   expect(numbers).toEqual(['CAB20261227000000002', 'CAB20261227000000003'])
 })
 
-it.each([1, 2, 15, 31])('shows the demo specialist all his rows on day %i of a month', async (day) => {
-  vi.setSystemTime(new Date(2031, 2, day, 9))
-  onTestFinished(() => void vi.useRealTimers())
-  backend.reset()
-  expect(await hisRows({ startDate: new Date(2031, 2, 1).getTime() })).toHaveLength(23)
-})
+it.each([1, 2, 15, 31])(
+  'lists all sample invoices of the demo specialist on day %i of a month',
+  async (day) => {
+    vi.setSystemTime(new Date(2031, 2, day, 9))
+    onTestFinished(() => void vi.useRealTimers())
+    backend.reset()
+    expect(await hisRows({ startDate: new Date(2031, 2, 1).getTime() })).toHaveLength(23)
+  },
+)
 
-it('narrows the appointments by date, client and number', async () => {
+it('filters the appointments by date, client and invoice number', async () => {
   const all = await hisRows({})
   const { date, invoiceID } = all.find(({ id }) => id === 'booked')!
   const ids = async (filter: object) => (await hisRows(filter)).map(({ id }) => id)
@@ -98,7 +101,7 @@ it('narrows the appointments by date, client and number', async () => {
   ])
 })
 
-it('keeps a purchase’s history, invoices it once, and counts the end day whole', async () => {
+it('records the history of a purchase, invoices it once, and includes the whole last day of a period', async () => {
   const pack = {
     id: 'p',
     specialistId: andrei,
@@ -124,12 +127,12 @@ it.each([
   '/specialist/auditForOrder/ORV-90011',
   '/specialist/store/auditForProduct/ORV-90001',
   '/specialist/invoiceProducts/ST-1001',
-])('refuses %s to others', async (path) => {
+])('refuses %s to anybody but the specialist', async (path) => {
   const status = async (word: string) => (await askAs(backend, word)(`/rest/v2${path}`)).status
   expect([await status('specialist'), await status('admin'), await status('client')]).toEqual([200, 400, 400])
 })
 
-it('takes a client’s request for the money back once', async () => {
+it('accepts a client’s request for a refund only once, and only with a reason', async () => {
   const ask = async (word: string, data: string) =>
     (await askAs(backend, word)('/rest/v2/appointment/info/requestMoneyBack', { id: 'sleep-review', data }))
       .ok

@@ -3,29 +3,35 @@ import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import type { Invoice, InvoiceKind, Line } from './invoice'
 
-/** Every invoice, in the order of issue. None is ever removed, so no series has a gap. */
+/** All invoices, in the order of issue. None is ever removed, so that no series of numbers has a gap. */
 export const ledgerIn = remember((): Invoice[] => [])
 
 export const findInvoice = (state: State, kind: InvoiceKind, about: string | undefined) =>
   ledgerIn(state).find((invoice) => invoice.kind === kind && invoice.about === about)
 
-/** By their kinds. */
+/** The invoices about an appointment, sale, purchase or statement, by their kinds. */
 export const invoicesAbout = (state: State, id: string): Partial<Record<InvoiceKind, Invoice>> =>
   Object.fromEntries(
     ledgerIn(state).flatMap((invoice) => (invoice.about === id ? [[invoice.kind, invoice]] : [])),
   )
 
-/** Without the noise of floating points; a fee in percent may leave parts of a cent. */
+/**
+ * The sum is rounded to remove floating-point errors. It keeps four decimals, as a fee in percent may contain fractions
+ * of a cent.
+ */
 export const totalOf = (lines: Pick<Line, 'amount'>[]) =>
   Number(lines.reduce((sum, { amount }) => sum + amount, 0).toFixed(4))
 
-/** Without an id, the platform's. */
+/** All invoices of one issuer. Without an id, these are the platform's. */
 export const issuedBy = (state: State, issuerId: number | undefined) =>
   ledgerIn(state).filter(({ issuer }) => issuer.id === issuerId)
 
 const platformSeriesIn = remember(() => ({ invoiceCode: 'ORVIA', invoiceNr: '0000' }))
 
-/** A specialist's series is part of the billing details, and a form that was opened earlier may set it back. */
+/**
+ * Returns the next free number in the issuer's series. Some may be taken already: a specialist's series is stored with
+ * the billing details, so saving an outdated form can set it back.
+ */
 function takeNumber(state: State, issuerId: number | undefined): string {
   const series = issuerId ? (personById(state, issuerId).practice!.billing ??= {}) : platformSeriesIn(state)
   const taken = new Set(issuedBy(state, issuerId).map(({ number }) => number))
@@ -37,7 +43,10 @@ function takeNumber(state: State, issuerId: number | undefined): string {
 
 type Draft = Omit<Invoice, 'number' | 'total' | 'date'> & { date?: number }
 
-/** Gives it the next number of its issuer's series. What has been issued already stays as it is. */
+/**
+ * Issues an invoice with the next number in the issuer's series. If one of this kind was issued already, it is returned
+ * as it is.
+ */
 export function issue(state: State, { date = Date.now(), ...draft }: Draft): Invoice {
   const issued = findInvoice(state, draft.kind, draft.about)
   if (issued) return issued

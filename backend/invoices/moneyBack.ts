@@ -8,10 +8,10 @@ import { invoicesAbout } from './ledger'
 
 export const moneyBackRoutes = routes()
 
-/** The client's reason, by the meeting's id. */
+/** The clients' reasons for asking for a refund, by the appointment's id. */
 const requestsIn = remember(() => new Map<string, string>())
 
-/** Once, after a session that was paid in the app. */
+/** A client can ask for a refund once, after a session that was paid in the app. */
 export function canGetMoneyBack(state: State, meeting: Meeting): boolean {
   const { s2c, q2c, refund } = invoicesAbout(state, meeting.id)
   const wasPaidHere = !!(s2c ?? q2c) && meeting.sessionTypeCode !== 'Instant_Offline'
@@ -27,7 +27,7 @@ moneyBackRoutes.post('/rest/v2/appointment/info/requestMoneyBack', signedIn, asy
   }
   if (!reason?.trim()) throw new Refusal({ translationKey: 'analytics.fillInMotivation' })
 
-  // The specialist reads the history too, so the reason stays out of it.
+  // The history doesn't contain the reason, because the specialist can read it, too.
   requestsIn(c).set(meeting.id, reason)
   setStatus(c, meeting, meeting.status, { by: user.id, comment: 'Asked for the money back' })
   mail(c, user, `We have received your request to get the money for "${meeting.title}" back.`)

@@ -30,7 +30,10 @@ function partyOf(state: State, id: number, billed: BilledTo = {}): Party {
   }
 }
 
-/** With the details of the order, or else with those on file for a person or a company. */
+/**
+ * The client as the recipient of an invoice. `billed` contains the details from the order, or tells whether to use the
+ * client's stored details as a person or as a company.
+ */
 export function clientParty(state: State, id: number, billed: BilledTo | BillingMethod = 'PRSN'): Party {
   if (typeof billed === 'object') return partyOf(state, id, billed)
   const { person, legal } = billingIn(state).get(id) ?? {}

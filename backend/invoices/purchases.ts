@@ -7,14 +7,14 @@ import { platform, specialistParty } from './parties'
 
 /** A pack that a specialist has ordered in the platform's store. Its price is in RON. */
 export interface Purchase {
-  /** The order's. */
+  /** The id of the order. */
   id: string
   specialistId: number
   product: string
   description?: string
   price: number
   status: 'UNPAID' | 'PAID' | 'FAILED'
-  /** When it was ordered. */
+  /** The date of the order. */
   date: number
   audit: AuditEntry[]
 }
@@ -23,7 +23,9 @@ export const purchasesIn = remember((): Purchase[] => [])
 
 type News = Omit<Purchase, 'date' | 'audit'> & { date?: number; comment?: string; paidWith?: string }
 
-/** Tell it whenever the order moves: a new status enters the history, and "PAID" issues the invoice. */
+/**
+ * Call this whenever the order's status changes. The new status is added to the history, and "PAID" issues the invoice.
+ */
 export function recordPurchase(state: State, { date = Date.now(), comment, paidWith, ...news }: News): void {
   const { id, specialistId, product, description, price, status } = news
   let purchase = purchasesIn(state).find((one) => one.id === id)

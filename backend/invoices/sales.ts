@@ -6,12 +6,12 @@ import { issue } from './ledger'
 import { platform } from './parties'
 import { invoiceSold, type Payment } from './sold'
 
-/** Something other than a meeting that a client has paid for. */
+/** A written conversation or a voucher that a client has paid for. */
 export interface Sale {
-  /** The order's. */
+  /** The id of the order. */
   id: string
   clientId: number
-  /** Without one the platform has sold it. */
+  /** Missing if the platform is the seller. */
   specialistId?: number
   product: string
   productType: 'PAID_CHAT' | 'VOUCHER'
@@ -25,7 +25,7 @@ export const salesIn = remember((): Sale[] => [])
 
 type NewSale = Omit<Sale, 'date' | 'audit'> & { orderedAt: number }
 
-/** Lists and invoices it, once. */
+/** Adds a sale to the lists and issues its invoices. A second call changes nothing. */
 export function recordSale(state: State, { orderedAt, ...sale }: NewSale, payment: Payment): void {
   if (salesIn(state).some(({ id }) => id === sale.id)) return
   const { id: about, specialistId, product: text, price, currency } = sale

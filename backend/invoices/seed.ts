@@ -19,14 +19,14 @@ import { addStatement, recordCashOut, statementsIn } from './statements'
 interface Session extends Partial<Pick<Meeting, 'sessionTypeCode'>> {
   days: number
   clientId: number
-  /** How far its invoice has come with the e-invoicing service. */
+  /** The status of the session's invoice at the e-invoicing service. */
   sent?: EInvoice['status']
 }
 
-/** The e-invoicing service takes no invoice to this client. */
+/** The e-invoicing service rejects all invoices to this client. */
 export const refusedBuyer = { id: 1203, error: 'The buyer’s address is incomplete' }
 
-/** The demo specialist's, besides those of his diary. */
+/** Sessions of the demo specialist, in addition to the sample appointments. */
 const earlierSessions: Session[] = [
   { days: 3, clientId: 1203, sessionTypeCode: 'Offline' },
   { days: 4, clientId: 1204, sent: 'WORK_IN_PROGRESS' },
@@ -59,10 +59,13 @@ function addEarlierSessions(state: State): void {
   }
 }
 
-/** What credit has paid of them. */
+/** The part of an appointment's price that was paid with credit, by the appointment's id. */
 const creditShares: Record<string, number> = { 'first-consultation': 120, booked: 100 }
 
-/** What is issued, with its date. The oldest is entered first, so that the numbers follow the dates. */
+/**
+ * Something to invoice, with its date. The entries are sorted before they are issued, so that the invoice numbers
+ * follow the dates.
+ */
 type Entry = { date: number; enter: () => void }
 
 function meetingEntries(state: State): Entry[] {
@@ -164,7 +167,7 @@ function statementEntries(state: State): Entry[] {
   return statements.map(([days, enter]) => ({ date: lately(days), enter: () => enter(lately(days)) }))
 }
 
-/** How far some have come with the e-invoicing service. */
+/** Marks some of the sample invoices as sent to the e-invoicing service. */
 function sendSome(state: State): void {
   for (const { days, sent } of earlierSessions) {
     if (sent) markSent(state, findInvoice(state, 's2c', `earlier-${days}`), sent)
@@ -173,7 +176,8 @@ function sendSome(state: State): void {
   markSent(state, findInvoice(state, 'q2s', statementsIn(state)[0]?.id), 'SUCCESS')
 }
 
-// The seed is issued as everything else is, so it keeps no records of its own.
+// Sample invoices are issued by the same functions as all others, which also store them. So this seed returns no
+// records.
 remember((state) => {
   addEarlierSessions(state)
   const entries = [meetingEntries, saleEntries, purchaseEntries, statementEntries, manualEntries]

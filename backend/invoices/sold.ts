@@ -5,17 +5,20 @@ import { issue } from './ledger'
 import { platform, specialistParty } from './parties'
 
 export interface Payment {
-  /** See `clientParty`. */
+  /** The client, as returned by `clientParty`. */
   client: Party
   /** Such as "Card" or "Cash". */
   paidWith: string
-  /** What of the price credit has paid. The platform keeps the wallets, so it owes the specialist this part. */
+  /**
+   * The part of the price that was paid with credit. The platform keeps the credit, so it owes the specialist this
+   * part.
+   */
   credit?: number
   date?: number
 }
 
 interface Sold {
-  /** The appointment's id, or the sale's. */
+  /** The id of the appointment or the sale. */
   about: string
   specialistId: number
   text: string
@@ -24,8 +27,8 @@ interface Sold {
 }
 
 /**
- * What the client gets adds up to the price, and so does what the specialist issues. Nothing is invoiced
- * over nothing.
+ * Issues the invoices for something that a specialist has sold. Those to the client add up to the price, and so do
+ * those from the specialist. Shares of 0 aren't invoiced.
  */
 export function invoiceSold(state: State, sold: Sold, { client, paidWith, credit = 0, date }: Payment) {
   const { about, specialistId, text, price, currency } = sold

@@ -4,7 +4,7 @@ import type { Line } from './invoice'
 import { issue } from './ledger'
 import { platform, specialistParty } from './parties'
 
-/** What the platform charges, or pays out to, a specialist, in RON. */
+/** Something that the platform charges a specialist for, or pays out to one. All amounts are in RON. */
 export interface Statement {
   id: string
   specialistId: number
@@ -14,7 +14,7 @@ export interface Statement {
   /** A draft has no invoice yet. */
   status: 'DRAFT' | 'ISSUED' | 'PAID'
   lines: Line[]
-  /** On which the commission is taken. */
+  /** The sales on which the platform takes its commission. */
   sales: (InvoicedProductRow & { price: number })[]
 }
 
@@ -33,7 +33,7 @@ export function addStatement(state: State, fields: Omit<Statement, 'id'>): State
 
 interface CashOut {
   specialistId: number
-  /** What leaves the wallet, and what of it reaches the specialist once the fee is taken. */
+  /** `credit` is taken from the specialist's wallet, and `paidOut` is what is left of it after the fee. */
   credit: number
   paidOut: number
   date?: number

@@ -19,7 +19,7 @@ it.each([
   expect((await ask(asked)).status).toBe(200)
 })
 
-it('leaves one request without a reply and without effect', async () => {
+it('can leave one request unanswered, which then has no effect', async () => {
   const backend = createBackend()
   const ask = askAs(backend, 'client')
   const path = '/rest/v2/client/resendActivationEmail'

@@ -5,7 +5,7 @@ import { askAs } from '../../tests/support/askBackend'
 import { domains } from '../catalogs/fields'
 import { messagesIn } from '../messages/records'
 
-it('finds the condition from answers that were given before the login', async () => {
+it('finds the medical condition from answers that were given before the login', async () => {
   const domainId = domains.find(({ code }) => code === 'MEDICAL')?.id
   const answers = { PROBLEM_SHORT: 'My head hurts', SYMPTOM: 'HEADACHE' }
   const ask = askAs(createBackend(), 'client')

@@ -13,17 +13,17 @@ const meeting = (id: string) => meetingsIn(backend).find((candidate) => candidat
 
 const as = (word?: string) => async (path: string, body?: unknown) =>
   (await askAs(backend, word)(`/rest/v2${path}`, body)).json()
-const [he, she, visitor] = [as('specialist'), as('client'), as()]
+const [specialist, client, visitor] = [as('specialist'), as('client'), as()]
 
 function offer(
   { sdate = inDays(20), ...fields }: { sdate?: number; [field: string]: unknown } = {},
-  ask = he,
+  ask = specialist,
 ) {
   const usual = { id: 0, title: 'Talk', sessionType: 'online', price: 200, billingLegal: 20010 }
   return ask('/appointment/action/addUpdate', { ...usual, sdate, edate: sdate + hour, ...fields })
 }
 
-it('shows an open offer among the slots, and keeps a private one for its client', async () => {
+it('lists open offers among the slots, and reserves private offers for their client', async () => {
   const open = await offer()
   const hers = await offer({ sdate: inDays(21), uuidConsumer: demoAccount(backend, 'client').uuid })
   const { slots } = await visitor(`/public/availableSlots/2001?from=${inDays(19)}`)
@@ -57,13 +57,13 @@ it.each([
     () => offer({ uuidConsumer: demoAccount(backend, 'no-office').uuid }),
     'none of your clients',
   ],
-  ['as a client', () => offer({}, she), 'Only a specialist'],
+  ['as a client', () => offer({}, client), 'Only a specialist'],
 ])('refuses to save an appointment %s', async (_, save, reason) => {
   expect((await save()).errorMessage).toContain(reason)
 })
 
-it('takes free appointments off the free meetings left, and gives some back when one gets shorter', async () => {
-  const left = async () => (await he('/provider/settings/settingsWithoutClients')).freeMeets
+it('uses up the specialist’s free meetings, and gives some back when a free appointment is shortened', async () => {
+  const left = async () => (await specialist('/provider/settings/settingsWithoutClients')).freeMeets
   const { id } = await offer({ isFree: true })
   expect(await left()).toBe(0)
   expect(await offer({ isFree: true, sdate: inDays(21) })).toEqual({
@@ -73,51 +73,51 @@ it('takes free appointments off the free meetings left, and gives some back when
   expect(await left()).toBe(2)
 })
 
-it('lets only the specialist replace own offers when rescheduling, once confirmed, and only the other party accept', async () => {
+it('lets only the specialist move an appointment over own offers, and only the other party accept the new time', async () => {
   const { id: inTheWay } = await offer()
   const move = { id: 'booked', startDate: new Date(inDays(20)) }
-  expect(await she('/appointment/action/confirmReschedule', move)).toMatchObject({
+  expect(await client('/appointment/action/confirmReschedule', move)).toMatchObject({
     translationKey: 'appointments.specialistAppsOverlapping',
   })
-  expect(await he('/appointment/action/reschedule', move)).toEqual({
+  expect(await specialist('/appointment/action/reschedule', move)).toEqual({
     errorCode: -15,
     errorMessage: expect.stringContaining('Talk'),
   })
   expect(meeting(inTheWay).status).toBe('WAITING')
 
-  await he('/appointment/action/confirmReschedule', move)
-  await he('/appointment/booked/cust/approveNewTime')
+  await specialist('/appointment/action/confirmReschedule', move)
+  await specialist('/appointment/booked/cust/approveNewTime')
   expect([meeting(inTheWay).status, meeting('booked').status]).toEqual(['DELETED', 'NEW TIME PROPOSED'])
-  await she('/appointment/booked/cust/approveNewTime')
+  await client('/appointment/booked/cust/approveNewTime')
   expect(meeting('booked')).toMatchObject({ status: 'BOOKED', startDate: inDays(20) })
 })
 
 it('refuses to approve a new time that has passed', async () => {
   Object.assign(meeting('moved-by-him'), { startDate: inDays(-1), endDate: inDays(-1) + hour })
-  expect(await she('/appointment/moved-by-him/cust/approveNewTime')).toHaveProperty('errorMessage')
+  expect(await client('/appointment/moved-by-him/cust/approveNewTime')).toHaveProperty('errorMessage')
   expect(meeting('moved-by-him')).toMatchObject({ status: 'NEW TIME PROPOSED', proposedBy: 2001 })
 })
 
 it.each(['free', 'group', 'group-1200', 'ready'])(
   'refuses to reschedule an appointment that is free, in a group or about to begin: %s',
   async (id) => {
-    const reply = await he('/appointment/action/reschedule', { id, startDate: new Date(inDays(20)) })
+    const reply = await specialist('/appointment/action/reschedule', { id, startDate: new Date(inDays(20)) })
     expect(reply.translationKey).toBe('appointments.cannotBeRescheduled')
   },
 )
 
 it("turns all pages of a rating into one review, and hides the specialist's tags from the client", async () => {
-  const rate = (score: unknown, observations: string | null = null, ask = she) =>
+  const rate = (score: unknown, observations: string | null = null, ask = client) =>
     ask('/appointment/action/rateVideoConference', { appUuid: 'sleep-review', score: [score], observations })
   await rate({ id: 1, data: 5 })
   await rate({ id: 2, data: 4 })
   await rate(null, 'It helped.')
-  await rate({ id: 3, data: 1 }, 'His own words', he)
+  await rate({ id: 3, data: 1 }, 'His own words', specialist)
   expect(
     await visitor('/public/provider/getReviewsWithCount', { userID: 2001, amount: 1, index: 0 }),
   ).toMatchObject({
     count: 26,
     list: [{ user: 'Maya', rating: 4.5, comment: 'It helped.' }],
   })
-  expect(await she('/appointment/sleep-review/tags')).toHaveProperty('errorMessage')
+  expect(await client('/appointment/sleep-review/tags')).toHaveProperty('errorMessage')
 })

@@ -21,7 +21,7 @@ const hisRows = async (filter = {}): Promise<Appointment[]> =>
 beforeEach(() => backend.reset())
 afterEach(() => void vi.useRealTimers())
 
-it('names only the other party in a row', async () => {
+it('shows only the name of the other party in each row', async () => {
   const hers: Appointment[] = await (await maya('/rest/v2/client/getMyAppointments', {})).json()
   expect(hers.length).toBeGreaterThan(5)
   expect(hers.filter((row) => row.customer || row.consumerID || !row.providerID)).toEqual([])
@@ -69,7 +69,7 @@ it.each([
   ['specialist', 'booked/delete', 'BOOKED'],
   ['client', 'private-offer/delete', 'WAITING'],
   ['specialist', 'private-offer/delete', 'DELETED'],
-])('when the %s requests %s, the status is then %s', async (who, path, status) => {
+])('after the %s requests %s, the status is %s', async (who, path, status) => {
   const { ok } = await askAs(backend, who)(at(`${path}?reason=why`))
   const { status: now, audit } = meeting(path.split('/')[0]!)
   expect([now, audit.at(-1)?.comment]).toEqual([status, ok ? 'why' : undefined])

@@ -14,14 +14,14 @@ export const documentRoutes = routes()
 
 const noSuchDocument = () => new Refusal({ errorMessage: 'There is no such document' })
 
-/** Only its two parties reach it; others aren't told that it exists. */
+/** Finds an invoice for its issuer or recipient. Anybody else is told that it doesn't exist. */
 function invoiceFor(state: State, kind: InvoiceKind, about: string | undefined, readerId: number) {
   const invoice = findInvoice(state, kind, about)
   if (!invoice || ![invoice.issuer.id, invoice.recipient.id].includes(readerId)) throw noSuchDocument()
   return invoice
 }
 
-/** Each ends in the id of the appointment, sale, statement or purchase. */
+/** The kind of invoice that each address returns. `id` is the id of the appointment, sale, statement or purchase. */
 const plainInvoices: Record<string, InvoiceKind> = {
   '/rest/invoice/pemixToCust/:id': 'q2c',
   '/rest/invoice/provToCust/:id': 's2c',
@@ -61,7 +61,7 @@ documentRoutes.get('/rest/invoice/cashOut/:id', signedIn, async (c) => {
   return fileReply(await invoicePdf(invoice, 'Cash-out'))
 })
 
-/** A form's post, so the cookie says who asks. */
+/** The app submits a form, which can't send a header, so the session's token comes from the cookie. */
 documentRoutes.post('/rest/invoice/archiveInvoice', signedIn, async (c) => {
   const ids = listOf((await c.req.formData()).get('appUUIDs'))
   const own = issuedBy(c, c.var.user.id).filter(({ about }) => ids.includes(about))

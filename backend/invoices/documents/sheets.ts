@@ -9,7 +9,7 @@ const gap = ' '
 
 const partyText = (role: string, { name, details }: Party) => [`${role}: ${name}`, ...details].join('\n')
 
-/** The facts of an invoice, a paragraph each. */
+/** The text of an invoice, as paragraphs. */
 const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: Invoice): string[] => [
   `Issued on ${dayText(date, recipient.timezone)}`,
   ...[gap, partyText('From', issuer), gap, partyText('To', recipient), gap],
@@ -18,7 +18,7 @@ const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: 
   ...(paidWith ? [`Paid with: ${paidWith}`] : []),
 ]
 
-/** Under a heading of its own, and with further paragraphs, it is a receipt, a balance or the like. */
+/** Creates an invoice as a PDF. Another heading and more paragraphs turn it into a receipt or a balance. */
 export const invoicePdf = (
   invoice: Invoice,
   heading = invoice.kind === 'refund' ? 'Reverse invoice' : 'Invoice',

@@ -34,12 +34,12 @@ function clientRow(state: State, meeting: Meeting): AppointmentInvoiceRow {
     p2CRefundInvoiceID: refund?.number,
     canGetMoneyBack: canGetMoneyBack(state, meeting),
     offlineAppID: meeting.offlineCode && meeting.id,
-    // Otherwise its menu would be empty.
+    // The app hides appointments without any document, because their menu would be empty.
     showInvoices: !!(s2c ?? q2c) || isClosed(meeting) || !!meeting.offlineCode,
   }
 }
 
-/** None without an invoice; a second one for the reverse invoice. */
+/** An appointment has one row for its invoice and another for its reverse invoice, if there are any. */
 function specialistRows(state: State, meeting: Meeting): AppointmentInvoiceRow[] {
   const { s2c, refund, s2q } = invoicesAbout(state, meeting.id)
   const common = { ...commonFields(state, meeting), ...partnerOf(state, meeting.clientId) }

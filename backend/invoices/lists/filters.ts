@@ -3,7 +3,7 @@ import { nameOf, photoOf } from '../../people/person'
 import { personById } from '../../people/records'
 import type { State } from '../../server/state'
 
-/** What the lists send; each has some of these. Dates are epoch milliseconds, or ISO texts. */
+/** The filters that the app sends. Each list has some of them. Dates are epoch milliseconds or ISO strings. */
 export interface ListFilter {
   startDate?: number | string
   endDate?: number | string
@@ -19,13 +19,13 @@ export const isWithin = ({ startDate, endDate }: ListFilter, date: number) =>
 
 export const isWith = ({ partner }: ListFilter, personId?: number) => !partner || Number(partner) === personId
 
-/** Any text holds an empty part. */
+/** Tells whether one of the texts contains `part`, ignoring case and accents. An empty part matches everything. */
 export const holds = (texts: (string | undefined)[], part = '') =>
   texts.some((text = '') => searchText(text).includes(searchText(part.trim())))
 
 export const newestFirst = (one: { date: number }, other: { date: number }) => other.date - one.date
 
-/** How a row shows the other one; without an id that is the platform. */
+/** The name and photo of the other party in a row. Without an id, it is the platform. */
 export function partnerOf(state: State, personId?: number) {
   const person = personId ? personById(state, personId) : undefined
   return { partner: person ? nameOf(person) : 'Orvia', photoPath: person ? photoOf(person) : '' }

@@ -10,7 +10,7 @@ import { purchasesIn } from '../purchases'
 import { statementsIn } from '../statements'
 import { holds, isWithin, newestFirst, timeOf, type ListFilter } from './filters'
 
-/** What passes between the platform and a specialist. */
+/** Lists of what specialists have bought from the platform, and of its commissions and payouts. */
 export const platformListRoutes = routes()
 
 const ownOf = <Entry extends { specialistId: number }>(entries: Entry[], userId: number) =>
@@ -46,7 +46,7 @@ platformListRoutes.get('/rest/v2/specialist/invoiceProducts/:id', signedIn, (c) 
 
 platformListRoutes.post('/rest/v2/specialist/paid-pemix-invoices', signedIn, async (c) => {
   const { startDate, endDate, text } = await c.req.json<ListFilter>()
-  // A picked day comes as its first moment, and counts whole.
+  // The app sends the first moment of the chosen last day, but the whole day counts.
   const period = { startDate, endDate: endDate && timeOf(endDate) + day - 1 }
   const purchases = ownOf(purchasesIn(c), c.var.user.id).filter(
     ({ date, product, description }) => isWithin(period, date) && holds([product, description], text),

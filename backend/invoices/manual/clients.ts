@@ -13,12 +13,18 @@ import { issuedBy } from '../ledger'
 
 export const invoicedClientRoutes = routes()
 
-/** An instant client is a person without a login, known to one specialist: that one's id, by the client's. */
+/**
+ * Instant clients have no login, and only one specialist knows them. The key is the client's id, the value the
+ * specialist's.
+ */
 const keepersIn = remember(() => new Map<number, number>())
 
 const isInstant = (state: State, { id }: Person) => keepersIn(state).has(id)
 
-/** Whom the specialist has met, invoiced or entered for an invoice. */
+/**
+ * The people with whom the specialist has appointments, and those whom the specialist has invoiced or added for an
+ * invoice.
+ */
 function invoicedClients(state: State, specialistId: number): Person[] {
   const known = new Set([
     ...meetingsOf(state, specialistId).map(({ clientId }) => clientId),
@@ -40,7 +46,7 @@ export function invoicedClient(state: State, specialistId: number, id: unknown, 
 export function summaryOf(state: State, client: Person): ClientBillingSummary {
   const { personDetails, companyDetails } = billingLinesOf(state, client)
   const isCompanyAlone = isInstant(state, client) && !billingIn(state).get(client.id)?.person
-  // The booking's lines keep their places: some are empty, and one stands twice.
+  // Empty and repeated lines are removed. Only the booking page needs them, because it reads each line by its position.
   const tidied = (lines: string[]) => [...new Set(lines.filter(Boolean))]
   return {
     personDetails: isCompanyAlone ? [] : tidied(personDetails),
@@ -59,7 +65,10 @@ function addInstantClient(state: State, specialistId: number, email: string): Pe
   return client
 }
 
-/** Answers with the client's id. The address of one who exists stays as it is. */
+/**
+ * Adds or changes an instant client, and returns the client's id. The e-mail address of an existing client isn't
+ * changed.
+ */
 export function saveInstantClient(state: State, specialistId: number, sent: InstantClient): number {
   const { id, email = '', person, legal } = sent
   if (!person?.name && !legal?.company) {

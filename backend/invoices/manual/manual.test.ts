@@ -39,7 +39,7 @@ it.each([
   { id: 99 },
 ])('refuses an invoice with %j', async (fields) => expect((await save(fields)).status).toBe(400))
 
-it('keeps the number through an edit, shows it to the client, and reverses it once', async () => {
+it('keeps the number of an edited invoice, shows it to the client, and reverses it only once', async () => {
   const { appId, id } = await written()
   const { number } = invoicesAbout(backend, appId).s2c!
   await save({ id, price: 250, description: 'Breathing' })
@@ -65,7 +65,7 @@ it('refuses an edit once the invoice has been sent', async () => {
 })
 
 it.each(['instantUser/700001', 'instantUserDetails/700001', 'userDetails/700001'])(
-  'keeps %s from another specialist',
+  'hides %s from other specialists',
   async (path) =>
     expect((await askAs(backend, 'premium')(`/rest/v2/client/billingInfo/${path}`)).status).toBe(400),
 )

@@ -14,10 +14,10 @@ import { invoicesAbout } from '../ledger'
 import { clientParty } from '../parties'
 import { invoicedClient, summaryOf } from './clients'
 
-/** Invoices for sessions that were neither booked nor paid in the app. Each makes a closed appointment. */
+/** Invoices for sessions that were neither booked nor paid in the app. Each creates a closed appointment. */
 export const manualInvoiceRoutes = routes()
 
-/** What neither the appointment nor the ledger holds. */
+/** Details of a manual invoice that are stored neither with its appointment nor with the invoice itself. */
 type Entry = Pick<ManualInvoice, 'id' | 'billingType' | 'paymentTypeCode'> & { meetingId: string }
 
 const entriesIn = remember((): Entry[] => [])
@@ -81,7 +81,7 @@ export function saveManualInvoice(
   if (!s2c || s2c.eInvoice || refund) {
     throw new Refusal({ errorMessage: 'An invoice that has been sent or reversed can’t be changed' })
   }
-  // The notes would go with the session into the other client's medical file.
+  // Medical notes belong to a session. If it moved to another client, they would appear in that client's medical file.
   if (client.id !== meeting.clientId && consultationsIn(state).has(meeting.id)) {
     throw new Refusal({ errorMessage: 'A session that has a health record stays with its client' })
   }

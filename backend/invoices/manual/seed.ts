@@ -27,7 +27,7 @@ const company: InstantClient = {
   },
 }
 
-/** Entered as the specialist would, each on the day of its session. */
+/** Sample invoices that are created as if the specialist had written them on the day of the session. */
 export function manualEntries(state: State) {
   const specialist = asSpecialist(personById(state, andrei))
   const cash = {
