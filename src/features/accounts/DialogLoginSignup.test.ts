@@ -6,7 +6,7 @@ import DialogLoginSignup from './DialogLoginSignup.vue'
 
 vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({}) }))
 
-/** The dialog stands at the page's end, outside its component. */
+/** Quasar renders dialogs at the end of the page, outside their component. */
 const heading = () =>
   [...document.querySelectorAll('.pemix-modal h1')].map((title) => title.textContent?.trim())
 const follow = (text: string) =>
@@ -16,7 +16,7 @@ const follow = (text: string) =>
 const expectForm = (title: string) =>
   vi.waitFor(() => expect(heading()).toEqual([expect.stringContaining(title)]), 5000)
 
-test('login, sign-up and recovery take each other’s place until the user closes them', async () => {
+test('the dialog switches between login, sign-up and recovery until the user closes it', async () => {
   answerRequests({ '*': true })
   const dialog = await mountApp(DialogLoginSignup, {
     props: { loginSignupModal: true, isLogin: true, isSignup: false },

@@ -9,7 +9,7 @@ export const accountScreens = {
   TermsAcceptance: () => import('./terms/TermsAcceptance.vue'),
 }
 
-/** For the frames around the pages. */
+/** Components for the page layouts. */
 export const AuthFooter = defineAsyncComponent(withServices(() => import('./AuthFooter.vue')))
 export const ChangePassDialog = lazyDialog(() => import('./password/ChangePassDialog.vue'))
 export const DialogLoginSignup = lazyDialog(
@@ -17,9 +17,9 @@ export const DialogLoginSignup = lazyDialog(
   'dialogLoginSignupClosed',
 )
 
-/** For the client's home. */
+/** Dialogs on the client's home page. The specialist's dashboard shows `ModalTerms`, too. */
 export const ModalTerms = lazyDialog(() => import('./terms/ModalTerms.vue'))
 export const OnboardingClient = lazyDialog(() => import('./onboarding/OnboardingClient.vue'))
 
-/** For the specialist's dashboard. */
+/** The dialog that welcomes new specialists on their dashboard. */
 export const Onboarding = lazyDialog(() => import('./onboarding/Onboarding.vue'))

@@ -27,7 +27,7 @@ const button = (text: string) => form.findAll('button, .q-tab').find((one) => on
 const command = (name: string) => (form.vm.$.exposed as { emit(name: string): void }).emit(name)
 const last = (event: string) => form.emitted(event)?.at(-1)?.[0]
 
-it('is clean once loaded, wants another method saved, and opens on it the next time', async () => {
+it('has no unsaved changes after loading, and remembers the billing method that was saved', async () => {
   await signIn('client')
   await open(forBooking)
   expect(field('Last Name').element.value).toBe('Lindqvist')
@@ -47,7 +47,7 @@ it('is clean once loaded, wants another method saved, and opens on it the next t
   expect(form.text()).not.toContain('Legal entity')
 })
 
-it('sends unknown fields back and incomplete details as null, and says that a save has failed', async () => {
+it('returns unknown fields unchanged, sends incomplete details as null, and reports a failed save', async () => {
   await signIn('client')
   const person = { id: 7, name: 'Maya', surename: 'L', countryId: 'SE', address: 'Storgatan 1' }
   const replies = {
@@ -68,7 +68,7 @@ it('sends unknown fields back and incomplete details as null, and says that a sa
   expect(button('Save changes')).toBeDefined()
 })
 
-it('objects to missing details, and to a failed load until a retry brings them', async () => {
+it('emits "validationError" for missing details, and for details that couldn’t be loaded', async () => {
   await signIn('no-billing')
   await open({ ownDetails: true })
   command('save')
@@ -101,7 +101,7 @@ it('copies the profile’s address while the box is ticked', async () => {
   ])
 })
 
-it.each([{}, forBooking])('leaves open what the copied profile lacks (%o)', async (props) => {
+it.each([{}, forBooking])('locks only the fields that were copied from the profile (%o)', async (props) => {
   await signIn('client')
   const profile = { name: 'Nora', countryId: 'SE' }
   answerRequests({ 'GET /rest/v2/client/similarPersonDetails': profile }, answer)
@@ -112,7 +112,7 @@ it.each([{}, forBooking])('leaves open what the copied profile lacks (%o)', asyn
   expect(labels.map((label) => field(label).element.disabled)).toEqual([true, false, false, false, false])
 })
 
-it('offers the counties of the country that is chosen now', async () => {
+it('ignores late counties of a country that is no longer selected', async () => {
   await signIn('no-billing')
   await open(forBooking)
   const [late, asked] = [laterReply(), 'POST /rest/v2/user/details/getFilteredDDL']
@@ -129,7 +129,7 @@ it('offers the counties of the country that is chosen now', async () => {
   expect(select(1).props('options')).toHaveLength(42)
 })
 
-it('hands an instant client’s details to the host, unchecked by SMS and unsaved', async () => {
+it('gives the details of a client without a profile to the parent, without verifying or saving them', async () => {
   const asked = answerRequests({}, answer)
   await open({ isInstantClient: true })
   command('saveInstantClient')

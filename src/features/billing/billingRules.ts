@@ -23,13 +23,13 @@ const countryOfLanguage: Record<string, string> = { en: 'GB', el: 'GR' }
 
 const rowOf = (country: string) => phoneCountryCodes.find((row) => row.countryCode === country.toUpperCase())
 
-/** The dial code that the user's language suggests; empty where it suggests none. */
+/** Returns the dial code that fits the user's language, or an empty text if none does. */
 export function getUserDefaultPhoneCountryCode(locale: string): string {
   const [language = ''] = (getCookie('user_lang') || locale).toLowerCase().split('_')
   const row = rowOf(countryOfLanguage[language] ?? language) ?? rowOf(locale)
   return row ? dialCodeLabel(row) : ''
 }
 
-/** What a field says while it is empty; the booking page has less room. */
+/** The message for an empty field. The booking page has less space, so there it is shorter. */
 export const missingText = (isForBooking: boolean, field: 'address' | 'phoneNumber' = 'phoneNumber') =>
   isForBooking ? `customer.clientProfile.validations.${field}.required` : 'generic.alertCompleteAllMandatory'

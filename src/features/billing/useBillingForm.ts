@@ -13,15 +13,15 @@ import { useBillingRecord } from './useBillingRecord'
 import { useProfileCopy } from './useProfileCopy'
 
 export interface BillingProps {
-  /** Loads and saves the signed-in client's details. Without it they come from the host, and go back to it. */
+  /** Loads and saves the signed-in client's details. Otherwise the parent provides the details, and gets them back. */
   ownDetails?: boolean
-  /** Taken whenever it changes. */
+  /** The parent's details. They fill in the form whenever they change. */
   predefinedClientDetails?: BillingRecords
-  /** For a client without a profile, whose phone isn't checked. */
+  /** True for a client without a profile, whose phone number isn't verified. */
   isInstantClient?: boolean
   bookingWizardTemplate?: boolean
   billingMethod?: BillingMethod | ''
-  /** A company pays, and the invoice names the person. */
+  /** The client's company pays, but the invoice is made out to the person. */
   isCompanyBenefit?: boolean
 }
 
@@ -30,17 +30,17 @@ export type BillingEvents = {
   personalDirty: [isDirty: boolean]
   legalDirty: [isDirty: boolean]
   validationError: []
-  /** With own details, whether the save has succeeded; else the details, for the host to keep. */
+  /** With `ownDetails`, whether the save has succeeded. Otherwise the details, which the parent must store. */
   saved: [outcome: boolean | BillingRecords]
 }
 
-/** What is said of details that aren't complete, under "customer.clientProfile". */
+/** Messages about incomplete details, as keys below "customer.clientProfile". */
 const objections = {
   own: { PRSN: 'validations.general.personalTab', LGL: 'validations.general.legalTab' },
   hosts: { PRSN: 'alertMandatryFieldsPerson', LGL: 'alertMandatryFieldsLegal' },
 }
 
-/** A person's and a company's details side by side. Those that are shown are the ones that invoices name. */
+/** The billing details of a person and of a company. The ones that are shown will be used for invoices. */
 export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>, markFaults: () => void) {
   const { t } = useI18n()
   const { dispatch } = useStore()
@@ -91,7 +91,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
   const load = useLoad(() => Promise.all([dispatch('catalogs/getCountries'), props.ownDetails && loadOwn()]))
   const isTracked = computed(() => !!props.ownDetails && load.status === 'loaded')
 
-  // Details that couldn't be loaded hold a booking back as incomplete ones do, until a retry brings them.
+  // If the details can't be loaded, the client can't book, just as with incomplete details.
   watch(
     () => load.status,
     (status) => {

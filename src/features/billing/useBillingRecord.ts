@@ -4,7 +4,7 @@ import { usePhoneCheck } from '@/features/phoneValidation'
 import type { BillingDetails } from '@/types/billing'
 import { getUserDefaultPhoneCountryCode } from './billingRules'
 
-/** One of the form's two sets of details. */
+/** The billing details of either a person or a company. */
 export function useBillingRecord<Details extends BillingDetails>(
   isValid: (details: Details) => boolean,
   needsNoPhoneCheck: () => boolean,
@@ -13,7 +13,7 @@ export function useBillingRecord<Details extends BillingDetails>(
   const details = ref({ regForVAT: false }) as Ref<Details>
   const phoneCheck = usePhoneCheck(() => details.value, needsNoPhoneCheck)
 
-  /** For details that are on file somewhere; their phone counts as verified. */
+  /** Fills in details that are already stored somewhere. Their phone number counts as verified. */
   function take(known?: Details | null): void {
     const phoneCountryCode = known?.phoneCountryCode || getUserDefaultPhoneCountryCode(locale.value)
     details.value = { ...known, phoneCountryCode, regForVAT: known?.regForVAT ?? false } as Details
@@ -26,7 +26,7 @@ export function useBillingRecord<Details extends BillingDetails>(
     verifiedPhoneNumber: phoneCheck.isVerified,
   })
 
-  /** Half a phone number is none. */
+  /** Returns the details, but leaves out an incomplete phone number. */
   function toHandOver(): Details {
     const { phoneCountryCode, phoneNumber } = details.value
     if (phoneCountryCode && phoneNumber) return toSend()

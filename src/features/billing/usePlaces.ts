@@ -5,7 +5,9 @@ import { createLatest } from '@/core/requests/latestReply'
 import { useStore } from '@/store'
 import type { SelectOption } from '@/types/catalogOption'
 
-/** What an address chooses from. Only Romania has a list of counties, and only its capital one of cities. */
+/**
+ * The options for the fields of an address. Only Romania has a list of counties, and only its capital a list of cities.
+ */
 export function usePlaces(country: () => string | undefined, county: () => string | undefined) {
   const { state, dispatch } = useStore()
   const latest = createLatest()

@@ -19,7 +19,7 @@ const copiedFields: (keyof PersonBillingDetails)[] = [
   'phoneNumber',
 ]
 
-/** The tick that fills the person's details in from the profile, and puts the earlier ones back when it is taken off. */
+/** A checkbox that copies the client's profile into the billing details. Unticking it restores the earlier details. */
 export function useProfileCopy(person: {
   details: PersonBillingDetails
   take(known: PersonBillingDetails): void
@@ -46,7 +46,7 @@ export function useProfileCopy(person: {
   }
 
   const { booking } = useStore().state
-  // The booking's own form can correct the profile's name, which is locked here.
+  // The booking page has another form, in which the client can correct the name. A copied name must follow.
   watch(
     () => booking.bookingCustomerDetails,
     ({ name, surname }) => {

@@ -17,7 +17,7 @@ vi.mock('@/plugins/inAppBrowser')
 vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: vi.fn(async () => true) }))
 
 describe('another time', () => {
-  it('isn’t booked while its details load or after they failed; Back leads to the one before', async () => {
+  it('can’t be booked before its details have loaded, and Back returns to the previous time', async () => {
     const [first, second] = [await slotPath(), await slotPath('andrei-munteanu', 2)]
     const details = laterReply()
     const page = await open(`${first}/product-7`, { replies: { [detailsOf(second)]: details.reply } })
@@ -42,7 +42,7 @@ describe('another time', () => {
     expect(page.sent('/rest/bookings')).toMatchObject([{ corporateProductId: 'product-7' }])
   })
 
-  it('must be chosen after another day', async () => {
+  it('must be chosen again after a change of the day', async () => {
     const page = await open(await slotPath())
     await page.tap('MEETING_LOCATION_ONLINE')
     await page.wrapper.get('.picker-field').trigger('click').then(page.settle)
@@ -52,7 +52,7 @@ describe('another time', () => {
     expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
   })
 
-  it('keeps who is billed, and takes away the cash that an online meeting can’t be paid with', async () => {
+  it('keeps the billing method, but not cash, which can’t pay an online meeting', async () => {
     const page = await open(await slotPath())
     page.wrapper.getComponent(BillingInfo).vm.$emit('selectedMethod', 'LGL')
     await page.settle()
@@ -68,13 +68,13 @@ describe('another time', () => {
   })
 })
 
-describe('what has changed since the page was opened is shown before it is booked', () => {
+describe('a change since the page was opened is shown before the booking', () => {
   const practiceOf = (id: number) => asSpecialist(personById(backend, id)).practice
   function askForAnHour(price: number) {
     for (const range of practiceOf(2001).week.weekdays.flatMap(({ range }) => range)) range.price = price
   }
 
-  it('a price, which then stays as it is', async () => {
+  it('a new price, which can’t change again after that', async () => {
     const page = await open(await slotPath())
     await page.tap('MEETING_LOCATION_OFFLINE')
     await page.tap('PAYMENT_TYPE_Cash')
@@ -92,7 +92,7 @@ describe('what has changed since the page was opened is shown before it is booke
     expect(ordersIn(backend).at(-1)).toMatchObject({ price: 480 })
   })
 
-  it('the time of an appointment', async () => {
+  it('a new time of an appointment', async () => {
     const page = await open('/andrei-munteanu/app/open-offer')
     await page.tap('MEETING_LOCATION_ONLINE')
     meetingsOf(backend, 2001).find(({ id }) => id === 'open-offer')!.startDate += 15 * 60_000
@@ -101,7 +101,7 @@ describe('what has changed since the page was opened is shown before it is booke
     expect(page.sent('/rest/bookings')).toEqual([])
   })
 
-  it('a paid chat’s price', async () => {
+  it('a new price of a paid chat', async () => {
     const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005')
     for (const offer of practiceOf(2005).paidChat.offers) offer.price = 260
     await page.press()
@@ -112,7 +112,7 @@ describe('what has changed since the page was opened is shown before it is booke
   })
 })
 
-it('orders the paid chat whose terms were accepted, though each reading begins a sale of its own', async () => {
+it('orders the paid chat whose terms were accepted, although loading its details begins a new sale', async () => {
   let saleID = 0
   const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005', {
     replies: {
@@ -128,7 +128,7 @@ it('orders the paid chat whose terms were accepted, though each reading begins a
   expect(page.sent('/acceptPaidChatTerms/2')).toHaveLength(1)
 })
 
-it('offers another time in place of one that somebody else has taken', async () => {
+it('offers other times if somebody else has taken the chosen one', async () => {
   const path = await slotPath()
   const page = await open(path)
   await page.tap('MEETING_LOCATION_ONLINE')
@@ -141,7 +141,7 @@ it('offers another time in place of one that somebody else has taken', async () 
   expect(options).not.toContainEqual(expect.objectContaining({ value: Number(path.split('/').at(-1)) }))
 })
 
-it('marks a missing place, once the client has tried to book, until one is chosen', async () => {
+it('marks a missing place only after the client has tried to book', async () => {
   const page = await open(await slotPath())
   const marked = () => page.wrapper.find('#meeting-place [aria-invalid=true]')
   expect(marked().exists()).toBe(false)
@@ -151,7 +151,7 @@ it('marks a missing place, once the client has tried to book, until one is chose
   expect(marked().exists()).toBe(false)
 })
 
-it('keeps the place that a visitor chose before signing in', async () => {
+it('keeps the place that a visitor chose before logging in', async () => {
   const page = await open(await slotPath(), { as: '' })
   await page.tap('MEETING_LOCATION_OFFLINE')
   await backend.signIn('client')
@@ -162,7 +162,7 @@ it('keeps the place that a visitor chose before signing in', async () => {
   expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Offline' }])
 })
 
-it('books in the chosen place, whatever the back end calls a free choice in the client’s language', async () => {
+it('books the chosen place, even if the back end translates the session type "Both"', async () => {
   const [offer] = meetingsOf(backend, 2001).filter(({ id }) => id === 'open-offer')
   const details = { ...offer, sessionTypeCode: 'Both', sessionType: 'Ambele', initialPrice: 320 }
   const replies = { 'GET /rest/v2/public/bookingWizard/app/open-offer': details }
@@ -174,7 +174,7 @@ it('books in the chosen place, whatever the back end calls a free choice in the 
   expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Offline' }, { sessionType: 'Online' }])
 })
 
-it('spends the credits that are ticked, within their limits and the price', async () => {
+it('uses the ticked credits, within their limits and the price', async () => {
   const page = await open(await slotPath('adela-nistor'), { as: 'two-credits' })
   expect(page.wrapper.text()).toContain('Orvia credits — 150 Ron')
   const total = () => page.control('INFO_TOTAL_PRICE').text()
@@ -199,7 +199,7 @@ it('spends the credits that are ticked, within their limits and the price', asyn
   expect(order).toMatchObject({ externalCredit: expect.stringMatching(/"Norvela".*"value":40.5/) })
 })
 
-it('offers the specialist’s own method for an appointment alone, and spends no credit with it', async () => {
+it('offers the specialist’s own payment method only for an appointment, and uses no credit with it', async () => {
   const page = await open(await slotPath('adela-nistor'))
   expect(page.wrapper.text()).not.toContain('Full payment')
   await page.pickTime((await slotsOf('adela-nistor'))[0])
@@ -216,7 +216,7 @@ it('offers the specialist’s own method for an appointment alone, and spends no
 it.each([
   ['too large', 'application/pdf', 10 * 1024 * 1024 + 1, 'must not exceed 10mb'],
   ['of another type', 'image/gif', 1024, 'type not supported'],
-])('sends no transfer whose proof is %s', async (_, type, size, told) => {
+])('refuses a proof of a bank transfer that is %s', async (_, type, size, told) => {
   const page = await open(await slotPath())
   await page.tap('MEETING_LOCATION_ONLINE')
   await page.tap('PAYMENT_TYPE_DirectTransfer')
@@ -227,7 +227,7 @@ it.each([
   expect(page.lastNotice()).toBe('Please upload bank statement')
 })
 
-it('marks the name and the dial code that a booking lacks', async () => {
+it('marks a missing name and a missing dial code', async () => {
   const page = await open(await slotPath())
   await page.tap('MEETING_LOCATION_ONLINE')
   await page.control('USER_LAST_NAME').setValue(' ')
@@ -240,7 +240,7 @@ it('marks the name and the dial code that a booking lacks', async () => {
 it.each([
   [PersonalInformationMinimal, 'personal information'],
   [BillingInfo, 'person tab'],
-])('holds the booking until a save has succeeded (%#)', async (form, name) => {
+])('doesn’t book until the changes in the form are saved (%#)', async (form, name) => {
   const page = await open(await slotPath())
   const { vm } = page.wrapper.getComponent(form as typeof BillingInfo)
   await page.tap('MEETING_LOCATION_ONLINE')
@@ -253,7 +253,7 @@ it.each([
   expect(page.sent('/rest/bookings')).toHaveLength(1)
 })
 
-it('bills the name that a client has corrected, though the form took it from her profile before', async () => {
+it('bills the corrected name, even if the form had copied the old one from the profile', async () => {
   const page = await open(await slotPath())
   await page.wrapper.get('#billing-section .q-checkbox').trigger('click').then(page.settle)
   await page.control('USER_NAME').setValue('Maja')
@@ -265,7 +265,7 @@ it('bills the name that a client has corrected, though the form took it from her
   ])
 })
 
-it('charges a saved card once the billing details have address and phone, and never stops cash for them', async () => {
+it('needs an address and a phone number to charge a saved card, but not for cash', async () => {
   let personDetails = ['Petru Sandu']
   const client = () => ({ panMasked: '5*** &44', payFaster: true, billingMethod: 'PRSN', personDetails })
   const page = await open(await slotPath(), {
@@ -290,7 +290,7 @@ it('charges a saved card once the billing details have address and phone, and ne
   )
 })
 
-it('books the slot anew once the hold of an earlier try has run out', async () => {
+it('reserves the slot again after the reservation of an earlier try has run out', async () => {
   const page = await open(await slotPath())
   await page.tap('MEETING_LOCATION_ONLINE')
   await page.press()
@@ -310,7 +310,7 @@ it('orders nothing while the e-mail address isn’t validated', async () => {
   expect(page.sent('/rest/bookings')).toEqual([])
 })
 
-it('sends a message to the specialist it was written for, once', async () => {
+it('sends a message once, and only to the specialist for whom it was written', async () => {
   const page = await open(await slotPath('oksana-melnyk'))
   const startDate = (await slotsOf('mateo-ferrer'))[1]?.startDate
   book(() => {}, { specialist: 'mateo-ferrer', startDate, bookingMessage: 'For Mateo' })
@@ -326,9 +326,9 @@ it('sends a message to the specialist it was written for, once', async () => {
 })
 
 it.each([
-  ['takes along a message that was sent off', true],
-  ['leaves alone a message that was not sent off', false],
-])('after a reload, a guidance session %s', async (_, isHandedOver) => {
+  ['includes a message that the client has sent', true],
+  ['leaves out a message that the client hasn’t sent yet', false],
+])('after a reload, the booking of a guidance session %s', async (_, isHandedOver) => {
   const draft = JSON.stringify({ message: 'I can’t sleep', isHandedOver })
   getLocalStorage().setItem('freeMeetingState', draft)
   const page = await open(await slotPath('pemix'))
@@ -362,9 +362,9 @@ it.each([
 })
 
 it.each([
-  ['the credits of the first', 0, '20 RON', '300'],
-  ['what is left of them', -250, '170 RON', '150'],
-])('a second try comes with %s, on a page loaded anew too', async (_, change, total, creditsConsumed) => {
+  ['the credits of the first try', 0, '20 RON', '300'],
+  ['what is left of those credits', -250, '170 RON', '150'],
+])('a second try starts with %s, even after a reload', async (_, change, total, creditsConsumed) => {
   const path = await slotPath()
   const page = await open(path)
   await page.tap('MEETING_LOCATION_ONLINE')
@@ -389,7 +389,7 @@ it.each([
   expect(next.sent('/rest/bookings')).toMatchObject([{ creditsConsumed }])
 })
 
-it('tells a meeting for subscribers from a server in trouble', async () => {
+it('distinguishes a meeting for subscribers from a server error', async () => {
   const path = await slotPath('elena-voicu', 1)
   const replies: Record<string, unknown> = {
     [detailsOf(path)]: Response.json({ errorMessage: 'Oops' }, { status: 500 }),
@@ -406,7 +406,7 @@ it('tells a meeting for subscribers from a server in trouble', async () => {
   expect(refused.lastNotice()).toBe('The selected meeting requires an active Dasolin subscription')
 })
 
-it('sells the voucher that the route names, for whom the client says', async () => {
+it('sells the voucher in the route, for the recipient that the client chooses', async () => {
   const page = await open('/voucher/VOUCHER_500')
   await page.goTo('/voucher/VOUCHER_800')
   await page.tap('VOUCHER_FOR_SOMEBODY_ELSE')
@@ -422,7 +422,7 @@ it('sells the voucher that the route names, for whom the client says', async () 
   expect(page.control('VOUCHER_FOR_SOMEBODY_ELSE').attributes('aria-checked')).toBe('true')
 })
 
-it('lets the client choose another voucher when the link’s is no longer sold', async () => {
+it('lets the client choose another voucher if the one in the link is no longer sold', async () => {
   const page = await open('/voucher/VOUCHER_1')
   expect(page.wrapper.get('[role=alert]').text()).toBe('There is no such voucher')
   expect(page.control('COMPLETE_BOOKING').attributes('disabled')).toBeDefined()
@@ -435,14 +435,14 @@ it('lets the client choose another voucher when the link’s is no longer sold',
 it.each([
   ['/ioana-parvulescu/paidChat/oneWeek/7005', 'Ioana'],
   ['/adela-nistor/app/', 'Adela'],
-])('names who sells %s, whatever name the address has', async (start, seller) => {
+])('shows who sells %s, even if the address has another specialist’s name', async (start, seller) => {
   const path = start.endsWith('/') ? start + (await slotsOf('adela-nistor'))[0]?.id : start
   const { wrapper, router } = await open(path.replace(/[\w-]+/, 'andrei-munteanu'))
   expect(router.currentRoute.value.path).toBe(path)
   expect(wrapper.get('.meeting-specialist').text()).toContain(seller)
 })
 
-it('shows a visitor what is on offer, and in place of the form the way to an account', async () => {
+it('shows visitors the offer, and a login instead of the form', async () => {
   const { wrapper, control } = await open('/ioana-parvulescu/paidChat/oneWeek/7005', { as: '' })
   expect(control('APP_PRICE').text()).toBe('200')
   expect(wrapper.findAll('h2').map((title) => title.text())).toEqual([

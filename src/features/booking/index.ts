@@ -1,2 +1,2 @@
-/** From a chosen specialist to a booked session. Paying by card has `payment`. */
+/** Books a session with a chosen specialist. The page for paying by card is in the feature `payment`. */
 export * from './lazy'

@@ -10,22 +10,22 @@ import { backend, detailsOf, open, slotPath, slotsOf } from '../../../tests/supp
 vi.mock('@/plugins/inAppBrowser')
 vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: vi.fn(async () => true) }))
 
-describe('a payment’s return', () => {
+describe('the return from a payment', () => {
   const verify = 'GET /rest/v2/appointment/info/verifyBookingOrder/7'
   const gone = () => Response.json({ errorMessage: 'Gone' }, { status: 400 })
 
   it.each([
     ['rediFrom=stripe&orderId=7', 'Your booking is set'],
     ['rediFrom=directtransfer&directpay=y&orderId=%3Cimg%20src%3E', 'Use the payment code <img src> as'],
-  ])('keeps its outcome when the details fail: %s', async (query, text) => {
+  ])('shows the outcome even if the details can’t be loaded: %s', async (query, text) => {
     const path = await slotPath()
     const page = await open(`${path}?${query}`, { replies: { [verify]: true, [detailsOf(path)]: gone } })
     expect(page.wrapper.text()).toContain(text)
-    // Only who has ordered here knows what the credits left to transfer.
+    // Only the device that placed the order knows the amount that is left to pay after credits.
     expect(page.wrapper.text()).not.toContain('Amount:')
   })
 
-  it('sends the mail again after a failed try, but not twice in a row', async () => {
+  it('sends the confirmation e-mail again after a failed try, but not twice in a row', async () => {
     const resend = 'POST /rest/v2/client/resendOnBookingEmail'
     const replies: Record<string, unknown> = { [verify]: true, [resend]: new Error('offline') }
     const appId = (await slotsOf('andrei-munteanu'))[0]?.id
@@ -37,7 +37,7 @@ describe('a payment’s return', () => {
     expect(page.sent('resendOnBookingEmail')).toEqual([appId, appId])
   })
 
-  it('is counted once, a reload of it not again', async () => {
+  it('reports the purchase to the analytics once, and not again after a reload', async () => {
     window.dataLayer = []
     const page = await open(await slotPath(), { replies: { [verify]: true } })
     await page.goTo(`${location.pathname}?rediFrom=mobilpay&orderId=7`)
@@ -54,7 +54,7 @@ describe('a payment’s return', () => {
   })
 })
 
-describe('a payment whose return never comes', () => {
+describe('a payment from which the client doesn’t return', () => {
   const ioana = '/ioana-parvulescu/paidChat/oneWeek/7005'
   const lastOrder = () => ordersIn(backend).at(-1)!
   const whatHappens = {
@@ -65,7 +65,7 @@ describe('a payment whose return never comes', () => {
   }
   type Happening = keyof typeof whatHappens
 
-  /** The payment window opens, that happens to the money, and she closes the window. */
+  /** Opens the payment window, lets the given thing happen to the payment, and closes the window. */
   function closeAfter(happening: Happening) {
     vi.mocked(openBrowserWindow).mockImplementation((url) => {
       const handlers: Record<string, (event: never) => void> = {}
@@ -111,14 +111,14 @@ describe('a payment whose return never comes', () => {
     [ioana, 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
     ['/voucher/VOUCHER_500', 'Card', 'is charged', 'success', 'Your voucher has been successfully processed'],
     ['/voucher/VOUCHER_500', 'Card', 'is declined', 'setup', 'Complete your booking'],
-  ])('for "%s" by %s that %s leads to "%s"', async (goods, way, happening, context, text) => {
+  ])('for "%s" by %s that %s shows the state "%s"', async (goods, way, happening, context, text) => {
     const page = await order(goods || (await slotPath()), way, happening)
     expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
     expect(page.wrapper.text()).toContain(text)
     if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
   })
 
-  it('stands in the form’s place while a transfer is under way, until she wants to pay beside it', async () => {
+  it('replaces the form while a bank transfer is on its way, until the client also wants to pay by card', async () => {
     const path = await slotPath()
     const { wrapper } = await order(path, 'DirectTransfer', 'isn’t touched')
     wrapper.unmount()
@@ -133,9 +133,9 @@ describe('a payment whose return never comes', () => {
   })
 
   it.each([
-    ['when she books again', (page: Awaited<ReturnType<typeof open>>) => page.press()],
-    ['when Back returns the form as it was left', () => eventBus.emit('reload')],
-  ])('is shown %s, though the money moved after the window had closed', async (_, comeBack) => {
+    ['when the client books again', (page: Awaited<ReturnType<typeof open>>) => page.press()],
+    ['when the browser restores the form after Back', () => eventBus.emit('reload')],
+  ])('is shown %s, even if the card was charged after the window had closed', async (_, comeBack) => {
     const page = await order(ioana, 'Card', 'isn’t touched')
     whatHappens['is charged']()
     await comeBack(page)
@@ -144,7 +144,7 @@ describe('a payment whose return never comes', () => {
     expect(ordersIn(backend)).toHaveLength(1)
   })
 
-  it('is shown once, and at its own form alone, when the phone ends the app behind the bank’s', async () => {
+  it('is shown once, and only at its own form, if the phone has closed the app meanwhile', async () => {
     const page = await open(ioana)
     vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
     await page.press()
@@ -165,8 +165,8 @@ describe('a payment whose return never comes', () => {
   it.each([
     ['a voucher', '/voucher/VOUCHER_500', ''],
     ['a meeting', '', ''],
-    ['a meeting that is found among her own', '', '/andrei-munteanu/app/'],
-  ])('isn’t hidden by another order: %s isn’t sold twice', async (_, goods, ownMeetings) => {
+    ['a meeting opened from the client’s appointments', '', '/andrei-munteanu/app/'],
+  ])('is remembered after another order, so that %s isn’t sold twice', async (_, goods, ownMeetings) => {
     const path = goods || (await slotPath())
     const first = await order(path, 'Card', 'isn’t touched')
     const { appId } = first.store.state.booking
@@ -180,9 +180,15 @@ describe('a payment whose return never comes', () => {
   })
 
   it.each<[string, happening: Happening, next: Happening, minutes: number, asked: number]>([
-    ['half an hour after she left it unpaid, asked for once more', 'isn’t touched', 'isn’t touched', 31, 1],
-    ['a week after it was said to be on its way', 'is on its way', 'is charged', 8 * 24 * 60, 0],
-  ])('stands in nobody’s way %s', async (_, happening, next, minutes, asked) => {
+    [
+      'half an hour after the client left it unpaid, but is checked once more',
+      'isn’t touched',
+      'isn’t touched',
+      31,
+      1,
+    ],
+    ['a week after the money was said to be on its way', 'is on its way', 'is charged', 8 * 24 * 60, 0],
+  ])('doesn’t prevent a new order %s', async (_, happening, next, minutes, asked) => {
     const { wrapper } = await order(ioana, 'Card', happening)
     wrapper.unmount()
     whatHappens[next]()
@@ -195,7 +201,7 @@ describe('a payment whose return never comes', () => {
     expect(ordersIn(backend)).toHaveLength(2)
   })
 
-  it('is asked for again when nobody can say what became of it', async () => {
+  it('can be checked again if its outcome is unknown', async () => {
     const replies: Record<string, unknown> = {}
     const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'
     replies[path] = new Error('offline')
@@ -206,7 +212,7 @@ describe('a payment whose return never comes', () => {
     expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
 
-  it('is asked for again after "not paid", which isn’t the last word while the card is being charged', async () => {
+  it('is checked again after "not paid", because the card may still be charged', async () => {
     const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'
     const replies: Record<string, unknown> = {}
     replies[path] = () => {
@@ -221,7 +227,7 @@ describe('a payment whose return never comes', () => {
     expect(form.control('BOOKING_STATUS_success')).toBeDefined()
   })
 
-  it('holds back the next payment, not the form, when nobody can say what became of it', async () => {
+  it('prevents the next payment, but not the form, while its outcome is unknown', async () => {
     const { wrapper } = await order(ioana, 'Card', 'isn’t touched')
     wrapper.unmount()
     const replies = { 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001': new Error('offline') }

@@ -5,7 +5,7 @@ import { answerRequests } from '../../../tests/support/replies'
 import { createStore } from '@/store'
 import AvailabilityPriceDiscount from './AvailabilityPriceDiscount.vue'
 
-it('shows a visitor who signs in beside it the own price', async () => {
+it('shows the client’s own price after a login on the same page', async () => {
   const replies = { '*': { slots: [{ price: 150 }] } as object }
   answerRequests(replies)
   const store = createStore()

@@ -1,19 +1,19 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** One decimal, halves upwards, or two where the rating isn't a round hundredth. */
+/** Rounds a rating with up to two decimals to one decimal, and any other rating to two. */
 export function ratingText(rating: number): string {
   const hundredths = Math.round(rating * 100)
   return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)
 }
 
-/** About how many sessions a specialist has held. */
+/** A rough number of the sessions that a specialist has held, such as "100+". */
 export function sessionsText(sessions: number): string {
   const atLeast = [1000, 500, 100, 30].find((count) => sessions >= count)
   return atLeast ? `${atLeast}+` : '< 30'
 }
 
-/** What a specialist does: the speciality of a doctor, the domain of everybody else. */
+/** The name of a specialist's field: the speciality of a doctor, or the domain of anybody else. */
 export function fieldName(
   { domain, speciality, specialityName }: Partial<SpecialistCard>,
   domains: SearchFilterOption[],

@@ -5,10 +5,10 @@ const listed = { price: 150 }
 const equal = { isDiscounted: false, isFree: false, showsListed: false, isFromCompany: false }
 
 it.each([
-  ['nobody knows', {}, equal],
+  ['it is unknown', {}, equal],
   ['it is the list price', { price: 150 }, equal],
   ['it is lower', { price: 120 }, { ...equal, isDiscounted: true, showsListed: true }],
-  ['it is nothing', { price: 0 }, { ...equal, isDiscounted: true, showsListed: true, isFree: true }],
+  ['it is zero', { price: 0 }, { ...equal, isDiscounted: true, showsListed: true, isFree: true }],
   ['it is free', { free: true, price: 150 }, { ...equal, isDiscounted: true, isFree: true }],
   [
     'the company pays',

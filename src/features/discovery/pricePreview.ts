@@ -6,12 +6,12 @@ import type { SpecialistCard } from '@/types/specialistCard'
 
 export type PricedSpecialist = Pick<SpecialistCard, 'pemixUrl' | 'price' | 'currency'>
 
-/** What the signed-in client pays; empty when nobody knows. */
+/** The price for the signed-in client. It is empty if the back end doesn't know it. */
 type OwnPrice = Pick<AvailabilitySlot, 'free' | 'isFreeReason' | 'price' | 'currency'>
 
 const ask = <Reply>(path: string) => get<Reply>('PEMIX_PUBLIC_V2', path, { suppressNotifyErrors: true })
 
-/** The client's price of a slot, or of the specialist's first one. */
+/** Returns the client's price for a slot or, without a slot, for the specialist's first one. */
 export async function askOwnPrice(
   { pemixUrl }: PricedSpecialist,
   slot?: AvailabilitySlot,
@@ -32,13 +32,13 @@ export async function askOwnPrice(
 export const priceText = ({ price, currency }: Pick<OwnPrice, 'price' | 'currency'>): string =>
   price == null ? '' : `${price} ${currency?.toUpperCase() ?? ''}`.trim()
 
-/** How the client's price stands to the one on the list. */
+/** Compares the client's own price with the list price. */
 export function comparePrices(listed: Pick<OwnPrice, 'price'>, own: OwnPrice) {
   const isOther = own.price != null && listed.price != null && own.price !== listed.price
   return {
     isDiscounted: !!own.free || isOther,
     isFree: !!own.free || (isOther && own.price === 0),
-    /** The list price is worth showing beside it. */
+    /** Whether the list price is shown beside the client's own. */
     showsListed: isOther && !own.free,
     isFromCompany: !!own.free && own.isFreeReason === 'companyBenefits',
   }

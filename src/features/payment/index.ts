@@ -1,4 +1,4 @@
-/** The card page, and what became of a payment, whatever was bought. */
+/** The page for paying by card, and the outcome of payments for all kinds of purchases. */
 export * from './lazy'
 export { storePackImages } from './card/storePackImages'
 export { default as BookedPhoto } from './summaries/BookedPhoto.vue'

@@ -6,13 +6,13 @@ import { get } from '@/core/requests/services'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
-/** Stands in storage while the back end doesn't know that the user has logged out. */
+/** This storage key is set as long as the back end hasn't confirmed the log-out. */
 const PENDING = 'logOutPending'
 
-/** Nobody waits long to be logged out: the next start can still end the session. */
+/** The timeout is short, because the app can still end the session at its next start. */
 const endSession = () => get('AUTH', '/logout', { timeout: 5000 })
 
-/** Ends the session, forgets everything on the phone and starts the app anew, at a page below the language. */
+/** Ends the session, clears the app's storage and reloads the app. `page` is the path to open, such as "/login". */
 export async function logOut(page = ''): Promise<void> {
   const storage = getLocalStorage()
   loadingOverlay.show()
@@ -26,21 +26,22 @@ export async function logOut(page = ''): Promise<void> {
   }
   forgetPerson()
   setTimeout(() => {
-    // Without a session nothing here can be saved, and it isn't for the next one's eyes.
+    // Without a session, unsaved input can't be saved, and the next user mustn't see it. So the page is left without
+    // asking about it.
     giveUp()
     loadPage(`/${getI18n().locale.value}${page}`)
   }, 200)
 }
 
-/** An app that is closed before the time is up starts logged out all the same. */
+/** Logs out after `delay` milliseconds. If the app is closed before, it logs out at its next start. */
 export function logOutAfter(delay: number): void {
   getLocalStorage().setItem(PENDING, 'true')
   setTimeout(() => void logOut(), delay)
 }
 
 /**
- * A log-out that failed leaves the session's cookie behind, which would sign the user in again.
- * So the next start ends that session first. False while it still can't.
+ * Ends the session of an earlier log-out that failed. Its cookie is still there, and would sign the user in again.
+ * The app calls this when it starts. Returns false while the session still can't be ended.
  */
 export async function finishLogOut(): Promise<boolean> {
   if (!getLocalStorage().getItem(PENDING)) return true
@@ -55,5 +56,5 @@ export async function finishLogOut(): Promise<boolean> {
   }
 }
 
-/** A new login has taken the old session's place. */
+/** Call this after a new login: the session that was still to be ended has been replaced. */
 export const cancelLogOut = () => getLocalStorage().removeItem(PENDING)

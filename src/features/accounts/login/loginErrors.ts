@@ -1,6 +1,8 @@
 import { getI18n } from '@/core/sharedInstances'
 
-/** Any other status, or no reply at all, is a server error. */
+/**
+ * The message for each HTTP status of a failed login. Any other status, or no reply at all, counts as a server error.
+ */
 const textKeys: Record<number, string | undefined> = {
   403: 'public.login.loginFailed',
   405: 'public.login.wrongUserPass',
@@ -9,7 +11,7 @@ const textKeys: Record<number, string | undefined> = {
   428: 'generic.yourAccountIsSuspended',
 }
 
-/** The back end got no credentials to check, as behind some companies' firewalls. */
+/** Error codes for a login that arrived without credentials. Some companies' firewalls remove them. */
 const lostCredentials = ['NO_CREDENTIALS', 'NO_PASSWORD', 'NO_USERNAME']
 
 export interface LoginFailure {
@@ -18,7 +20,7 @@ export interface LoginFailure {
   data?: unknown
 }
 
-/** What the user reads when a login failed. */
+/** Returns the message that tells the user why the login failed. */
 export function loginErrorText({ status = 0, data }: LoginFailure = {}): string {
   const errorCode = (data as { errorCode?: unknown } | undefined | null)?.errorCode
   const isLost = status === 403 && lostCredentials.includes(String(errorCode))

@@ -28,31 +28,35 @@ const finish = (context: Partial<LoginContext>) =>
 it.each<[string, Partial<LoginContext>, string]>([
   ['a client', {}, '/customer'],
   ['an administrator', { reply: { SSOcookie: 'token', role: { isAdmin: true } } }, '/provider'],
-  ['a waiting link', { routeQuery: link('/customer/journal', 'a=%2F') }, '/customer/journal?a=%2F'],
-  ['a link of the website', { routeQuery: link('/en/blog') }, '/customer/blog'],
   [
-    'a link to a session',
+    'a link opened before the login',
+    { routeQuery: link('/customer/journal', 'a=%2F') },
+    '/customer/journal?a=%2F',
+  ],
+  ['a link to the public website', { routeQuery: link('/en/blog') }, '/customer/blog'],
+  [
+    'a link to a video session',
     { routeQuery: link('/provider/videoconference', 'idApp=7') },
     '/provider-videoconference?idApp=7',
   ],
-  ['a link that brings a session along', { routeQuery: link('/customer', 'explicitAuth=x') }, '/customer'],
+  ['a link that contains a session', { routeQuery: link('/customer', 'explicitAuth=x') }, '/customer'],
   ['a link to another host', { routeQuery: link('//evil.example/x') }, '/customer/x'],
   ['an unreadable link', { routeQuery: { deep_link_data: '{' } }, '/customer'],
   [
-    'a match that was found',
+    'a matched specialist',
     { matching: { requestId: 5, symptomMatching: false } },
     '/customer/messages?matchedSpecialistId=9',
   ],
-  ['a match that is still asked for', { matching: { requestId: 5, symptomMatching: true } }, '/customer'],
+  ['an unfinished symptom dialogue', { matching: { requestId: 5, symptomMatching: true } }, '/customer'],
   ['a match that failed', { matching: { requestId: 6, symptomMatching: false } }, '/customer'],
-])('after a login, %s leads on', async (_, context, place) => {
+])('opens the right page after the login: %s', async (_, context, place) => {
   answerRequests({ 'GET /rest/v2/match/5/specialist': { matchedSpecialistId: 9 } })
   await finish(context)
   expect(loads).toEqual([place])
   expect(localStorage.getItem('SSOcookie')).toBe('token')
 })
 
-it('leaves no self-assessment to whoever logs in after a log-out', async () => {
+it('forgets the self-assessments at a log-out, so that the next user doesn’t get them', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   answerRequests({ '*': true })
   sessionStorage.setItem('respondentIds', '["r1"]')
@@ -63,8 +67,8 @@ it('leaves no self-assessment to whoever logs in after a log-out', async () => {
 
 it.each([
   ["a visitor's login", null, '{}'],
-  ["a login in another session's place", 'earlier', null],
-])("%s takes a visitor's test along", async (_, heldToken, begun) => {
+  ['a login that replaces another session', 'earlier', null],
+])("%s assigns the visitor's self-assessments to the account", async (_, heldToken, begun) => {
   if (heldToken) localStorage.setItem('SSOcookie', heldToken)
   localStorage.setItem('automatedMatchingState', '{}')
   const asked = answerRequests({ '*': true })
@@ -73,7 +77,7 @@ it.each([
   expect(localStorage.getItem('automatedMatchingState')).toBe(begun)
 })
 
-it('leaves the next place to a caller who wants it, and keeps in mind whose home is which', async () => {
+it('calls the callback instead of opening a page, and remembers the user’s role', async () => {
   answerRequests({})
   const called: unknown[] = []
   const reply = { SSOcookie: 'token', role: { isProvider: true } }
@@ -87,14 +91,17 @@ it('leaves the next place to a caller who wants it, and keeps in mind whose home
 it.each([
   [200, null],
   [500, '["r1"]'],
-])('with reply %i, the stored self-assessments are then %s', async (status, left) => {
-  sessionStorage.setItem('respondentIds', '["r1"]')
-  answerRequests({ 'POST /api/assessment/respondent/linkToUser': () => new Response('{}', { status }) })
-  await finish({ respondentIds: ['r1'] })
-  expect(sessionStorage.getItem('respondentIds')).toBe(left)
-})
+])(
+  'forgets the self-assessments only when the back end has assigned them (status %i leaves %s)',
+  async (status, left) => {
+    sessionStorage.setItem('respondentIds', '["r1"]')
+    answerRequests({ 'POST /api/assessment/respondent/linkToUser': () => new Response('{}', { status }) })
+    await finish({ respondentIds: ['r1'] })
+    expect(sessionStorage.getItem('respondentIds')).toBe(left)
+  },
+)
 
-it('stores nothing when the login fails, and says why', async () => {
+it('stores no session when the login fails, and says why', async () => {
   answerRequests({ 'POST /Auth/login': () => new Response('{}', { status: 423 }) })
   useTexts({ public: { login: { userInactive: 'Not active' } } })
   await expect(login({ username: 'a@b.ro', password: 'x' })).rejects.toBe('Not active')
@@ -107,6 +114,6 @@ it.each([
   [{ status: 405 }, 'public.login.wrongUserPass'],
   [{ status: 428 }, 'generic.yourAccountIsSuspended'],
   [undefined, 'generic.serverError'],
-])('tells %o as %s', (failure, key) => {
+])('explains the failure %o with the message %s', (failure, key) => {
   expect(loginErrorText(failure)).toBe(key)
 })

@@ -19,9 +19,9 @@ import { fitsLogin } from '../password/passwordRules'
 export interface Credentials {
   username: string
   password: string
-  /** Goes on in the caller's place instead of leaving for the user's home. */
+  /** Called after the login, instead of opening the user's home page. */
   callback?: (isSpecialist?: boolean) => void
-  /** Work that needs both the session and this page. It gets a moment, and may fail. */
+  /** Work that needs both the new session and the current page. It has three seconds, and may fail. */
   beforeLeaving?: () => Promise<void>
 }
 
@@ -36,14 +36,14 @@ export interface LoginContext {
   callback?: Credentials['callback']
   beforeLeaving?: Credentials['beforeLeaving']
   isSpecialist?: boolean
-  /** Self-assessments that the user filled in before logging in. */
+  /** Ids of the self-assessments that the user filled in before logging in. */
   respondentIds?: string[]
   routeQuery?: LocationQuery
-  /** The questions about the right specialist that the user has answered. */
+  /** The questionnaire that finds a matching specialist, if the user has answered it. */
   matching?: { requestId: string | number | null; symptomMatching: boolean }
 }
 
-/** Logs in and goes on to the user's next place. Fails with the text to show. */
+/** Logs in and opens the next page. Rejects with the message to show to the user. */
 export async function login(
   { username, password, callback, beforeLeaving }: Credentials,
   isSpecialist?: boolean,
@@ -58,12 +58,12 @@ export async function login(
 }
 
 async function sendCredentials(pair: string): Promise<LoginResponse> {
-  // No account has other characters.
+  // No account has characters that `btoa` can't encode, so this login must be wrong.
   if (!fitsLogin(pair)) throw getI18n().t('public.login.wrongUserPass')
   try {
     return await post<LoginResponse>('AUTH', '/login', undefined, {
       credentials: true,
-      // Nothing else can be done meanwhile, and a second try costs nothing.
+      // The user can do nothing else during the login, and can simply try again after a timeout.
       timeout: 20_000,
       headers: { Authorization: `Basic ${btoa(pair)}` },
     })
@@ -72,12 +72,12 @@ async function sendCredentials(pair: string): Promise<LoginResponse> {
   }
 }
 
-/** Every way of signing in ends here. */
+/** Every kind of login ends here: it stores the session and opens the next page. */
 export async function completeLogin(context: LoginContext): Promise<void> {
   const { SSOcookie, role } = context.reply
   keepSession(SSOcookie)
   getLocalStorage().setItem('role', JSON.stringify(role))
-  // Notes the area, wherever the login leads.
+  // The path isn't needed here. The call stores whether the user is a client or a specialist.
   chooseRoleHome(role)
   cancelLogOut()
 
@@ -91,8 +91,8 @@ export async function completeLogin(context: LoginContext): Promise<void> {
 }
 
 /**
- * The answers stay in session storage until they belong to the user. They were given by a visitor, whichever session the
- * login replaces.
+ * Assigns a visitor's self-assessments to the account, even if the login replaces another session. Their ids stay in
+ * session storage until this has worked.
  */
 async function linkRespondents(respondentIds: string[] = []): Promise<void> {
   if (!respondentIds.length) return
@@ -107,7 +107,10 @@ async function linkRespondents(respondentIds: string[] = []): Promise<void> {
 const atMost = (milliseconds: number, work: Promise<unknown>) =>
   Promise.race([work, new Promise((resolve) => setTimeout(resolve, milliseconds))])
 
-/** The first of them that applies: the matched specialist, the caller's own way, a waiting link, the user's home. */
+/**
+ * Opens the first of these that exists: the matched specialist, the caller's `callback`, the link that the user opened
+ * before the login, the user's home page.
+ */
 async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matching }: LoginContext) {
   if (matching?.requestId && !matching.symptomMatching) {
     const result = await findSpecialist(matching.requestId)
@@ -119,7 +122,7 @@ async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matchi
   else goToRoleHome(reply.role)
 }
 
-/** Nothing when the request fails or finds neither a specialist nor a reason why there is none. */
+/** Returns undefined if the request fails, or finds neither a specialist nor a reason why there is none. */
 async function findSpecialist(requestId: string | number): Promise<MatchingResult | undefined> {
   try {
     const result = await get<MatchingResult>('PEMIX_V2', apiPath`/match/${requestId}/specialist`)
@@ -129,11 +132,11 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
   }
 }
 
-/** The link that was opened before the login; nothing when there is none that can be read. */
+/** Returns the link that the user opened before logging in, or undefined if there is none or it can't be read. */
 export function waitingLink({ deep_link_data: data }: LocationQuery = {}) {
   if (typeof data !== 'string' || isReachedByBack()) return undefined
   try {
-    // Some senders encode the record twice.
+    // Some senders URL-encode the JSON twice.
     const link = cleanLink(JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data)))
     return { ...link, path: signedInPath(link.path) }
   } catch (error) {

@@ -14,7 +14,7 @@ interface Options {
   onLoginOk: () => void
 }
 
-/** First the e-mail address, then its password. */
+/** The login form asks for the e-mail address first, and then for the password. */
 export function useLoginForm({ callback, onLoginOk }: Options) {
   const { t } = useI18n()
   const route = useRoute()
@@ -22,7 +22,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
 
   const username = ref('')
   const password = ref('')
-  /** False once the back end said that the address has no password. */
+  /** False once the back end has said that the account with this address has no password. */
   const canLogin = ref(true)
   /** Why the last try failed. */
   const loginMessage = ref('')
@@ -45,10 +45,10 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
     wasTried.value = false
   })
 
-  // Behind a request that hangs, Back may lead to another page.
+  // The user may go back to another page while a request still runs. The overlay mustn't stay there.
   onScopeDispose(() => isBusy && loadingOverlay.hide())
 
-  /** The form's one button, in both steps. */
+  /** Submits the current step. */
   async function goOn(): Promise<void> {
     if (isBusy) return
     wasTried.value = true

@@ -10,8 +10,8 @@ const stepsByHash: Record<string, Step | undefined> = {
 }
 
 /**
- * The form's two steps. On the login page the step stands in the address, so that Back returns to the e-mail;
- * wherever else the form is shown, the address isn't its own.
+ * The two steps of the login form. On the login page, the current step is the hash of the address, so that Back returns
+ * from the password to the e-mail address. Elsewhere the form leaves the page's address alone.
  */
 export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void } {
   const step = ref<Step>('email')
@@ -20,7 +20,7 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
   const isOwnPage = route.name === 'login'
 
   if (isOwnPage) {
-    // Without an address there is no password to ask for.
+    // The e-mail address is still empty, so the form can't begin with the password.
     if (route.hash) void router.replace({ query: route.query, hash: '' })
     watch(
       () => route.hash,

@@ -22,7 +22,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-/** Dialogs stand at the page's end, outside their component. */
+/** Quasar renders dialogs at the end of the page, outside their component. */
 const dialog = () => document.querySelector<HTMLElement>('.q-dialog')
 const text = () => dialog()?.textContent ?? ''
 async function press(name: string) {
@@ -31,7 +31,7 @@ async function press(name: string) {
   await flushPromises()
 }
 
-test('a company’s client stays on the question until the personal address is stored', async () => {
+test('the last slide stays open until a corporate client’s private e-mail address is saved', async () => {
   const options = { [domains]: [{ code: 'A', name: 'Sleep' }], [services]: [{ code: 'B', name: 'Chat' }] }
   answerRequests({ ...options, [email]: new TypeError('offline') })
   postpone()
@@ -68,7 +68,7 @@ test('a company’s client stays on the question until the personal address is s
   expect(getLocalStorage().getItem('setPersonalEmailSnooze')).toBeNull()
 })
 
-test('who has a personal address on file isn’t asked for one', async () => {
+test('clients who have already given a private e-mail address aren’t asked for one', async () => {
   answerRequests({ '*': [] })
   postpone()
   await mountApp(OnboardingClient, {
@@ -78,7 +78,7 @@ test('who has a personal address on file isn’t asked for one', async () => {
   expect(dialog()!.querySelector('input')).toBeNull()
 })
 
-test('a partner can tell its employees about their data in its own words', async () => {
+test('a partner can show its employees its own note on data processing', async () => {
   answerRequests({ '*': [] })
   await mountApp(OnboardingClient, {
     props: { corporateCustomer: true, companyInfo: getCompanyByCode('dasolincompany') },
@@ -89,7 +89,7 @@ test('a partner can tell its employees about their data in its own words', async
   expect(text()).toContain('By using Orvia platform as an employee of Dasolin Romania')
 })
 
-test('"Remind me later" keeps the slides away for three days', () => {
+test('"Remind me later" hides the slides for three days', () => {
   vi.useFakeTimers()
   expect(isPostponed()).toBe(false)
   postpone()
@@ -100,12 +100,12 @@ test('"Remind me later" keeps the slides away for three days', () => {
   vi.useRealTimers()
 })
 
-// A client has seen all on arriving at the last page, a specialist presses its button.
+// Clients are done when they reach the last page, specialists when they press its button.
 it.each([
   ['cust', 5, '/rest/account/cust/onboard'],
   ['prov', 7, '/rest/account/prov/onboard'],
   ['other', 7, 'nobody'],
-])('"%s" leafs through %i pages and reports the end to %s', async (role, pages, path) => {
+])('the role "%s" sees %i pages, and the end is reported to %s', async (role, pages, path) => {
   const asked = answerRequests({ '*': false })
   const reports = () =>
     asked.filter(({ request }) => request.includes('/onboard')).map(({ request }) => request)

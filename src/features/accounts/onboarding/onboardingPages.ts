@@ -1,10 +1,10 @@
 import type { SceneIcons } from './IconScene.vue'
 
 export interface OnboardingPage {
-  /** Message keys; the paragraphs hold markup. */
+  /** Message keys. The messages of the paragraphs contain HTML. */
   title: string
   paragraphs: string[]
-  /** Stands out at the end. */
+  /** Message key of the last paragraph, which is bold. */
   closing?: string
   icons: SceneIcons
 }
@@ -35,7 +35,7 @@ export const clientPages: OnboardingPage[] = [
     paragraphs: [`${client}.onboardingFourthSlide`],
     icons: ['fi-rr-comments', 'fi-rr-heart', 'fi-rr-video-camera-alt'],
   },
-  // Its paragraph has links, which the dialog draws.
+  // This page's paragraph contains links, so it is written out in `Onboarding.vue`.
   {
     title: `${client}.explorePemix`,
     paragraphs: [],

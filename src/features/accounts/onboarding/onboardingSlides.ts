@@ -12,25 +12,25 @@ export interface OnboardingSlide {
   description: SlideParagraph[]
 }
 
-/** Who the slides are for. */
+/** The new client whom the slides welcome. */
 export interface Newcomer {
-  /** An employer or another partner pays. */
+  /** True if an employer or another partner pays for the client. */
   corporateCustomer?: boolean
   companyInfo?: PartnerCompany
   notificationEmail?: string
 }
 
-/** The login address belongs to the employer, so notices need another one. */
+/** Corporate clients log in with an address that belongs to their employer, so notices need a private one. */
 export const needsEmail = ({ corporateCustomer, notificationEmail }: Newcomer) =>
   !!corporateCustomer && !notificationEmail
 
 const texts = 'customer.dashboard.onboarding'
 
-/** What a new client reads about the platform. The last slide asks. */
+/** Builds the slides that explain the platform to a new client. The last one asks questions. */
 export function buildSlides({ t }: Translator, newcomer: Newcomer): OnboardingSlide[] {
   const { corporateCustomer, companyInfo } = newcomer
   const say = (key: string, more?: Partial<SlideParagraph>) => ({ text: t(`${texts}.${key}`), ...more })
-  /** With a phrase in bold, which has a text of its own. */
+  /** A paragraph with a phrase in bold. The phrase has a message of its own. */
   const stress = (key: string, more?: Partial<SlideParagraph>, phrase: SlideSubstring = ownPhrase(key)) => ({
     text: `${texts}.${key}`,
     substrings: [{ class: 'text-bold', ...phrase }],

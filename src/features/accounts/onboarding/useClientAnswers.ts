@@ -10,7 +10,7 @@ import { get, post } from '@/core/requests/services'
 import type { ChipOption } from '@/design-system/controls/ChipGroup.vue'
 import { endPostponement } from './postponement'
 
-/** What a new client is interested in, and where notices go. */
+/** A new client's answers: interests, services and, if notices need one, a private e-mail address. */
 export function useClientAnswers(asksEmail: Ref<boolean>) {
   const { t } = useI18n()
   const { dispatch } = useStore()
@@ -28,7 +28,7 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
   const serviceList = get<ChipOption[]>('PEMIX', '/nom/service')
   serviceList.then((list) => (serviceOptions.value = list), tellFailure)
 
-  /** The first thing that is missing, as a message key. */
+  /** Returns the message key for the first answer that is missing or invalid. */
   function missing(): string | undefined {
     if (asksEmail.value) {
       if (!personalEmail.value) return 'public.login.emailMandatory'

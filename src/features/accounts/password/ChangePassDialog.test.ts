@@ -18,7 +18,7 @@ async function fill(...passwords: string[]) {
   await flushPromises()
 }
 
-test('a password is changed once all is right, and the user logs in with the new one', async () => {
+test('changes the password only when all fields are right, and then logs the user out', async () => {
   const account = await backend.signIn('client')
   const oldPassword = account.password!
   const loads = watchPageLoads()

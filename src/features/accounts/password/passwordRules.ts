@@ -1,7 +1,7 @@
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
 
-/** What a new password must hold. Each rule is told to the user under its message key. */
+/** The rules for a new password. `label` is the message key that tells the user about the rule. */
 export const passwordRules = [
   { label: 'generic.lowerChar', holds: (password: string) => /[a-z]/.test(password) },
   { label: 'generic.upperChar', holds: (password: string) => /[A-Z]/.test(password) },
@@ -11,10 +11,13 @@ export const passwordRules = [
 
 export const isPasswordValid = (password: string) => passwordRules.every(({ holds }) => holds(password))
 
-/** The login takes one byte a character. */
+/** The login encodes name and password with `btoa`, which only takes characters of one byte. */
 export const fitsLogin = (text: string) => /^[\0-\xff]*$/.test(text)
 
-/** Ask before a new password is sent: with one that the login can't take, its owner would be locked out. */
+/**
+ * Call this before a new password is sent. A password with characters that the login can't send would lock the user
+ * out.
+ */
 export function acceptsCharacters(password: string): boolean {
   if (fitsLogin(password)) return true
   hint.notice({ title: getI18n().t('app.passwordCharacters') })

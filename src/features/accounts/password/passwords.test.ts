@@ -20,7 +20,7 @@ async function submit(form: VueWrapper, value: string) {
   await flushPromises()
 }
 
-test('a mail can be asked for again after 30 seconds, and then the time runs anew', async () => {
+test('the recovery e-mail can be sent again after 30 seconds, which restarts the countdown', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const asked = answerRequests({ '*': 'sent' })
   const form = await mountApp(RecoverForm)
@@ -44,7 +44,7 @@ it.each([
   ['an invalid address', 'maya@', 'sent', 'Email address is not valid'],
   ['an empty reply', 'maya@example.com', new Response(''), 'Server error. Please try again!'],
   ['no reply', 'maya@example.com', new TypeError('offline'), 'Server error. Please try again!'],
-])('says that no mail was sent after %s', async (_, address, reply, title) => {
+])('says that no e-mail was sent after %s', async (_, address, reply, title) => {
   const error = vi.spyOn(notify, 'error').mockReturnValue(noop)
   answerRequests({ '*': reply })
   const form = await mountApp(RecoverForm)
@@ -65,7 +65,7 @@ async function openReset(token: string) {
   return mountApp(ResetForm, { router })
 }
 
-test('a new password is set once it is good, with a token that holds any sign', async () => {
+test('sets a new password once it meets the rules, even if the token has special characters', async () => {
   const dismiss = vi.fn()
   const notice = vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
   const account = state.accounts[0]!
@@ -85,7 +85,7 @@ test('a new password is set once it is good, with a token that holds any sign', 
   expect(dismiss).toHaveBeenCalledTimes(5)
 })
 
-test('a refused password stays out of the console', async () => {
+test('doesn’t write a refused password to the console', async () => {
   vi.spyOn(notify, 'notice').mockReturnValue(noop)
   answerRequests({ '*': () => Response.json({ errorCode: -16 }, { status: 404 }) })
   await submit(await openReset('old'), 'Quiet-lake-9')

@@ -10,7 +10,7 @@ import { useCaptcha } from '@/plugins/captcha'
 import { useResendCountdown } from '@/design-system/controls/useResendCountdown'
 import { post } from '@/core/requests/services'
 
-/** Has a link mailed with which the user sets a new password. */
+/** Sends the user an e-mail with a link for setting a new password. */
 export function useRecovery() {
   const { t } = useI18n()
   const captcha = useCaptcha()

@@ -40,7 +40,7 @@ async function leaveEmail(form: VueWrapper, email: string) {
   await field.setValue(email)
   await field.trigger('focusin')
   await field.trigger('focusout')
-  // The kit waits to see where the focus goes.
+  // Quasar waits a moment to see where the focus goes.
   await new Promise((resolve) => setTimeout(resolve))
   await flushPromises()
 }
@@ -58,19 +58,19 @@ it.each([
   ['nothing', '', '', { refCode: null, referrer: null, utmSource: null, utmMedium: null, utmCampaign: null }],
   ['cookies', 'ref=A%2520B irf=friend', '?parent=x', { refCode: 'A%2520B', referrer: 'friend' }],
   [
-    'a link before the cookie',
+    'a link, which counts more than the cookie',
     'ref=OLD',
     '?ref=A%2520B&parent=a%20site',
     { refCode: 'A B', referrer: 'a site' },
   ],
   ['the word "undefined"', '', '?parent=undefined', { referrer: null }],
   [
-    'garbled campaign names',
+    'misspelt campaign parameters',
     '',
     '?utm_campaing=a&utm_campaign=b&amp;utm_source=%25',
     { utmCampaign: 'b', utmSource: '%' },
   ],
-])('tells the back end where the newcomer came from: %s', async (_, cookies, query, expected) => {
+])('tells the back end where the new user came from: %s', async (_, cookies, query, expected) => {
   for (const cookie of cookies.split(' ').filter(Boolean)) document.cookie = cookie
   vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120)
   const asked = answerRequests({ ...free, '*': true })
@@ -93,13 +93,13 @@ it.each([
   ])
 })
 
-test('whoever looks around before signing up is still invited', async () => {
+test('keeps the invite code for a later visit', async () => {
   ;(await openForm('?ref=MAYA25')).unmount()
   const field = (await openForm()).get<HTMLInputElement>('[aria-label="Invite code"]')
   expect(field.element.value).toBe('MAYA25')
 })
 
-test('an address is judged by its own checks alone', async () => {
+test('ignores the check of an e-mail address that the user has changed since', async () => {
   const late = laterReply()
   const asked = answerRequests({ ...free, [inUse]: late.reply, [company]: { usePersonalEmail: true } })
   const form = await openForm()
@@ -118,7 +118,7 @@ test('an address is judged by its own checks alone', async () => {
   expect(told).toContainEqual(expect.objectContaining({ text: expect.stringContaining('Account created') }))
 })
 
-test('an address that is corrected while the form is being sent waits for another press', async () => {
+test('doesn’t create the account if the e-mail address is changed during its check', async () => {
   const late = laterReply()
   const asked = answerRequests({ ...free, [inUse]: late.reply })
   const form = await openForm()
@@ -134,13 +134,17 @@ const refusal = (body: object, status = 400) => ({ ...free, [signup]: () => Resp
 it.each([
   ['exists', refusal({}, 406), 'User already exists!'],
   [
-    'is refused with a key',
+    'is refused with a message key',
     refusal({ translationKey: 'public.login.phoneNumberUsed' }),
     'Phone number already in use!',
   ],
   ['is refused with a text', refusal({ errorMessage: 'Closed today' }, 403), 'Closed today'],
-  ['gets no reason', refusal({}, 500), 'Server error. Please try again!'],
-  ['belongs to a company', { ...free, [company]: { usePersonalEmail: true } }, 'Email address is not valid'],
+  ['is refused without a reason', refusal({}, 500), 'Server error. Please try again!'],
+  [
+    'has a company’s e-mail address',
+    { ...free, [company]: { usePersonalEmail: true } },
+    'Email address is not valid',
+  ],
 ])('says why when the account %s', async (_, replies, text) => {
   const asked = answerRequests(replies)
   const form = await openForm()
@@ -151,7 +155,7 @@ it.each([
   expect(asked.some(({ request }) => request.includes('/login'))).toBe(false)
 })
 
-test('nobody is locked out by a password that the login can’t take', async () => {
+test('refuses a password with characters that the login can’t send', async () => {
   const asked = answerRequests(free)
   const form = await openForm()
   await leaveEmail(form, 'nora@example.com')
@@ -160,7 +164,7 @@ test('nobody is locked out by a password that the login can’t take', async () 
   expect(told).toHaveLength(1)
 })
 
-test('whoever tries again after a lost reply is signed in to the account that it made', async () => {
+test('signs the user in at the second try if the first one created the account but its reply was lost', async () => {
   const replies = [new TypeError('offline'), Response.json({}, { status: 406 })]
   const asked = answerRequests({ ...free, [signup]: () => replies.shift() })
   const form = await openForm()

@@ -2,7 +2,7 @@ import type { LocationQuery, LocationQueryValue } from 'vue-router'
 import { getCookie } from '@/core/cookies'
 import type { SignupRequest } from '@/types/signupRequest'
 
-/** Some links bring their values encoded twice. */
+/** Some links encode their values twice, and the router decodes them only once. */
 function decode(value: string): string {
   try {
     return decodeURIComponent(value)
@@ -15,7 +15,10 @@ const textOf = (value?: LocationQueryValue | LocationQueryValue[]) => [value].fl
 
 const A_MONTH = 30 * 24 * 60 * 60
 
-/** The code of whoever invited the visitor; a link counts before an earlier visit, and is kept for a later one. */
+/**
+ * Returns the code of the person who invited the visitor. A code in the link comes first, and is kept in a cookie for
+ * later visits.
+ */
 export function invitation({ ref }: LocationQuery): string {
   const linked = textOf(ref)
   if (linked === undefined) return getCookie('ref') ?? ''
@@ -29,7 +32,7 @@ export function referrer({ parent }: LocationQuery): string | null {
   return getCookie('irf') ?? (linked && linked !== 'undefined' ? linked : document.referrer || null)
 }
 
-/** Mails garble some of the names. */
+/** The query parameters that name a campaign, with the misspelt forms that occur in e-mails. */
 const campaignFields = new Map<string, 'utmSource' | 'utmMedium' | 'utmCampaign'>([
   ['utm_source', 'utmSource'],
   ['amp;utm_source', 'utmSource'],
@@ -40,7 +43,7 @@ const campaignFields = new Map<string, 'utmSource' | 'utmMedium' | 'utmCampaign'
   ['amp;utm_campaign', 'utmCampaign'],
 ])
 
-/** The campaign that a page's query names; of two values for one field the later counts. */
+/** Reads the campaign from the page's query. If two parameters set the same field, the later one counts. */
 export function campaign(query: LocationQuery) {
   const found = { utmSource: null, utmMedium: null, utmCampaign: null } as Pick<
     SignupRequest,

@@ -5,7 +5,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { get, post } from '@/core/requests/services'
 
-/** Whoever has filled in the form waits for it. */
+/** The sign-up waits for this check, so it mustn't take longer. */
 const timeout = 15_000
 
 const isInUse = async (email: string) =>
@@ -18,7 +18,10 @@ async function isOfCompany(email: string): Promise<boolean> {
   return !!reply?.usePersonalEmail
 }
 
-/** Whether an address can have a new account: nobody has it yet, and it isn't one that an employer can read. */
+/**
+ * Checks whether an e-mail address can be used for a new account: it must be unused, and not belong to an employer who
+ * could read the e-mails.
+ */
 export function useEmailCheck(email: Ref<string>) {
   const { t } = useI18n()
   const latest = createLatest()
@@ -36,14 +39,15 @@ export function useEmailCheck(email: Ref<string>) {
   }
   watch(email, forget, { flush: 'sync' })
 
-  /** Asks once for each address; a check that failed can be repeated. */
+  /** Checks each address only once. A check that failed can be repeated. */
   function checkEmail(): Promise<void> {
     if (email.value) running ??= check(email.value, latest.ask())
     return running ?? Promise.resolve()
   }
 
   async function check(address: string, isWanted: () => boolean): Promise<void> {
-    // The tap on the button that left the field still counts, so the button turns busy a moment later.
+    // A tap on the submit button leaves the field, which starts this check. If the button showed its spinner at once,
+    // it would ignore that tap.
     const spinner = setTimeout(() => (isChecking.value ||= isWanted()), 250)
     try {
       await Promise.all([

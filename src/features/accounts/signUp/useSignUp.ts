@@ -24,9 +24,9 @@ import { useEmailCheck } from './useEmailCheck'
 interface Options {
   isSpec: () => boolean
   callback: () => Credentials['callback']
-  /** Brings the terms' box into sight, clear of the notice. */
+  /** Scrolls to the checkbox for the terms, so that the notice doesn't cover it. */
   showTerms: () => void
-  /** The account exists; its owner is signed in next. */
+  /** Called when the account has been created, before the user is signed in. */
   onSignupOk: () => void
 }
 
@@ -68,7 +68,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     await checkEmail()
     if (!canBeSent()) return
     const reCaptchaResp = await captcha.solve()
-    // An address that was corrected meanwhile hasn't been checked.
+    // If the user has changed the e-mail address meanwhile, the new one hasn't been checked.
     if (isBusy || !reCaptchaResp || fields.username !== username) return
 
     isBusy = true
@@ -82,7 +82,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
 
   const isComplete = () => isEmailValid.value && isPasswordValid(fields.password)
 
-  /** Tells what else is in the way. */
+  /** Returns whether the form can be sent. If not, the user is told what is missing. */
   function canBeSent(): boolean {
     if (!isComplete() || !acceptsCharacters(fields.password)) return false
     if (!termsAndConditions.value) {
@@ -104,7 +104,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     return !usePersonalEmail.value
   }
 
-  /** The address whose account may exist, though nobody has said so. */
+  /** The e-mail address of a sign-up that got no reply. Its account may exist all the same. */
   let unanswered = ''
 
   async function createAccount(reCaptchaResp: string): Promise<boolean> {
@@ -130,7 +130,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     } catch (error) {
       const isTaken = error instanceof TransportError && error.status === 406
       if (hadNoReply(error)) unanswered = username
-      // Taken by the try whose reply was lost, it is this person's own.
+      // "Already exists" is no error if this user's earlier try has created the account and only its reply was lost.
       if (!isTaken || unanswered !== username) {
         hint.error(
           isTaken

@@ -12,7 +12,7 @@ const slide = (name: string, color: string, isDark = false) => ({
   isDark,
 })
 
-/** Why to join as a specialist. */
+/** Slides with reasons to join as a specialist. */
 export const specialistSlides = [
   slide('slide1', '#5bcaf5'),
   slide('slide2', '#0266b4', true),
@@ -21,7 +21,7 @@ export const specialistSlides = [
   slide('slide5', '#5bcaf5'),
 ]
 
-/** A copy in random order, each as likely as any other. */
+/** Returns a copy in random order. Every order is equally likely. */
 export function shuffled<Item>(items: Item[]): Item[] {
   const copy = [...items]
   for (let last = copy.length - 1; last > 0; last--) {

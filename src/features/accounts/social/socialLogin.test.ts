@@ -23,11 +23,11 @@ const replies = {
   'POST /rest/device': true,
 }
 
-/** The commands that reached the phone's shell. */
+/** The commands that Cordova plug-ins have received. */
 let commands: unknown[][]
 
-/** The shell ends the sign-in with a code for the back end, or with the number of an error. */
-function playShell(outcome: string | number) {
+/** Stands in for Cordova. The login ends with `outcome`: a code for the back end, or the number of an error. */
+function stubCordova(outcome: string | number) {
   commands = []
   const exec: Shell['exec'] = (success, failure, service, action, args) => {
     if (action !== 'ready') commands.push([service, action, ...args])
@@ -54,9 +54,9 @@ async function press(provider: SocialProvider, query = '') {
   await buttons.get(`#btn-social-${provider}`).trigger('click')
 }
 
-it('exchanges the code of the provider for a session', async () => {
+it('exchanges the provider’s code for a session', async () => {
   const loads = watchPageLoads()
-  playShell('a code')
+  stubCordova('a code')
   const asked = answerRequests({ ...replies, 'GET /api/google/login': session })
   await press('google')
   await vi.waitFor(() => expect(loads).toEqual(['/provider']))
@@ -73,10 +73,10 @@ it.each([
   ['with=7&new', '&state=with%253D7%2526new', '?with=7&new'],
   ['', '', ''],
 ])(
-  'takes a link that was opened before the login along, here with "%s"',
+  'opens the link that the user followed before the login, here with the query "%s"',
   async (queryString, state, query) => {
     const loads = watchPageLoads()
-    playShell('a code')
+    stubCordova('a code')
     const asked = answerRequests({ ...replies, 'GET /api/google/login': session })
     const link = { path: '/customer/chat', queryString }
     await press('google', `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`)
@@ -88,11 +88,11 @@ it.each([
 )
 
 it.each([
-  ['a fault of the provider', 500, 200, 'Error occured.'],
+  ['an error of the provider', 500, 200, 'Error occured.'],
   ['a refused code', 'a code', 418, 'Apple ID authentication has not been authorized.'],
-  ['a user who left', 7, 200, undefined],
-])('tells of %s in the phone’s own dialog', async (_, outcome, status, message) => {
-  playShell(outcome)
+  ['a cancelled login (no message)', 7, 200, undefined],
+])('shows the right message in a native dialog after %s', async (_, outcome, status, message) => {
+  stubCordova(outcome)
   answerRequests({ ...replies, 'GET /api/quillo/login': () => Response.json({}, { status }) })
   await press('quillo')
   await flushPromises()
@@ -100,8 +100,8 @@ it.each([
   expect(told).toEqual(message ? [message] : [])
 })
 
-it('waits for the settings of a provider', async () => {
-  playShell('a code')
+it('doesn’t start the login while the provider’s settings are incomplete', async () => {
+  stubCordova('a code')
   answerRequests({ ...replies, 'GET /api/v2/settings/google': { ...settings, scopes: [] } })
   await press('google')
   expect(commands).toEqual([])
@@ -112,7 +112,10 @@ test.each([
   ['android', 'google', [12500, 12502], [12501]],
   ['ios', 'google', [-1, -8], [-5, -3]],
   ['ios', 'apple', [1000, 1005], [1001]],
-] as const)('on %s %s knows faults from a user who left', (platform, key, faults, others) => {
-  const { isFault } = providersOn(platform).find((provider) => provider.key === key)!
-  expect([...faults, ...others].filter(isFault)).toEqual(faults)
-})
+] as const)(
+  'on %s, %s distinguishes errors from a login that the user cancelled',
+  (platform, key, faults, others) => {
+    const { isFault } = providersOn(platform).find((provider) => provider.key === key)!
+    expect([...faults, ...others].filter(isFault)).toEqual(faults)
+  },
+)

@@ -10,9 +10,9 @@ export interface ProviderRow {
   name: string
   logo: string
   plugin: typeof appleAuthPlugin
-  /** What the plug-in wants to know first, from the ids by kind of client. */
+  /** Configures the plug-in before the login. `idOf` returns the client id for "web", "android" or "ios". */
   prepare?: (idOf: (client: string) => string, success: () => void, failure: (error: unknown) => void) => void
-  /** Whether the code tells of a fault; with any other the user has left. */
+  /** Whether an error code means a real error. Any other code means that the user cancelled the login. */
   isFault: (code: number) => boolean
 }
 
@@ -21,7 +21,7 @@ const oneOf =
   (code: number) =>
     codes.includes(code)
 
-/** Whose accounts a phone can use, in the order of their buttons. */
+/** The services whose accounts can be used on a platform, in the order of their buttons. */
 export function providersOn(platform: AppInfo['platform']): ProviderRow[] {
   const isAndroid = platform === 'android'
   const quillo: ProviderRow = {
@@ -55,7 +55,10 @@ export function providersOn(platform: AppInfo['platform']): ProviderRow[] {
 export const isConfigured = ({ clientIds, scopes }: SocialLoginSettings) =>
   !!clientIds?.length && !!scopes?.length
 
-/** The code that our back end exchanges for a session; nothing when the user has left. Fails with the plug-in's error. */
+/**
+ * Returns the code that the back end exchanges for a session, or undefined if the user cancelled. Rejects with the
+ * plug-in's error.
+ */
 export async function askForCode(
   { key, prepare, plugin, isFault }: ProviderRow,
   { clientIds = [], scopes = [] }: SocialLoginSettings,

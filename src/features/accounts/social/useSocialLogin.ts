@@ -15,7 +15,7 @@ import { askForCode, isConfigured, providersOn, type ProviderRow } from './socia
 
 const { platform } = appInfo
 
-/** Signs in with an account of another service. */
+/** Signs in with an account of another service, such as Google. */
 export function useSocialLogin() {
   const { t } = useI18n()
   const route = useRoute()
@@ -57,7 +57,7 @@ export function useSocialLogin() {
     let reply: LoginResponse
     try {
       reply = await get<LoginResponse>('SOCIAL_LOGIN', apiPath`/${provider}/login`, {
-        // The provider hands the state on, and takes one encoding off it.
+        // The provider decodes `state` once before passing it on, so it needs one more encoding.
         params: { code, extra_params: platform, state: state ? encodeURIComponent(state) : undefined },
       })
     } catch (error) {

@@ -1,6 +1,9 @@
 const texts = 'customer.clientProfile'
 
-/** What a user accepts. Title, description and address are message keys; `field` is how the back end names it. */
+/**
+ * The legal documents that users accept. Title, description and address are message keys. `field` is the back end's
+ * name for the document.
+ */
 export const documents = [
   {
     field: 'acceptedTerms',

@@ -31,14 +31,17 @@ const outcomes = (panel: VueWrapper) =>
 it.each([
   ['the address', {}, '?newTerms=true', true],
   ['another value in the address', {}, '?newTerms=1', false],
-  ['the host, whatever the address says', { newTerms: false }, '?newTerms=true', false],
-])('new terms begin with an introduction, as told by %s', async (_, props, query, hasIntroduction) => {
-  answerRequests({ [wizard]: { termsAccepted: false } })
-  const panel = await open(props, query)
-  expect(panel.text().includes('New Legal Agreements')).toBe(hasIntroduction)
-})
+  ['the prop, whatever the address says', { newTerms: false }, '?newTerms=true', false],
+])(
+  'shows the introduction only if the terms are new, according to %s',
+  async (_, props, query, hasIntroduction) => {
+    answerRequests({ [wizard]: { termsAccepted: false } })
+    const panel = await open(props, query)
+    expect(panel.text().includes('New Legal Agreements')).toBe(hasIntroduction)
+  },
+)
 
-test('new terms are sent once, when every document is accepted', async () => {
+test('sends the new terms once, when every document is accepted', async () => {
   const late = laterReply()
   const asked = answerRequests({ [wizard]: { termsAccepted: true }, [acceptance]: late.reply })
   const panel = await open({ newTerms: true })
@@ -61,15 +64,15 @@ test('new terms are sent once, when every document is accepted', async () => {
 })
 
 it.each([
-  ['a wizard goes on once the question is answered', { requireAccept: true }, { [status]: {} }, 'saved'],
+  ['a wizard goes on when the request succeeds', { requireAccept: true }, { [status]: {} }, 'saved'],
   [
-    'a wizard stays when it is not',
+    'a wizard stays on the step when the request fails',
     { requireAccept: true },
     { [status]: new TypeError() },
     'validationError',
   ],
   [
-    'new terms that are not stored stay open',
+    'new terms stay open when they can’t be saved',
     { newTerms: true },
     { [acceptance]: new TypeError() },
     'saveError',

@@ -11,10 +11,10 @@ import { documents, type LegalDocument } from './documents'
 type Outcome = 'saved' | 'validationError' | 'saveError'
 
 interface Options {
-  /** New terms are accepted document by document, otherwise one box stands for all. */
+  /** New terms have a checkbox for each document. Otherwise there is one for all documents. */
   isNewTerms: () => boolean
   report: (outcome: Outcome) => void
-  /** Shows the box that has to be ticked. */
+  /** Scrolls to the checkbox that has to be ticked. */
   showMissing: (box: LegalDocument['field'] | 'termsAccepted') => void
 }
 
@@ -40,7 +40,7 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
     }
   }
 
-  /** False, and nothing is sent, while a box is missing. */
+  /** If a required checkbox isn't ticked, returns false and sends nothing. */
   function save(): Promise<void> | false {
     dismissRequestFailure()
     savedNotice.clear()
@@ -70,7 +70,7 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
       }
     } catch (error) {
       tellFailure(error)
-      // Either way the host stays where it is; a wizard knows only the second.
+      // Parents treat both events alike: they don't go on to the next step.
       return report(isNewTerms() ? 'saveError' : 'validationError')
     }
     report('saved')

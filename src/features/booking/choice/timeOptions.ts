@@ -3,17 +3,17 @@ import { formatMoment, type Period } from '../meetingTexts'
 
 type Meeting = Period & Pick<AvailabilitySlot, 'id' | 'isFreeReason' | 'serviceType'>
 
-/** As the calendar writes days. */
+/** The day in the format of the calendar component. */
 export const dayOf = (moment?: number) => formatMoment(moment, 'YYYY/MM/DD')
 
-/** Why and how a meeting is paid: the key of its text in the legend. */
+/** Returns how a meeting is paid. The result is also a message key in the calendar's legend. */
 function reasonOf({ isFreeReason, serviceType }: Meeting): string {
   if (isFreeReason) return isFreeReason
   return serviceType === 'SUB' ? 'onlyWithSubscription' : serviceType?.toLowerCase() || 'ffs'
 }
 
 export const toTimeOption = (meeting: Meeting) => ({
-  /** No two meetings of a specialist start together. */
+  /** The start identifies a meeting, because a specialist never has two at the same time. */
   value: meeting.startDate,
   label: `${formatMoment(meeting.startDate, 'HH:mm')} - ${formatMoment(meeting.endDate, 'HH:mm')}`,
   appId: meeting.id,

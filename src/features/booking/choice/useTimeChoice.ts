@@ -7,7 +7,7 @@ import { useStore } from '@/store'
 import { useVisit } from '../visit/useVisit'
 import { dayOf, timeOptionsOf, toTimeOption, type TimeOption } from './timeOptions'
 
-/** The day and the time of the meeting, among the specialist's slots of that day's month. */
+/** The day and time of the meeting. The client chooses among the specialist's free times in the selected month. */
 export function useTimeChoice() {
   const { state, dispatch } = useStore()
   const visit = useVisit()
@@ -18,7 +18,7 @@ export function useTimeChoice() {
   watch(meeting, ({ startDate }) => (day.value = dayOf(startDate)))
 
   const monthStatus = ref<LoadStatus>('loading')
-  /** Until then the store holds another month's, or another specialist's. */
+  /** While a month is loading, the store still holds the times of another month or specialist. */
   const slots = computed(() => (monthStatus.value === 'loaded' ? state.specialistProfile.monthApps : []))
   const days = computed(() => slots.value.map(({ startDate }) => dayOf(startDate)))
   const options = computed(() => timeOptionsOf(slots.value, day.value))
@@ -39,19 +39,19 @@ export function useTimeChoice() {
     }
   }
   watch(() => day.value.slice(0, 'YYYY/MM'.length), loadMonth, { immediate: true })
-  // Somebody else has taken it, and perhaps others too.
+  // If somebody else has taken the chosen time, others may be gone, too. So the month is loaded again.
   watch(
     () => visit.refusedChoice,
     (reason) => reason && loadMonth(),
   )
 
-  /** Stands in the field while its details are on their way. */
+  /** The time that the client has just chosen. The field shows it until its details have loaded. */
   const picked = ref<TimeOption>()
   watch(
     () => visit.choiceStatus,
     (status) => status !== 'loading' && (picked.value = undefined),
   )
-  /** The field never shows a time but the one that is booked, or about to be. */
+  /** The time in the field. It is empty if the client has changed the day but not chosen a time yet. */
   const time = computed(() => {
     const shown = visit.choiceStatus === 'loaded' ? toTimeOption(meeting.value) : picked.value
     return dayOf(shown?.value) === day.value ? shown : undefined

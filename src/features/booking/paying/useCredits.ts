@@ -5,7 +5,7 @@ import type { CreditEntry } from '@/types/credits'
 import { capped, fitted, sumOf, type Amounts } from './credits'
 import { usePrice } from './usePrice'
 
-/** The credits that the client puts towards the price. They count while they are shown, and no longer. */
+/** The credits that the client uses for this purchase. They count only while this section is shown. */
 export function useCredits() {
   const { state, commit, dispatch } = useStore()
   const price = usePrice()
@@ -15,7 +15,7 @@ export function useCredits() {
   )
   const credits = computed(() => wallet.reply?.credits.filter(({ value }) => value) ?? [])
 
-  // A second try comes with those of the first.
+  // After a failed payment, the form starts with the credits of the first try.
   const entered = reactive<Amounts>({ ...state.booking.lastGood })
   const ticked = ref(Object.keys(entered).filter((name) => entered[name]))
   const spent = computed(() => {
@@ -23,7 +23,7 @@ export function useCredits() {
     return fitted(entered, used, price.subtotal)
   })
 
-  /** An amount that would take the sum above the price is refused. */
+  /** Ignores an amount that would raise the sum of the credits above the price. */
   function enter(credit: CreditEntry, typed: unknown): void {
     const amounts = { ...spent.value, [credit.name]: capped(typed, credit, price.subtotal) }
     if (sumOf(amounts) <= price.subtotal) Object.assign(entered, amounts)

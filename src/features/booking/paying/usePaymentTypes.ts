@@ -6,7 +6,7 @@ import { useStore } from '@/store'
 import type { PaymentTypeCode } from '@/types/booking'
 import { useVisit } from '../visit/useVisit'
 
-/** The ways to pay for what is chosen right now. One that is no longer offered gives way to the card. */
+/** The ways to pay for the current choice. If the selected one is no longer offered, the card is selected. */
 export function usePaymentTypes() {
   const { state, commit, dispatch } = useStore()
   const { booking } = state
@@ -34,12 +34,12 @@ export function usePaymentTypes() {
       Full: isAppointment.value && booking.externalPayMethod.length,
     }
     if (!catalog.reply) return []
-    // The catalog doesn't list the specialist's external methods.
+    // The catalog doesn't contain "Full", the specialist's own payment method.
     const codes = new Set<PaymentTypeCode>([...catalog.reply, 'Full'])
     return [...codes].filter((code) => isAllowed[code])
   })
 
-  // A second try may come with its way to pay.
+  // After a failed payment, the client may already have chosen another way to pay.
   const wanted = ref(booking.selectedPaymentType)
   const chosen = computed({
     get: () =>

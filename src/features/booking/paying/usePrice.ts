@@ -4,10 +4,10 @@ import { useStore } from '@/store'
 import type { BookingAppDetails, PaidChatDetails, VoucherDetails } from '@/types/booking'
 import { useVisit } from '../visit/useVisit'
 
-/** In RON, as all credits are. */
+/** The smallest amount that a card can pay, in RON. */
 const LEAST_BY_CARD = 2
 
-/** What the route's purchase costs. All sections and the order take their figures from here. */
+/** The price of what the client wants to buy. All sections of the form and the order use these figures. */
 export function usePrice() {
   const { booking } = useStore().state
   const visit = useVisit()
@@ -23,7 +23,7 @@ export function usePrice() {
       booking.bookingClientDetails.billingMethod ||
       'PRSN',
   )
-  /** A meeting has one price, whoever is billed. */
+  /** A meeting costs the same for a person and a company. Other purchases can have two prices. */
   const subtotal = computed(() => {
     const { prices, initialPrice = 0 } = details.value
     return visit.purchase.kind === 'meeting' ? initialPrice : (prices?.[billingMethod.value] ?? initialPrice)
@@ -31,7 +31,7 @@ export function usePrice() {
   const currency = computed(() => details.value.currency?.toUpperCase() || 'RON')
   const takesCredits = computed(() => currency.value === 'RON' && visit.purchase.kind !== 'voucher')
   const total = computed(() => roundToCents(subtotal.value - booking.usedCredits))
-  /** The credits leave something, but less than a card can pay. */
+  /** True if the credits leave an amount that is too small for a card payment. */
   const isTooLittleForCard = computed(
     () =>
       booking.selectedPaymentType === 'Card' &&

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { firstFailedCheck, type Form } from './checks'
 
-it('tells of one fault after the other as each is mended', () => {
+it('reports one fault at a time, until all are corrected', () => {
   const form: Form = {
     isChoiceSettled: false,
     meeting: { sessionType: 'Both', sessionTypeCode: 'Both' },

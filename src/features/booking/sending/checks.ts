@@ -1,8 +1,8 @@
 import type { BookingAppDetails, BookingClientDetails, PaymentTypeCode } from '@/types/booking'
 
-/** What the sections report. Without a billing section there is nothing on billing. */
+/** What the sections of the form report. Without a billing section, its three fields are missing. */
 export interface Entries {
-  /** Fields, route and loaded details name the same thing. */
+  /** True if the fields, the route and the loaded details all name the same purchase. */
   isChoiceSettled: boolean
   isPelkaUser: boolean
   personalInvalid: boolean
@@ -16,7 +16,7 @@ export interface Entries {
 }
 
 export interface Form extends Entries {
-  /** Empty for a paid chat and a voucher. */
+  /** Has no details if the client buys a paid chat or a voucher. */
   meeting: BookingAppDetails
   client: BookingClientDetails
   paymentType: PaymentTypeCode | ''
@@ -25,16 +25,16 @@ export interface Form extends Entries {
 
 export interface Check {
   fails(form: Form): unknown
-  /** A message key, with what fills it. */
+  /** Message key, with the values for its placeholders. */
   text: string
   values?: Record<string, string>
-  /** The id of the element where it is mended. */
+  /** The id of the element where the client can correct the fault. */
   at?: string
-  /** Only we can mend it. */
+  /** The client can't correct this fault, so the notice links to the contact form. */
   offersContact?: boolean
 }
 
-/** In the order in which the client hears of them. */
+/** The checks before a booking. The client is told about the first one that fails. */
 const checks: Check[] = [
   { fails: (form) => !form.isChoiceSettled, text: 'bookingWizardV2.meetingTimeRequired', at: 'meeting-time' },
   {

@@ -1,6 +1,6 @@
 import type { BookingSpecialist } from '@/types/booking'
 
-/** Message keys: a sentence, and the text and the address of the link in it. */
+/** Message keys of a sentence with a link: the sentence, and the link's text and address. */
 interface Consent {
   sentence: string
   label: string
@@ -22,7 +22,7 @@ const clinicConsents: Partial<Record<string, Consent[]>> = {
   ],
 }
 
-/** What the specialist's clinic wants agreed to, beside the platform's terms. */
+/** What the client must also agree to if the specialist works for a partner clinic. */
 export const consentsOf = ({ clinic = '' }: BookingSpecialist) => clinicConsents[clinic] ?? []
 
 export const platformDocuments = [

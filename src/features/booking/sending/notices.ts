@@ -5,7 +5,7 @@ import { goToPlace } from '@/design-system/controls/markFaults'
 import { contactPage } from '../contact'
 import type { Check } from './checks'
 
-/** At the top, where it hides neither the button nor what it asks for. */
+/** Shows the notice of a failed check at the top, where it covers neither the button nor the field to correct. */
 export function tellFailedCheck({ text, values = {}, at, offersContact }: Omit<Check, 'fails'>): void {
   const { t } = getI18n()
   const actions = offersContact

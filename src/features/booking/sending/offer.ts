@@ -1,16 +1,16 @@
 import type { Price } from '../paying/usePrice'
 import type { Check } from './checks'
 
-/** What the page tells the client before she books it. */
+/** The price, time and place that the page shows before the booking. */
 export const offerOf = ({ details, subtotal, currency }: Price) => ({
   price: `${subtotal} ${currency}`,
-  // A paid chat begins with its payment.
+  // A paid chat starts when it is paid, so its dates may differ.
   meeting: details.saleID ? '' : [details.startDate, details.endDate, details.sessionTypeCode].join(),
 })
 
 type Offer = ReturnType<typeof offerOf>
 
-/** How to tell that the offer isn't the one that was shown. */
+/** Returns the notice about what has changed since the offer was shown, or undefined if nothing has. */
 export function changeOf(shown: Offer, { price, meeting }: Offer): Omit<Check, 'fails'> | undefined {
   if (meeting !== shown.meeting) return { text: 'app.booking.meetingChanged', at: 'meeting-time' }
   if (price !== shown.price)

@@ -35,7 +35,7 @@ export function orderForm(booking: Booking, price: Price, productId: string, pro
 const savedCard = ({ useLastCard, bookingClientDetails }: Booking) =>
   useLastCard === 'useLastCard' && bookingClientDetails.panMasked
 
-/** The masked number of the saved card, when that card will pay. */
+/** Returns the masked number of the saved card if this card will pay. */
 function chargedCard(booking: Booking, { details, total }: Price): string | undefined {
   const keepsCards = ['MBP', 'mobilpay'].includes(details.paymentProvider ?? '')
   const paysByCard = booking.selectedPaymentType === 'Card' && total > 0
@@ -51,14 +51,14 @@ export const paymentOf = (booking: Booking, price: Price): PlacedOrder => ({
   card: chargedCard(booking, price),
 })
 
-/** The address with which the payment of an order comes back to the form at `path`. */
+/** Builds the address that leads from the payment back to the booking page at `path`. */
 export function returnOf(orderId: string, { payment }: PlacedOrder, path: string, appUuid?: string): string {
   const rediFrom = payment === 'DirectTransfer' ? 'directtransfer' : 'stripe'
   const offpay = payment === 'Cash' ? 'y' : undefined
   return path + apiQuery({ rediFrom, orderId, appUuid, offpay })
 }
 
-/** The provider charges a saved card only for somebody whose address and phone number it gets. */
+/** The payment provider charges a saved card only if it gets the client's address and phone number. */
 export function savedCardLacksDetails(booking: Booking, price: Price): boolean {
   if (!chargedCard(booking, price)) return false
 

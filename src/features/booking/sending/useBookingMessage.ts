@@ -4,7 +4,7 @@ import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-/** What the client wrote for this specialist before coming here. A message for another stays unseen. */
+/** The message that the client wrote for this specialist before opening the booking page. */
 export function useBookingMessage(specialist: string) {
   const { state, commit, dispatch } = useStore()
 
@@ -23,7 +23,7 @@ export function useBookingMessage(specialist: string) {
     const reservation = await dispatch('userInfo/checkForFreeMeetingReservtion')
     const { freeMeetingId, startDate, timestamp, bookingMessage } = reservation
     const isRecent = (freeMeetingId || startDate) && isFresh(timestamp)
-    // One that was just written is newer.
+    // A message that the client has just written is newer than the one in the reservation.
     if (!isRecent || !bookingMessage || text()) return
     commit('appointments/setBookingMessage', { specialist, text: bookingMessage })
   }

@@ -32,10 +32,13 @@ import {
 } from './order'
 import { useFreeBooking } from './useFreeBooking'
 
-/** A step of a flow. It resolves with false to end the flow, once the client has been told why. */
+/** A step of the booking. If it resolves with false, the booking stops. The client has then been told why. */
 type Step = () => Promise<unknown>
 
-/** What the main button does. Further presses do nothing until the flow has ended or its payment window is closed. */
+/**
+ * Runs when the client presses the page's main button. Further presses do nothing until the booking has ended or its
+ * payment window is closed.
+ */
 export function useBookingProcess(entries: () => Entries) {
   const { t, locale } = useI18n()
   const route = useRoute()
@@ -47,7 +50,7 @@ export function useBookingProcess(entries: () => Entries) {
   const price = usePrice()
   const { isSending, send } = useSending()
 
-  /** Where the button was pressed. Back or a notice may lead elsewhere, and the flow doesn't follow. */
+  /** The path on which the button was pressed. If the client opens another page meanwhile, the booking stops. */
   let pressedAt: string | undefined
   const hasLeft = () => route.path !== pressedAt
   onBeforeUnmount(() => (pressedAt = undefined))
@@ -63,7 +66,7 @@ export function useBookingProcess(entries: () => Entries) {
     return [acceptTerms, checkOffer, checkEmail, savePersonalDetails, placeOrder, handOver]
   }
 
-  // Back from the website's payment page can return the form as it was left.
+  // After Back from the website's payment page, the browser may restore this page. Then the payment's outcome is shown.
   useBusEvent('reload', () => {
     if (!isSending.value) showLostReturn(router, { isLooking: true }).catch(logFailure)
   })
@@ -87,7 +90,9 @@ export function useBookingProcess(entries: () => Entries) {
       }
     })
 
-  /** The same isn't sold a second time while the first payment may have gone through. */
+  /**
+   * If an earlier payment for the same purchase may have gone through, shows its outcome instead of selling it again.
+   */
   const checkLastPayment = async () => !(await showLostReturn(router))
 
   async function acceptTerms() {
@@ -108,14 +113,14 @@ export function useBookingProcess(entries: () => Entries) {
       const wasMadeFromSlot = slotStart && booking.appId
       if (refusal && !wasMadeFromSlot) {
         dismissRequestFailure()
-        // Says so if the time is taken, and offers others.
+        // If the time has been taken meanwhile, this tells the client and offers other times.
         await visit.loadChoice()
         if (visit.choiceStatus === 'loaded')
           hint.notice({ text: refusal.text || t('bookingWizardV2.tryAgainLater') })
         goToSection('meeting-time')
         return false
       }
-      // The appointment made from a slot goes when its hold runs out; the next press asks for the slot again.
+      // A slot is reserved only for a while. Without an `appId`, the next press of the button reserves it again.
       if (refusal) commit('booking/setAppId', undefined)
       tellFailedCheck({ text: 'bookingWizardV2.tryAgainLater' })
       return false
@@ -123,8 +128,9 @@ export function useBookingProcess(entries: () => Entries) {
   }
 
   /**
-   * The specialist may have changed it since the page was opened. Accepted terms hold a meeting as it is; those of a
-   * paid chat come afterwards, since reading it can begin a new sale.
+   * Checks whether the specialist has changed the offer since the page was opened. For a meeting, this runs after the
+   * terms are accepted, because it can't change any more after that. For a paid chat it runs before, because loading
+   * its details can begin a new sale.
    */
   async function checkOffer() {
     const shown = offerOf(price)
@@ -166,7 +172,8 @@ export function useBookingProcess(entries: () => Entries) {
 
   function buyVoucher() {
     const { buyForMe } = entries()
-    // For Back from the website's payment page, which loads this one anew.
+    // If the client comes back from the website's payment page, this page is loaded again and reads the choice from
+    // here.
     history.replaceState({ ...history.state, buyForMe }, '')
     return pay(voucherAddress(booking.voucherCode, price.billingMethod, buyForMe))
   }

@@ -1,15 +1,15 @@
 import type { RouteParamsGeneric } from 'vue-router'
 
-/** What the route asks for. Whatever a kind doesn't have is empty. */
+/** Reads from the route what the client wants to buy. Parameters that the route doesn't have are empty. */
 export function purchaseOf(params: RouteParamsGeneric) {
   const text = (name: string) => String(params[name] ?? '')
   return {
     kind: params.paidChatProduct ? 'paidChat' : params.voucherCode ? 'voucher' : 'meeting',
     specialistUrl: text('specialistUrl'),
-    /** A meeting is an appointment that the specialist offers, or an open slot. */
+    /** A meeting has either the id of an offered appointment or the start of a free slot. */
     appId: text('appId'),
     slotStart: text('slotStart'),
-    /** The company product under which it is booked. */
+    /** The product of the client's company under which the meeting is booked. */
     productId: text('productId'),
     paidChatProduct: text('paidChatProduct'),
     profileId: text('profileId'),

@@ -3,7 +3,7 @@ import { getI18n } from '@/core/sharedInstances'
 import type { AppStore } from '@/store'
 import type { Purchase } from './purchase'
 
-/** The route wins over whatever the store held, the appointment made from another slot too. */
+/** Copies the route's purchase into the store. This also removes an appointment that was made from another slot. */
 export function adoptPurchase({ commit }: AppStore, purchase: Purchase): void {
   commit('booking/setAppId', purchase.appId || undefined)
   commit('booking/setProfileId', purchase.profileId)
@@ -11,7 +11,7 @@ export function adoptPurchase({ commit }: AppStore, purchase: Purchase): void {
   commit('booking/setVoucherCode', purchase.voucherCode)
 }
 
-/** Loads the price and all else of what is on offer. */
+/** Loads the price and the other details of what the client wants to buy. */
 export async function loadOffer({ state, dispatch }: AppStore, purchase: Purchase): Promise<unknown> {
   const { kind, appId, slotStart, specialistUrl, profileId, paidChatProduct, voucherCode } = purchase
   const { isLoggedIn } = state.userInfo
@@ -27,14 +27,17 @@ export async function loadOffer({ state, dispatch }: AppStore, purchase: Purchas
     : dispatch('booking/getSlotDetails', { slotStart, pemixUrl: specialistUrl })
 }
 
-/** Loads what the outcome tells of it. */
+/** Loads the details that the page shows after an order. */
 export async function loadOrdered(store: AppStore, purchase: Purchase): Promise<unknown> {
   if (purchase.kind === 'meeting') return loadOffer(store, purchase)
   const orderId = store.state.booking.bookingPageDetails.orderID
   return purchase.kind === 'paidChat' && store.dispatch('booking/getProductSummary', { orderId })
 }
 
-/** Why the back end refused; nothing when it gave no reply or was in trouble, which says nothing of the meeting. */
+/**
+ * Returns why the back end has refused a request. A lost reply or a server error is no refusal, so it returns
+ * undefined.
+ */
 export function refusalOf(error: unknown, clinicName: string) {
   const { response } = Object(error) as { response?: { data?: unknown } }
   const body: ApiErrorBody = Object(response?.data ?? error)

@@ -10,7 +10,10 @@ import { useStore } from '@/store'
 import type { Purchase } from './purchase'
 import { loadOffer, refusalOf } from './purchaseDetails'
 
-/** Another time, product or voucher: the route names it, the details follow the route, and the page stays. */
+/**
+ * Changes the time, the paid chat or the voucher without leaving the form. `choose` changes the route, and the details
+ * for the new route are then loaded.
+ */
 export function useChoice(
   purchase: Readonly<Ref<Purchase>>,
   clinicName: Readonly<Ref<string>>,
@@ -22,7 +25,7 @@ export function useChoice(
   const store = useStore()
 
   const choiceStatus = ref<LoadStatus>('loaded')
-  /** Why the time, chat or voucher of the address isn't to be had; another one may be. */
+  /** Why the time, chat or voucher in the address isn't available. The client can choose another one. */
   const refusedChoice = ref('')
 
   async function choose(choice: RouteLocationRaw): Promise<void> {
@@ -52,7 +55,7 @@ export function useChoice(
     refusedChoice.value = ''
   }
 
-  /** Without a reason the request itself has failed. */
+  /** Without a `reason`, the request itself has failed. */
   function refuseChoice(reason = ''): void {
     dismissRequestFailure()
     choiceStatus.value = 'failed'

@@ -9,12 +9,12 @@ import type { BookingContext, BookingPageDetails } from '@/types/booking'
 interface Outcome extends Partial<
   Pick<BookingPageDetails, 'orderID' | 'appointmentWithIssues' | 'failedReason'>
 > {
-  /** In place of the context's usual ones. */
+  /** These replace the usual texts of the context. */
   title?: string
   subtitle?: string
 }
 
-/** How the booking ended: the page's context, with its title and subtitle. */
+/** The outcome of the booking, with the title and subtitle that the page shows for it. */
 export function useOutcome() {
   const { t } = useI18n()
   const route = useRoute()
@@ -23,9 +23,9 @@ export function useOutcome() {
   const context = computed(() => state.booking.bookingPageDetails.context || 'setup')
   const isBooked = computed(() => context.value === 'success' || context.value === 'pending')
   const isPaidAtOffice = ref(false)
-  /** The payment may have gone through, or still may. */
+  /** True if it isn't known whether the payment has gone through, or will. */
   const isUndecided = ref(false)
-  /** The same of a booking without payment. There is no order to ask about. */
+  /** True if a booking without payment got no reply. There is no order that could be checked. */
   const unanswered = ref(false)
 
   function show(context: BookingContext, { title, subtitle, ...rest }: Outcome = {}): void {
@@ -44,10 +44,10 @@ export function useOutcome() {
     show('failed', { title: t('app.booking.uncheckedTitle'), subtitle: t('app.booking.unchecked') })
   }
 
-  /** Shows what became of the payment that the address names. */
+  /** Checks how the payment in the page's address has ended, and shows the outcome. */
   async function verify(isWanted: () => boolean): Promise<void> {
     const result = await verifyPaymentReturn(route).catch((failure: PaymentFailure) => failure)
-    // The menus show what is left of the credit that paid, or that a refused payment gave back.
+    // The payment may have used credit or given it back, so the balance in the menus is loaded again.
     if (result) dispatch('userCredits/getUserCredits', { ignorePromise: true }).catch(logFailure)
     if (!result || !isWanted()) return
 

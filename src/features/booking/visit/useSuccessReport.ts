@@ -6,13 +6,16 @@ import type { Purchase } from './purchase'
 
 type Booking = AppStore['state']['booking']
 
-/** Counts a purchase, once: the mark in the address tells a reload from a new success. */
+/**
+ * Reports a purchase to the analytics, but only once: `context=success` in the address marks a page that has reported
+ * it.
+ */
 export function useSuccessReport() {
   const { state, dispatch } = useStore()
   const analytics = usePemixAnalytics()
 
   async function pushEvents({ kind, productId }: Purchase): Promise<void> {
-    // The store may hold the next booking by the time that the title arrives.
+    // When the title has loaded, the store may already hold the next booking.
     const booking = { ...state.booking }
     const { title = '' } = productId
       ? await dispatch('pemixProducts/getProductSummary', { uuid: productId })
@@ -31,7 +34,7 @@ export function useSuccessReport() {
     if (new URLSearchParams(search).get('context') === 'success') return
 
     const address = `${pathname}${search}${search ? '&' : '?'}context=success`
-    // The router writes `current` back into the address when it leaves.
+    // The router restores the address from `current` when the user leaves the page, so `current` needs the mark, too.
     window.history.pushState({ ...window.history.state, current: address }, '', address)
     void analytics.saveTracking('booking')
     pushEvents(purchase).catch(logFailure)

@@ -22,7 +22,10 @@ import { useChoice } from './useChoice'
 import { useOutcome } from './useOutcome'
 import { useSuccessReport } from './useSuccessReport'
 
-/** One visit of the booking page: it loads what the route names, follows the route, and takes a payment's return. */
+/**
+ * A visit to the booking page. It loads the purchase that the route names, follows changes of the route, and shows the
+ * outcome when the client returns from a payment.
+ */
 function createVisit() {
   const { t } = useI18n()
   const route = useRoute()
@@ -31,7 +34,7 @@ function createVisit() {
   const { booking } = store.state
   const { forget: forgetOutcome, verify, ...outcome } = useOutcome()
   const reportSuccess = useSuccessReport()
-  // One question for all: whatever begins drops what was under way.
+  // All requests of the visit share this instance, so each new one makes earlier replies obsolete.
   const latest = createLatest()
 
   const purchase = computed(() => purchaseOf(route.params))
@@ -46,12 +49,13 @@ function createVisit() {
   function begin(): void {
     store.commit('booking/resetState', { t })
     adoptPurchase(store, purchase.value)
-    // Back from the website's payment page loads the form anew.
+    // After Back from the website's payment page, the form is loaded again and starts with the credits of that order.
     store.commit('booking/setLastGood', orderWithoutReturn(route.path)?.[1].credits ?? {})
     forgetOutcome()
     dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
-    // A free booking's success, loaded again: there is no order to verify, and the home shows the meeting.
+    // This is the reloaded success page of a free booking. It has no order to verify, and the home page shows the
+    // meeting.
     else if (route.query.context === 'success') replacePage('/customer')
     else void openForm()
   }
@@ -85,7 +89,10 @@ function createVisit() {
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
   }
 
-  /** Side by side, and to the end: a refusal's text needs the specialist's clinic. */
+  /**
+   * Loads everything at once, and waits even if one request fails: the text of a refusal can name the specialist's
+   * clinic.
+   */
   async function loadAll(): Promise<unknown[]> {
     const { kind, specialistUrl } = purchase.value
     const session = store.dispatch('userInfo/getIsLoggedIn')
@@ -101,7 +108,7 @@ function createVisit() {
   }
 
   function statusAfter([failure]: unknown[]): LoadStatus {
-    // What is paid stays paid, however little else is known.
+    // The booking has worked, even if its details can't be loaded.
     if (outcome.isBooked.value) return 'loaded'
     const refusal = refusalOf(failure, clinicName.value)
     if (!refusal) return outcome.context.value === 'setup' ? 'failed' : 'loaded'
@@ -120,7 +127,7 @@ function createVisit() {
     return 'loaded'
   }
 
-  /** Back to the form of the same booking, which goes on with the appointment that it holds. */
+  /** Returns to the form for another way to pay. The appointment that is already reserved is kept. */
   async function tryAgain(paymentType: 'Card' | 'DirectTransfer'): Promise<void> {
     const { appId, bookingPageDetails } = booking
     const { credits = {} } = placedOrder(bookingPageDetails.orderID) ?? {}
@@ -138,7 +145,7 @@ function createVisit() {
 
   function goBackOrToProfile(): void {
     const profile = { name: 'specProfile', params: { pemixUrl: purchase.value.specialistUrl } }
-    // A link from outside has no page before it.
+    // A client who came through a link from outside has no page to go back to.
     if (outcome.isBooked.value || !router.options.history.state.back) void router.push(profile)
     else router.back()
   }
@@ -154,7 +161,7 @@ function createVisit() {
     } else begin()
   })
 
-  // A visitor signs in beside the page, and sees the own prices and details of what is chosen.
+  // A visitor can log in without leaving the page, and may then get other prices and details.
   watch(
     () => store.state.userInfo.isLoggedIn,
     (isLoggedIn, wasLoggedIn) => {
@@ -164,7 +171,7 @@ function createVisit() {
     },
   )
 
-  // An address can pair one specialist's name with what another one sells; the page names the seller.
+  // The address may contain the name of a specialist who doesn't sell this purchase. Then it is corrected.
   watch(
     () => booking.bookingAppDetails.providerUrl || booking.paidChatDetails.providerUrl,
     (specialistUrl) => {
@@ -193,5 +200,5 @@ export function provideVisit(): Visit {
   return visit
 }
 
-/** For the page's sections. */
+/** Returns the visit to the sections of the booking page. */
 export const useVisit = () => inject(visitKey)!

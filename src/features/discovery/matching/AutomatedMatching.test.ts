@@ -8,7 +8,8 @@ import { notify } from '@/core/notices/notify'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getLocalStorage } from '@/core/storage'
-// The account forms and the result are loaded when they are reached; here ahead of the tests.
+// The questionnaire loads the account forms and the result only when it needs them. These imports load them before the
+// tests.
 import { login } from '@/features/accounts'
 import { createStore, type AppStore } from '@/store'
 import AutomatedMatching from './AutomatedMatching.vue'
@@ -55,7 +56,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-/** Until the replies have come and the page has turned. */
+/** Waits until the replies have arrived and the next page is shown. */
 async function settle() {
   for (let round = 0; round < 4; round++) {
     await flushPromises()
@@ -92,7 +93,7 @@ const writeProblem = async () => {
   await wizard.get('textarea').setValue('x'.repeat(50))
 }
 
-it('leads to a specialist, with one request however often one taps', async () => {
+it('finds a specialist with only one request, even after a double tap', async () => {
   await open()
   await writeProblem()
   await Promise.all([tap('SEND_MESSAGE'), tap('SEND_MESSAGE')])
@@ -107,7 +108,7 @@ it('leads to a specialist, with one request however often one taps', async () =>
   expect(asked.at(-1)?.body).toMatchObject({ page: 1, answers: {} })
 })
 
-it('tells that an answer isn’t saved only until the next try', async () => {
+it('shows the notice about an unsaved answer only until the next try', async () => {
   const dismiss = vi.fn()
   vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
   await open()
@@ -129,7 +130,7 @@ it.each([
   ['there are no more matches', refused(403), 'In what language', 'maximum number'],
   ['the search fails', refused(503), 'What is the matter?', 'Server error'],
   ['the reply is lost', new Error('offline'), 'What is the matter?', 'may have been sent'],
-])('tells that %s, and is ready again', async (_, reply, next, notice) => {
+])('says that %s, and can search again', async (_, reply, next, notice) => {
   const told = [vi.spyOn(notify, 'notice'), vi.spyOn(notify, 'error')]
   await open()
   await writeProblem()
@@ -145,7 +146,7 @@ it.each([
   expect(loads).toHaveLength(1)
 })
 
-it('keeps what is half written when the page is left', async () => {
+it('saves an unfinished description when the client leaves the page', async () => {
   await open()
   await writeProblem()
   wizard.unmount()
@@ -153,7 +154,7 @@ it('keeps what is half written when the page is left', async () => {
   expect(asked.at(-1)?.body).toMatchObject({ answers: { PROBLEM: 'x'.repeat(50) } })
 })
 
-it('sends nothing to a specialist once the client has turned back', async () => {
+it('sends nothing to a specialist if the client goes back while the answer is being saved', async () => {
   await open()
   await writeProblem()
   const { reply, arrive } = laterReply()
@@ -166,7 +167,7 @@ it('sends nothing to a specialist once the client has turned back', async () => 
   expect(requests().join()).not.toContain('/query')
 })
 
-it('matches nobody whose address is unconfirmed, and stays ready', async () => {
+it('finds no specialist while the client’s e-mail address is unconfirmed, but can be tried again', async () => {
   replies['GET /rest/v2/client/invalidEmail'] = { email: 'me@example.com' }
   await open()
   await writeProblem()
@@ -176,9 +177,9 @@ it('matches nobody whose address is unconfirmed, and stays ready', async () => {
 })
 
 it.each([
-  ['refuses', refused(403)],
-  ['has none', []],
-])('goes a page back when the domain %s its questions', async (_, reply) => {
+  ['are refused', refused(403)],
+  ['are missing', []],
+])('goes back a page when the domain’s questions %s', async (_, reply) => {
   replies[`GET ${match}/questions/1/en`] = reply
   await open()
   await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO')
@@ -187,7 +188,7 @@ it.each([
   expect(title()).toContain('specialization')
 })
 
-it('reads the last visit before it keeps this one, and goes on from there', async () => {
+it('reads the saved progress before it saves any, and can continue from there', async () => {
   const kept = {
     page: 5,
     languageCode: 'EN',
@@ -212,7 +213,7 @@ it('reads the last visit before it keeps this one, and goes on from there', asyn
   expect(wizard.get('[data-tst="QUESTIONS_M"]').attributes('aria-pressed')).toBe('true')
 })
 
-it('finishes a visit that a login interrupted', async () => {
+it('finds the specialist after a login, with the answers given before it', async () => {
   const visit = { requestId: 'm1', page: 6, languageCode: 'EN', domainId: 1, answers: { GENDER: 'F' } }
   getLocalStorage().setItem('automatedMatchingState', JSON.stringify(visit))
   await open('?loggedin')
@@ -224,7 +225,7 @@ it('finishes a visit that a login interrupted', async () => {
   expect(getLocalStorage().getItem('automatedMatchingState')).toBeNull()
 })
 
-it('goes on with an unfinished visit, and sends nothing of it', async () => {
+it('continues with incomplete answers after a login, without sending them to a specialist', async () => {
   const visit = { requestId: 'm1', page: 5, languageCode: 'EN', domainId: 1, answers: { PROBLEM: 'I' } }
   getLocalStorage().setItem('automatedMatchingState', JSON.stringify(visit))
   await open('?loggedin')
@@ -232,7 +233,7 @@ it('goes on with an unfinished visit, and sends nothing of it', async () => {
   expect(requests().join()).not.toContain('/query')
 })
 
-it('asks a visitor for an account, and then keeps nothing to come back to', async () => {
+it('asks a visitor to create an account, and deletes the saved progress', async () => {
   await open('', false)
   await writeProblem()
   await choose('SEND_MESSAGE')
@@ -247,7 +248,7 @@ it('asks a visitor for an account, and then keeps nothing to come back to', asyn
   expect(requests().join()).not.toContain('/query')
 })
 
-/** As the page's header does it: what was open beside it stays. */
+/** Logs in as the dialog in the page's header does, which leaves the questionnaire open. */
 async function logIn() {
   await login({ username: 'maya@example.com', password: 'x', callback: () => {} })
   await settle()
@@ -257,11 +258,11 @@ const send = () => choose('SEND_MESSAGE')
 
 it.each<[string, () => Promise<unknown>, boolean]>([
   ['that is complete leads to a specialist', send, true],
-  ['that is half done leads nowhere', async () => {}, false],
-  ['that was turned back from its last page leads nowhere', () => send().then(() => router.back()), false],
-  ['that was left leads nowhere', () => send().then(() => wizard.unmount()), false],
+  ['that is incomplete leads nowhere', async () => {}, false],
+  ['whose last page was left with Back leads nowhere', () => send().then(() => router.back()), false],
+  ['that was closed leads nowhere', () => send().then(() => wizard.unmount()), false],
   [
-    'that was left before its last reply came leads nowhere',
+    'that was closed before its last reply arrived leads nowhere',
     async () => {
       const { reply, arrive } = laterReply()
       replies[`POST ${match}/saveAnswer`] = reply
@@ -271,7 +272,7 @@ it.each<[string, () => Promise<unknown>, boolean]>([
     },
     false,
   ],
-])('at a login, a matching %s', async (_, act, isMatched) => {
+])('at a login, a questionnaire %s', async (_, act, isMatched) => {
   await open('', false)
   await writeProblem()
   await act()
@@ -280,7 +281,7 @@ it.each<[string, () => Promise<unknown>, boolean]>([
   expect(loads).toEqual(isMatched ? ['/customer/messages?matchedSpecialistId=7'] : [])
 })
 
-it('turns its pages back in the history, and then leaves', async () => {
+it('goes back page by page with the browser’s Back button, and then leaves', async () => {
   await open()
   await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING')
   for (const [path, text] of [
@@ -304,7 +305,7 @@ async function describeSymptom() {
   await choose('SEND_MESSAGE_SHORT')
 }
 
-it('steps back in the questions about a symptom with the back end, by button and by history', async () => {
+it('tells the back end when the client goes back to the last question about a symptom', async () => {
   await open()
   await describeSymptom()
   expect(title()).toBe('6How strong?')
@@ -318,7 +319,7 @@ it('steps back in the questions about a symptom with the back end, by button and
   }
 })
 
-it('names a condition only when there is one, and never before the reply', async () => {
+it('says whether a condition was found only after the reply', async () => {
   await open()
   await describeSymptom()
   const { reply, arrive } = laterReply()
@@ -340,7 +341,7 @@ it('names a condition only when there is one, and never before the reply', async
   expect(text()).toMatch(/Condition: Migraine.*Read more/)
 })
 
-it('names a condition to a visitor who signs in beside the last page', async () => {
+it('shows the condition after a visitor has logged in on the last page', async () => {
   await open('', false)
   await describeSymptom()
   replies[`GET ${match}/questions/8/en`] = []
@@ -352,7 +353,7 @@ it('names a condition to a visitor who signs in beside the last page', async () 
   expect(loads).toEqual([])
 })
 
-it('suggests other help when no condition fits, and lets one start over', async () => {
+it('suggests other help when no condition fits, and can start again', async () => {
   await open()
   await describeSymptom()
   replies[`GET ${match}/questions/8/en`] = []

@@ -8,7 +8,7 @@ export const tellNobodyFits = () =>
 
 export const tellServerError = () => notify.error({ text: getI18n().t('generic.serverError') })
 
-/** The domain has no more specialists for this client. */
+/** True if the back end has no more specialists in this domain for the client. */
 export const isLimitReached = (error: unknown) => error instanceof TransportError && error.status === 403
 
 export function tellLimit(): void {
@@ -19,7 +19,7 @@ export function tellLimit(): void {
   })
 }
 
-/** Refusals with a reason have been shown by the request function. */
+/** Shows a message for the failures that the request function doesn't report itself. */
 export function tellMatchFailure(error: unknown): void {
   if (isLimitReached(error)) tellLimit()
   else if (error instanceof TransportError) tellServerError()

@@ -10,10 +10,10 @@ it.each([
   [{ page: 3, areaCode: 'MEDICAL' }, 'question'],
   [{ page: 6 }, 'question'],
   [{ page: 7, isLoggedIn: false }, 'account'],
-  // Just logged in: the specialist is on the way.
+  // After the login, the specialist is still being searched.
   [{ page: 7 }, 'search'],
   [{ page: 8, areaCode: 'MEDICAL', questionCount: 6, hasEnded: true }, 'result'],
   [{ page: 8, areaCode: 'MEDICAL', questionCount: 6, hasEnded: true, isLoggedIn: false }, 'account'],
-])('%j is %s', (change, step) => {
+])('shows for %j the step "%s"', (change, step) => {
   expect(stepAt({ ...place, ...change })).toBe(step)
 })

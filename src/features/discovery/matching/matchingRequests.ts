@@ -2,7 +2,7 @@ import { get, post } from '@/core/requests/services'
 import type { MatchingAnswers, MatchingProgress } from '@/types/matching'
 
 interface SavedAnswer {
-  /** Null with the first answer; the reply then names it. */
+  /** Null for the first answer. The reply then contains the new id. */
   requestId: string | number | null
   domainId: number | null
   questionCode: string
@@ -18,19 +18,19 @@ interface MatchQuestion {
   lang: string
   answers: MatchingAnswers
 }
-/** Whom or what the answers lead to; empty when that is nobody. */
+/** Finds the specialist or the condition that fits the answers. The reply is empty if there is none. */
 export const findMatch = <Match>(data: MatchQuestion) =>
   post<Match | '' | null>('PEMIX_PUBLIC_V2', '/match/query?sendMessage=true', data, {
-    // `tellMatchFailure` speaks for these.
+    // `tellMatchFailure` shows the messages for these statuses.
     suppressNotifyErrors: [403, 502, 503, 504],
   })
 
-/** Nobody is told when these two fail: the questions go on without them. */
+/** These two requests may fail silently, because the questionnaire works without them. */
 export const readProgress = () =>
   get<MatchingProgress | '' | null>('PEMIX_PUBLIC_V2', '/match/sessionObject', { suppressNotifyErrors: true })
 export const saveProgress = (data: MatchingProgress) =>
   post('PEMIX_PUBLIC_V2', '/match/sessionObject', data, { suppressNotifyErrors: true })
 
-/** In the questions about a symptom the back end keeps its own place. */
+/** The back end stores which question about the symptom comes next. These requests move it back. */
 export const returnToLastQuestion = () => get('PEMIX_PUBLIC_V2', '/match/back')
 export const restartDialogue = () => get('PEMIX_PUBLIC_V2', '/match/resetAndResume')

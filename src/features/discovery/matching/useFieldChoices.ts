@@ -5,7 +5,7 @@ import { useStore } from '@/store'
 import { isLimitReached, tellLimit, tellServerError } from './matchingNotices'
 import type { Questionnaire } from './useQuestionnaire'
 
-/** The pages before the questions: in which language, and about what. */
+/** The pages before the questions, where the client chooses a language, an area and a domain. */
 export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnType<typeof useSteps>) {
   const { getters } = useStore()
   const { fields, loadLanguages, loadAreas, loadDomains, loadQuestions } = questionnaire
@@ -14,7 +14,7 @@ export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnTy
     getters['proactiveSearch/domainsByDomainAreaCode'](fields.domainAreaCode ?? ''),
   )
 
-  /** Without languages there is no first question. */
+  /** True if the languages couldn't be loaded, so that the questionnaire can't start. */
   const hasNoStart = ref(false)
   async function openLanguages(): Promise<void> {
     hasNoStart.value = false
@@ -44,7 +44,7 @@ export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnTy
     return (await hasQuestions()) ? 1 : -1
   }
 
-  /** Loads the domain's questions; when there are none to ask, the user is told. */
+  /** Loads the domain's questions. If there are none, tells the user and returns false. */
   async function hasQuestions(): Promise<boolean> {
     try {
       const { length } = await loadQuestions()

@@ -14,7 +14,7 @@ import { useVisitStorage } from './useVisitStorage'
 
 export type Matching = ReturnType<typeof useMatching>
 
-/** The way from the first question to a specialist, or in medicine to a condition. */
+/** The way from the first question to a specialist or, for medical symptoms, to a possible condition. */
 export function useMatching(onMatching: () => void) {
   const { state, commit, dispatch } = useStore()
   const { locale } = useI18n()
@@ -37,12 +37,12 @@ export function useMatching(onMatching: () => void) {
     const place = { page, areaCode, questionCount: questions.value.length, hasEnded }
     return isSearching.value ? 'search' : stepAt({ ...place, isLoggedIn: isLoggedIn.value })
   })
-  /** A login goes on with a matching only once it is complete, and until it is left. */
+  /** The login uses this id to find the specialist. It is set only while the complete answers wait for the login. */
   const keepForLogin = (id: string | number | null) => commit('automatedMatching/updateAnsweredRequestId', id)
   watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
   onBeforeUnmount(() => keepForLogin(null))
 
-  /** Once a symptom has been described freely, the questions are no longer counted. */
+  /** The number shown above the questions. It stays the same once the client has described a symptom in free text. */
   const syntheticPage = ref<number | null>(null)
 
   const progress = useSavedProgress(questionnaire, {
@@ -58,7 +58,8 @@ export function useMatching(onMatching: () => void) {
     const wasFirst = fields.page === 1
     questionnaire.clear()
     syntheticPage.value = null
-    // Turning the page saves too.
+    // `clear` returns to the first page, and each change of page saves the progress. Already there, it must be saved
+    // here.
     if (wasFirst) void progress.save()
   }
 
@@ -96,7 +97,7 @@ export function useMatching(onMatching: () => void) {
       }
       if (isLoggedIn.value) {
         const { email } = await dispatch('userInfo/checkIfEmailIsValidated')
-        // Specialists answer by e-mail too, so the address must be the client's own.
+        // Specialists answer by e-mail too, so the client must confirm the address first.
         if (email) {
           invalidEmailNotify(email)
           return 0
@@ -104,7 +105,7 @@ export function useMatching(onMatching: () => void) {
       }
       await keep()
       if (!isLoggedIn.value) return 1
-      // Whoever has turned back meanwhile doesn't want to be heard yet.
+      // If the client has gone back meanwhile, nothing is sent to a specialist.
       if (!isWanted()) return 0
       const search = findSpecialist()
       onMatching()
@@ -140,7 +141,7 @@ export function useMatching(onMatching: () => void) {
     if (dialogue.hasEnded) return
     if (!(await choices.hasQuestions())) fields.page = 1
     else {
-      // A link can lead here half way: what isn't finished yet is not for a specialist.
+      // After a login, the stored answers may still be incomplete. Only complete ones are sent to a specialist.
       const isFinished = fields.page >= total.value
       fields.page = Math.min(fields.page, pagesBefore.value + questions.value.length)
       if (isFinished && !state.automatedMatching.symptomMatching) await findSpecialist()
@@ -148,7 +149,7 @@ export function useMatching(onMatching: () => void) {
   }
   void start()
 
-  // Nobody needs to go on with a dialogue that has led somewhere.
+  // Once there is a result, the client has no reason to continue later, so the saved progress is deleted.
   watch(
     () => dialogue.search === 'done',
     (hasResult) => hasResult && void progress.forget(),
@@ -165,7 +166,7 @@ export function useMatching(onMatching: () => void) {
     dialogue,
     ...choices,
     answer,
-    /** Half a description is worth keeping too. */
+    /** Stores the description while the client types, so that an unfinished one can be saved as well. */
     describe: (text: string) => void (fields.answers.PROBLEM = text),
     sendProblem,
     canGoBack: computed(

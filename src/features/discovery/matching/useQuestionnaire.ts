@@ -6,7 +6,7 @@ import { findMatch, saveAnswer } from './matchingRequests'
 
 export type Questionnaire = ReturnType<typeof useQuestionnaire>
 
-/** What has been chosen and answered, and what the back end is asked with it. */
+/** The client's choices and answers, and the requests that depend on them. */
 export function useQuestionnaire() {
   const { state, getters, commit, dispatch } = useStore()
   const { locale } = useI18n()
@@ -32,7 +32,7 @@ export function useQuestionnaire() {
       Object.assign(fields, nothing, { languageCode: uiLanguage() })
     },
 
-    /** Each resolves with nothing when its list can't be loaded; the user has been told. */
+    /** Each of these three resolves with undefined if its list can't be loaded. The user has then been told. */
     loadLanguages: () => dispatch('proactiveSearch/getLanguages', locale.value),
     loadAreas: () => dispatch('proactiveSearch/getDomainAreas', { lang: locale.value, matching: true }),
     loadDomains: () => dispatch('proactiveSearch/getDomains', locale.value),

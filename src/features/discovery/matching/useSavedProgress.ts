@@ -9,13 +9,13 @@ import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
 
 interface Options {
-  /** With an account the match goes on by itself: there is nothing to come back to. */
+  /** True while a visitor is asked to log in. The login then finds the specialist, so no progress needs to be saved. */
   isAtAccount: () => boolean
   resume: (kept: MatchingProgress) => void
   startAnew: () => void
 }
 
-/** Each page is kept on the back end, so that a later visit can go on from there. */
+/** Saves each page on the back end, so that the client can continue at a later visit. */
 export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options: Options) {
   const latest = createLatest()
   const isHere = latest.ask()
@@ -32,12 +32,12 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     answers: {},
   })
 
-  /** Waits until the last visit's record has been read. */
+  /** Saves the progress, but only after the last visit's progress has been read. Otherwise it would overwrite it. */
   async function save(): Promise<void> {
     savedProblem = fields.answers.PROBLEM
     await reading
     await saveProgress(options.isAtAccount() ? nothing() : { ...fields, timestamp: Date.now() }).catch(() => {
-      // The next page is kept again.
+      // A failed save can be ignored: progress is saved again on the next page.
     })
   }
 
@@ -72,7 +72,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
       )
   }
 
-  // Whoever goes on has answered the offer.
+  // By turning the page, the client has decided not to resume the earlier visit.
   const close = () => closeOffer?.()
   watch(
     () => fields.page,
@@ -84,7 +84,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   onBeforeUnmount(() => {
     latest.forget()
     close()
-    // Half written, it was there only after its page had been kept.
+    // The description may have changed since its page was opened, which was the last time that it was saved.
     if (fields.answers.PROBLEM !== savedProblem) void save()
   })
 

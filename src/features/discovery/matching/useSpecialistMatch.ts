@@ -6,20 +6,20 @@ import { tellMaybeSent } from '@/core/notices/tellFailure'
 import { isLimitReached, tellMatchFailure, tellNobodyFits } from './matchingNotices'
 import type { Questionnaire } from './useQuestionnaire'
 
-/** Asks for the specialist whom the answers fit, and takes the client there. */
+/** Finds the specialist who fits the answers, and opens the client's messages with this specialist. */
 export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () => void) {
   const latest = createLatest()
   const isHere = latest.ask()
   const isSearching = ref(false)
 
-  /** After a failure the answers are still there, to try again. */
+  /** If the request fails, the answers are kept for another try, unless the client has reached the limit of matches. */
   async function findSpecialist(): Promise<void> {
     isSearching.value = true
     try {
       const specialist = await findMatch<{ userId: number }>()
       startAnew()
       if (specialist) {
-        // The messages take a moment to load; until then the search stays on the screen.
+        // The messages take a moment to load. Until then, `isSearching` stays true.
         if (isHere()) matchingCallback({ matchedSpecialistId: specialist.userId })
         return
       }
@@ -32,7 +32,7 @@ export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () =
     isSearching.value = false
   }
 
-  /** Back from the messages may show the page as it was left. */
+  /** When the client comes back from the messages, the browser may restore this page with `isSearching` still true. */
   const beReady = ({ persisted }: PageTransitionEvent) => {
     if (persisted) isSearching.value = false
   }

@@ -13,7 +13,8 @@ import type { Questionnaire } from './useQuestionnaire'
 export type SymptomDialogue = ReturnType<typeof useSymptomDialogue>
 
 /**
- * In medicine the back end asks one question at a time, names a condition at the end, and the app a product that helps.
+ * The questions about a medical symptom. The back end asks them one at a time and names a condition at the end. The app
+ * then suggests a product that helps.
  */
 export function useSymptomDialogue(questionnaire: Questionnaire) {
   const { fields, questions, isLoggedIn, loadQuestions, findMatch } = questionnaire
@@ -31,7 +32,7 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
   const changeQuestions = (change: Change) =>
     commit('automatedMatching/updateQuestions', { symptomMatching: true, ...change })
 
-  /** What was asked and answered about an earlier symptom no longer counts. */
+  /** Removes the questions and answers about an earlier symptom. */
   function begin(): void {
     changeQuestions({ newSymptomSelected: true })
     const asked = questions.value.map(({ code }) => code)
@@ -40,7 +41,7 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
     )
   }
 
-  /** False when there are no more questions. */
+  /** Returns false when there are no more questions. */
   async function askNext(): Promise<boolean> {
     const next = await loadQuestions(true)
     if (next.length) return true
@@ -48,7 +49,7 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
     return false
   }
 
-  // A visitor signs in first, perhaps beside this page.
+  // Visitors get the result only after a login, which is possible without leaving this page.
   watch(
     () => hasEnded.value && isLoggedIn.value,
     (isReady) => isReady && void findCondition(),

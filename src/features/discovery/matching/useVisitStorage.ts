@@ -7,7 +7,7 @@ import type { SymptomDialogue } from './useSymptomDialogue'
 
 const KEY = 'automatedMatchingState'
 
-/** Keeps the visit on the phone, so that a login elsewhere can come back and finish it. */
+/** Stores the questionnaire in local storage, so that the client can log in on another page and then finish it. */
 export function useVisitStorage({ fields }: Questionnaire, dialogue: SymptomDialogue) {
   const { state, commit } = useStore()
   const storage = getLocalStorage()
@@ -19,7 +19,7 @@ export function useVisitStorage({ fields }: Questionnaire, dialogue: SymptomDial
   }
   type Visit = ReturnType<typeof visit>
 
-  /** A visit that has its result needs no finishing. */
+  /** Once there is a result, nothing is left to finish, so nothing is stored. */
   const unfinishedVisit = () => (dialogue.hasEnded && dialogue.search === 'done' ? undefined : visit())
   const keep = (current?: Visit) =>
     current ? storage.setItem(KEY, JSON.stringify(current)) : storage.removeItem(KEY)
@@ -33,7 +33,7 @@ export function useVisitStorage({ fields }: Questionnaire, dialogue: SymptomDial
     }
   }
 
-  /** Whether there was a visit to go on with. */
+  /** Restores the questionnaire after a login. Returns false if none was stored. */
   function restore(): boolean {
     const kept = comesFromLogin ? read() : undefined
     if (!kept) return false

@@ -25,7 +25,7 @@ const replies = (changes: Record<string, unknown> = {}) => ({
   ...changes,
 })
 
-// The page fetches it late, and a test may be over by then.
+// The page loads `ProfileChat` late. This import keeps it from arriving after the end of a test.
 await import('./ProfileChat.vue')
 
 async function open(address = '/a/anca') {
@@ -55,7 +55,7 @@ async function open(address = '/a/anca') {
 
 const slotRequests = (asked: Asked[]) => asked.filter(({ request }) => request.includes('availableSlots'))
 
-it('looks for free times in the month after next when the first has none', async () => {
+it('looks for free times in the second month if the first has none', async () => {
   let requests = 0
   const asked = answerRequests(
     replies({ 'GET /rest/v2/public/availableSlots/7': () => ({ slots: requests++ ? [slot] : [] }) }),
@@ -71,7 +71,7 @@ it('looks for free times in the month after next when the first has none', async
 it.each([
   ['a specialist who doesn’t exist', {}, '404'],
   ['a lost connection', new Error('offline'), 'specProfile'],
-])('knows %s', async (_, reply, name) => {
+])('shows the right page for %s', async (_, reply, name) => {
   const answers = replies({ [`GET ${page}/profile-model`]: reply })
   answerRequests(answers)
   const { wrapper, router } = await open()
@@ -84,7 +84,7 @@ it.each([
   expect(wrapper.get('h1').text()).toBe('Anca Voicu')
 })
 
-it('doesn’t take a failure for a full calendar', async () => {
+it('doesn’t say that there are no free times if they couldn’t be loaded', async () => {
   const dismiss = vi.fn()
   vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
   const refusal = () => Response.json({}, { status: 500 })
@@ -104,7 +104,7 @@ it('doesn’t take a failure for a full calendar', async () => {
   expect(dismiss).toHaveBeenCalledTimes(2)
 })
 
-it('books only once the details allow it, and asks again when they failed', async () => {
+it('needs the specialist’s details for a booking, and loads them again after a failure', async () => {
   const answers = replies({ [`GET ${page}/specialist-details`]: new Error('offline') })
   answerRequests(answers)
   const { router, bookNow } = await open()
@@ -116,7 +116,7 @@ it('books only once the details allow it, and asks again when they failed', asyn
   expect(router.currentRoute.value.fullPath).toBe(`/booking/anca/${slot.startDate}`)
 })
 
-it('refuses clients whose company doesn’t pay for this specialist, also when they sign in beside the page', async () => {
+it('refuses clients whose company doesn’t pay for this specialist, even if they log in on this page', async () => {
   const answers = replies()
   answerRequests(answers)
   const notice = vi.spyOn(notify, 'notice').mockReturnValue(() => {})
@@ -128,7 +128,7 @@ it('refuses clients whose company doesn’t pay for this specialist, also when t
   expect(notice.mock.lastCall?.[0].text).toContain("your company doesn't allow")
 })
 
-it('keeps nothing of a specialist whose page was left, not even a late reply', async () => {
+it('removes the specialist from the store when the page is left, and ignores late replies', async () => {
   const slots = laterReply()
   const asked = answerRequests(replies({ 'GET /rest/v2/public/availableSlots/7': slots.reply }))
   const { wrapper, store } = await open()
@@ -141,7 +141,7 @@ it('keeps nothing of a specialist whose page was left, not even a late reply', a
   expect(store.state.appointments.specialistDetails).toBeNull()
 })
 
-it('dates a membership by its start alone, and describes the content where there is none yet', async () => {
+it('shows only the start of a membership, and describes the articles if there are none yet', async () => {
   const model = {
     ...anca,
     licenses: [{ id: 1, denumire: 'Licence', startDate: '2010', endDate: '2030' }],
@@ -155,7 +155,7 @@ it('dates a membership by its start alone, and describes the content where there
   expect(wrapper.get('#content h2 + p').text()).toContain('articles')
 })
 
-it('sends the message that waited for a login, once', async () => {
+it('sends a message that was written before the login, and only once', async () => {
   const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
   localStorage.setItem('qPemixChatState', JSON.stringify({ message: 'Are you free?' }))
   const asked = answerRequests(

@@ -1,7 +1,7 @@
 import type { PaidChatProduct } from '@/types/paidChat'
 import type { AvailabilitySlot, SessionTypeCode } from '@/types/slot'
 
-/** The first product of a specialist's offer for written conversations, with the offer's name. */
+/** A paid chat with the specialist. `type` is the name of the offer that it belongs to. */
 type ChatOffer = PaidChatProduct & { type?: string }
 
 /** What a client can book from the profile. */

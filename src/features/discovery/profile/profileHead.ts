@@ -6,7 +6,7 @@ import type { SchemaRecord } from '@/types/pageHead'
 import type { SpecialistDetails } from '@/types/specialistDetails'
 import type { SpecialistProfile } from '@/types/specialistProfile'
 
-/** What a specialist's page tells of itself; for `pageMeta/setMeta`. */
+/** The title, description and structured data of a specialist's page, as `pageMeta/setMeta` takes them. */
 export function profileHead(model: SpecialistProfile, details: SpecialistDetails) {
   const { fName, lName, profession, specialization, mainSpeciality, photoSrc } = model.profile
   const name = `${fName} ${lName}`
@@ -25,7 +25,7 @@ export function profileHead(model: SpecialistProfile, details: SpecialistDetails
   }
 }
 
-/** Structured data names the public addresses, whatever environment this is. */
+/** Structured data contains the addresses of the live website, even in a test environment. */
 const { app, website } = settings.addresses.production
 
 function person(name: string, model: SpecialistProfile, { providerUrl }: SpecialistDetails): SchemaRecord {

@@ -3,7 +3,7 @@ import { createAppI18n } from '@/i18n'
 import { setI18n } from '@/core/sharedInstances'
 import { slotDays } from './slotDays'
 
-it('groups free times by day and names the next two days', () => {
+it('groups free times by day, and calls the first two days "Today" and "Tomorrow"', () => {
   setI18n(createAppI18n().i18n.global)
   const slot = (...time: [month: number, day: number, hour: number]) => {
     const startDate = new Date(2027, ...time).getTime()

@@ -3,7 +3,7 @@ import { getI18n } from '@/core/sharedInstances'
 import type { AvailabilitySlot } from '@/types/slot'
 
 interface SlotDay {
-  /** "Today", "Tomorrow", or the beginning of the weekday's name. */
+  /** "Today", "Tomorrow", or the first three letters of the weekday. */
   weekDay: string
   dayMonth: string
   slots: AvailabilitySlot[]
@@ -11,7 +11,7 @@ interface SlotDay {
 
 const weekDays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 
-/** The free times by day, in the order in which they come. */
+/** Groups the free times by day, and keeps their order. */
 export function slotDays(slots: AvailabilitySlot[], now = new Date()): SlotDay[] {
   const days = new Map<string, SlotDay>()
   for (const slot of slots) {

@@ -5,7 +5,7 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
-/** A specialist's free times: those of the next month, or else of the month after. */
+/** Loads a specialist's free times of the next month. If there are none, it tries the month after. */
 export function useFreeSlots(isWanted: () => boolean) {
   const { state, dispatch } = useStore()
   const slots = computed(() => state.specialistProfile.monthApps)
@@ -35,7 +35,7 @@ export function useFreeSlots(isWanted: () => boolean) {
       if (!isWanted()) return
       if (slots.value.length) break
     }
-    // "No free times" is only true when both months have answered.
+    // Only if both months have loaded is it certain that there are no free times.
     status.value = slots.value.length || isComplete ? 'loaded' : 'failed'
   }
 

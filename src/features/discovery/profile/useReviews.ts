@@ -4,7 +4,7 @@ import { useStore } from '@/store'
 
 const FEW = 3
 
-/** Asks for what belongs to the profile once that is there, and anew when `follows` changes. */
+/** Loads a part of the page as soon as the profile has loaded, and again when `follows` changes. */
 export type UsePart = (
   ask: (userID: number) => Promise<unknown>,
   follows?: () => unknown,
@@ -12,7 +12,10 @@ export type UsePart = (
 
 export type Reviews = ReturnType<typeof useReviews>
 
-/** What clients wrote about a specialist: the first three and three more, or all of them page by page. */
+/**
+ * Clients' reviews of a specialist. The profile shows three, and three more on request. The page with all reviews loads
+ * them while the user scrolls.
+ */
 export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   const { state, commit, dispatch } = useStore()
   const list = computed(() => state.appointments.testimonials)

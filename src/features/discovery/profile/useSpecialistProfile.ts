@@ -12,7 +12,7 @@ import { useReviews, type UsePart } from './useReviews'
 
 export type ProfilePage = ReturnType<typeof useSpecialistProfile>
 
-/** Loads all that a specialist's profile shows, and clears it when the page is left. */
+/** Loads everything that a specialist's profile page shows, and removes it from the store when the user leaves. */
 export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => boolean) {
   const { state, commit, dispatch } = useStore()
   const router = useRouter()
@@ -22,7 +22,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   const model = computed(() => state.specialistProfile.profileModel)
   const profile = computed(() => model.value.profile)
-  /** Other screens may have left those of somebody else. */
+  /** The store may still hold another specialist's details, which another screen has loaded. */
   const details = computed(() => {
     const held = state.appointments.specialistDetails
     return held?.userID === profile.value.userID ? held : undefined
@@ -38,14 +38,14 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   const usePart: UsePart = (ask, follows) =>
     useLoad(
       async () => {
-        // The website's server draws the page once, with all its parts.
+        // The website's server renders the page only once, so this part must wait for the profile.
         if (import.meta.env.SSR) await opened
         if (profile.value.userID) await ask(profile.value.userID)
       },
       { follows: () => `${profile.value.userID} ${follows?.()}`, prefetch: true },
     )
 
-  /** They say whether this client may book: whoever has signed in since is asked about anew. */
+  /** The details say whether this client may book, so they are loaded again after a login. */
   let wasLoggedIn = false
   async function loadDetails() {
     const isLoggedIn = !!state.userInfo.isLoggedIn
@@ -78,7 +78,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   const reviews = useReviews(usePart, showsAllReviews)
 
-  // Free times pass, and each browser tells them in its own time zone.
+  // Free times are loaded in the browser only. They soon become outdated, and are shown in the browser's time zone.
   const freeSlots = useFreeSlots(isHere)
   useLoad(freeSlots.load, { follows: () => profile.value.userID })
 
@@ -101,9 +101,9 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
     freeSlots,
     reviews,
     name: computed(() => [profile.value.fName, profile.value.lName].filter(Boolean).join(' ')),
-    /** Undefined until they have arrived. */
+    /** Undefined until the articles have loaded. */
     posts: computed(() => (articles.status === 'loaded' ? state.pemixBlog.specialistPosts : undefined)),
-    /** Asks again when the details failed before; resolves with nothing once the page is left. */
+    /** Loads the details again if that has failed before. Resolves with undefined if the user has left the page. */
     async getDetails() {
       const loaded = await loadDetails()
       return isHere() ? loaded : undefined

@@ -17,7 +17,7 @@ it.each([
   ],
   [{ domain: ['A', 'B'], benefit: '', rating: ['4', '5'], unknown: 'x' }, {}],
   [{ rating: 'many' }, {}],
-])('asks for what the address %j tells', (query, sent) => {
+])('reads the query %j, and sends it to the back end as %j', (query, sent) => {
   const filters = readFilters(query)
   const params = Object.entries(toParams(filters)).filter(([, value]) => value !== null)
   expect(Object.fromEntries(params)).toEqual(sent)

@@ -1,19 +1,19 @@
 import type { LocationQuery, LocationQueryRaw } from 'vue-router'
 import type { QueryRecord } from '@/core/requests/apiPath'
 
-/** What the search narrows its list by; codes, and at most one rating. */
+/** The filters of the specialist search. Most values are codes, and `rating` has at most one entry. */
 export interface SearchFilters {
   domain: string | null
   benefit: string | null
   specialities: string[]
   rating: number[]
   proficiencies: string[]
-  /** These two come with links only. */
+  /** Only links can set these two. The page has no controls for them. */
   productIds: string[]
   clinicCodes: string[]
 }
 
-/** The address keeps the filters, so that a link or a reload brings the same search. */
+/** Reads the filters from the page's address, where they survive a reload and can be shared as a link. */
 export function readFilters(query: LocationQuery): SearchFilters {
   const one = (key: string) => (typeof query[key] === 'string' && query[key]) || null
   const all = (key: string) => [query[key]].flat().filter((value): value is string => !!value)
@@ -35,13 +35,13 @@ export const toQuery = ({ rating, ...filters }: SearchFilters): LocationQueryRaw
   rating: rating[0],
 })
 
-/** As the back end takes them. */
+/** Converts the filters to the parameters of the back end's search. */
 export const toParams = (filters: SearchFilters): QueryRecord =>
   Object.fromEntries(Object.entries(filters).map(([key, value]) => [key, value?.toString() || null]))
 
 export const isFiltered = (filters: SearchFilters) => Object.values(toParams(filters)).some(Boolean)
 
-/** A total in round numbers: 47 is "40+". */
+/** Rounds a total down, so that 47 becomes "40+". */
 export function roundTotal(total = 0): string {
   const step = [1000, 100, 10].find((size) => total >= size)
   return step ? `${total - (total % step)}+` : String(total)

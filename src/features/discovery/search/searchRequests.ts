@@ -8,6 +8,6 @@ export type FilterName = 'specialities' | 'proficiencies' | 'domains' | 'benefit
 export const getFilterOptions = (filter: FilterName) =>
   get<SearchFilterOption[]>('HELPSTORE', `/filters/${filter}`)
 
-/** A page of specialists by name; only what a row shows is filled. */
+/** Finds specialists by name. The reply contains only the fields that a row of the list shows. */
 export const findByName = (params: QueryRecord) =>
   get<SpecialistsPage>('HELPSTORE', '/specialists-captions', { params })

@@ -7,11 +7,12 @@ import { getFilterOptions, type FilterName } from './searchRequests'
 
 export type FilterOptions = Record<FilterName, SearchFilterOption[]>
 
-/** What the filters offer. Each list is empty until it arrives, and stays so when it can't be loaded. */
+/** The options of each filter. A list is empty until it has loaded, or if that fails. */
 export function useFilterOptions(): FilterOptions {
   const { locale } = useI18n()
   const { userInfo } = useStore().state
-  // Their names come in the user's language, and the benefits are the user's own.
+  // The names of the options depend on the language, and the benefits on the user. When either changes, all are loaded
+  // again.
   const follows = () => `${locale.value} ${!!userInfo.isLoggedIn}`
 
   function useOptions(filter: FilterName) {

@@ -6,7 +6,7 @@ import { answerRequests } from '../../../../tests/support/replies'
 import { readFilters } from './searchFilters'
 import { useNameSearch } from './useNameSearch'
 
-it('finds from the third letter on, and closes when that fails, which is told until the next try', async () => {
+it('searches from the third letter on, and shows a failure until the next try', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const ana = { content: [{ name: 'Ana' }], totalElements: 1, totalPages: 1 }
   let reply: unknown = ana

@@ -6,11 +6,11 @@ import type { SpecialistCard } from '@/types/specialistCard'
 import type { SearchFilters } from './searchFilters'
 import { findByName } from './searchRequests'
 
-/** Finds specialists by a part of their name, within the domain and the benefit that are chosen. */
+/** Finds specialists by a part of their name, within the chosen domain and benefit. */
 export function useNameSearch(filters: SearchFilters) {
   const latest = createLatest()
   const name = ref('')
-  /** Undefined while the first ones are on their way. */
+  /** Undefined while the first results are loading. */
   const rows = ref<SpecialistCard[]>()
   const pages = ref(0)
   const totalPages = ref(0)

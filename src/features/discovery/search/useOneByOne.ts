@@ -1,6 +1,9 @@
 import { computed, onUnmounted, ref, watch } from 'vue'
 
-/** The items of a growing list, each new one in a task of its own, so that a new page never holds up scrolling. */
+/**
+ * Returns the items of a growing list, and adds new ones one at a time. Rendering a whole page of them at once would
+ * interrupt scrolling.
+ */
 export function useOneByOne<Item>(items: () => Item[]) {
   const count = ref(items().length)
   let timer = 0

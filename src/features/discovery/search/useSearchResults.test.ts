@@ -12,7 +12,7 @@ const page = (...names: string[]) => ({
   totalPages: 3,
 })
 
-/** Answers with each reply in turn, when the test wants it. */
+/** Starts a search whose requests wait until the test answers them. */
 async function search() {
   const waiting: ((reply: unknown) => void)[] = []
   const asked = answerRequests({
@@ -36,7 +36,7 @@ async function search() {
   }
 }
 
-it('asks again for a page that failed, and stops after the last', async () => {
+it('loads a failed page again, and stops after the last page', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { results, pages, names, answer } = await search()
   await answer(0, page('Ana'))
@@ -57,7 +57,7 @@ it('asks again for a page that failed, and stops after the last', async () => {
   expect(results.hasMore).toBe(false)
 })
 
-it('drops what was found for other filters, and all of it on leaving', async () => {
+it('ignores late replies for other filters, and clears the results when the page is left', async () => {
   const { filters, results, screen, names, answer } = await search()
   filters.domain = 'FAM'
   await flushPromises()

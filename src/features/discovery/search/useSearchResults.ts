@@ -4,13 +4,13 @@ import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { toParams, type SearchFilters } from './searchFilters'
 
-/** The specialists whom the filters let through, six at a time. Other filters start the list anew. */
+/** The specialists who match the filters, loaded in pages of six. When a filter changes, the list starts again. */
 export function useSearchResults(filters: SearchFilters) {
   const store = useStore()
   const latest = createLatest()
 
   const found = computed(() => store.getters['helpStoreSearch/getSpecialistsResponse'])
-  /** How many pages of this search have arrived. The first may have come with the page. */
+  /** The number of pages loaded so far. The website's server may already have loaded the first one. */
   const pages = ref(found.value ? 1 : 0)
   const hasMore = computed(() => pages.value > 0 && pages.value < (found.value?.totalPages ?? 0))
 
@@ -28,7 +28,7 @@ export function useSearchResults(filters: SearchFilters) {
     if (load.status === 'failed') throw new Error('No further specialists')
   }
   let request = Promise.resolve()
-  /** Whoever asks while a page is on its way waits for that one. */
+  /** If a page is already being loaded, returns that request instead of starting another. */
   const loadMore = () => (load.status === 'loading' ? request : (request = loadNext()))
 
   function startAnew() {

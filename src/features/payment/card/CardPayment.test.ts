@@ -55,24 +55,27 @@ it.each([
     'Yearly',
     '/purchases?rediFrom=stripe&orderId=a%26b&purchase=PREM',
   ],
-])('shows %o, pays it once and leaves without the session', async (order, summary, address) => {
-  const loads = watchPageLoads()
-  const confirm = vi.fn(succeed)
-  const { page, pay } = await openPage(order, confirm)
-  await vi.waitFor(() => expect(page.text()).toContain(summary))
+])(
+  'shows %o, pays it only once, and removes the session from the payment window',
+  async (order, summary, address) => {
+    const loads = watchPageLoads()
+    const confirm = vi.fn(succeed)
+    const { page, pay } = await openPage(order, confirm)
+    await vi.waitFor(() => expect(page.text()).toContain(summary))
 
-  await pay()
-  expect(confirm).toHaveBeenCalledOnce()
-  expect(loads).toEqual([address])
-  expect(getLocalStorage().getItem('SSOcookie')).toBeNull()
-  expect(getLocalStorage().getItem('role')).not.toBeNull()
-})
+    await pay()
+    expect(confirm).toHaveBeenCalledOnce()
+    expect(loads).toEqual([address])
+    expect(getLocalStorage().getItem('SSOcookie')).toBeNull()
+    expect(getLocalStorage().getItem('role')).not.toBeNull()
+  },
+)
 
 it.each<[string, Confirm]>([
   ['Too poor', async () => ({ error: { message: 'Too poor' } })],
   ['still processing', async () => ({ paymentIntent: { status: 'processing' } })],
   ['couldn’t be confirmed', () => Promise.reject(new Error('No network'))],
-])('says "%s", and lets her pay again', async (text, confirm) => {
+])('says "%s", and lets the user pay again', async (text, confirm) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { page, pay } = await openPage(voucher, confirm)
   expect(await pay()).toContain(text)
@@ -87,7 +90,7 @@ it('asks for the name, then for the postal code', async () => {
   expect(confirm).not.toHaveBeenCalled()
 })
 
-it('tells a visitor to log in, and asks for no order', async () => {
+it('tells visitors to log in, and loads no order', async () => {
   const asked = answerRequests({}, backend.answer)
   const page = await mountApp(CardPayment)
   await vi.waitFor(() => expect(page.text()).toContain('You need to be logged in to acces this page'))

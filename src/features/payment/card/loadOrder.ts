@@ -7,11 +7,14 @@ import type { PaymentOrderDetails } from '@/types/paymentOrder'
 
 export interface CardOrder extends PaymentOrderDetails {
   currency?: string
-  /** Where the buyer goes once she has paid. */
+  /** The page that opens after the payment. */
   returnAddress: string
 }
 
-/** The order with all that its summary and its way back need, so that nothing is missing once the card has paid. */
+/**
+ * Loads the order with everything that its summary and its return address need, so that nothing can fail after the
+ * payment.
+ */
 export async function loadOrder(orderId: string, store: AppStore, router: Router): Promise<CardOrder> {
   const params = { orderID: orderId, withoutRedirect: true }
   const { obj: order } = await get<{ obj: PaymentOrderDetails }>('PEMIX', '/bookings', { params })

@@ -19,7 +19,7 @@ const style = {
   invalid: { color: '#d92d20' },
 }
 
-/** Lets the provider draw its fields into the form, and confirms the order's payment with them. */
+/** Lets the payment provider add its fields to the form, and pays the order with the card that is entered there. */
 export function useCardForm(order: CardOrder) {
   const { t } = useI18n()
   const cardholderName = ref('')
@@ -42,7 +42,7 @@ export function useCardForm(order: CardOrder) {
     }
   }
 
-  /** Gives back the number's field, by which the provider finds the others. */
+  /** Returns the field for the card number. The provider finds the other fields through it. */
   function mountFields(provider: CardProvider): CardField {
     const elements = provider.elements()
     function mount(kind: CardFieldKind, selector: string, options = {}) {
@@ -73,7 +73,7 @@ export function useCardForm(order: CardOrder) {
       const { error, paymentIntent } = await form.provider.confirmCardPayment(order.paymentProviderOrderId, {
         payment_method: { card: form.card, billing_details },
       })
-      // Pay stays off while the page is being left.
+      // The stage stays "paying", so that "Pay" is disabled until the next page has loaded.
       if (paymentIntent?.status === 'succeeded') return leave()
       if (error) console.error(error.message)
       const isProcessing = paymentIntent?.status === 'processing'
@@ -87,7 +87,7 @@ export function useCardForm(order: CardOrder) {
   }
 
   function leave(): void {
-    // The app's window was handed the session for one payment.
+    // In the app, this window was given the session for one payment only.
     if (isMobileApp) getLocalStorage().removeItem('SSOcookie')
     replacePage(order.returnAddress)
   }

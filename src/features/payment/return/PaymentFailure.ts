@@ -1,17 +1,17 @@
 interface Details {
-  /** "cardExpired", the card form's field that was refused, "unchecked" or "processing". */
+  /** "cardExpired", "unchecked", "processing", or the field of the card form that was refused. */
   code?: string
-  /** The back end's. */
+  /** The back end's error code. */
   errorCode?: number | string
 }
 
-/** Why a return isn't a success. */
+/** Why a payment hasn't succeeded, or why that isn't known yet. */
 export class PaymentFailure extends Error {
   readonly code: Details['code']
   readonly errorCode: Details['errorCode']
 
   constructor(
-    /** For the user to read; plain text. */
+    /** Plain text for the user. */
     readonly errorMessage: string,
     readonly orderID: string,
     { code, errorCode }: Details = {},
@@ -22,7 +22,7 @@ export class PaymentFailure extends Error {
     this.errorCode = errorCode
   }
 
-  /** Nobody knows yet whether it is paid: offer to check again, never to pay again. */
+  /** True if the payment may have succeeded all the same. Offer to check it again, but never to pay again. */
   get isUndecided(): boolean {
     return this.code === 'unchecked' || this.code === 'processing'
   }

@@ -5,9 +5,10 @@ import { noteUnpaid, orderWithoutReturn } from './placedOrders'
 import { failureOf } from './verifyPaymentReturn'
 
 /**
- * A payment may have gone through although its return never came: the window was closed, the page left, a reply lost.
- * Unless the back end says that it isn't paid, its outcome is shown, and this resolves with true. Who only looks at a
- * form needn't hear that there was no answer: paying asks again.
+ * Shows the outcome of an earlier payment from which the user hasn't returned, for example because the window was
+ * closed. Resolves with false if there is none, or if the back end says that it isn't paid.
+ * With `isLooking`, the user has only opened the form. If the back end can't be reached then, nothing is shown, because
+ * the payment is checked again before the next one.
  */
 export async function showLostReturn(router: Router, { isLooking = false, at = '' } = {}): Promise<boolean> {
   const { path } = router.currentRoute.value

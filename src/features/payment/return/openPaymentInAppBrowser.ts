@@ -19,10 +19,11 @@ import { isPaymentReturn } from './returnQuery'
 const purchases = { buyPack: 'PACK', buyPrem: 'PREM' }
 
 /**
- * Shows a payment page of the back end over the app; `url` already has a query. When the provider sends the user back,
- * the window closes and the calling screen (for a pack, the list of purchases) gets the return's query. A window that
- * closes without it leaves the screen as it is, unless the order may be paid.
- * Resolves when the window is gone and that navigation is done.
+ * Opens a payment page of the back end in a window over the app. `url` must already have a query.
+ * When the payment provider sends the user back, the window closes, and the current page gets the provider's query. For
+ * a pack, the list of purchases opens instead. If the user closes the window, the page stays as it is, unless the order
+ * may have been paid.
+ * Resolves when the window is closed and any navigation is done.
  */
 export async function openPaymentInAppBrowser(
   url: string,
@@ -35,7 +36,7 @@ export async function openPaymentInAppBrowser(
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
   const purchase = kind && purchases[kind]
-  // All packs come back to one page.
+  // All packs return to the same page, so the address also needs the pack's code.
   const code = kind && new URL(url).searchParams.get('code')
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>
@@ -58,7 +59,10 @@ export async function openPaymentInAppBrowser(
   await showLostReturn(router, { at })
 }
 
-/** The newest comes first. A provider's own page names no order, but this list has it. */
+/**
+ * Lists the packs that were ordered since `startDate`, the newest first. The payment provider's page doesn't name the
+ * order.
+ */
 async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow[]> {
   const period = { startDate, endDate: Date.now() }
   const rows = await post<PlatformStorePurchaseRow[]>('PEMIX_V2', '/specialist/paid-pemix-invoices', period, {
@@ -67,10 +71,15 @@ async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow
   return rows.filter(({ date }) => date >= startDate).sort((a, b) => b.date - a.date)
 }
 
-/** A browser has its session as a cookie of the page's own host. The provider sends it back there, to the booking. */
+/**
+ * On the website, the payment replaces this page. It must be on the same host, because the session is a cookie of that
+ * host.
+ */
 const payInThePage = ({ pathname, search }: URL) => loadPage(pathname + search)
 
-/** Resolves with the address of the return; with nothing when the user closes the window. */
+/**
+ * Resolves with the address to which the provider sends the user back, or with undefined if the user closes the window.
+ */
 function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<string | undefined> {
   const token = sessionToken()
   const browser = openBrowserWindow(`${url}&explicitAuth=${encodeURIComponent(String(token))}`)
@@ -78,7 +87,7 @@ function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<st
   return new Promise<string | undefined>((resolve) => {
     browser.addEventListener('exit', () => resolve(undefined))
     browser.addEventListener('loadstart', (load) => {
-      // Who sells a voucher or a pack hears of its order only by our card page's address.
+      // For vouchers and packs, only the address of our own card page contains the order's id.
       const [, orderID] = (isOwnAddress(load.url) && /\/booking\/payment\/([^/?#]+)/.exec(load.url)) || []
       if (orderID) onOrder(decodeURIComponent(orderID))
       if (!isPaymentReturn(load.url)) return
@@ -86,7 +95,8 @@ function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<st
       browser.close()
     })
   }).finally(() => {
-    // The card page removes the token that it was handed, and its window may share the app's storage.
+    // The card page removes the session token from its storage, which may be the app's, too. Then the token must be
+    // restored.
     if (token && !sessionToken()) getLocalStorage().setItem('SSOcookie', token)
   })
 }

@@ -7,7 +7,10 @@ export function showOutcome(kind: 'success' | 'info' | 'error', options: NotifyO
   dismissLast = notify[kind](options)
 }
 
-/** Most outcomes stay until they are closed, and "not processed" must not stand beside a second try that was paid. */
+/**
+ * Removes the notice about the last payment. Otherwise "not processed" could still be there when a second try has
+ * worked.
+ */
 export function dismissOutcome(): void {
   dismissLast?.()
   dismissRequestFailure()

@@ -47,7 +47,7 @@ describe('the payment window', () => {
     getLocalStorage().setItem('SSOcookie', 'a&b')
     const ended = openPaymentInAppBrowser(url, router, kind)
     ended.catch(() => {})
-    // The window opens once an earlier payment has been asked about.
+    // The window opens only after an earlier payment has been checked.
     await flushPromises()
     return { ended, close, router, fire: (name: string, url = '') => handlers[name]?.({ url } as never) }
   }
@@ -55,7 +55,7 @@ describe('the payment window', () => {
   it.each([
     [undefined, '/provider/store', '?rediFrom=directtransfer&orderId=a%2Fb%3D&error=50%25+off?'],
     ['buyPack' as const, '/provider/purchases', '?rediFrom=stripe&orderId=7&purchase=PACK'],
-  ])('for %s hands %s the query as it came, and leaves her logged in', async (kind, path, query) => {
+  ])('for %s, opens %s with the query unchanged, and keeps the user logged in', async (kind, path, query) => {
     const { ended, close, fire } = await open(kind)
     expect(openBrowserWindow).toHaveBeenLastCalledWith(expect.stringMatching(/=1&explicitAuth=a%26b$/))
     fire('loadstart', 'https://bank.example/3ds?step=1')
@@ -69,7 +69,7 @@ describe('the payment window', () => {
     expect(getLocalStorage().getItem('SSOcookie')).toBe('a&b')
   })
 
-  it('leaves the page as it was when she closes it', async () => {
+  it('doesn’t change the page if the user closes the window', async () => {
     const { ended, fire } = await open()
     fire('exit')
     await ended
@@ -87,21 +87,24 @@ describe('the payment window', () => {
     ],
     ['was never ordered', { [purchases]: [] }, '/provider/store?old=1'],
     ['can’t be looked up', { [purchases]: new Error('offline') }, '/provider/purchases'],
-  ])('closed by hand, looks for the pack among the purchases: one that %s', async (_, replies, address) => {
-    setStore(createStore())
-    const [older, newest] = [Date.now(), Date.now() + 5]
-    const rows = [
-      { id: 'P/0', date: older },
-      { id: 'P/1', date: newest },
-    ]
-    answerRequests({ 'GET /rest/v2/public/islogged': true, [purchases]: rows, ...replies })
-    const { ended, fire } = await open('buyPack')
-    fire('exit')
-    await ended
-    expect(location.pathname + location.search).toBe(address)
-  })
+  ])(
+    'when the user closes it, looks for the pack among the purchases: one that %s',
+    async (_, replies, address) => {
+      setStore(createStore())
+      const [older, newest] = [Date.now(), Date.now() + 5]
+      const rows = [
+        { id: 'P/0', date: older },
+        { id: 'P/1', date: newest },
+      ]
+      answerRequests({ 'GET /rest/v2/public/islogged': true, [purchases]: rows, ...replies })
+      const { ended, fire } = await open('buyPack')
+      fire('exit')
+      await ended
+      expect(location.pathname + location.search).toBe(address)
+    },
+  )
 
-  it('sells no pack again that was paid after its window was closed', async () => {
+  it('doesn’t sell a pack again that was paid after its window had been closed', async () => {
     setStore(createStore())
     const replies = {
       'GET /rest/v2/public/islogged': true,
@@ -129,15 +132,15 @@ describe('the payment window', () => {
     await router.push('/provider/purchases')
     answer(unpaid)
     await ended
-    expect(openBrowserWindow, 'over another screen').toHaveBeenCalledTimes(1)
+    expect(openBrowserWindow, 'the payment window must not open over another page').toHaveBeenCalledTimes(1)
   })
 
-  it('hands the session to no foreign host', async () => {
+  it('doesn’t pass the session to other hosts', async () => {
     await expect((await open(undefined, 'https://bank.example/?a=1')).ended).rejects.toThrow('own hosts')
   })
 })
 
-describe('a return', () => {
+describe('the return from a payment', () => {
   const refusal =
     (errorCode?: number, status = 400) =>
     () =>
@@ -163,7 +166,7 @@ describe('a return', () => {
     ['offpay=y', 'office', 'appointment/info/verifyBookingOrder'],
     ['purchase=PREM', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
     ['purchase=profileProduct&product=oneMonth', 'the 1 Month Access', 'specialist/store/verifyStoreOrder'],
-  ])('with "%s" is verified', async (query, notice, path) => {
+  ])('is verified with the query "%s"', async (query, notice, path) => {
     const { outcome, asked } = await verify(`rediFrom=mobilpay&${query}`)
     expect(outcome).toMatchObject({ code: 'success', orderID })
     expect(asked).toEqual([`GET /rest/v2/${path}/A%2F1`])
@@ -173,7 +176,7 @@ describe('a return', () => {
   it.each([
     [{ paidChatProduct: 'oneWeek' }, 'bought the 1 Week Access'],
     [{ voucherCode: 'VOUCHER_500' }, 'Your voucher has been'],
-  ])('to the page of %o speaks of no appointment', async (params, notice) => {
+  ])('doesn’t mention an appointment on the page of %o', async (params, notice) => {
     await verify('rediFrom=stripe', true, params)
     expect(notices).toEqual([expect.stringContaining(notice)])
     await verify('rediFrom=stripe', refusal(-877), params)
@@ -197,7 +200,7 @@ describe('a return', () => {
     [`mpy_form_erros=${formErrors('cvv')}`, true, { code: 'cvv' }, /^info: cvv$/],
     ['error=No%20luck', true, { errorMessage: 'No luck' }, /^error: \[GUP\]: No luck/],
     ['error=50%', true, { errorMessage: 'There was a problem with the payment.' }, /^$/],
-  ])('with "%s" fails and keeps its order (%#)', async (query, reply, failure, notice) => {
+  ])('fails with "%s", and the failure contains the order (%#)', async (query, reply, failure, notice) => {
     const { outcome } = await verify(`rediFrom=stripe&${query}`, reply)
     expect(outcome).toMatchObject({ failure: { ...failure, orderID } })
     expect(notices[0] ?? '').toMatch(notice)
@@ -209,18 +212,18 @@ describe('a return', () => {
       expect.objectContaining({ code: 'waitingForValidation', orderID }),
     ],
     ['rediFrom=elsewhere&directpay=y', undefined],
-  ])('with "%s" asks nothing', async (query, outcome) => {
+  ])('sends no request with "%s"', async (query, outcome) => {
     expect(await verify(query)).toEqual({ outcome, asked: [] })
   })
 
-  it('with an error of its own tells the order’s reason once', async () => {
+  it('with an error in the address, also shows the order’s own error, but only once', async () => {
     const requestNotice = vi.spyOn(notify, 'notice')
     await verify('rediFrom=stripe&error=No%20luck', refusal(-877))
     await vi.waitFor(() => expect(notices.at(-1)).toMatch(/^info: .*No funds/))
     expect(requestNotice).not.toHaveBeenCalled()
   })
 
-  it('takes away the notice of an earlier one', async () => {
+  it('removes the notice about an earlier payment', async () => {
     await verify('rediFrom=stripe', refusal(-877))
     await verify('rediFrom=stripe')
     expect(notices).toEqual(['', expect.stringMatching(/^success/)])

@@ -1,28 +1,34 @@
 import { getLocalStorage } from '@/core/storage'
 import type { PaymentTypeCode } from '@/types/booking'
 
-/** What an order's return doesn't say, and what it would have said had it come. */
+/**
+ * What this device remembers of an order, since the user may return from the payment without these details, or not at
+ * all.
+ */
 export interface PlacedOrder {
   payment?: PaymentTypeCode | 'Credits' | ''
-  /** What the credits leave. */
+  /** The amount that is left to pay after credits. */
   due?: number
-  /** By the credit's name: what it pays. */
+  /** The amount that each credit pays, by the credit's name. */
   credits?: Record<string, number>
-  /** The masked number, when the saved card pays. */
+  /** The masked number of the saved card, if this card pays. */
   card?: string
   placedAt?: number
-  /** Where the payment comes back to. Empty once its outcome is final. */
+  /** The address to which the payment returns. It is empty once the outcome is final. */
   returnAddress?: string
 }
 
 const KEPT = 20
 const minute = 60_000
-/** A window may be closed while the card is being charged: before that, "not paid" isn't the last word. */
+/** The user may close the window while the card is being charged. Only after this time is "not paid" final. */
 const TIME_TO_CHARGE = 30 * minute
-/** After that, an outcome would be taken for a new purchase's. */
+/** After this time, the outcome would be mistaken for that of a new purchase. */
 const NEWS_LASTS = 7 * 24 * 60 * minute
 
-/** By the order's id, the newest last. Stored: a result is loaded again, or a phone ends the app behind a bank's. */
+/**
+ * The latest orders by id, the newest last. They are in local storage because a page with an outcome may be reloaded,
+ * and because phones may close the app while a bank's app is open.
+ */
 function placedOrders(): Map<string, PlacedOrder> {
   try {
     return new Map(JSON.parse(getLocalStorage().getItem('placedOrders') ?? '[]'))
@@ -33,14 +39,14 @@ function placedOrders(): Map<string, PlacedOrder> {
 
 export const placedOrder = (orderID: string) => placedOrders().get(orderID)
 
-/** Adds to what is known of an order. */
+/** Stores an order, or adds details to a stored one. */
 export function rememberOrder(orderID: string, news: PlacedOrder): void {
   const orders = placedOrders()
   orders.set(orderID, { placedAt: Date.now(), ...orders.get(orderID), ...news })
   getLocalStorage().setItem('placedOrders', JSON.stringify([...orders].slice(-KEPT)))
 }
 
-/** Before a payment begins: its return may never come. The first address counts. */
+/** Call this before a payment begins, because the user may never return from it. Only the first address is stored. */
 export function expectReturn(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
 }
@@ -51,14 +57,17 @@ export function noteUnpaid(orderID: string): void {
   if (ageOf(placedOrder(orderID)) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })
 }
 
-/** What is sold at a page; on the website it has an address below a language too. A pack is told by its code. */
+/**
+ * Returns the part of an address that names the purchase. Pages on the website begin with a language, and packs differ
+ * by code.
+ */
 const goodsAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
 
-/** A slot that was ordered is an appointment, which has a page of its own. */
+/** An ordered slot becomes an appointment, which has its own page. So both pages sell the same. */
 const isSoldAt = (page: string, returnAddress: string) =>
   [returnAddress, returnAddress.replace(/slot\/.*appUuid=/, 'app/')].map(goodsAt).includes(goodsAt(page))
 
-/** The last order of what `page` sells, while it may be paid without the buyer's knowing or is under way. */
+/** Returns the last order of what `page` sells, if it may have been paid or is still being processed. */
 export const orderWithoutReturn = (page: string) =>
   [...placedOrders()].findLast(
     ([, { returnAddress, ...order }]) =>

@@ -2,11 +2,11 @@ import { parseQueryString } from '@/core/query'
 
 const providers = ['mobilpay', 'stripe', 'directtransfer']
 
-/** Whether an address, or its query alone, is one with which a payment comes back. */
+/** Whether this is the address, or its query, with which a payment provider sends the user back. */
 export const isPaymentReturn = (address: string) =>
   providers.some((provider) => address.includes(`rediFrom=${provider}`))
 
-/** What the page's address says of a payment. Reading a value throws when its escapes are malformed. */
+/** Reads the details of a payment from the page's address. `value` throws if a value isn't encoded correctly. */
 export function readReturnQuery() {
   const query = parseQueryString()
   return {

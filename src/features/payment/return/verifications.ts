@@ -6,7 +6,7 @@ import { getI18n } from '@/core/sharedInstances'
 import type { PaymentFailure } from './PaymentFailure'
 import type { ReturnQuery } from './returnQuery'
 
-/** Where an order is verified, and what the user is told of it. */
+/** Where an order is verified, and the notices about its outcome. */
 interface Verification {
   path: string
   verified: NotifyOptions
@@ -20,7 +20,7 @@ export function verificationOf(query: ReturnQuery, orderID: string, params: Rout
   }
   if (query.purchase === 'PACK' || query.purchase === 'PREM') return pack(orderID)
 
-  // These returns name no purchase, but the page that takes them does.
+  // The addresses of these payments don't say what was bought, but the route does.
   const path = bookingOrderPath(orderID)
   if (params.paidChatProduct) return product(path, orderID, chatBought(String(params.paidChatProduct)))
   if (params.voucherCode) return product(path, orderID, getI18n().t('bookingWizardV2.voucherReady'))
@@ -76,7 +76,7 @@ export const bookingOrderPath = (orderID: string) => apiPath`/appointment/info/v
 const isUnfinished = ({ errorCode }: PaymentFailure) =>
   Number(errorCode) === config.constants.errorCodes.UNFINISHED_PAYMENT_PROCESS
 
-/** These texts mark their places with square brackets. */
+/** The placeholders in these messages are in square brackets. */
 const filled = (key: string, values: Record<string, string>) =>
   getI18n()
     .t(`public.specialistSearch.${key}`)

@@ -15,8 +15,9 @@ export type PaymentOutcome =
   | { code: 'waitingForValidation'; orderID: string; pendingMessage: string }
 
 /**
- * Finds out how the payment ended that the page's address names, and tells the user. Resolves with nothing when it
- * names none, and rejects with a `PaymentFailure`. It changes nothing, so to check again, call it again.
+ * Checks how the payment in the page's address has ended, and tells the user. Resolves with undefined if the address
+ * names no payment, and rejects with a `PaymentFailure` if it isn't known to have succeeded. It can be called again to
+ * check again.
  */
 export async function verifyPaymentReturn(
   route: Pick<RouteLocationNormalized, 'params'>,
@@ -30,12 +31,12 @@ export async function verifyPaymentReturn(
 
     const outcome = query.isReturn ? check(query, orderID, route.params) : undefined
     if (error === undefined) return await outcome
-    // The order is checked and told of all the same, but the error decides.
+    // The order is still checked, and the user is told the result, but the error in the address decides the outcome.
     outcome?.catch(() => {})
     throw new PaymentFailure(error, orderID)
   } catch (error) {
     if (error instanceof PaymentFailure) throw error
-    // The address is damaged, or lacks the order.
+    // The address is malformed, or has no order id.
     logFailure(error)
     throw new PaymentFailure(getI18n().t('paymentStatus.error'), orderID)
   }
@@ -58,12 +59,13 @@ async function check(
 
   const { path, verified, refused } = verificationOf(query, orderID, params)
   const failure = await failureOf(orderID, path)
-  // Until its money has arrived, a transfer counts as being processed.
+  // A bank transfer counts as processing until the money has arrived.
   if (failure?.code === 'processing' && query.value('rediFrom') === 'directtransfer')
     return awaitTransfer(orderID)
 
   if (failure) {
-    // One that isn't final is asked for again before the same is paid anew.
+    // An undecided payment isn't noted as unpaid, so that it is checked again before the user can pay for the same
+    // purchase.
     if (!failure.isUndecided) noteUnpaid(orderID)
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
@@ -79,10 +81,13 @@ function awaitTransfer(orderID: string): PaymentOutcome {
   return { code: 'waitingForValidation', pendingMessage, orderID }
 }
 
-/** She waits for the answer, and can ask again. */
+/** The user waits for the answer, and can check again. */
 const PATIENCE = 15_000
 
-/** Asks the back end why an order isn't known to be paid; nothing when it is. The caller tells of it. */
+/**
+ * Asks the back end whether an order is paid. Returns undefined if it is, and otherwise the reason. The caller must
+ * show it.
+ */
 export async function failureOf(
   orderID: string,
   path = bookingOrderPath(orderID),
@@ -94,7 +99,7 @@ export async function failureOf(
   }
 }
 
-/** The provider encodes its record twice, and only the first field in it counts. */
+/** The payment provider encodes this record twice. Only its first field counts. */
 function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
   const [field] = Object.keys(JSON.parse(decodeURIComponent(formErrors)))
   if (!field) throw new Error('The card form names no field')
@@ -106,11 +111,11 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
   return new PaymentFailure(field, orderID, { code: field })
 }
 
-/** Only a refusal speaks of the payment; no reply, or a server in trouble, says nothing of it. */
+/** Only a refusal means that the payment has failed. After a lost reply or a server error, its outcome is unknown. */
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
   const { errorCode, translationKey } = reply ?? {}
-  // A declined card and one that the bank is still working on have the same error code.
+  // A declined card and a payment that the bank is still processing have the same error code.
   if (translationKey === 'app.payment.processing') {
     return new PaymentFailure(t(translationKey), orderID, { code: 'processing', errorCode })
   }

@@ -9,7 +9,7 @@ it.each([
   ['0', { key: singular, values: { bufferHours: '0' } }],
   [0, { key: 'theirs', values: {} }],
   [undefined, { key: 'theirs', values: {} }],
-])('words a constraint of %j hours', (bufferHours, rule) => {
+])('chooses the message for a limit of %j hours', (bufferHours, rule) => {
   const rescheduleConstraintObj = { translationKey: 'theirs', translationParams: { bufferHours } }
   expect(rescheduleRule({ rescheduleConstraintObj })).toEqual(rule)
 })

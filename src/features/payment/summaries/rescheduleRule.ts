@@ -1,6 +1,6 @@
 import type { BookingAppDetails } from '@/types/booking'
 
-/** The text that tells how late a meeting can be moved; nothing when the back end names none. */
+/** Returns the message about how late a meeting can be rescheduled, or undefined if the back end sends none. */
 export function rescheduleRule({ rescheduleConstraintObj }: BookingAppDetails) {
   const { translationKey: key, translationParams: values } = rescheduleConstraintObj ?? {}
   if (!key) return undefined
