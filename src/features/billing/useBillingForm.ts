@@ -35,12 +35,12 @@ export type BillingEvents = {
 }
 
 /** Messages about incomplete details, as keys below "customer.clientProfile". */
-const objections = {
+const incompleteTexts = {
   own: { PRSN: 'validations.general.personalTab', LGL: 'validations.general.legalTab' },
-  hosts: { PRSN: 'alertMandatryFieldsPerson', LGL: 'alertMandatryFieldsLegal' },
+  parents: { PRSN: 'alertMandatryFieldsPerson', LGL: 'alertMandatryFieldsLegal' },
 }
 
-/** The billing details of a person and of a company. The ones that are shown will be used for invoices. */
+/** The billing details of a person and of a company. The tab that is open decides which of them invoices use. */
 export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>, markFaults: () => void) {
   const { t } = useI18n()
   const { dispatch } = useStore()
@@ -139,7 +139,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
 
   const save = () =>
     send(async () => {
-      if (!checkShown(objections.own)) return
+      if (!checkShown(incompleteTexts.own)) return
       preferShown()
       let hasSucceeded = false
       try {
@@ -156,7 +156,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
     })
 
   function saveInstantClient(): void {
-    if (!checkShown(objections.hosts)) return
+    if (!checkShown(incompleteTexts.parents)) return
     emit('saved', {
       person: person.details.name ? person.toHandOver() : null,
       legal: legal.details.company ? legal.toHandOver() : null,

@@ -5,9 +5,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { useStore } from '@/store'
 import type { SelectOption } from '@/types/catalogOption'
 
-/**
- * The options for the fields of an address. Only Romania has a list of counties, and only its capital a list of cities.
- */
+/** The options for an address. Only Romania has a list of counties, and only its capital has a list of cities. */
 export function usePlaces(country: () => string | undefined, county: () => string | undefined) {
   const { state, dispatch } = useStore()
   const latest = createLatest()

@@ -111,12 +111,15 @@ describe('a payment from which the client doesn’t return', () => {
     [ioana, 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
     ['/voucher/VOUCHER_500', 'Card', 'is charged', 'success', 'Your voucher has been successfully processed'],
     ['/voucher/VOUCHER_500', 'Card', 'is declined', 'setup', 'Complete your booking'],
-  ])('for "%s" by %s that %s shows the state "%s"', async (goods, way, happening, context, text) => {
-    const page = await order(goods || (await slotPath()), way, happening)
-    expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
-    expect(page.wrapper.text()).toContain(text)
-    if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
-  })
+  ])(
+    'for "%s" (a meeting if empty) by %s that %s shows the state "%s"',
+    async (goods, way, happening, context, text) => {
+      const page = await order(goods || (await slotPath()), way, happening)
+      expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
+      expect(page.wrapper.text()).toContain(text)
+      if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
+    },
+  )
 
   it('replaces the form while a bank transfer is on its way, until the client also wants to pay by card', async () => {
     const path = await slotPath()

@@ -26,8 +26,7 @@ export async function logOut(page = ''): Promise<void> {
   }
   forgetPerson()
   setTimeout(() => {
-    // Without a session, unsaved input can't be saved, and the next user mustn't see it. So the page is left without
-    // asking about it.
+    // Without a session, unsaved input can't be saved, and the next user mustn't see it. So nothing asks about it.
     giveUp()
     loadPage(`/${getI18n().locale.value}${page}`)
   }, 200)

@@ -1,8 +1,6 @@
 import { getI18n } from '@/core/sharedInstances'
 
-/**
- * The message for each HTTP status of a failed login. Any other status, or no reply at all, counts as a server error.
- */
+/** The message for each HTTP status of a failed login. Any other failure counts as a server error. */
 const textKeys: Record<number, string | undefined> = {
   403: 'public.login.loginFailed',
   405: 'public.login.wrongUserPass',

@@ -63,7 +63,7 @@ async function sendCredentials(pair: string): Promise<LoginResponse> {
   try {
     return await post<LoginResponse>('AUTH', '/login', undefined, {
       credentials: true,
-      // The user can do nothing else during the login, and can simply try again after a timeout.
+      // The timeout is short, because the user can do nothing else during the login, and can simply try again.
       timeout: 20_000,
       headers: { Authorization: `Basic ${btoa(pair)}` },
     })
@@ -77,7 +77,7 @@ export async function completeLogin(context: LoginContext): Promise<void> {
   const { SSOcookie, role } = context.reply
   keepSession(SSOcookie)
   getLocalStorage().setItem('role', JSON.stringify(role))
-  // The path isn't needed here. The call stores whether the user is a client or a specialist.
+  // This call stores whether the user is a client or a specialist. The path that it returns isn't needed here.
   chooseRoleHome(role)
   cancelLogOut()
 
@@ -91,8 +91,8 @@ export async function completeLogin(context: LoginContext): Promise<void> {
 }
 
 /**
- * Assigns a visitor's self-assessments to the account, even if the login replaces another session. Their ids stay in
- * session storage until this has worked.
+ * Assigns a visitor's self-assessments to the account, even if the login replaces another session. Once this has
+ * worked, their ids are removed from session storage.
  */
 async function linkRespondents(respondentIds: string[] = []): Promise<void> {
   if (!respondentIds.length) return
@@ -122,7 +122,9 @@ async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matchi
   else goToRoleHome(reply.role)
 }
 
-/** Returns undefined if the request fails, or finds neither a specialist nor a reason why there is none. */
+/**
+ * Finds the matched specialist. Returns undefined if there is neither one nor a reason why, or if the request fails.
+ */
 async function findSpecialist(requestId: string | number): Promise<MatchingResult | undefined> {
   try {
     const result = await get<MatchingResult>('PEMIX_V2', apiPath`/match/${requestId}/specialist`)

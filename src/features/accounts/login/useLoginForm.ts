@@ -45,7 +45,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
     wasTried.value = false
   })
 
-  // The user may go back to another page while a request still runs. The overlay mustn't stay there.
+  // The user may go back to another page while a request is running. The loading overlay mustn't stay there.
   onScopeDispose(() => isBusy && loadingOverlay.hide())
 
   /** Submits the current step. */

@@ -10,8 +10,8 @@ const stepsByHash: Record<string, Step | undefined> = {
 }
 
 /**
- * The two steps of the login form. On the login page, the current step is the hash of the address, so that Back returns
- * from the password to the e-mail address. Elsewhere the form leaves the page's address alone.
+ * The two steps of the login form. On the login page, the URL's hash names the current step, so that Back returns from
+ * the password to the e-mail address. Elsewhere the form doesn't change the URL.
  */
 export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void } {
   const step = ref<Step>('email')
@@ -20,7 +20,7 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
   const isOwnPage = route.name === 'login'
 
   if (isOwnPage) {
-    // The e-mail address is still empty, so the form can't begin with the password.
+    // After a reload, the e-mail address is empty, so the form begins with that step again.
     if (route.hash) void router.replace({ query: route.query, hash: '' })
     watch(
       () => route.hash,

@@ -20,7 +20,7 @@ export interface Newcomer {
   notificationEmail?: string
 }
 
-/** Corporate clients log in with an address that belongs to their employer, so notices need a private one. */
+/** Corporate clients log in with an e-mail address of their employer, so notices need a private one. */
 export const needsEmail = ({ corporateCustomer, notificationEmail }: Newcomer) =>
   !!corporateCustomer && !notificationEmail
 

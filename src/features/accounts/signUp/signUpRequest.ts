@@ -15,10 +15,7 @@ const textOf = (value?: LocationQueryValue | LocationQueryValue[]) => [value].fl
 
 const A_MONTH = 30 * 24 * 60 * 60
 
-/**
- * Returns the code of the person who invited the visitor. A code in the link comes first, and is kept in a cookie for
- * later visits.
- */
+/** Returns the invite code in the link, and keeps it in a cookie. Without one, returns the code of an earlier visit. */
 export function invitation({ ref }: LocationQuery): string {
   const linked = textOf(ref)
   if (linked === undefined) return getCookie('ref') ?? ''

@@ -5,7 +5,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { get, post } from '@/core/requests/services'
 
-/** The sign-up waits for this check, so it mustn't take longer. */
+/** The timeout is short, because the sign-up waits for this check. */
 const timeout = 15_000
 
 const isInUse = async (email: string) =>

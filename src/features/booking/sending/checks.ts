@@ -1,6 +1,6 @@
 import type { BookingAppDetails, BookingClientDetails, PaymentTypeCode } from '@/types/booking'
 
-/** What the sections of the form report. Without a billing section, its three fields are missing. */
+/** What the sections of the form report. Without a billing section, the three billing fields are missing. */
 export interface Entries {
   /** True if the fields, the route and the loaded details all name the same purchase. */
   isChoiceSettled: boolean
@@ -16,7 +16,7 @@ export interface Entries {
 }
 
 export interface Form extends Entries {
-  /** Has no details if the client buys a paid chat or a voucher. */
+  /** The details of the meeting. They are empty if the client buys a paid chat or a voucher. */
   meeting: BookingAppDetails
   client: BookingClientDetails
   paymentType: PaymentTypeCode | ''

@@ -90,9 +90,7 @@ export function useBookingProcess(entries: () => Entries) {
       }
     })
 
-  /**
-   * If an earlier payment for the same purchase may have gone through, shows its outcome instead of selling it again.
-   */
+  /** Resolves with false if an earlier payment for the same purchase may have worked. Its outcome is then shown. */
   const checkLastPayment = async () => !(await showLostReturn(router))
 
   async function acceptTerms() {
@@ -172,8 +170,8 @@ export function useBookingProcess(entries: () => Entries) {
 
   function buyVoucher() {
     const { buyForMe } = entries()
-    // If the client comes back from the website's payment page, this page is loaded again and reads the choice from
-    // here.
+    // After Back from the website's payment page, this page is loaded again and reads `buyForMe` from the history's
+    // state.
     history.replaceState({ ...history.state, buyForMe }, '')
     return pay(voucherAddress(booking.voucherCode, price.billingMethod, buyForMe))
   }

@@ -34,10 +34,7 @@ export async function loadOrdered(store: AppStore, purchase: Purchase): Promise<
   return purchase.kind === 'paidChat' && store.dispatch('booking/getProductSummary', { orderId })
 }
 
-/**
- * Returns why the back end has refused a request. A lost reply or a server error is no refusal, so it returns
- * undefined.
- */
+/** Returns why the back end has refused a request, or undefined after a lost reply or a server error. */
 export function refusalOf(error: unknown, clinicName: string) {
   const { response } = Object(error) as { response?: { data?: unknown } }
   const body: ApiErrorBody = Object(response?.data ?? error)

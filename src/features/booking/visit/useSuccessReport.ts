@@ -6,10 +6,7 @@ import type { Purchase } from './purchase'
 
 type Booking = AppStore['state']['booking']
 
-/**
- * Reports a purchase to the analytics, but only once: `context=success` in the address marks a page that has reported
- * it.
- */
+/** Reports a purchase to the analytics, but only once: `context=success` in the URL marks it as reported. */
 export function useSuccessReport() {
   const { state, dispatch } = useStore()
   const analytics = usePemixAnalytics()

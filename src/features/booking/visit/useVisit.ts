@@ -54,8 +54,7 @@ function createVisit() {
     forgetOutcome()
     dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
-    // This is the reloaded success page of a free booking. It has no order to verify, and the home page shows the
-    // meeting.
+    // A free booking's success page was reloaded. There is no order to verify, and the home page shows the meeting.
     else if (route.query.context === 'success') replacePage('/customer')
     else void openForm()
   }

@@ -7,7 +7,7 @@ import { tellLimit } from './matchingNotices'
 it.each([
   ['/customer/automated-matching', '/customer/free-meeting'],
   ['/en/automated-matching', '/en/free-meeting'],
-])('links from %s to %s', async (path, freeMeeting) => {
+])('the notice about the limit on %s links to %s', async (path, freeMeeting) => {
   await mountApp(() => h('div'))
   window.history.replaceState({}, '', path)
   const notice = vi.spyOn(notify, 'notice')

@@ -58,8 +58,7 @@ export function useMatching(onMatching: () => void) {
     const wasFirst = fields.page === 1
     questionnaire.clear()
     syntheticPage.value = null
-    // `clear` returns to the first page, and each change of page saves the progress. Already there, it must be saved
-    // here.
+    // A change of page saves the progress. If the first page was already open, nothing changes, so it is saved here.
     if (wasFirst) void progress.save()
   }
 

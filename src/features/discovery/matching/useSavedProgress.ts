@@ -32,7 +32,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     answers: {},
   })
 
-  /** Saves the progress, but only after the last visit's progress has been read. Otherwise it would overwrite it. */
+  /** Waits until the progress of the last visit has been read, because saving overwrites it. */
   async function save(): Promise<void> {
     savedProblem = fields.answers.PROBLEM
     await reading
@@ -84,7 +84,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   onBeforeUnmount(() => {
     latest.forget()
     close()
-    // The description may have changed since its page was opened, which was the last time that it was saved.
+    // The progress was last saved when the page with the description opened. The client may have typed since then.
     if (fields.answers.PROBLEM !== savedProblem) void save()
   })
 

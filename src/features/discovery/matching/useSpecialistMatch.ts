@@ -33,13 +33,13 @@ export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () =
   }
 
   /** When the client comes back from the messages, the browser may restore this page with `isSearching` still true. */
-  const beReady = ({ persisted }: PageTransitionEvent) => {
+  const resetAfterBack = ({ persisted }: PageTransitionEvent) => {
     if (persisted) isSearching.value = false
   }
-  window.addEventListener('pageshow', beReady)
+  window.addEventListener('pageshow', resetAfterBack)
   onBeforeUnmount(() => {
     latest.forget()
-    window.removeEventListener('pageshow', beReady)
+    window.removeEventListener('pageshow', resetAfterBack)
   })
 
   return { isSearching, findSpecialist }

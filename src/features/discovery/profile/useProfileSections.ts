@@ -7,8 +7,8 @@ export function useProfileSections(isComplete: () => boolean) {
   const route = useRoute()
   const router = useRouter()
 
-  // Browsers don't send the hash to the server. So the server renders the first section, and hydration must begin with
-  // it.
+  // The server doesn't get the URL's hash and renders the first section. So hydration must begin with that section,
+  // too.
   const { isHydrated } = useHydration()
   const section = computed(() => (isHydrated.value && route.hash.replace(/\?.*/, '')) || '#overview')
   const scrollToSection = () => document.getElementById(section.value.slice(1))?.scrollIntoView()

@@ -11,8 +11,7 @@ export type FilterOptions = Record<FilterName, SearchFilterOption[]>
 export function useFilterOptions(): FilterOptions {
   const { locale } = useI18n()
   const { userInfo } = useStore().state
-  // The names of the options depend on the language, and the benefits on the user. When either changes, all are loaded
-  // again.
+  // The names depend on the language, and the benefits on the user. If either changes, the options are loaded again.
   const follows = () => `${locale.value} ${!!userInfo.isLoggedIn}`
 
   function useOptions(filter: FilterName) {

@@ -77,9 +77,7 @@ async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow
  */
 const payInThePage = ({ pathname, search }: URL) => loadPage(pathname + search)
 
-/**
- * Resolves with the address to which the provider sends the user back, or with undefined if the user closes the window.
- */
+/** Resolves with the address to which the provider returns, or with undefined if the user closes the window. */
 function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<string | undefined> {
   const token = sessionToken()
   const browser = openBrowserWindow(`${url}&explicitAuth=${encodeURIComponent(String(token))}`)

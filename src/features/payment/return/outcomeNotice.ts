@@ -7,10 +7,7 @@ export function showOutcome(kind: 'success' | 'info' | 'error', options: NotifyO
   dismissLast = notify[kind](options)
 }
 
-/**
- * Removes the notice about the last payment. Otherwise "not processed" could still be there when a second try has
- * worked.
- */
+/** Removes the last payment's notice. Otherwise "not processed" could still be there after a second try has worked. */
 export function dismissOutcome(): void {
   dismissLast?.()
   dismissRequestFailure()

@@ -23,7 +23,7 @@ const minute = 60_000
 /** The user may close the window while the card is being charged. Only after this time is "not paid" final. */
 const TIME_TO_CHARGE = 30 * minute
 /** After this time, the outcome would be mistaken for that of a new purchase. */
-const NEWS_LASTS = 7 * 24 * 60 * minute
+const OUTCOME_LASTS = 7 * 24 * 60 * minute
 
 /**
  * The latest orders by id, the newest last. They are in local storage because a page with an outcome may be reloaded,
@@ -61,15 +61,17 @@ export function noteUnpaid(orderID: string): void {
  * Returns the part of an address that names the purchase. Pages on the website begin with a language, and packs differ
  * by code.
  */
-const goodsAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
+const purchaseAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
 
-/** An ordered slot becomes an appointment, which has its own page. So both pages sell the same. */
+/** Whether `page` sells what was ordered. An ordered slot has become an appointment, which has its own page. */
 const isSoldAt = (page: string, returnAddress: string) =>
-  [returnAddress, returnAddress.replace(/slot\/.*appUuid=/, 'app/')].map(goodsAt).includes(goodsAt(page))
+  [returnAddress, returnAddress.replace(/slot\/.*appUuid=/, 'app/')]
+    .map(purchaseAt)
+    .includes(purchaseAt(page))
 
 /** Returns the last order of what `page` sells, if it may have been paid or is still being processed. */
 export const orderWithoutReturn = (page: string) =>
   [...placedOrders()].findLast(
     ([, { returnAddress, ...order }]) =>
-      returnAddress && isSoldAt(page, returnAddress) && ageOf(order) < NEWS_LASTS,
+      returnAddress && isSoldAt(page, returnAddress) && ageOf(order) < OUTCOME_LASTS,
   )

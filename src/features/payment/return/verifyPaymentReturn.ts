@@ -64,8 +64,7 @@ async function check(
     return awaitTransfer(orderID)
 
   if (failure) {
-    // An undecided payment isn't noted as unpaid, so that it is checked again before the user can pay for the same
-    // purchase.
+    // An undecided payment isn't noted as unpaid, so that it is checked again before the next payment.
     if (!failure.isUndecided) noteUnpaid(orderID)
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
@@ -81,19 +80,16 @@ function awaitTransfer(orderID: string): PaymentOutcome {
   return { code: 'waitingForValidation', pendingMessage, orderID }
 }
 
-/** The user waits for the answer, and can check again. */
-const PATIENCE = 15_000
+/** The timeout is short, because the user waits for the answer and can check again. */
+const TIMEOUT = 15_000
 
-/**
- * Asks the back end whether an order is paid. Returns undefined if it is, and otherwise the reason. The caller must
- * show it.
- */
+/** Returns why an order isn't known to be paid, or undefined if it is paid. The caller must tell the user. */
 export async function failureOf(
   orderID: string,
   path = bookingOrderPath(orderID),
 ): Promise<PaymentFailure | undefined> {
   try {
-    await get('PEMIX_V2', path, { suppressNotifyErrors: true, timeout: PATIENCE })
+    await get('PEMIX_V2', path, { suppressNotifyErrors: true, timeout: TIMEOUT })
   } catch (error) {
     return verificationFailure(error as ApiErrorBody | undefined, orderID)
   }
