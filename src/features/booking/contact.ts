@@ -1,5 +1,5 @@
 import { config } from '@/core/config'
 import { getI18n } from '@/core/sharedInstances'
 
-/** The address of the website's contact form. */
+/** The website's contact form. */
 export const contactPage = () => `${config.WEBSITE_BASE_PATH}/${getI18n().locale.value}/contact`

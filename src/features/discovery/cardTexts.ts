@@ -7,7 +7,7 @@ export function ratingText(rating: number): string {
   return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)
 }
 
-/** A rough number of the sessions that a specialist has held, such as "100+". */
+/** About how many sessions a specialist has held. */
 export function sessionsText(sessions: number): string {
   const atLeast = [1000, 500, 100, 30].find((count) => sessions >= count)
   return atLeast ? `${atLeast}+` : '< 30'

@@ -1,3 +1,3 @@
-/** Finding a specialist: the search, the matching questionnaire and the public profiles. */
+/** Finding a specialist: the search, the matching questions and the public profiles. */
 export * from './lazy'
 export { default as SpecialistCard } from './SpecialistCard.vue'

@@ -18,7 +18,7 @@ export interface LoginFailure {
   data?: unknown
 }
 
-/** Returns the message that tells the user why the login failed. */
+/** What the user reads when a login failed. */
 export function loginErrorText({ status = 0, data }: LoginFailure = {}): string {
   const errorCode = (data as { errorCode?: unknown } | undefined | null)?.errorCode
   const isLost = status === 403 && lostCredentials.includes(String(errorCode))

@@ -36,7 +36,7 @@ export interface LoginContext {
   callback?: Credentials['callback']
   beforeLeaving?: Credentials['beforeLeaving']
   isSpecialist?: boolean
-  /** Ids of the self-assessments that the user filled in before logging in. */
+  /** Self-assessments that the user filled in before logging in. */
   respondentIds?: string[]
   routeQuery?: LocationQuery
   /** The questionnaire that finds a matching specialist, if the user has answered it. */

@@ -22,7 +22,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
 
   const username = ref('')
   const password = ref('')
-  /** False once the back end has said that the account with this address has no password. */
+  /** False once the back end said that the address has no password. */
   const canLogin = ref(true)
   /** Why the last try failed. */
   const loginMessage = ref('')

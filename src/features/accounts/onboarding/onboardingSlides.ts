@@ -12,15 +12,15 @@ export interface OnboardingSlide {
   description: SlideParagraph[]
 }
 
-/** The new client whom the slides welcome. */
+/** Who the slides are for. */
 export interface Newcomer {
-  /** True if an employer or another partner pays for the client. */
+  /** An employer or another partner pays. */
   corporateCustomer?: boolean
   companyInfo?: PartnerCompany
   notificationEmail?: string
 }
 
-/** Corporate clients log in with an e-mail address of their employer, so notices need a private one. */
+/** The login address belongs to the employer, so notices need another one. */
 export const needsEmail = ({ corporateCustomer, notificationEmail }: Newcomer) =>
   !!corporateCustomer && !notificationEmail
 

@@ -8,7 +8,7 @@ import { useSending } from '@/core/requests/useSending'
 import { post } from '@/core/requests/services'
 import { acceptsCharacters, isPasswordValid } from './passwordRules'
 
-/** Sets a new password, with the token from the link in the recovery e-mail. */
+/** Sets a new password with the token of a mailed link. */
 export function useReset() {
   const { t } = useI18n()
   const route = useRoute()

@@ -2,7 +2,7 @@ import type { LocationQuery, LocationQueryValue } from 'vue-router'
 import { getCookie } from '@/core/cookies'
 import type { SignupRequest } from '@/types/signupRequest'
 
-/** Some links encode their values twice, and the router decodes them only once. */
+/** Some links bring their values encoded twice. */
 function decode(value: string): string {
   try {
     return decodeURIComponent(value)

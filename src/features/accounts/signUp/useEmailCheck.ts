@@ -39,7 +39,7 @@ export function useEmailCheck(email: Ref<string>) {
   }
   watch(email, forget, { flush: 'sync' })
 
-  /** Checks each address only once. A check that failed can be repeated. */
+  /** Asks once for each address; a check that failed can be repeated. */
   function checkEmail(): Promise<void> {
     if (email.value) running ??= check(email.value, latest.ask())
     return running ?? Promise.resolve()

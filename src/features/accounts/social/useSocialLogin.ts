@@ -15,7 +15,7 @@ import { askForCode, isConfigured, providersOn, type ProviderRow } from './socia
 
 const { platform } = appInfo
 
-/** Signs in with an account of another service, such as Google. */
+/** Signs in with an account of another service. */
 export function useSocialLogin() {
   const { t } = useI18n()
   const route = useRoute()

@@ -11,10 +11,10 @@ import { documents, type LegalDocument } from './documents'
 type Outcome = 'saved' | 'validationError' | 'saveError'
 
 interface Options {
-  /** New terms have a checkbox for each document. Otherwise there is one for all documents. */
+  /** New terms are accepted document by document, otherwise one box stands for all. */
   isNewTerms: () => boolean
   report: (outcome: Outcome) => void
-  /** Scrolls to the checkbox that has to be ticked. */
+  /** Shows the box that has to be ticked. */
   showMissing: (box: LegalDocument['field'] | 'termsAccepted') => void
 }
 

@@ -35,7 +35,7 @@ export function orderForm(booking: Booking, price: Price, productId: string, pro
 const savedCard = ({ useLastCard, bookingClientDetails }: Booking) =>
   useLastCard === 'useLastCard' && bookingClientDetails.panMasked
 
-/** Returns the masked number of the saved card if this card will pay. */
+/** The masked number of the saved card, when that card will pay. */
 function chargedCard(booking: Booking, { details, total }: Price): string | undefined {
   const keepsCards = ['MBP', 'mobilpay'].includes(details.paymentProvider ?? '')
   const paysByCard = booking.selectedPaymentType === 'Card' && total > 0

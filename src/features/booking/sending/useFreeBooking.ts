@@ -9,7 +9,7 @@ import { refusalOf } from '../visit/purchaseDetails'
 import { useVisit } from '../visit/useVisit'
 import { useBookingMessage } from './useBookingMessage'
 
-/** Books a meeting that costs the client nothing: a free one, or one that the client's company pays. */
+/** Books a meeting for which the client pays nothing: a free one, or a benefit of her company. */
 export function useFreeBooking(hasLeft: () => boolean) {
   const { t } = useI18n()
   const { state, dispatch } = useStore()

@@ -55,7 +55,7 @@ export function useChoice(
     refusedChoice.value = ''
   }
 
-  /** Without a `reason`, the request itself has failed. */
+  /** Without a reason the request itself has failed. */
   function refuseChoice(reason = ''): void {
     dismissRequestFailure()
     choiceStatus.value = 'failed'

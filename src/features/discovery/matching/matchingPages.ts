@@ -12,7 +12,7 @@ interface Place {
   areaCode: string | null
   questionCount: number
   isLoggedIn: boolean
-  /** True when there are no more questions about the symptom. */
+  /** There are no more questions about the symptom. */
   hasEnded: boolean
 }
 

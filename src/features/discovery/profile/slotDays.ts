@@ -3,7 +3,7 @@ import { getI18n } from '@/core/sharedInstances'
 import type { AvailabilitySlot } from '@/types/slot'
 
 interface SlotDay {
-  /** "Today", "Tomorrow", or the first three letters of the weekday. */
+  /** "Today", "Tomorrow", or the beginning of the weekday's name. */
   weekDay: string
   dayMonth: string
   slots: AvailabilitySlot[]

@@ -7,7 +7,7 @@ import { tellFailure } from '@/core/notices/tellFailure'
 import type { BookableItem } from './bookable'
 import type { ProfilePage } from './useSpecialistProfile'
 
-/** Returns the function that opens the booking page. Clients who may not book this specialist see a notice instead. */
+/** Takes the client to the booking page, if this client may book this specialist. */
 export function useBookingStart(page: ProfilePage) {
   const { t } = useI18n()
   const pemixRoute = usePemixRoute()

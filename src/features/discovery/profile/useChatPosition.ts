@@ -3,13 +3,13 @@ import { computed, ref, type Ref } from 'vue'
 
 const MARGIN = 18
 
-/** The distance of the chat button from the corner of the screen. The user can drag the button. */
+/** How far from the screen's corner the chat's button has been dragged. */
 export function useChatPosition(isOpen: Readonly<Ref<boolean>>) {
   const { screen } = useQuasar()
   const dragged = ref({ x: MARGIN, y: MARGIN })
   const isDragging = ref(false)
 
-  /** The button must stay on the screen, and so must the chat window while it is open. */
+  /** The button stays on the screen, and so does the window that it has opened. */
   const offset = computed(() => {
     const [width, height] = isOpen.value ? [400, 680] : [80, 160]
     const within = (value: number, most: number) => Math.max(MARGIN, Math.min(value, most))

@@ -5,7 +5,7 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
-/** Loads a specialist's free times of the next month. If there are none, it tries the month after. */
+/** A specialist's free times: those of the next month, or else of the month after. */
 export function useFreeSlots(isWanted: () => boolean) {
   const { state, dispatch } = useStore()
   const slots = computed(() => state.specialistProfile.monthApps)

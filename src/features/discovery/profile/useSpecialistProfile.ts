@@ -12,7 +12,7 @@ import { useReviews, type UsePart } from './useReviews'
 
 export type ProfilePage = ReturnType<typeof useSpecialistProfile>
 
-/** Loads everything that a specialist's profile page shows, and removes it from the store when the user leaves. */
+/** Loads all that a specialist's profile shows, and clears it when the page is left. */
 export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => boolean) {
   const { state, commit, dispatch } = useStore()
   const router = useRouter()

@@ -13,7 +13,7 @@ export interface SearchFilters {
   clinicCodes: string[]
 }
 
-/** Reads the filters from the page's address, where they survive a reload and can be shared as a link. */
+/** The address keeps the filters, so that a link or a reload brings the same search. */
 export function readFilters(query: LocationQuery): SearchFilters {
   const one = (key: string) => (typeof query[key] === 'string' && query[key]) || null
   const all = (key: string) => [query[key]].flat().filter((value): value is string => !!value)
@@ -41,7 +41,7 @@ export const toParams = (filters: SearchFilters): QueryRecord =>
 
 export const isFiltered = (filters: SearchFilters) => Object.values(toParams(filters)).some(Boolean)
 
-/** Rounds a total down, so that 47 becomes "40+". */
+/** A total in round numbers: 47 is "40+". */
 export function roundTotal(total = 0): string {
   const step = [1000, 100, 10].find((size) => total >= size)
   return step ? `${total - (total % step)}+` : String(total)

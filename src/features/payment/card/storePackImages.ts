@@ -5,7 +5,7 @@ import lifetime from './images/premium-lifetime.svg'
 import monthly from './images/premium-monthly.svg'
 import yearly from './images/premium-yearly.svg'
 
-/** The icons of the packs that specialists can buy, by pack code. */
+/** The icon of each of the specialists' packs, by its code. */
 export const storePackImages: Partial<Record<string, string>> = {
   PCK_START: start,
   PCK_STND: standard,

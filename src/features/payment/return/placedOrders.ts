@@ -11,7 +11,7 @@ export interface PlacedOrder {
   due?: number
   /** The amount that each credit pays, by the credit's name. */
   credits?: Record<string, number>
-  /** The masked number of the saved card, if this card pays. */
+  /** The masked number, when the saved card pays. */
   card?: string
   placedAt?: number
   /** The address to which the payment returns. It is empty once the outcome is final. */

@@ -111,7 +111,7 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
   const { errorCode, translationKey } = reply ?? {}
-  // A declined card and a payment that the bank is still processing have the same error code.
+  // A declined card and one that the bank is still working on have the same error code.
   if (translationKey === 'app.payment.processing') {
     return new PaymentFailure(t(translationKey), orderID, { code: 'processing', errorCode })
   }
