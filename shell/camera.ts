@@ -1,4 +1,4 @@
-/** A browser has no such question apart from the request itself, so both devices are switched on for a moment. */
+/** A browser asks for permission only when a device is used, so each device is switched on for a moment. */
 export const diagnostic: CordovaPlugins['diagnostic'] = {
   async requestCameraAuthorization(success) {
     const isGranted = async (devices: MediaStreamConstraints) => {

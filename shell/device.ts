@@ -7,7 +7,7 @@ const isAndroid = __PLATFORM__ === 'android'
 let id: string | undefined
 
 export const device: DeviceRecord = {
-  // A page that starts shouldn't wait for its cookies.
+  // The id is read only when it is needed, because reading cookies would delay the start of every page.
   get uuid() {
     return (id ??= deviceId())
   },
@@ -17,10 +17,10 @@ export const device: DeviceRecord = {
   version: '14',
 }
 
-/** In a cookie, since the app empties its storage at each log-out and a phone stays the same phone. */
+/** The device id is kept in a cookie, because the app clears its storage at each log-out and a phone keeps its id. */
 function deviceId(): string {
   const [, known] = /(?:^|; )phone=([^;]+)/.exec(document.cookie) ?? []
-  // `randomUUID` is missing on plain http, where a phone in the same network tries the app.
+  // Browsers have no `randomUUID` on plain http, for example when a phone opens the app over the local network.
   const found =
     known ?? Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(16)).join('-')
   document.cookie = `phone=${found}; path=/; max-age=31536000; SameSite=Lax`
@@ -32,7 +32,7 @@ const closedPage = `<!doctype html><meta name="viewport" content="width=device-w
   <body style="display:grid;place-content:center;min-height:90vh;font:18px system-ui;text-align:center">
   <p>The app is closed.</p><a href="${location.origin}/">Open it again</a>`
 
-/** No other phone lets an app close itself. The page left behind works without a network too. */
+/** Only Android lets an app close itself. The page that replaces it is a blob, so it also shows without a network. */
 export const appControl: Navigator['app'] = isAndroid
   ? { exitApp: () => location.replace(URL.createObjectURL(new Blob([closedPage], { type: 'text/html' }))) }
   : undefined

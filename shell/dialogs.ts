@@ -1,6 +1,6 @@
 import { draw, element } from './screen'
 
-/** Buttons count from 1; 0 is a dialog that was left without pressing one. */
+/** Shows a dialog. `onDismiss` gets the number of the pressed button, counted from 1, or 0 if none was pressed. */
 function ask(message: string, buttons: string[], title: string, onDismiss?: (button: number) => void) {
   const dialog = draw(
     element(
@@ -17,7 +17,7 @@ function ask(message: string, buttons: string[], title: string, onDismiss?: (but
       ),
     ),
   )
-  // The Esc that closes it is not for the page's own dialog below.
+  // Esc closes this dialog. Its `keyup` event is stopped, because it would also close a dialog of the app below.
   dialog.oncancel = () =>
     window.addEventListener('keyup', (event) => event.stopPropagation(), { capture: true, once: true })
   dialog.onclose = () => {

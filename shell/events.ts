@@ -2,7 +2,7 @@ import type { ShellEvent } from '@/plugins/shell'
 
 export const fire = (name: ShellEvent) => void document.dispatchEvent(new Event(name, { cancelable: true }))
 
-/** `deviceready` fires once, and also reaches those who listen only afterwards. */
+/** As with Cordova, a listener for `deviceready` is called even if it is added after the event. */
 function keepDeviceReady() {
   const listen = document.addEventListener.bind(document)
   let ready: Event | undefined
@@ -19,7 +19,7 @@ function keepDeviceReady() {
   }
 }
 
-/** The page's own events, by the names that a phone gives them. */
+/** Passes the browser's own events on to the app, under the names that Cordova gives them. */
 function followBrowser() {
   document.addEventListener('visibilitychange', () => fire(document.hidden ? 'pause' : 'resume'))
   window.addEventListener('offline', () => fire('offline'))
@@ -27,7 +27,7 @@ function followBrowser() {
   followKeyboard()
 }
 
-/** A phone's browser makes room for the keyboard, and tells only that. */
+/** Browsers have no event for the on-screen keyboard, so it counts as open when the visible page shrinks. */
 function followKeyboard() {
   let shown = false
   window.visualViewport?.addEventListener('resize', () => {

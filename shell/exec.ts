@@ -2,10 +2,7 @@ import { device } from './device'
 import { signInServices } from './signIn'
 import { videoService } from './video'
 
-/**
- * The commands of the shell's own services (sign-in, video), by service and action. An action gets its arguments and
- * returns its result, or a promise of it; a service that calls back often joins with its first caller.
- */
+/** The actions that the app calls through `cordova.exec`, by service. An action returns a result or a promise of it. */
 const services: Record<string, Record<string, (...args: never[]) => unknown>> = {
   ...signInServices(device.platform === 'Android'),
   OpenTokPlugin: videoService,

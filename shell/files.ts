@@ -1,6 +1,6 @@
 import { element } from './screen'
 
-/** The phone's own folder lasts as long as the page here. */
+/** The files that the app has saved, by path. On a phone they would last; here they are gone when the page reloads. */
 const saved = new Map<string, Blob>()
 
 const failures = { connection: { code: 3 }, noApp: { status: 9 } }
@@ -21,7 +21,7 @@ export class FileTransfer implements InstanceType<Window['FileTransfer']> {
   }
 }
 
-/** The browser keeps the file with the person's other downloads. */
+/** A phone shows the file in another app. The browser saves it among the user's downloads instead. */
 export const fileOpener: Shell['plugins']['fileOpener2'] = {
   open(path, mimeType, { success, error }) {
     const file = saved.get(path)
@@ -33,11 +33,11 @@ export const fileOpener: Shell['plugins']['fileOpener2'] = {
   },
 }
 
-/** No folder is left to find: what was saved went with its page. */
+/** The app looks for its folder only to delete what it has saved. Here that ends with the page, so there is none. */
 export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_address, _success, failure) =>
   failure({ code: 1 })
 
-/** A browser asks by itself. */
+/** No storage permission is needed here: if the browser has to ask the user, it does so by itself. */
 export const permissions: Shell['plugins']['permissions'] = {
   checkPermission: (_permission, success) => success({ hasPermission: true }),
   requestPermissions: (_permissions, success) => success(),

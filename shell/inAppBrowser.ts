@@ -3,10 +3,10 @@ import { draw, element } from './screen'
 type BrowserEvent = { type: string; url?: string; data?: unknown }
 type Handler = (event: BrowserEvent) => void
 
-/** The app puts its own function in the place of the page's. */
+/** The browser's own `window.open`. It is kept here, because the app replaces it with its own function. */
 const openTab = window.open.bind(window)
 
-/** Our own pages open in a frame over the app; others may refuse a frame and get a window. */
+/** Opens pages of the app in an iframe over the app. Other sites may forbid that, so they open in a new window. */
 function open(address: string, target = '_self', options = '') {
   const handlers: [string, Handler][] = []
   const emit = (event: BrowserEvent) =>
@@ -41,8 +41,9 @@ function openPage(given: string, target: string, options: string, emit: Handler)
 }
 
 /**
- * A frame can be followed on the app's own origin alone. The local server is the website's host too, and the two differ
- * only in the pages below a language: payment pages and documents are the same here.
+ * Moves an address to the app's own origin if it can, because an iframe's page can be followed only there. The local
+ * server also serves the website's host, and both have the same payment pages and documents. Only pages whose path
+ * begins with a language exist on the website alone.
  */
 function onOwnOrigin(address: URL): URL {
   const isOurs = /(^|\.)localhost$/.test(address.hostname) && address.port === location.port
@@ -68,9 +69,9 @@ function openFrame(address: string, showsAddress: boolean, emit: Handler) {
     emit({ type: 'loadstart', url: addressBar.value })
   }
   frame.addEventListener('loadstart', tellLoad)
-  // A page without the shell doesn't announce itself, and is told of when it is there.
+  // Pages of the app report `loadstart` themselves, through `announceLoad`. For other pages, it is reported here.
   frame.onload = () => void (hasShell(frame) || tellLoad())
-  // A phone's Back closes the window, and the app underneath doesn't hear of it.
+  // As on a phone, the back button closes this window, and the app below doesn't get the event.
   function takeBack(event: Event) {
     event.stopPropagation()
     dialog.close()
@@ -84,21 +85,21 @@ function openFrame(address: string, showsAddress: boolean, emit: Handler) {
   dialog.showModal()
 
   function close() {
-    // At once: the dialog tells of its closing later, and by then the page would have begun to work.
+    // The frame is removed at once: the dialog's `close` event comes later, and the page would run until then.
     frame.remove()
     dialog.close()
   }
   return { page: () => frame.contentWindow, close }
 }
 
-/** A page of the app that loads in the frame says so before any of the app runs, as a phone would. */
+/** Runs at the start of every page. If the page is in an iframe, the app around it learns that it begins to load. */
 export const announceLoad = () => window.frameElement?.dispatchEvent(new Event('loadstart'))
 
 function hasShell(frame: HTMLIFrameElement): boolean {
   return !!frame.contentDocument?.defaultView?.cordova
 }
 
-/** A frame that has moved on to a foreign site doesn't say where it is. */
+/** Once the iframe shows another site, the browser doesn't tell its address. Then the first address is used. */
 function currentAddress(frame: HTMLIFrameElement): string {
   try {
     return frame.contentWindow?.location.href ?? frame.src

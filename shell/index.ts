@@ -1,6 +1,6 @@
 /**
- * A browser's stand-in for the phone's shell: what the local server answers for `cordova.js`. One file a service;
- * each is typed by the app's own module in `src/plugins`, and joins when the app first calls it.
+ * This script stands in for Cordova in a browser: the local server sends it as `cordova.js`. There is one file for each
+ * plugin, with the types of the app's module in `src/plugins`.
  */
 import { diagnostic } from './camera'
 import { deepLinks } from './deepLinks'
@@ -37,7 +37,7 @@ Object.assign(window, {
       permissions,
       diagnostic,
       mediaNotification: device.platform === 'Android' ? mediaNotification : undefined,
-      // A browser decides by itself what runs in the background.
+      // Nothing to do here: a browser decides by itself what runs in the background.
       backgroundMode: { enable: nothing, disable: nothing },
     },
   },
@@ -45,6 +45,6 @@ Object.assign(window, {
 Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen: splashScreen })
 
 startEvents()
-// Links and notices are for the app, not for a page in the window over it.
+// Deep links and push notices are meant for the app, not for a page that it has opened in an iframe.
 if (!window.frameElement) window.addEventListener('load', listenToOutside)
 announceLoad()

@@ -1,6 +1,6 @@
 /**
- * Keeps what arrives until somebody listens: a tapped notice or link can be what starts the app, and the start loads
- * more than one page before it shows a screen.
+ * Keeps messages until the app listens for them. A tapped notice or link may start the app, and during the start the
+ * page can load more than once. So they wait in `sessionStorage`.
  */
 export function createMailbox<Message>(name: string) {
   const key = `shell-${name}`

@@ -8,12 +8,12 @@ const press = (button: string, value?: number) =>
 let bar: HTMLElement | undefined
 let showPlaying: (isPlaying: boolean, elapsed: number) => void = () => {}
 
-/** Stands for an Android phone's own notice. It leaves the menu along the page's lower edge free. */
+/** Stands in for the player among an Android phone's notifications. It is placed above the app's bottom menu. */
 export const mediaNotification: MediaNotificationControls = {
   create({ track, cover, duration, isPlaying, elapsed }, success) {
     bar?.remove()
     const slider = element('input', { type: 'range', ariaLabel: 'Position' })
-    // The value is kept within the range, so the range comes first.
+    // A slider limits its value to its range, so `max` must be set first.
     Object.assign(slider, { max: String(duration), value: String(elapsed) })
     slider.onchange = () => press('seek-to', Number(slider.value))
     const toggle = element('button', { onclick: () => press('toggle-play-pause') })

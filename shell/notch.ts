@@ -1,6 +1,6 @@
 const none = (success: (pixels: number) => void) => success(0)
 
-/** What a browser keeps free along the screen's edges, the style sheets know by themselves. */
+/** All insets are 0 in a browser, where the style sheets get the safe areas from `env()`. */
 export const notch: Window['AndroidNotch'] = {
   getInsetRight: none,
   getInsetBottom: none,

@@ -4,7 +4,7 @@ import { openLink } from './deepLinks'
 import { fire } from './events'
 import { receiveNotice, tapNotice } from './push'
 
-/** What `/_local` can play from outside: POST /_local/fire with {type, data}. */
+/** Events from outside the app that the page `/_local` can trigger. Tests send `{ type, data }` to `/_local/fire`. */
 const events = {
   shellEvent: (name: ShellEvent) => fire(name),
   link: (address: string) => openLink(address),

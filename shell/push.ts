@@ -22,7 +22,7 @@ export const push: ShellPlugins['OneSignal'] = {
 
 export const tapNotice = tapped.deliver
 
-/** A notice that arrives while the app is in front shows only if the app lets it. */
+/** Shows a notice that arrives while the app is open, unless the app calls `preventDefault`. */
 export function receiveNotice(notification: PushNotification) {
   let wanted = true
   const event = { notification, preventDefault: () => (wanted = false) }

@@ -19,7 +19,7 @@ const style = `
 
 let root: ShadowRoot | undefined
 
-/** The shell draws over the page, out of reach of the page's styles. */
+/** Holds what a phone would show over the page. It is a shadow root, so the page's styles don't apply to it. */
 function screen(): ShadowRoot {
   if (root) return root
   root = document.documentElement

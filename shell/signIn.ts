@@ -2,12 +2,12 @@ import { draw, element } from './screen'
 
 interface Provider {
   name: string
-  /** The codes with which the provider's own screen ends without an account. */
+  /** The error codes that the app gets when the user cancels, and when signing in fails. */
   cancelled: number
   failed: number
 }
 
-/** Stands for a provider's own screen: choose whose account you have, or how it ends without one. */
+/** Stands in for the provider's own screen. The user chooses a demo account, cancels, or has the sign-in fail. */
 async function askForAccount({ name, cancelled, failed }: Provider): Promise<string> {
   const reply = await fetch('/_local.json')
   const { accounts }: { accounts: { case: string; email: string }[] } = await reply.json()

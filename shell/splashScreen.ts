@@ -4,7 +4,7 @@ import { draw, element } from './screen'
 let cover: HTMLElement | undefined
 let coming: ReturnType<typeof setTimeout> | undefined
 
-/** Where a page takes its time. It looks like the page's own first picture, so that nothing jumps. */
+/** Shows only if a page takes more than 300 ms. It looks like the splash in `index.html`, so nothing jumps. */
 export const splashScreen: Navigator['splashscreen'] = {
   show() {
     coming ??= setTimeout(() => {

@@ -6,7 +6,7 @@ const grounds = ['#c5efff', '#ffe9f3', '#fff0b8', '#d8f8e6', '#e4dbff', '#dfe6ff
 
 type Scene = (place: number, about: string) => string
 
-/** What stands on the ground: how far below the middle that is, and how small it gets. The others float around theirs. */
+/** Figures that are drawn from the ground up: how far the ground is below their middle, and their scale. */
 const standing: Record<string, [ground: number, size: number]> = {
   armchair: [26, 0.4],
   sofa: [22, 0.38],
@@ -19,21 +19,21 @@ const placed = (about: string, x: number, y: number, size: number) => {
 }
 
 const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
-  /** Two people at a table, and what they talk about. */
+  /** The cover of a podcast: two people at a table, and what they talk about. */
   PODCAST: (place, about) => `
     <use href="#pebble" transform="translate(240 150) scale(1.05 .8)" style="--main: #fff9"/>
     <g transform="translate(142 168) scale(1.35)">${person(place, 'bust')}<use href="#headphones" transform="translate(0 -34) scale(1 .9)"/></g>
     ${person(place * 11 + 3, 'bust', 'translate(338 168) scale(1.35)')}
     <rect y="238" width="480" height="27" fill="#e8a878"/>
     <circle cx="240" cy="160" r="42" fill="#fff"/>${placed(about, 240, 160, 1)}`,
-  /** Somebody shows something, at home. */
+  /** The cover of a video: somebody at home, and what they show. */
   WATCH: (place, about) => `
     <use href="#window" transform="translate(318 140)"/>
     <rect y="222" width="480" height="43" fill="#0001"/>
     ${place % 2 ? person(place, 'waving', 'translate(206 66) scale(.95)') : person(place, 'meditating', 'translate(206 118) scale(1.3)')}
     <use href="#plant" x="84" y="244"/>
     <circle cx="414" cy="194" r="44" fill="#fff"/>${placed(about, 414, 194, 1)}`,
-  /** One thing, in the open. */
+  /** The cover of an exercise: a single figure, outdoors. */
   'SELF-HELP': (place, about) => `
     <use href="#sun" transform="translate(${place % 2 ? 84 : 396} 60)"/>
     <use href="#cloud" transform="translate(${place % 2 ? 392 : 92} 74)"/>

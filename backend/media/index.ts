@@ -2,5 +2,5 @@ import { libraryRoutes } from './libraryRoutes'
 import { playerRoutes } from './player/routes'
 import { viewingRoutes } from './viewingRoutes'
 
-/** What there is to listen to and to watch. */
+/** Podcasts, videos and exercises, their player, and how far each user has played them. */
 export const routes = [viewingRoutes, libraryRoutes, playerRoutes]

@@ -8,7 +8,7 @@ const ask = askAs(createBackend(), 'client')
 const slugs = ({ items }: MediaEpisodePage) => items.map(({ slug }) => slug)
 const page = async (path: string) => (await ask(`${media}${path}`)).json() as Promise<MediaEpisodePage>
 
-it('cuts the newest podcasts into pages that neither repeat nor miss one', async () => {
+it('splits the newest podcasts into pages that neither repeat nor miss one', async () => {
   const part = (page: number, count: number, skip: number) =>
     `/type/PODCAST/episodes/page/${page}/count/${count}/sort/DESC/skip/${skip}/search/null`
   const all = await page(part(1, 99, 0))
@@ -19,13 +19,13 @@ it('cuts the newest podcasts into pages that neither repeat nor miss one', async
   expect(pages.flatMap(slugs)).toEqual(slugs(all))
 })
 
-it('lists a series from its oldest episode, or what a search finds in it', async () => {
+it('lists the episodes of a series from the oldest on, or those that a search finds', async () => {
   const part = (search: string) => `/out-loud/page/1/count/2/sort/ASC/search/${search}`
   expect(await page(part('null'))).toMatchObject({ total: 14, items: [{ season: 1, episodeNumber: 1 }, {}] })
   expect(slugs(await page(part('TEENager')))).toEqual(['talking-to-a-teenager'])
 })
 
-it('gives an episode with its file, its guests and its picture, and nothing for an unknown one', async () => {
+it('replies with an episode’s file, guests and picture, and with status 404 for an unknown one', async () => {
   const episode: MediaEpisode = await (
     await ask(`${media}/out-loud/episode/three-views-of-a-panic-attack`)
   ).json()

@@ -8,7 +8,7 @@ import type { PlacedEpisode, PlacedSeries } from './series'
 import { streamOf } from './streams'
 import { viewingOf } from './viewing'
 
-/** As the app gets it: in the caller's language, with how far the caller has come. */
+/** An episode as the app gets it: in the caller's language, and with how far the caller has played it. */
 export function episodeOf(c: Call, episode: PlacedEpisode): MediaEpisode {
   const { uuid, slug, season, episodeNumber, series } = episode
   const text = textFor(c)
@@ -55,12 +55,12 @@ export const seriesOf = (c: Call, { slug, title, description, episodes }: Placed
   episodes: episodes.map((episode) => episodeOf(c, episode)),
 })
 
-/** As the addresses name them. */
+/** The parameters in the address of a list of episodes. */
 export interface PageQuestion {
   page: string
   count: string
   sort: string
-  /** How many episodes to pass over before the first page. */
+  /** How many episodes to skip before the first page. */
   skip?: string
   search: string
 }

@@ -24,9 +24,9 @@ it.each([
   ['bytes=1001-2000', 206, 'bytes 1001-2000/1120044'],
   ['bytes=1100000-', 206, 'bytes 1100000-1120043/1120044'],
   ['bytes=-44', 206, 'bytes 1120000-1120043/1120044'],
-  // More would take long; the player asks for what is missing.
+  // The reply is limited to a million bytes. The player then asks for the next part.
   ['bytes=0-', 206, 'bytes 0-999999/1120044'],
-])('answers "%s" with that part of a sound', async (range, status, part) => {
+])('answers the range "%s" with that part of a sound', async (range, status, part) => {
   const whole = await load('tones-70s.wav')
   expect([whole.status, whole.bytes.length]).toEqual([200, 1120044])
   const reply = await load('tones-70s.wav', range)
@@ -44,12 +44,12 @@ it.each<Recording>(['breathing-60s.webm', 'waves-90s.webm'])('knows how long "%s
   expect(milliseconds / 1000).toBeCloseTo(durationSeconds, 1)
 })
 
-it('has no other files', async () => {
+it('replies with status 404 for other files', async () => {
   expect((await load('gone-300s.webm')).status).toBe(404)
   expect((await load('..%2Froutes.ts')).status).toBe(404)
 })
 
-it('keeps for each viewer alone how far an episode has come', async () => {
+it('stores for each user, but not for visitors, how far an episode was played', async () => {
   const [client, other, visitor] = [askAs(backend, 'client'), askAs(backend, 'company'), askAs(backend)]
   const media = '/api/engagement/v1/media'
   const tell = (ask: typeof client, eventName: string, value: string) =>

@@ -1,12 +1,12 @@
 import type { Call } from '../server/routes'
 
 /**
- * The file that an episode plays, with its length in the name: "tones-330s.wav" is sound of any length that the back end
- * computes, "breathing-60s.webm" and "waves-90s.webm" are the videos. Any other name stands for a file that is gone.
+ * The file that an episode plays, with its length in the name. "tones-330s.wav" is a sound that the back end computes
+ * at any length, "breathing-60s.webm" and "waves-90s.webm" are videos. Any other name stands for a missing file.
  */
 export type Recording = `${string}-${number}s.${'wav' | 'webm'}`
 
-/** What an episode tells about its file. The player writes the address of its picture behind the page's. */
+/** The address and length of an episode's file. The app's player appends the address of a picture to `streamUrl`. */
 export function streamOf(c: Call, recording: Recording) {
   const [, seconds] = /-(\d+)s\./.exec(recording) ?? []
   return {

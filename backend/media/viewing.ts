@@ -11,11 +11,11 @@ export interface Viewing {
 
 interface ViewingOfOne extends Viewing {
   personId: number
-  /** The episode. */
+  /** The episode's id. */
   uuid: string
 }
 
-/** The demo client has heard one episode to its end, and two in part. */
+/** How far users have played episodes. The demo client has finished one and begun two. */
 const viewingsIn = remember((state): ViewingOfOne[] => {
   const personId = demoAccount(state, 'client').id
   return [
@@ -25,7 +25,7 @@ const viewingsIn = remember((state): ViewingOfOne[] => {
   ]
 })
 
-/** How far whoever asks has come with an episode. */
+/** How far the caller has played an episode. */
 export function viewingOf(c: Call, uuid: string): Viewing {
   const { watched = false, viewTime = 0 } = ownViewing(c, uuid) ?? {}
   return { watched, viewTime }
@@ -36,7 +36,7 @@ function ownViewing(c: Call, uuid: string) {
   return viewer && viewingsIn(c).find((viewing) => viewing.personId === viewer.id && viewing.uuid === uuid)
 }
 
-/** What an event of the player says about it; the others say nothing. */
+/** What each event of the player changes. Other events change nothing. */
 const changes: Record<string, (position: number) => Partial<Viewing>> = {
   timeupdate: (viewTime) => ({ viewTime }),
   pause: (viewTime) => ({ viewTime }),
@@ -44,7 +44,7 @@ const changes: Record<string, (position: number) => Partial<Viewing>> = {
   ended: () => ({ watched: true, viewTime: 0 }),
 }
 
-/** A visitor's events are taken and forgotten. */
+/** Stores how far a user has played an episode. The events of visitors are accepted, but not stored. */
 export function noteViewing(c: Call, uuid: string, eventName: string, position: number): void {
   const viewer = whoAsks(c)
   const change = changes[eventName]?.(position)

@@ -13,13 +13,13 @@ catalogueRoutes.get('/api/medical-service/catalog/diagnosis', signedIn, (c) =>
 
 const holds = (name: string, asked: string) => name.includes(asked)
 
-/** A single result is chosen at once, so "50 mg" must not find "150 mg", nor "10" "100 mg". */
+/** The app chooses a single result by itself, so "50 mg" must not find "150 mg", nor "10" find "100 mg". */
 function isStrength(name: string, asked: string) {
   const [whole, begun] = [name.replaceAll(' ', ''), asked.replaceAll(' ', '')]
   return !begun || (whole.startsWith(begun) && parseFloat(whole) === parseFloat(begun))
 }
 
-/** Each search looks among the drugs that the ones before it have left. */
+/** A doctor narrows a drug down field by field. Each search covers only the drugs that match the fields before it. */
 const searches = [
   { path: 'dci', field: 'dciCode', list: 'dciCodes', hasIds: false },
   { path: 'pharmaForm', field: 'pharmaForm', list: 'pharmaForm', hasIds: false },
@@ -33,7 +33,7 @@ for (const [place, { path, field, list, hasIds }] of searches.entries()) {
     const left = drugs.filter((drug) =>
       searches.slice(0, place).every((above) => searchText(drug[above.field] ?? '') === asked(above.field)),
     )
-    // The first of a name is the drug without a trade name.
+    // Each name is listed once, for the first drug that has it. That is the one without a trade name.
     const entries = left.flatMap((drug): DrugCatalogEntry[] => {
       const name = drug[field]
       if (!name || left.find((other) => other[field] === name) !== drug) return []

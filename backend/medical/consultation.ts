@@ -3,17 +3,17 @@ import type { PrescriptionDrug, PrescriptionPayload } from '@/types/prescription
 import { diagnosisNames } from './diagnoses'
 import { drugById } from './drugs'
 
-/** The notes and the prescription of one appointment. Its markup is kept as it came. */
+/** The notes and the prescription of one appointment. Their HTML is stored exactly as it was sent. */
 export interface Consultation extends Pick<MedicalInfo, NoteField | 'prescription'> {
   diagnoses: Diagnosis[]
   lines: Line[]
-  /** Its prescription's next save is answered with an error. */
+  /** The next save of this prescription fails, so that the app's error can be tried out. */
   failsOnce?: boolean
 }
 
 export interface Diagnosis {
   id: number
-  /** A code of the catalogue, or else the doctor's own words. */
+  /** A diagnosis has either a code of the catalogue, or the doctor's own text. */
   diagnosisId?: string
   diagnosis?: string
   useForPrescription: boolean
@@ -33,7 +33,7 @@ export const emptyConsultation = (): Consultation => ({
 
 export const catalogueNameOf = ({ diagnosisId = '' }: Diagnosis) => diagnosisNames.get(diagnosisId)
 
-/** With the names that the catalogue has for its id. */
+/** Adds the names that the catalogue has for the drug's id. */
 export function describeLine(line: Line): PrescriptionDrug {
   const { dciCode, pharmaForm, concentration, tradeName } = drugById(line.drugId) ?? {}
   return { ...line, dciCode, pharmaForm, concentration, tradeName }

@@ -1,4 +1,4 @@
-/** By their codes in the international classification. */
+/** The catalogue of diagnoses: each name by its code in the international classification. */
 export const diagnosisNames = new Map(
   Object.entries({
     'D50.9': 'Iron deficiency anaemia',

@@ -3,5 +3,5 @@ import { medicalFileRoutes } from './medicalFile'
 import { consultationRoutes } from './routes'
 import { sheetRoutes } from './sheets'
 
-/** What doctors write down and prescribe, and the files in which both parties find it again. */
+/** Doctors' notes and prescriptions, and the medical files in which clients and doctors find them. */
 export const routes = [consultationRoutes, catalogueRoutes, sheetRoutes, medicalFileRoutes]

@@ -24,7 +24,7 @@ it.each([
   ['client', 'with-ilinca', { reads: false, writes: false }],
   ['admin', 'sleep-review', { reads: true, writes: false }],
   ['survey', 'sleep-review', { reads: false, writes: false }],
-])('the %s and "%s": %o', async (who, id, { reads, writes }) => {
+])('the %s has these rights on the record of "%s": %o', async (who, id, { reads, writes }) => {
   for (const path of [
     'medicalInfo',
     'medicalInfo/cust',
@@ -40,7 +40,7 @@ it.each([
   }
 })
 
-it('keeps a record open to its client when the doctor has left medicine', async () => {
+it('lets a client read a record after the doctor has left medicine', async () => {
   demoAccount(backend, 'specialist').practice!.domain = 'WELLBEING'
   expect((await send('client', 'pdf/medicalReport/sleep-review')).ok).toBe(true)
 })
@@ -57,7 +57,7 @@ it("replaces the diagnoses, keeps their ids, and files the record with the appoi
   })
 })
 
-it('prints what was saved: the report all diagnoses, the prescription the ticked ones', async () => {
+it('prints all diagnoses on the report, and only the ticked ones on the prescription', async () => {
   const printed = async (sheet: string) => {
     await send('client', `pdf/${sheet}/sleep-review`)
     return vi.mocked(makePdf).mock.lastCall?.[1].join('\n')
@@ -99,6 +99,6 @@ it.each([
     { concentration: [{ code: '50 mg' }] },
   ],
   ['tradeName?dciCode=Amitriptyline&pharmaForm=Tablet&concentration=25+mg', { tradeName: [{ id: 4 }] }],
-])('finds drugs by %s', async (search, reply) => {
+])('narrows down drugs by the search %s', async (search, reply) => {
   expect(await read('specialist', `catalog/drug/${search}`)).toMatchObject(reply)
 })

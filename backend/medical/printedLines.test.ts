@@ -7,6 +7,6 @@ it.each([
   ['<ol><li>Rise</li><ul><li><p>early</p></li></ul><li>Walk</li></ol>', ['1. Rise', '• early', '2. Walk']],
   ['<table><tr><td>1</td><td>2</td></tr><tr><td>3</td></tr></table>', ['1 | 2', '3']],
   ['Pulse &lt; 60<div>Rest</div>', ['Pulse < 60', 'Rest']],
-])('prints %s', (markup, lines) => {
+])('turns %s into plain lines', (markup, lines) => {
   expect(linesOf(markup)).toEqual(lines)
 })

@@ -1,6 +1,6 @@
 import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
 
-/** A dose that the doctor has crossed out must not read as one to take. */
+/** Marks a dose that the doctor has crossed out. As plain text, it would read as one to take. */
 const markStruck = (markup: string) =>
   markup.replace(/<(strike|s|del)\b[^>]*>(.*?)<\/\1>/gi, '[crossed out: $2]')
 

@@ -8,7 +8,7 @@ import { hour } from '../server/time'
 import { emptyConsultation } from './consultation'
 import { seededConsultations } from './seed'
 
-/** By the appointment's id; one is here from its first save on. */
+/** Notes and prescriptions by the appointment's id. An appointment has an entry only after its first save. */
 export const consultationsIn = remember(seededConsultations)
 
 export type MedicalMeeting = Meeting & { clientId: number }
@@ -18,14 +18,17 @@ const editableFor = 96 * hour
 export const canEdit = (user: Person, { specialistId, endDate }: Meeting) =>
   user.id === specialistId && Date.now() <= endDate + editableFor
 
-/** An offer has no record, since it may yet go to another client. One that is written outlasts the doctor's domain. */
+/**
+ * An offer has no medical record, because it may still go to another client. A record that exists stays one, even if
+ * the specialist no longer works in medicine.
+ */
 function isMedical(state: State, meeting: Meeting): meeting is MedicalMeeting {
   if (!meeting.clientId || isUnbooked(meeting)) return false
   const { practice } = personById(state, meeting.specialistId)
   return consultationsIn(state).has(meeting.id) || practice?.domain === 'MEDICAL'
 }
 
-/** Its two parties and administrators read it; others aren't told that it exists. */
+/** Only the client, the specialist and administrators may read a record. Others can't even tell whether it exists. */
 export function consultationFor(state: State, id: string | undefined, user: Person) {
   const meeting = meetingsIn(state).find((candidate) => candidate.id === id)
   const mayRead = user.roles.isAdmin || user.id === meeting?.specialistId || user.id === meeting?.clientId

@@ -32,10 +32,10 @@ for (const reader of ['', '/cust']) {
   })
 }
 
-/** Above those of the seed. */
+/** The last id of a diagnosis. It starts above the ids in the sample data. */
 const diagnosisIdsIn = remember(() => ({ last: 1000 }))
 
-/** One that the record holds keeps its id, and its place on the prescription. */
+/** A diagnosis that is already in the record keeps its id, and stays on the prescription if it was there. */
 function toStore(
   state: State,
   { id, diagnosisId, diagnosis }: MedicalDiagnosis,

@@ -4,7 +4,7 @@ import { drugs } from './drugs'
 
 type Seed = Partial<Consultation>
 
-/** The substance's first form and concentration. */
+/** Prescribes a drug by its substance or trade name, in its first form and concentration. */
 function line(name: string, treatmentScheme: string, quantity: string): Line {
   const drug = drugs.find(({ dciCode, tradeName }) => (tradeName ?? dciCode) === name)
   return { drug: '', drugId: drug?.id, tradeNameSelected: !!drug?.tradeName, treatmentScheme, quantity }
@@ -13,7 +13,7 @@ function line(name: string, treatmentScheme: string, quantity: string): Line {
 const insomnia = { id: 1, diagnosisId: 'F51.0', useForPrescription: true }
 
 const sleepReview: Seed = {
-  // The script and the handler must never run for the reader.
+  // The script and the `onerror` handler are there to test that the app never runs them.
   medicalHistory: `<p>Has slept badly since <b>spring</b>: lies awake for an hour, and wakes at four.</p>
     <script>document.title = 'hijacked'</script><img src="data:," alt="" onerror="document.title = 'hijacked'">`,
   investigations: '<ul><li>Blood count and thyroid: normal</li><li>Vitamin D: 18 ng/ml</li></ul>',
@@ -52,7 +52,7 @@ const withNeurologist: Seed = {
   lines: [line('Sumatriptan', 'One tablet when an attack begins', '6 tablets')],
 }
 
-/** The check-ups are locked by now, the first three are not; the "Office visit" has no notes yet. */
+/** The first three appointments can still be edited, the check-ups can't. The "Office visit" has no notes yet. */
 const seeds = (): [meetingId: string, seed: Seed][] => [
   [withPapers, sleepReview],
   ['first-consultation', withOldPrescription],

@@ -23,7 +23,7 @@ function treatmentLine({ drug, drugId, treatmentScheme, quantity }: Line): strin
     .replaceAll('\n', '\n   ')
 }
 
-/** Each document's sections, by their headings. */
+/** The PDF documents, each with its sections by heading. */
 const sheets: Record<string, { title: string; sections: (of: Consultation) => Record<string, string[]> }> = {
   medicalReport: {
     title: 'Medical report',

@@ -1,4 +1,4 @@
-/** What the demo client and her specialist wrote, a list a day. She begins each day, and they take turns. */
+/** The chat of the demo client Maya with her specialist, one list a day. She begins each day, and they take turns. */
 export const demoConversation = [
   [
     'Hello, doctor. I have hardly slept for three weeks, and I don’t know where to begin.',

@@ -1,6 +1,6 @@
 import { messagePanel } from './panel'
 import { messageRoutes } from './routes'
 
-/** What clients and specialists write to each other. */
+/** The chat between clients and specialists. */
 export const routes = [messageRoutes]
 export const panels = [messagePanel]

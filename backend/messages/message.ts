@@ -4,7 +4,7 @@ export interface StoredMessage {
   from: number
   to: number
   date: number
-  /** As it was typed. */
+  /** The text as it was typed, without any markup. */
   text: string
   fileId?: number
   isRead: boolean
@@ -13,10 +13,10 @@ export interface StoredMessage {
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 const escape = (text: string) => text.replace(/[&<>"]/g, (sign) => escapes[sign] ?? '')
 
-/** The full stop after an address belongs to the sentence. */
+/** Matches a web address, but not the full stop or comma that may follow it in a sentence. */
 const webAddress = /(https?:\/\/[^\s<>"]*[^\s<>".,!?)])/
 
-/** Messages travel as markup: what was typed stays text, with its line breaks, and addresses become links. */
+/** Messages are sent as HTML: the typed text is escaped, its line breaks are kept, and web addresses become links. */
 export const markupOf = ({ text }: Pick<StoredMessage, 'text'>) =>
   text
     .split(webAddress)

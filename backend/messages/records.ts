@@ -6,7 +6,7 @@ import { remember, type State } from '../server/state'
 import { markupOf, type StoredMessage } from './message'
 import { seedMessages } from './seed'
 
-/** A client has paid for writing to a specialist. */
+/** A period for which a client has paid to write to a specialist. */
 export interface PaidChatPeriod {
   clientId: number
   specialistId: number
@@ -15,7 +15,7 @@ export interface PaidChatPeriod {
   endDate: number
 }
 
-/** The oldest comes first. */
+/** All messages, the oldest first. */
 export const messagesIn = remember(seedMessages)
 
 export const paidChatsIn = remember((): PaidChatPeriod[] => [])
@@ -27,14 +27,14 @@ export const messagesBetween = (state: State, one: number, other: number) =>
 
 type NewMessage = Pick<StoredMessage, 'from' | 'to' | 'text' | 'fileId'>
 
-/** Tells nobody: for a greeting, which its reader has before her eyes. */
+/** Only stores a message. `sendMessage` also pushes it to the receiver's open pages. */
 export function keepMessage(state: State, message: NewMessage, isRead = false): StoredMessage {
   const stored = { id: messagesIn(state).length + 1, date: Date.now(), isRead, ...message }
   messagesIn(state).push(stored)
   return stored
 }
 
-/** The one way in which somebody is written to, whichever subject does it. */
+/** Stores a message and pushes it to the receiver's open pages. Other parts of the back end use this as well. */
 export function sendMessage(state: State, message: NewMessage): StoredMessage {
   const sender = personById(state, message.from)
   const data: LiveMessage = {

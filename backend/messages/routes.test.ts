@@ -27,13 +27,13 @@ it.each([
   ['On 26.12.2026 14:00 or 2026-12-27 10:30, 150 mg', 'On 26.12.2026 14:00 or 2026-12-27 10:30, 150 mg'],
 ])('masks contact details in "%s"', (typed, stored) => expect(masked(typed)).toBe(stored))
 
-it('keeps what was typed as text, with its lines and links', () => {
+it('escapes what was typed, and keeps its line breaks and links', () => {
   expect(markupOf({ text: '<b>&\nhttps://a.example/?x=1&y"onclick=z' })).toBe(
     '&lt;b&gt;&amp;<br><a href="https://a.example/?x=1&amp;y">https://a.example/?x=1&amp;y</a>&quot;onclick=z',
   )
 })
 
-it('gives an attachment to the two people alone, and names a client only to her partners', async () => {
+it('gives an attachment only to the two people of the chat, and shows a client only to her chat partners', async () => {
   const { sentMessage } = await (await write(2002, { file: new File(['x'], 'a.txt') })).json()
   const download = `/rest/client/fileDownload?fileID=${sentMessage.docID}`
   expect((await askAs(backend, 'client')(download)).status).toBe(200)
@@ -43,7 +43,7 @@ it('gives an attachment to the two people alone, and names a client only to her 
   expect((await askAs(backend, 'company')('/rest/messages/userDetails/1001')).status).toBe(400)
 })
 
-it('holds to a daily limit until the client has paid', async () => {
+it('limits how many messages a client can write a day, until she has paid', async () => {
   for (let count = 0; count < 3; count++) {
     expect(await (await write(2005)).json()).toMatchObject({ freeMsgNumberDetails: { id: 3 } })
   }

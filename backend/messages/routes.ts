@@ -28,7 +28,7 @@ messageRoutes.post('/rest/v2/user/:role/getPartnersWithMessages', signedIn, asyn
   return c.json(partners.slice(offset, offset + count))
 })
 
-/** Specialists are public; a client is known only to those who have a conversation with her. */
+/** Everybody can see a specialist's details. A client's are shown only to people who have a conversation with her. */
 messageRoutes.get('/rest/messages/userDetails/:id', signedIn, (c) => {
   const partner = findPartner(c, c.req.param('id'))
   if (!partner.practice && !messagesBetween(c, c.var.user.id, partner.id).length) throw nobody()
@@ -67,7 +67,7 @@ messageRoutes.post('/rest/v2/user/:role/sendMessage', signedIn, async (c) => {
   if (!typed.trim() && !attachment) throw new Refusal({ translationKey: 'messages.messageCannotBeEmpty' })
   checkMayWrite(c, user, partner)
 
-  // What the specialist says is never taken from the client's form.
+  // The client's app sends the greeting that it has shown. It isn't trusted: `greet` takes the specialist's own text.
   const isFirst = !messagesBetween(c, user.id, partner.id).length
   if (proactiveSearchMessage && isFirst && partner.practice) greet(c, partner, user, { isRead: true })
 
@@ -109,7 +109,7 @@ const shown = (person: Person): ChatPartner => ({
   userUUID: person.uuid,
 })
 
-/** Those with unread messages come first, then the latest. */
+/** The user's chat partners. Those with unread messages come first, then those with the latest message. */
 function partnersOf(state: State, user: Person): ChatPartner[] {
   const partners = new Map<number, ChatPartner & { unreadCount: number }>()
   for (const message of [...messagesIn(state)].reverse()) {

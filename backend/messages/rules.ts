@@ -11,15 +11,15 @@ import { unreachableSpecialist } from './seed'
 const contactDetails = [
   /[\w.+-]+@[\w-]+(\.[\w-]+)+/g,
   /\b[A-Z]{2}\d{2}( ?[A-Z\d]{4}){3,7}( ?\d{1,3}\b)?/g,
-  // Nine digits and more, which a date with its hour isn't.
+  // Matches phone numbers of nine digits or more, but not a date that is followed by a time.
   /(?<![\d.-])(?!\d\d[.-]\d\d[.-]\d{4}\b|\d{4}-\d\d-\d\d\b)[+(]?\d([ ().-]{0,2}\d){8,}/g,
 ]
 
-/** Without e-mail addresses, bank accounts and phone numbers. */
+/** Hides e-mail addresses, bank accounts and phone numbers in a message. */
 export const masked = (text: string) =>
   contactDetails.reduce((rest, detail) => rest.replace(detail, '*****'), text)
 
-/** The specialist has the first word: after a match, or as the client saw it above her first message. */
+/** Stores the specialist's greeting: after a match, or once a client has written her first message below it. */
 export function greet(c: Call, specialist: Person, client: Person, { isRead = false } = {}): void {
   const text =
     specialist.practice?.greeting ??
@@ -27,7 +27,7 @@ export function greet(c: Call, specialist: Person, client: Person, { isRead = fa
   keepMessage(c, { from: specialist.id, to: client.id, text }, isRead)
 }
 
-/** The specialist's free messages a day, unless the client has paid for writing. */
+/** Returns how many free messages a day the specialist accepts, or nothing if the client has paid for writing. */
 export function limitFor(
   state: State,
   sender: Person,

@@ -7,7 +7,7 @@ import type { StoredMessage } from './message'
 
 const [maya, andrei, ngozi] = [1001, 2001, 3001]
 
-/** Marco Bellini: whatever is written to him is refused. */
+/** Marco Bellini's id. He refuses every message, so that the app's error can be tried out. */
 export const unreachableSpecialist = 2021
 
 type Seed = Omit<StoredMessage, 'id'>
@@ -35,7 +35,7 @@ const lastWords = [
   'See you on Thursday!',
 ]
 
-/** More than a page of them; he hasn't read the first three. */
+/** Messages from other clients to Andrei. They fill more than one page, and he hasn't read the first three. */
 const withOtherClients = (): Seed[] =>
   [...correspondents.map(({ id }) => id), 1003, 1004, 1005, 1007].map((from, place) => ({
     from,
@@ -51,7 +51,7 @@ const withCoach = (): Seed[] =>
     { from: ngozi, to: maya, text: 'Very much so. Write to me whenever you would like to start.' },
   ].map((message, turn) => ({ ...message, date: Date.now() - 12 * day + turn * hour, isRead: true }))
 
-/** The other demo clients, such as Tomasz, have written to nobody. */
+/** All sample messages. Other demo clients, such as Tomasz, have none. */
 export const seedMessages = (state: State): StoredMessage[] =>
   [...withMaya(state), ...withOtherClients(), ...withCoach()]
     .sort((one, other) => one.date - other.date)

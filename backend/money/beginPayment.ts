@@ -4,7 +4,7 @@ import { cardAddress, returnAddress } from './addresses'
 import { amountDue, type Order } from './order'
 import { awaitMoney, completeOrder } from './orders'
 
-/** Does what needs no card, and tells where the window goes on. */
+/** Starts the payment of an order, and returns the address to which the payment window goes next. */
 export function beginPayment(c: Call, order: Order): string {
   const isDue = amountDue(order) > 0
   if (isDue && order.payment === 'Card') {

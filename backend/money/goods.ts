@@ -8,7 +8,7 @@ import { day } from '../server/time'
 import { addCredit } from '../wallet/records'
 import type { Item, PackItem } from './order'
 
-/** It begins when the client's last one with that specialist ends. */
+/** The period of a new paid chat. It begins when the client's last one with the same specialist ends. */
 export function nextPaidChat(state: State, clientId: number | undefined, specialistId: number, days: number) {
   const own = paidChatsIn(state).filter(
     (chat) => chat.clientId === clientId && chat.specialistId === specialistId,
@@ -30,7 +30,7 @@ export function deliverPaidChat(state: State, client: Person, item: Item & { kin
 
 const aYearAhead = () => Date.now() + 365 * day
 
-/** What a gift is worth, by its code. */
+/** The value of each gift voucher, by its code. */
 export const giftsIn = remember(() => {
   const { voucherCode, voucherValue, expirationDate } = offeredVoucher
   return new Map<string, { value: number; expires: number; isUsed?: boolean }>([
@@ -51,7 +51,7 @@ export function deliverVoucher(state: State, buyer: Person, { value, isGift }: I
   mail(state, buyer, `Here is your gift voucher of ${value} RON. It can be used once, within a year.`, code)
 }
 
-/** Premium access begins when the one that is running ends. */
+/** Gives a specialist free meetings or premium access. New premium months begin when the current ones end. */
 export function deliverPack(buyer: Person, item: PackItem): void {
   const { practice, details } = asSpecialist(buyer)
   if (item.kind === 'PACK') {

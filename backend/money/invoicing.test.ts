@@ -51,7 +51,7 @@ function book(fields: Partial<NewOrder> = {}) {
 const totals = (id: string) =>
   Object.fromEntries(Object.entries(invoicesAbout(backend, id)).map(([kind, { total }]) => [kind, total]))
 
-/** The sums of what the client has got, and of what the specialist has issued. */
+/** The total of the invoices that the client has received, and of those that the specialist has issued. */
 function sumsOf({ id, clientId, specialistId }: Meeting) {
   const invoices = ledgerIn(backend).filter(({ about }) => about === id)
   return [
@@ -88,7 +88,7 @@ it.each<[string, () => Meeting | Promise<Meeting>, Partial<Record<InvoiceKind, n
   ['cash', () => pay({ payment: 'Cash' }), { s2c: 320 }],
   ['an insurer', () => pay({ payment: 'Full', externalMethod: 'Health insurance' }), { s2c: 320 }],
   ['a company benefit', payByCompany, {}],
-])('invoices a meeting paid by %s at its price, and nothing in all once it is cancelled', async (...row) => {
+])('invoices a meeting paid by %s, and reverses the invoices when it is cancelled', async (...row) => {
   const [, book, expected] = row
   const meeting = await book()
   setStatus(backend, meeting, 'CLOSED')
@@ -101,7 +101,7 @@ it.each<[string, () => Meeting | Promise<Meeting>, Partial<Record<InvoiceKind, n
   expect(sumsOf(meeting)).toEqual([0, 0])
 })
 
-it('lists a meeting that credit has paid in full to both, with its number', async () => {
+it('lists a meeting that credit has paid in full for both people, with the invoice’s number', async () => {
   const { id } = pay(credit(320))
   const { q2c, s2q } = invoicesAbout(backend, id)
   const rowIn = async (word: string, list: string) =>
@@ -117,7 +117,7 @@ it('lists a meeting that credit has paid in full to both, with its number', asyn
   })
 })
 
-it('invoices cash when the session is closed, once, to the details of the order', () => {
+it('invoices cash once, when the session is closed, with the billing details of the order', () => {
   const { meeting, placed } = book({ payment: 'Cash' })
   completeOrder(backend, placed)
   billingIn(backend).get(maya)!.person!.surename = 'Married'

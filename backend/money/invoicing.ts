@@ -25,7 +25,7 @@ function paymentOf(state: State, order: Order): Payment {
   }
 }
 
-/** Enters a completed order into the ledger, once. Cash has been paid when the session is closed. */
+/** Invoices a completed order, only once. A meeting that is paid in cash is invoiced when its session is closed. */
 export function invoiceOrder(state: State, order: Order, meeting?: Meeting): void {
   const { id, item, buyerId, title, price, currency, createdAt } = order
   if (meeting) {
@@ -40,7 +40,7 @@ export function invoiceOrder(state: State, order: Order, meeting?: Meeting): voi
   }
 }
 
-/** A pack stands among the specialist's purchases from when it is ordered, whatever becomes of it. */
+/** Lists a pack among the specialist's purchases as soon as it is ordered, even if its payment fails later. */
 export function listPurchase(state: State, order: Order): void {
   const { id, item, buyerId: specialistId, title: product, price, failure } = order
   if (!isPack(item)) return

@@ -27,7 +27,7 @@ function formOf(fields: Record<string, string | File>) {
   return form
 }
 
-/** A client, and what the booking page would send for her. */
+/** A client, with the requests that the booking page sends for her. */
 function client(word: string) {
   const ask = askAs(backend, word)
   const json = async (path: string, body?: unknown) => (await ask(path, body)).json()
@@ -54,8 +54,8 @@ const choose = (page: string, choice: string) => visitor(page, formOf({ choice }
 const payLastOrder = (number = '4242 4242 4242 4242') =>
   visitor('/_local/card/confirm', { clientSecret: ordersIn(backend).at(-1)!.secret, number })
 
-describe('a held slot', () => {
-  it('is hers alone, until her time has run out', async () => {
+describe('a slot that is held for a client', () => {
+  it('can’t be booked by others until the client’s time has run out', async () => {
     const slot = slotsAt(andrei).at(-1)!
     const appID = await maya.hold(andrei)
     const { obj } = await maya.order({ appID })
@@ -79,7 +79,7 @@ describe('a held slot', () => {
     expect(await maya.verify(obj)).toMatchObject({ errorCode: -877 })
   })
 
-  it('is given back when she picks another time', async () => {
+  it('is free again when the client picks another time', async () => {
     const slot = slotsAt(andrei).at(-1)!
     await maya.hold(andrei)
     await maya.hold(andrei)
@@ -118,7 +118,7 @@ describe('an order', () => {
       'AWAITING VALIDATION',
       379.5,
     ],
-  ])('by %s returns at once, and counts once', async (_, fields, mark, status, credit) => {
+  ])('paid by %s leads back to the app, and counts only once', async (_, fields, mark, status, credit) => {
     const appID = await maya.hold(andrei)
     const { obj } = await maya.order({ appID, ...fields })
     await maya.open(obj)
@@ -150,7 +150,7 @@ describe('an order', () => {
     expect(await maya.order({ appID })).not.toHaveProperty('obj')
   })
 
-  it('by transfer holds the time until they meet; then she gets a mail, and her credit', async () => {
+  it('paid by transfer holds the slot until it begins, and is then refused by mail if no money came', async () => {
     const appID = await maya.hold(andrei)
     const transfer = { payment: 'DirectTransfer', uploadPayment: proof, creditsConsumed: '300' }
     const { obj } = await maya.order({ appID, ...transfer })
@@ -183,7 +183,7 @@ describe('an order', () => {
     expect(ordersIn(backend).map(({ status }) => status)).toEqual(['pending', 'pending'])
   })
 
-  it('can’t spend the credit that another has spent meanwhile', async () => {
+  it('can’t spend credit that another order has spent meanwhile', async () => {
     const first = await livia.order({ appID: await livia.hold(andrei), creditsConsumed: '150' })
     const second = await livia.order({ appID: await livia.hold('zsofia-kertesz'), creditsConsumed: '150' })
     for (const { obj } of [first, second]) await choose(await livia.open(obj), 'pay')
@@ -200,7 +200,7 @@ describe('an order', () => {
     expect(maya.credit()).toBe(400)
   })
 
-  it('keeps the card, and uses it, only with Pay Faster', async () => {
+  it('saves the card, and uses the saved one, only with "Pay Faster"', async () => {
     const { obj } = await livia.order({ appID: await livia.hold(andrei) })
     await choose(await livia.open(obj, '&pm=null&pf=true'), 'pay')
     const { panMasked } = await livia.json('/rest/v2/public/bookingWizard/client/details')
@@ -225,11 +225,11 @@ describe('the price', () => {
     ['subscriber', 'elena-voicu', 'SUB', { free: true, isFreeReason: 'subscription' }],
     ['two-credits', 'elena-voicu', 'FFSUB', { initialPrice: 280 }],
     ['two-credits', 'elena-voicu', 'SUB', { translationKey: 'appointments.appointmentForSubscriberOnly' }],
-  ])('for "%s" with %s (%s)', async (word, slug, serviceType, expected) => {
+  ])('is right for the client "%s" with %s (service type %s)', async (word, slug, serviceType, expected) => {
     expect(await details(word, slug, serviceType)).toMatchObject(expected)
   })
 
-  it('is nothing for a first meeting once only, and her message arrives', async () => {
+  it('is zero for a first meeting, but only once, and the client’s message arrives', async () => {
     const bookFree = (uuid: string) =>
       livia.ask('/rest/v2/appointment/action/bookFree', {
         uuid,
@@ -241,7 +241,7 @@ describe('the price', () => {
     expect((await bookFree(await livia.hold('oksana-melnyk'))).status).toBe(400)
   })
 
-  it('is paid by a company while its sessions last, and never at an office that it bans', async () => {
+  it('is paid by the company while its free sessions last, but never at an office, which it forbids', async () => {
     const noor = client('online-only')
     const [benefit] = benefitsOf(backend, 1102)
     benefit!.sessionsLeft = 1
@@ -259,7 +259,7 @@ describe('the price', () => {
   })
 })
 
-it('a voucher adds credit, and a gift’s code does so once', async () => {
+it('a voucher adds credit, and the code of a gift adds credit once', async () => {
   const buy = '/rest/v2/store/payProduct?product=VOUCHER&code=VOUCHER_500&billingType=PRSN&buyForMe='
   await livia.ask(`${buy}true`)
   await payLastOrder('4000 0000 0000 0002')

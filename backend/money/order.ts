@@ -11,7 +11,7 @@ export type Item =
   | { kind: 'VOUCHER'; code: string; value: number; isGift: boolean }
   | PackItem
 
-/** Free meetings to give away, or months of premium access. */
+/** A specialist can buy free meetings to give away, or months of premium access. */
 export type PackItem = { code: string; description: string } & (
   { kind: 'PACK'; meetings: number } | { kind: 'PREM'; months: number }
 )
@@ -19,8 +19,8 @@ export type PackItem = { code: string; description: string } & (
 export const isPack = (item: Item): item is PackItem => item.kind === 'PACK' || item.kind === 'PREM'
 
 /**
- * "open" until the buyer has done her part, "pending" while the money is under way, and "completed" once she has what
- * she ordered: paid, or with cash to be paid at the office.
+ * An order is "open" until the buyer has confirmed the payment, and "pending" while the money is on its way. It is
+ * "completed" once she has what she ordered, even if cash is still to be paid at the office.
  */
 export type OrderStatus = 'open' | 'pending' | 'completed' | 'failed' | 'replaced' | 'refunded'
 
@@ -31,29 +31,29 @@ export interface Order {
   title: string
   price: number
   currency: string
-  /** They are out of the wallet while the order is pending or completed. */
+  /** The credits that the buyer uses. They are taken out of her wallet while the order is pending or completed. */
   credits: { name: string; value: number }[]
   payment: PaymentTypeCode
   provider: CardProvider
-  /** With a transfer: the stored file. With "Full": the method's name. */
+  /** For a bank transfer, the id of its stored proof. For payment by a third party, the name of that method. */
   proofId?: number
   externalMethod?: string
   billingMethod: BillingMethod
-  /** As they were when she ordered. */
+  /** The buyer's billing details as they were when she ordered. */
   billedTo?: PersonBillingDetails | LegalBillingDetails
   status: OrderStatus
   /** Why the last try at paying has failed. */
   failure?: LocaleText
-  /** The provider knows the order by it. */
+  /** The key by which the card provider finds the order. */
   secret: string
-  /** The buyer wants the card to be kept; the kept card pays. */
+  /** Whether the buyer wants to save the card, and the number of the saved card with which she pays. */
   keepsCard?: boolean
   savedCard?: string
   createdAt: number
   completedAt?: number
 }
 
-/** What the credits leave. */
+/** The part of the price that the credits don't cover. */
 export const amountDue = ({ price, credits }: Pick<Order, 'price' | 'credits'>) =>
   roundToCents(credits.reduce((rest, { value }) => rest - value, price))
 

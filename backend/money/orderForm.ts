@@ -11,11 +11,11 @@ import { amountDue, leastByCard, stillProcessing, type Order } from './order'
 import { placeOrder, processingOrderFor, unpaidOrderFor, type NewOrder } from './orders'
 import { acceptedSale } from './paidChats'
 
-/** What is for sale, at the back end's own price, with the ways in which it can be paid. */
+/** An item for sale, with its price from the back end's own records, and the ways in which it can be paid. */
 interface Sale extends Pick<NewOrder, 'item' | 'title' | 'price' | 'currency' | 'provider'> {
   ways: Partial<Record<PaymentTypeCode, boolean>>
   externalMethods?: { code: string; name: string }[]
-  /** Runs once nothing is left to refuse. */
+  /** Called once all checks have passed. */
   prepare?(): void
 }
 
@@ -23,7 +23,7 @@ const proofTypes = ['application/pdf', 'image/png', 'image/jpeg']
 
 const refusal = (errorMessage: string) => new Refusal({ errorCode: -2434, errorMessage })
 
-/** The booking page's order. Of the form only the choices count; a refused one changes nothing. */
+/** Places the order of the booking page's form. The form can't set a price, and a refused order changes nothing. */
 export function orderFromForm(state: State, buyer: Person, form: FormData): Order {
   const { ways, externalMethods, prepare, ...sale }: Sale = form.has('appID')
     ? meetingSale(state, buyer, form)
@@ -89,7 +89,7 @@ function checkedCredits(state: State, buyer: Person, sale: Pick<Sale, 'item' | '
   if (credits.length && sale.currency !== 'RON') throw refusal('Credit pays prices in RON only')
   if (new Set(credits.map(({ name }) => name)).size < credits.length) throw refusal('A credit is named twice')
 
-  // What the order that is being replaced has taken comes back first.
+  // If this order replaces a pending one, the credits of the old order can be used again.
   const older = unpaidOrderFor(state, buyer.id, sale.item)
   const comingBack = older?.status === 'pending' ? older.credits : []
   for (const { name, value } of credits) {

@@ -13,10 +13,10 @@ import { deliverPack, deliverPaidChat, deliverVoucher } from './goods'
 import { invoiceOrder, listPurchase } from './invoicing'
 import { failures, isPack, isUnpaid, type Item, type Order } from './order'
 
-/** The oldest comes first. An order's status changes only in this file. */
+/** All orders, the oldest first. Their status changes only in this file. */
 export const ordersIn = remember((): Order[] => [])
 
-/** Doesn't tell others that the order exists. */
+/** Finds an order of this buyer. Others can't even tell whether it exists. */
 export function orderFor(state: State, id: string | undefined, buyerId: number): Order {
   const order = ordersIn(state).find((one) => one.id === id && one.buyerId === buyerId)
   if (!order) throw new Refusal({ errorCode: -2434, errorMessage: 'There is no such order' })
@@ -30,13 +30,13 @@ function thingOf(item: Item): string {
   return item.kind === 'PAID_CHAT' ? `chat with ${item.specialistId}` : `${item.kind} ${item.code}`
 }
 
-/** The order that a new one for the same thing would replace. */
+/** The unpaid order that a new one for the same item would replace. */
 export const unpaidOrderFor = (state: State, buyerId: number, item: Item) =>
   ordersIn(state).find(
     (one) => isUnpaid(one) && one.buyerId === buyerId && thingOf(one.item) === thingOf(item),
   )
 
-/** The order for the same thing whose card may still be charged: a new one would be paid a second time. */
+/** Finds an order for the same item whose card may still be charged. A second order would charge the buyer twice. */
 export function processingOrderFor(state: State, buyerId: number, item: Item): Order | undefined {
   const older = unpaidOrderFor(state, buyerId, item)
   return older?.status === 'pending' && older.payment === 'Card' ? older : undefined
@@ -60,7 +60,7 @@ export function placeOrder(state: State, fields: NewOrder): Order {
   return order
 }
 
-/** The money is under way; `/_local` says whether it arrives. */
+/** Marks an order as pending. The page `/_local` then decides whether the money arrives. */
 export function awaitMoney(state: State, order: Order): void {
   if (order.status !== 'open' || !begin(state, order)) return
   order.status = 'pending'
@@ -72,7 +72,7 @@ export function awaitMoney(state: State, order: Order): void {
   mailBooking(state, meeting, personById(state, order.buyerId))
 }
 
-/** Gives the buyer what she ordered, once. */
+/** Completes an order and delivers what was ordered, only once. */
 export function completeOrder(state: State, order: Order): void {
   if (!isUnpaid(order) || !begin(state, order)) return
   order.status = 'completed'
@@ -87,7 +87,7 @@ export function completeOrder(state: State, order: Order): void {
   invoiceOrder(state, order, meeting)
 }
 
-/** The meeting stays held for a second try. */
+/** Marks an order as failed. Its meeting stays reserved, so that the buyer can try again. */
 export function failOrder(state: State, order: Order, failure: LocaleText): void {
   if (!isUnpaid(order)) return
   if (order.status === 'pending' && order.payment === 'DirectTransfer') mailRefusal(state, order, failure)
@@ -98,7 +98,7 @@ export function failOrder(state: State, order: Order, failure: LocaleText): void
   setStatus(state, meeting, 'TERMS ACCEPTED', { comment: failure.en })
 }
 
-/** Days have passed: she isn't looking at the page any more. */
+/** Tells the buyer by mail that her transfer wasn't confirmed. It can take days, so she has left the page by then. */
 function mailRefusal(state: State, { buyerId, title, credits }: Order, failure: LocaleText): void {
   const text = [
     `Your transfer for "${title}" wasn’t confirmed. ${failure.en}`,
@@ -108,7 +108,7 @@ function mailRefusal(state: State, { buyerId, title, credits }: Order, failure: 
   mail(state, personById(state, buyerId), text.filter(Boolean).join(' '))
 }
 
-/** A hold runs out, or a meeting is closed or cancelled, without knowing of its order. */
+/** Updates orders whose meeting was closed or cancelled, or wasn't booked in time. */
 export function followMeetings(state: State): void {
   for (const order of ordersIn(state)) {
     if (isUnpaid(order) && isOrphaned(state, order)) failOrder(state, order, failures.gone)
@@ -137,7 +137,7 @@ export const isCovered = (state: State, { buyerId, credits }: Order) =>
     creditsOf(state, buyerId).some((credit) => credit.name === name && credit.value >= value),
   )
 
-/** Takes the credits, unless they are taken; fails an order that can't be kept any more. */
+/** Takes the credits of an open order out of the wallet. Returns whether the order can go on. */
 function begin(state: State, order: Order): boolean {
   const isOpen = order.status === 'open'
   if (isOrphaned(state, order)) failOrder(state, order, failures.gone)

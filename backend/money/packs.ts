@@ -52,7 +52,10 @@ for (const [list, purchase, packs] of [
 ] as const) {
   packRoutes.get(`/rest/v2/specialist/${list}`, signedIn, (c) => c.json<StorePack[]>(packs))
 
-  /** The payment window opens here. Only a return closes it, so a split that isn't allowed is an order that fails. */
+  /**
+   * The app opens this address in its payment window, which closes only when the buyer returns from an order. So an
+   * order is placed even if it can't be paid like this, and then fails.
+   */
   packRoutes.get(`/rest/store/${purchase}`, signedIn, (c) => {
     const buyerId = asSpecialist(c.var.user).id
     const pack = packs.find(({ code }) => code === c.req.query('code'))

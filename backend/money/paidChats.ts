@@ -17,7 +17,7 @@ export const paidChatTitle = (days: number) => ({
   ro: `Conversație scrisă, ${days} zile`,
 })
 
-/** A sale's id names the specialist's profile and the product. */
+/** Finds the paid chat of a sale. The sale's id consists of the specialist's profile id and the product. */
 function saleOf(state: State, saleID: unknown) {
   const [profileID, code] = String(saleID).split('-')
   const specialist = findSpecialist(state, 'profileID', profileID)
@@ -58,7 +58,7 @@ paidChatRoutes.get('/rest/v2/specialist/store/acceptPaidChatTerms/:saleID', sign
   return c.json(true)
 })
 
-/** For an order, once the client has accepted the terms. */
+/** Returns the paid chat that a client wants to order, if she has accepted its terms. */
 export function acceptedSale(state: State, client: Person, saleID: unknown) {
   const { specialist, product, days, price, currency } = saleOf(state, saleID)
   refuseBlocked(state, specialist.id, client.id)

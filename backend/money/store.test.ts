@@ -21,7 +21,7 @@ it.each([
   ['a negative credit', 'PCK_START', '-5', 0],
   ['no number', 'PCK_START', 'x', 0],
   ['more than the balance', 'PCK_START', '45', 20],
-])('fails a pack with %s, by a return that closes the window', async (_, code, credit, spent) => {
+])('fails the order of a pack with %s, and leads back to the app', async (_, code, credit, spent) => {
   addCredit(backend, demoAccount(backend, 'no-office').id, { name: 'Pemix', value: -spent })
   const reply = await askAs(backend, 'no-office')(`/rest/store/payPackRedirect?code=${code}&credit=${credit}`)
   expect(reply.headers.get('Location')).toMatch(
@@ -30,7 +30,7 @@ it.each([
   expect([purchasesIn(backend).at(-1)?.status, balance('no-office')]).toEqual(['FAILED', 55.5 - spent])
 })
 
-it('gives premium access for credit alone, and each month after the last', async () => {
+it('sells premium access for credit alone, and adds each month after the last', async () => {
   const { details, practice } = asSpecialist(demoAccount(backend, 'no-office'))
   const buy = () => askAs(backend, 'no-office')('/rest/store/payPremiumRedirect?code=5perMonth&credit=25')
   await buy()
@@ -40,7 +40,7 @@ it('gives premium access for credit alone, and each month after the last', async
   expect(ledgerIn(backend).at(-1)).toMatchObject({ about: ordersIn(backend).at(-1)?.id, total: 25 })
 })
 
-it('cashes out a specialist who has reached the limit, once, and nobody else', async () => {
+it('pays out credit only once, and only to specialists who have reached the limit', async () => {
   const cashOut = (word: string) => json(word, '/rest/v2/specialist/cashOut')
   expect(await cashOut('specialist')).toBe(true)
   expect([balance('specialist'), ledgerIn(backend).at(-1)?.total]).toEqual([0, 111.6])
@@ -57,7 +57,7 @@ it.each([
   expect((await json('client', `/rest/v2/account/useVoucher/${code}`)).errorMessage).toContain(reason)
 })
 
-it('redeems the code that the home offers', async () => {
+it('redeems the voucher code that the home page offers', async () => {
   const [{ voucherCode, voucherValue }] = await json('client', '/api/customer-company/v1/campaigns')
   const before = balance('client')
   expect(await json('client', `/rest/v2/account/useVoucher/${voucherCode}`)).toBe(true)

@@ -11,7 +11,7 @@ import { placeOrder, processingOrderFor } from './orders'
 
 export const voucherRoutes = routes()
 
-/** `quantity` is the credit that it gives. */
+/** The vouchers for sale. `quantity` is the credit that a voucher gives. */
 const vouchers = [
   { quantity: 500, price: 475 },
   { quantity: 800, price: 750 },
@@ -46,7 +46,7 @@ voucherRoutes.post('/rest/v2/store/getWizardDetails', signedIn, async (c) => {
   })
 })
 
-/** The payment window opens here. */
+/** The app opens this address in its payment window, which is redirected to the card page. */
 voucherRoutes.get('/rest/v2/store/payProduct', signedIn, (c) => {
   const { code, quantity, price, name } = voucherOf(c.req.query('code'))
   const item: Item = { kind: 'VOUCHER', code, value: quantity, isGift: c.req.query('buyForMe') === 'false' }

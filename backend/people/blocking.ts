@@ -2,7 +2,7 @@ import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
 import { fromToday } from '../server/time'
 
-/** A specialist has blocked a client, or has taken that back. */
+/** An entry for each time that a specialist blocks a client or takes that back. */
 interface ClientChange {
   specialistId: number
   clientId: number
@@ -11,7 +11,7 @@ interface ClientChange {
   comment: string
 }
 
-/** The oldest comes first. */
+/** The oldest entry comes first. */
 export const clientChangesIn = remember((): ClientChange[] => [
   {
     specialistId: 2014,
@@ -28,7 +28,7 @@ export const changesOf = (state: State, specialistId: number, clientId: number) 
 export const isBlocked = (state: State, specialistId: number, clientId: number) =>
   changesOf(state, specialistId, clientId).at(-1)?.status === 'Blocked'
 
-/** Stands before booking and writing. The reason is the specialist's own matter. */
+/** Refuses a blocked client who wants to book or write. The specialist's reason isn't told. */
 export function refuseBlocked(state: State, specialistId: number, clientId: number): void {
   if (!isBlocked(state, specialistId, clientId)) return
   throw new Refusal({ errorMessage: 'This specialist doesn’t take your bookings or messages at present' })

@@ -5,10 +5,10 @@ import { demoPassword } from './seed/newPerson'
 
 const mainCases = ['client', 'specialist', 'company', 'newcomer', 'admin']
 
-/** Those to begin with. */
+/** The demo accounts to try first. */
 export const mainAccountsIn = (state: State) => mainCases.map((word) => demoAccount(state, word))
 
-/** What a server tells at its start: who one can be in the app, and where their mails arrive. */
+/** Returns the text that the server prints at its start: the demo accounts, and where their mails arrive. */
 export function describeDemo(state: State, origin: string): string {
   const accounts = mainAccountsIn(state).map(
     (account) => `  ${account.case.padEnd(12)} ${account.email.padEnd(22)} ${nameOf(account)}`,

@@ -10,7 +10,7 @@ import { socialLoginRoutes } from './routes/socialLogin'
 import { userRoutes } from './routes/user'
 import { welcomeRoutes } from './routes/welcome'
 
-/** Clients and specialists, one record a person: how they sign up and in, and how they are reached. */
+/** The accounts of clients and specialists: signing up, logging in, personal details and the message socket. */
 export const routes = [
   sessionRoutes,
   socialLoginRoutes,

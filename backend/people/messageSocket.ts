@@ -28,7 +28,7 @@ messageSocketRoutes.get('/rest/wsock/pemixMsgWebSocket', signedIn, (c) =>
       if (type === 'validReq' && c.var.user.details.providerProfileStatus === 'VALIDATION REQUESTED')
         tellAdministrators(c, { type, data: { from: nameOf(c.var.user) } })
       if (type === 'typing') {
-        // It comes with the partner's id, and goes on with the typist's.
+        // The typing user's page names the chat partner. The partner has to get the typing user's id instead.
         const { userID, isTyping } = (data ?? {}) as { userID?: unknown; isTyping?: boolean }
         push(c, Number(userID), { type, data: { userID: c.var.user.id, isTyping } })
       }

@@ -5,7 +5,7 @@ import { nameOf, photoOf, type Account } from './person'
 import { accountsIn } from './records'
 import { demoPassword } from './seed/newPerson'
 
-/** Shown once somebody has changed it. */
+/** Shows an account's password if somebody has changed it. */
 const ownPassword = ({ password }: Account) =>
   password && password !== demoPassword ? html`<code>${password}</code>` : ''
 

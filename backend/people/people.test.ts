@@ -64,14 +64,14 @@ describe('session', () => {
     expect(await isLogged(restarted, token)).toBe(false)
   })
 
-  it('says in the shapes that the app knows that there is none', async () => {
+  it('is reported as missing in the two ways that the app knows', async () => {
     const backend = createBackend()
     expect(await (await ask(backend, '/rest/v2/user/details/')).json()).toEqual({ nosessionjspfile: true })
     expect(await (await ask(backend, '/Auth/user/roles')).text()).toBe('Please relog !')
   })
 })
 
-it('lets those who never set a password set one with the link they are sent', async () => {
+it('mails a link to people without a password, with which they can set one', async () => {
   const backend = createBackend()
   const post = (path: string, body: string) => ask(backend, path, { method: 'POST', body })
   const canLogin = async (email: string) => (await post('/rest/v2/public/account/canLogin', email)).json()
@@ -88,7 +88,7 @@ it('lets those who never set a password set one with the link they are sent', as
   expect((await post(recovery, 'Other-pass-1')).status).toBe(400)
 })
 
-it('puts the seed data back', async () => {
+it('restores the sample data on a reset', async () => {
   const backend = createBackend()
   const headers = { SSOcookie: await tokenOf(backend) }
   const language = async () =>
@@ -122,7 +122,7 @@ it('pushes messages to the pages of a signed-in user only', async () => {
   expect(sent).toEqual([{ type: 'pong' }, { type: 'reload' }])
 })
 
-it('shows a change to a person in the account, the search, the profile and the slots', async () => {
+it('shows a person’s new name, photo and price in the account, the search, the profile and the slots', async () => {
   const backend = createBackend()
   const read = async (path: string) => (await askAs(backend, 'specialist')(path)).json()
   Object.assign(demoAccount(backend, 'specialist'), { lastName: 'Pop', photo: undefined })

@@ -8,43 +8,43 @@ import type { NewTerms, UserDetails, UserRoles } from '@/types/user'
 import type { Look } from '../files/portrait'
 import type { Week } from './week'
 
-/** Somebody's one record. Every reply that shows the person is made from it. */
+/** All that is known of a client or a specialist. Every reply that shows the person is made from this record. */
 export interface Person {
   id: number
   uuid: string
-  /** Such as "Dr."; only the own account shows it. */
+  /** A title such as "Dr.", which only the person's own account shows. */
   title?: string
   firstName: string
   lastName: string
-  /** Drawn, one that can't be loaded, or the `uploadedPhoto`. */
+  /** The look of a drawn photo, "broken" for one that can't be loaded, or "uploaded" for the `uploadedPhoto`. */
   photo?: Look | 'broken' | 'uploaded'
-  /** Its address holds the key: nobody can guess it, and no browser takes an earlier photo for it. */
+  /** The photo's address contains the key. So nobody can guess it, and no browser shows an old photo from its cache. */
   uploadedPhoto?: { key: string; picture: string }
-  /** Like that `picture`, a cropped one as SVG. */
+  /** The person's signature, as a cropped SVG like the `picture` above. */
   signature?: string
   /** What a specialist offers. */
   practice?: Practice
-  /** When a client became one. */
+  /** When the person became a specialist, if they were a client before. */
   specialistSince?: number
-  /** What a client has entered on the way to becoming a specialist, and the wizard's last stored step. */
+  /** What a client has entered in the wizard that makes her a specialist, and the wizard's last saved step. */
   draftPractice?: Practice
   wizardStep?: string
 
-  /** What the person's login shows, in a word; tests and `/_local` find it by this. Without it there is no login. */
+  /** The word by which tests find this demo account, such as "company". People without one can't log in. */
   case?: string
   email: string
-  /** Absent while the person has never set one. */
+  /** Missing until the person has set a password. */
   password?: string
   status: 'active' | 'inactive' | 'suspended' | 'deleted'
-  /** The token of the session that deleted the account. Until its log-out it may read, for the farewell. */
+  /** The session that deleted the account. Until the log-out it can still read data, while the app says goodbye. */
   lastSession?: string
   roles: UserRoles
   terms: NewTerms
-  /** Those of the user's details that follow from nothing else in this record. */
+  /** The user's details that can't be computed from the other fields. */
   details: Omit<UserDetails, FollowingDetails>
-  /** Where notices go; differs from the login address for people whose employer pays. */
+  /** The address for notices. It differs from the login's address if an employer pays for the person. */
   notificationEmail: string
-  /** The person hasn't confirmed the address yet. */
+  /** The person hasn't confirmed the e-mail address yet. */
   isUnconfirmed?: boolean
   /** The person's company allows no meetings at an office. */
   isOfficeBanned?: boolean
@@ -54,13 +54,13 @@ export interface Person {
   timezone?: string
   /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
-  /** A code is sent to that number before each video session. */
+  /** An SMS code is sent to this phone before each video session. */
   joinsWithCode?: boolean
   /** Codes of what the person is interested in. */
   preferences?: { interests: string[]; services: string[] }
-  /** The code that was given at sign-up, until it has been rewarded. */
+  /** The referral code that was entered at sign-up. It is removed when the credit for it has been given. */
   referredWith?: string
-  /** Opens the page that sets a new password, once. */
+  /** The token of the link with which the person can set a new password, once. */
   resetToken?: string
 }
 
@@ -76,74 +76,74 @@ type FollowingDetails =
   | 'licensedInRo'
 
 export interface Practice {
-  /** What articles, paid chats and bookings call the specialist. */
+  /** The specialist's id in articles, paid chats and bookings. */
   profileID: number
   /** Slug of the public profile. */
   pemixUrl: string
-  /** No search, match or list names the profile. */
+  /** The profile isn't shown in the search, in matches or in lists. */
   isUnlisted?: boolean
   profession: string
-  /** In the specialist's own words. */
+  /** A short text in the specialist's own words. */
   about: string
-  /** The same at length, as markup, and links to videos, separated by commas. */
+  /** A long text as HTML, and links to videos, separated by commas. */
   description?: string
   videos?: string
   links?: Record<'facebookLink' | 'linkedInLink' | 'twitterLink', string>
   qualifications?: Record<'education' | 'licenses' | 'memberships', Qualification[]>
-  /** The code of a country. */
+  /** The code of the country in which the specialist has a licence. */
   licensedIn?: string
-  /** In whose name invoices are made out. */
+  /** The company, tax number and bank accounts for the specialist's invoices. */
   billing?: BillingTab
-  /** Codes, the main speciality first. */
+  /** The codes of the domain and the specialities. The main speciality comes first. */
   domain: string
   specialities: [string, ...string[]]
   proficiencies: string[]
   demographics?: string[]
   benefits: string[]
   languages: string[]
-  /** How many reviews the seed gives, from 0 to 25. */
+  /** The number of sample reviews, from 0 to 25. */
   reviews: number
-  /** Those written since, by the appointment that they are about. */
+  /** Reviews that were written in the app, by the appointment's id. */
   newReviews?: Record<string, SpecialistReview>
   /** How often the specialist has mailed the profile to somebody. */
   shares?: number
   sessions: number
   years: number
-  /** What a session costs on the list. */
+  /** The default price of a session, which is also shown in lists. */
   price: number
   currency: string
-  /** From which the slots are made. */
+  /** The weekly hours, from which the free slots are computed. */
   week: Week
   place: SessionTypeCode
-  /** Without one, the specialist meets online only. */
+  /** A specialist without an office only meets clients online. */
   office?: Office
-  /** What a new appointment is called, and its minutes. */
+  /** The default title and length of an appointment. The length is in minutes. */
   appTitle: string
   appDuration: number
-  /** In which the specialist can invoice; `currency` is one of them. */
+  /** The currencies in which the specialist can set prices. `currency` is one of them. */
   currencies: string[]
   billingLegals: BillingLegal[]
-  /** Half hours that are left to give away. */
+  /** The number of free half hours that the specialist can still give away. */
   freeMeets: number
   /** Clients whom the specialist has entered by hand. */
   addedClients?: number[]
-  /** The first words of every conversation, in place of the usual ones. */
+  /** The specialist's own greeting, with which every chat begins. Without one, there is a standard text. */
   greeting?: string
-  /** How many messages a day one may write without paying; "new" is whoever has bought nothing yet. */
+  /** The number of free messages a day. `newClient` is for clients who have bought nothing yet. */
   messageLimits?: { client?: number; newClient?: number }
-  /** Those who have booked a meeting. */
+  /** The ids of clients who have booked a meeting. */
   buyers?: number[]
-  /** Written conversations; `names` by the language's code. */
+  /** The paid chats. `names` holds their name by the code of each language. */
   paidChat: { names: Record<string, string>; offers: PaidChatOffer[] }
-  /** Those settings that nothing else in this record holds. */
+  /** The settings that no other field of this record holds. */
   preferences: SettingsTab
-  /** The account that `details.premium` tells of. */
+  /** Until when a premium account is paid, and whether it is renewed automatically. */
   premium?: { until: number; autoRenew?: boolean }
-  /** A partner clinic's links find the specialist by it. */
+  /** The code with which the links of a partner clinic find the specialist. */
   clinicCode?: string
 }
 
-/** One that was never put on the map has its address alone. */
+/** An office has only an address if the specialist hasn't marked it on the map. */
 export interface Office {
   address: string
   zoom?: number
@@ -164,16 +164,16 @@ interface PaidChatOffer {
 /** A person who has a login. */
 export type Account = Person & { case: string }
 
-/** A person whom clients can find. */
+/** A person who has a practice. */
 export type Specialist = Person & { practice: Practice }
 
 export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`.trim()
 
-/** The written conversations that a client can buy. */
+/** The paid chats that a client can buy. */
 export const paidChatsOffered = ({ practice }: Specialist) =>
   practice.paidChat.offers.filter(({ isActive }) => isActive)
 
-/** A path below "/rest"; empty without a photo. */
+/** The photo's path below "/rest", or an empty text if there is no photo. */
 export const photoOf = ({ id, photo, uploadedPhoto }: Person) =>
   photo ? `/public/call/getPhoto/${uploadedPhoto?.key ?? id}` : ''
 

@@ -31,7 +31,7 @@ it.each(['/rest/v2/client/saveTabPersonal', '/rest/client/personalInfoSimple'])(
       (await askAs(backend, word)(path, { ...record, ...phone, verifiedPhoneNumber: true, ...change })).ok
     expect(await save('client')).toBe(false)
     expect(await save('client', { phoneNumber: 'null' })).toBe(true)
-    expect(await save('join-code', { phoneNumber: '' }), 'her codes would go nowhere').toBe(false)
+    expect(await save('join-code', { phoneNumber: '' }), 'she needs a number for her codes').toBe(false)
 
     const code = await askForCode('client')
     expect([await enter('company', code), await enter('client', code)]).toEqual([false, true])
@@ -41,7 +41,7 @@ it.each(['/rest/v2/client/saveTabPersonal', '/rest/client/personalInfoSimple'])(
   },
 )
 
-it('wants a new code after five wrong ones', async () => {
+it('needs a new code after five wrong ones', async () => {
   const code = await askForCode('client')
   for (const wrong of 'abcde') await enter('client', wrong)
   expect(await enter('client', code)).toBe(false)

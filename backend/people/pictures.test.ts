@@ -13,7 +13,7 @@ function form(crop: object = rectangle, type = 'image/png', bytes = Buffer.from(
   return sent
 }
 
-it('shows a signature to its owner and an administrator alone', async () => {
+it('shows a signature only to its owner and to administrators', async () => {
   const path = '/api/medical-service/signature'
   await askAs(backend, 'specialist')(path, form())
   const seen = await askAs(backend, 'admin')(`${path}?forUser=2001`)
@@ -48,15 +48,12 @@ it('shows a client’s photo only to those who were given its address, which is 
 it.each([
   ['high', '4d4d002a0000000800010112000300000001000600000000'],
   ['low', '49492a000800000001001201030001000000060000000000'],
-])(
-  'keeps of a camera’s notes, written with the %s byte first, only how the photo is turned',
-  async (_, tiff) => {
-    const [home, pixels] = [Buffer.from('44°N 26°E', 'latin1').toString('hex'), 'ffda0002abcdffd9']
-    const photo = `ffd8ffe10029457869660000${tiff}${home}fffe000b${home}${pixels}${home}`
-    const address = await uploadAs('client', form(rectangle, 'image/jpeg', Buffer.from(photo, 'hex')))
-    const [, served] = /base64,([^"]+)/.exec(await (await askAs(backend)(address)).text())!
-    expect(Buffer.from(served!, 'base64').toString('hex')).toBe(
-      `ffd8ffe100224578696600004d4d002a00000008000101120003000000010006000000000000${pixels}`,
-    )
-  },
-)
+])('removes the metadata of a photo, with the %s byte first, except its orientation', async (_, tiff) => {
+  const [home, pixels] = [Buffer.from('44°N 26°E', 'latin1').toString('hex'), 'ffda0002abcdffd9']
+  const photo = `ffd8ffe10029457869660000${tiff}${home}fffe000b${home}${pixels}${home}`
+  const address = await uploadAs('client', form(rectangle, 'image/jpeg', Buffer.from(photo, 'hex')))
+  const [, served] = /base64,([^"]+)/.exec(await (await askAs(backend)(address)).text())!
+  expect(Buffer.from(served!, 'base64').toString('hex')).toBe(
+    `ffd8ffe100224578696600004d4d002a00000008000101120003000000010006000000000000${pixels}`,
+  )
+})

@@ -6,10 +6,10 @@ import { correspondents } from './seed/correspondents'
 import { guide } from './seed/guide'
 import { specialists } from './seed/specialists'
 
-/** Everybody, once. Accounts and specialists are views of this list. */
+/** All people, each in one record. Accounts and specialists are filtered from this list. */
 export const peopleIn = remember(() => [...clients, ...specialists, guide, ...correspondents])
 
-/** For ids that the back end's own records hold. */
+/** Finds a person by an id from the back end's own records, so a missing person is a fault in the code. */
 export function personById(state: State, id: number): Person {
   const person = peopleIn(state).find((candidate) => candidate.id === id)
   if (!person) throw new Error(`There is no person ${id}`)
@@ -27,7 +27,7 @@ export const accountsIn = (state: State) =>
 const practisingIn = (state: State) =>
   peopleIn(state).filter((person): person is Specialist => !!person.practice && person.status !== 'deleted')
 
-/** Those whom a client can come across. */
+/** The specialists whom clients can find in the search, in matches and in lists. */
 export const specialistsIn = (state: State) =>
   practisingIn(state).filter(({ practice }) => !practice.isUnlisted)
 
@@ -36,16 +36,16 @@ export const accountByEmail = (state: State, address = '') =>
     ({ email, status }) => status !== 'deleted' && email === address.trim().toLowerCase(),
   )
 
-/** For seeds and tests, by the word that `/_local` shows. */
+/** Finds a demo account by the word that the page `/_local` shows with it. For sample data and tests. */
 export function demoAccount(state: State, word: string): Account {
   const account = accountsIn(state).find((candidate) => candidate.case === word)
   if (!account) throw new Error(`There is no demo account "${word}"`)
   return account
 }
 
-/** By one of the three names that requests have for a specialist. */
+/** Finds a specialist. Different requests name them by `id`, `profileID` or `pemixUrl`. */
 export const findSpecialist = (state: State, key: 'id' | 'profileID' | 'pemixUrl', value: unknown) =>
   practisingIn(state).find(({ id, practice }) => String(key === 'id' ? id : practice[key]) === nameFor(value))
 
-/** The platform's own profile also answers to the product's name. */
+/** The platform's own profile can also be requested as "orvia". */
 const nameFor = (value: unknown) => (value === 'orvia' ? 'pemix' : String(value))

@@ -4,7 +4,7 @@ import type { BackendEnv, Call } from '../server/routes'
 import type { Account } from './person'
 import { accountsIn } from './records'
 
-/** For a request that visitors may send too. */
+/** Returns the account that has sent the request, or nothing for a visitor. */
 export const whoAsks = (c: Call): Account | undefined =>
   accountsIn(c).find(
     ({ uuid, status, lastSession }) =>
@@ -12,12 +12,12 @@ export const whoAsks = (c: Call): Account | undefined =>
       (status === 'active' || (lastSession === c.var.token && c.req.method === 'GET')),
   )
 
-/** Stands before what only a signed-in user may ask; the route then finds the account in `c.var.user`. */
+/** Middleware for routes that only signed-in users may call. They find the account in `c.var.user`. */
 export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Account } }>(
   async (c, next): Promise<Response | void> => {
     const account = whoAsks(c)
     if (!account) {
-      // While the next page still found a session, it would lead back here.
+      // A deleted account's session can still read data. It ends here, or the login page would find it and lead back.
       c.env.sessions.end(c.var.token)
       return noSession(c)
     }
@@ -26,6 +26,6 @@ export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Accou
   },
 )
 
-/** The newer services mark a reply, the others refuse with a fixed text. */
+/** The app knows two replies for a missing session: newer services mark the reply, older ones send a fixed text. */
 export const noSession = (c: Context) =>
   c.req.path.startsWith('/rest/v2/') ? c.json({ nosessionjspfile: true }) : c.text('Please relog !', 403)

@@ -5,5 +5,5 @@ export interface Week extends Availability {
   outOfOffice: { checked: boolean; range: { from: number; to: number } }[]
 }
 
-/** In the order of `Date.getDay`. */
+/** The codes of the weekdays, in the order of `Date.getDay`. */
 export const weekdayCodes = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY']

@@ -6,9 +6,9 @@ const steps = [
   'licence5', 'membership6', 'documents7', 'settings8', 'billingInfo9',
 ] as const
 
-/** Remembers how far somebody has come on the way to a practice. Mending an earlier step loses no ground. */
+/** Remembers a client's furthest step in the wizard for specialists. Saving an earlier step again doesn't change it. */
 export function noteWizardStep(person: Person, step: (typeof steps)[number]): void {
-  // Specialists and clients save the same tabs, without having opened the wizard.
+  // Specialists and clients can save the same forms outside the wizard, and then have no step.
   if (!person.wizardStep) return
   if (steps.indexOf(step) > steps.findIndex((one) => one === person.wizardStep)) person.wizardStep = step
 }

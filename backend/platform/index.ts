@@ -1,4 +1,4 @@
 import { platformRoutes } from './routes'
 
-/** The platform's own settings, and what it counts of its visits. */
+/** The app's public settings, and the requests that serve analytics. */
 export const routes = [platformRoutes]

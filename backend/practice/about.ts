@@ -19,7 +19,7 @@ aboutRoutes.post('/rest/v2/specWizard/personal', signedIn, async (c) => {
   return c.json(true)
 })
 
-/** The first paragraph as plain text, for where there is little room. */
+/** Returns a description's first paragraph as plain text, for cards with little room. */
 function firstWordsOf(markup: string): string {
   const paragraphs = markup
     .split(/<\/?(?:p|div|li|br)\b[^>]*>/)

@@ -10,7 +10,7 @@ import { becomeSpecialist } from './wizard'
 
 export const billingRoutes = routes()
 
-/** Where a practice can be registered: the VAT in percent, and the currencies in which the platform pays out there. */
+/** The countries where a practice can be registered, with the VAT in percent and the currencies of its payouts. */
 const countries: Record<string, { vat: string; currencies: string[] }> = {
   BG: { vat: '20', currencies: ['EUR'] },
   DE: { vat: '19', currencies: ['EUR'] },
@@ -65,14 +65,14 @@ billingRoutes.post('/rest/v2/specWizard/billingInfo', signedIn, async (c) => {
   if (!held.length || held.some((code) => !offered.includes(code))) {
     throw new Refusal({ translationKey: 'provider.specialistProfile.billingCountryCurrenciesAlert' })
   }
-  // No invoice could follow it.
+  // The next invoice's number is computed from this one, so it must have the right form.
   if (!isInvoiceNumber(billing.invoiceNr)) {
     throw new Refusal({ translationKey: 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo' })
   }
 
   const { person, practice } = owner
   practice.billing = billing
-  // The first is the specialist's own; the others are clinics.
+  // The first billing entity is the specialist's own, the others are clinics.
   if (practice.billingLegals[0]) practice.billingLegals[0].name = billing.company ?? ''
   keepCurrencies(c, owner, { offered, held })
   if (!person.practice) becomeSpecialist(c, owner)

@@ -10,7 +10,7 @@ import { storeRoutes } from './store'
 import { validationPanel, validationRoutes } from './validation'
 import { wizardRoutes } from './wizard'
 
-/** What specialists set up for their practice, a file for each tab, and how a client becomes one of them. */
+/** The settings of a specialist's practice, one file a tab, and the wizard that turns a client into a specialist. */
 export const routes = [
   aboutRoutes,
   professionalRoutes,

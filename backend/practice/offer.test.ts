@@ -31,18 +31,18 @@ it.each([
   ['hours below the lowest price', () => saveWeek(priced(49, true))],
   ['a default length of 0', () => saveSettings({ appDuration: 0 })],
   ['a default price below the lowest', () => saveSettings({ price: 9, currency: 'EUR' })],
-  ['another’s settings', () => he('/specWizard/settings?specialistID=2002')],
-  ['the renewal of no account', () => he('/specWizard/premium', { autoRenew: true })],
+  ['another specialist’s settings', () => he('/specWizard/settings?specialistID=2002')],
+  ['renewing a premium account that doesn’t exist', () => he('/specWizard/premium', { autoRenew: true })],
 ])('refuses %s', async (_, ask) => {
   expect(await ask()).toHaveProperty('errorMessage')
 })
 
-it('keeps days that aren’t ticked unchecked, and offers nothing on them', async () => {
+it('accepts any price on days that aren’t ticked, and offers no slots on them', async () => {
   expect(await saveWeek(priced(1, false))).toBe(true)
   expect(slots().map(({ id }) => id)).toEqual(['open-offer'])
 })
 
-it('offers nothing in a ticked absence, nor at shorter notice than the specialist wants', async () => {
+it('offers no slots during an absence, nor at shorter notice than the specialist wants', async () => {
   const [from, to] = [Date.now() + 240 * hour, Date.now() + 288 * hour]
   const range = { from: new Date(from), to }
   const unticked = { checked: false, range: { from: 0, to: 2 * to } }
@@ -77,7 +77,7 @@ it('shows the settings to clients', async () => {
 it.each([
   ['specialist', false],
   ['premium', true],
-])('lets "%s" change premium fields: %s; and nobody the fees', async (word, mayChange) => {
+])('lets "%s" change premium fields: %s; and lets nobody change the fees', async (word, mayChange) => {
   await saveSettings(
     { longBeforeStartSMS: true, onBookingSMS: true, pemixPercent: 0, freeMeets: 99 },
     as(word),
@@ -87,7 +87,7 @@ it.each([
   expect(settings.freeMeets).not.toBe(99)
 })
 
-it('sells the active products, and limits the messages of new and of existing clients', async () => {
+it('sells only active products, and limits the messages of new and of existing clients', async () => {
   const store: StoreTab = await he('/specWizard/store')
   const products = [{ product: 'twoWeeks', price: 30, currency: 'EUR', status: true }]
   await he('/specWizard/store', { ...store, products, messageLimit: 20, newClientMessageLimit: 0 })

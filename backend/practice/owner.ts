@@ -3,15 +3,15 @@ import { personMeant } from '../people/personMeant'
 import { emptyPractice } from '../people/seed/practiceSettings'
 import type { Call } from '../server/routes'
 
-/** A practice and the person who runs it, or is about to. */
+/** A practice, and the specialist who runs it or the client who is about to open it. */
 export interface Owner {
   person: Person
   practice: Practice
 }
 
 /**
- * Whose practice a signed-in request means: the caller's own, or the one that an administrator names. A client works
- * on a draft, which nobody else sees until the wizard's last step.
+ * Finds the practice that a request is about: the caller's own, or that of the specialist whom an administrator names.
+ * A client works on a draft, which nobody else sees until the wizard's last step.
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
   const person = personMeant(c, idParameter)

@@ -15,7 +15,7 @@ const currenciesInUse = ({ practice }: Owner) =>
     ...practice.paidChat.offers.filter(({ isActive }) => isActive),
   ].map(({ currency = '' }) => currency)
 
-/** Whether the specialist sells anything in a currency that is not among these. A draft has chosen none yet. */
+/** Whether the specialist sells anything in another currency than these. A draft has no prices yet. */
 export function isPricedOutside(state: State, owner: Owner, currencies: string[]): boolean {
   if (!owner.person.practice) return false
   return (
@@ -24,7 +24,10 @@ export function isPricedOutside(state: State, owner: Owner, currencies: string[]
   )
 }
 
-/** Withdraws what is priced in a currency that the country doesn't offer. New prices are in those of the accounts. */
+/**
+ * Withdraws everything that is priced in a currency that the practice's country doesn't support. From then on, prices
+ * can be set in the currencies of the bank accounts.
+ */
 export function keepCurrencies(
   state: State,
   owner: Owner,
@@ -33,7 +36,7 @@ export function keepCurrencies(
   const { practice } = owner
   for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
   if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
-  // The check asks about the country's currencies only, so what is priced in one of those stays.
+  // The app warns only about currencies that the country doesn't support, so prices in the supported ones stay.
   const kept = owner.person.practice ? currenciesInUse(owner).filter((code) => offered.includes(code)) : []
   practice.currencies = [...new Set([practice.currency, ...held, ...kept])]
 

@@ -4,7 +4,7 @@ import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import { ownerOf } from './owner'
 
-/** In what, and for whom, a specialist can ask a price. */
+/** The currencies and billing entities that a specialist can choose for a price. */
 export const priceRoutes = routes()
 
 priceRoutes.get('/rest/v2/provider/settings/currencies', signedIn, (c) =>

@@ -11,7 +11,7 @@ import { badInput, checkDuration, checkPrice } from './prices'
 
 export const settingsRoutes = routes()
 
-/** The platform's share, in percent. */
+/** The platform's share of a session's price, in percent. */
 const fees = { firstMeetingProviderPercent: 30, pemixPercent: 15 }
 
 const premiumOnly = [
@@ -46,7 +46,7 @@ settingsRoutes.get('/rest/v2/specWizard/settings', signedIn, (c) => {
 settingsRoutes.post('/rest/v2/specWizard/:role{cust|prov}/settings', signedIn, async (c) => {
   const { person, practice } = ownerOf(c)
   const sent = await c.req.json<Required<SettingsTab>>()
-  // The wizard asks for no currency.
+  // The wizard has no field for the currency, so it stays as it was.
   sent.currency ||= practice.currency
   check(practice, sent)
 
@@ -75,8 +75,8 @@ function check(practice: Practice, sent: Required<SettingsTab>): void {
 }
 
 /**
- * The week follows the default price, type and length of a session where it has them already: a card must not promise
- * what no slot keeps.
+ * Stores the default price, type and length of a session. Weekly hours that had the old defaults get the new ones, so
+ * that the specialist's card doesn't promise what no slot offers.
  */
 function setDefaults({ person, practice }: Owner, sent: Required<SettingsTab>): void {
   const { price, currency, preferredAppointmentType: place, appDuration } = sent
@@ -97,7 +97,7 @@ function setPreferences({ preferences }: Practice, sent: SettingsTab, hasPremium
   Object.assign(preferences, Object.fromEntries(Object.entries(sent).filter(([name]) => mayChange(name))))
 }
 
-/** The search's filters find the specialist by these. */
+/** Adds or removes a benefit. The search's filters find specialists by their benefits. */
 function offerBenefit(practice: Practice, code: string, isOffered: boolean): void {
   practice.benefits = [...practice.benefits.filter((other) => other !== code), ...(isOffered ? [code] : [])]
 }

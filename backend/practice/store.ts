@@ -6,12 +6,12 @@ import { routes } from '../server/routes'
 import { ownerOf } from './owner'
 import { badInput, checkPrice } from './prices'
 
-/** The paid chat, and how much one can write without it. */
+/** Paid chats, and how many messages clients can write without one. */
 export const storeRoutes = routes()
 
 const path = '/rest/v2/specWizard/store'
 
-/** The tab wants a number, also from those who have set no limit. */
+/** The app's form needs a number even if no limit is set. This one stands for "no limit". */
 const noLimit = 1000
 
 storeRoutes.get(path, signedIn, (c) => {

@@ -6,7 +6,7 @@ import { usualBilling } from '../people/seed/practiceSettings'
 
 const billing = usualBilling({ id: 1, name: 'Irina Toma', place: 'Online' })
 
-it('shows a draft to nobody, loses no ground, and makes it a practice with the billing step', async () => {
+it('hides a draft until the billing step publishes it, and remembers the furthest step', async () => {
   const ask = askAs(createBackend(), 'wizard-started')
   const found = async () => (await ask('/api/helpstore/v1/specialists-captions?name=irina toma')).json()
 
@@ -22,14 +22,14 @@ it('shows a draft to nobody, loses no ground, and makes it a practice with the b
   })
 })
 
-it('makes no specialist of a client who has skipped the steps', async () => {
+it('refuses to make a client a specialist who has skipped the earlier steps', async () => {
   const ask = askAs(createBackend(), 'client')
   expect((await ask('/rest/v2/specWizard/billingInfo', billing)).status).toBe(400)
   expect(await (await ask('/Auth/user/roles')).json()).toMatchObject({ isProvider: false })
 })
 
 it.each(['personal', 'professional', 'education', 'billingInfo'])(
-  "keeps a colleague's %s from a specialist",
+  'refuses to show or change the tab "%s" of a colleague',
   async (tab) => {
     const ask = askAs(createBackend(), 'specialist')
     const path = `/rest/v2/specWizard/${tab}?specialistID=2002`

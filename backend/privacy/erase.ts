@@ -16,18 +16,18 @@ import { savedCardsIn } from '../wallet/records'
 
 const isToCome = (meeting: Meeting) => takesTime(meeting) && meeting.startDate > Date.now()
 
-/** Those that stay are named, so that a field which a person gains later can't be forgotten here. */
+/** The fields that a deleted account keeps. All others are erased, so new fields can't be forgotten here. */
 const keptFields: string[] = [
   ...(['id', 'uuid', 'case', 'roles', 'terms', 'details'] satisfies (keyof Person)[]),
-  // Past appointments and invoices are read through it.
+  // Past appointments and invoices still need the practice.
   'practice',
 ]
 
 const keptByPerson = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn, matchingsIn, progressIn]
 
 /**
- * What is the person's alone goes. Appointments, consultations and messages are somebody else's too, and stay without
- * the name. Orders and invoices stay as they were made out. Appointments to come are cancelled, and so paid back.
+ * Deletes a person's own data. Appointments, consultations and messages are somebody else's as well, so they stay, but
+ * without the name. Orders and invoices stay unchanged. Future appointments are cancelled, which refunds them.
  */
 export function erase(state: State, person: Person): void {
   const { id } = person

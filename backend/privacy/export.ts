@@ -16,7 +16,7 @@ import { runsIn } from '../scales/runs'
 import type { State } from '../server/state'
 import { creditsOf } from '../wallet/records'
 
-/** Records that hold secrets, or what others wrote in private, give their fields by name. */
+/** Exports only some fields of a record. The others may hold secrets, or what somebody else has written in private. */
 const pick = <Item, Field extends keyof Item>(item: Item, ...fields: Field[]) =>
   Object.fromEntries(fields.map((field) => [field, item[field]]))
 
@@ -44,7 +44,7 @@ export function exportOf(state: State, person: Person) {
       ...pick(meeting, 'id', 'title', 'status', 'startDate', 'endDate', 'price', 'currency'),
       specialist: name(meeting.specialistId),
       client: name(meeting.clientId),
-      // A medical record is about the client.
+      // A medical record is the client's data, not the specialist's.
       consultation: meeting.clientId === id ? consultationsIn(state).get(meeting.id) : undefined,
     })),
     appointmentNotes: notesIn(state).filter(({ authorId }) => authorId === id),

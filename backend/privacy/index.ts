@@ -1,4 +1,4 @@
 import { privacyRoutes } from './routes'
 
-/** A person takes her data away, or leaves. This subject reads the others, so none of them may import it. */
+/** Exports a person's data and deletes accounts. It reads the records of all other folders, so none may import it. */
 export const routes = [privacyRoutes]

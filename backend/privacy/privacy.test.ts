@@ -17,7 +17,7 @@ beforeEach(() => backend.reset())
 const send = (method: string, path: string, headers: Record<string, string>, body?: string) =>
   backend.fetch(new Request(`http://localhost${path}`, { method, headers, body }))
 
-it('exports a person’s own data, without secrets or what others noted in private', async () => {
+it('exports a person’s own data, without secrets or other people’s private notes', async () => {
   const text = await (await askAs(backend, 'client')('/rest/client/downloadProfile')).text()
   for (const own of ['maya@example.com', 'Insomnia', 'Slept seven hours', 'Blood test', 'Andrei Munteanu']) {
     expect(text).toContain(own)
@@ -25,7 +25,7 @@ it('exports a person’s own data, without secrets or what others noted in priva
   for (const foreign of [demoPassword, 'Ask about work next time']) expect(text).not.toContain(foreign)
 })
 
-it('ends a deleted specialist’s other sessions, login and listing for good', async () => {
+it('ends the sessions of a deleted specialist, refuses the login and removes the profile from the lists', async () => {
   const specialist = demoAccount(backend, 'specialist')
   const { email } = specialist
   const elsewhere = askAs(backend, 'specialist')
@@ -36,7 +36,7 @@ it('ends a deleted specialist’s other sessions, login and listing for good', a
   expect((await send('POST', '/Auth/login', { Authorization })).status).toBe(405)
   expect(specialistsIn(backend)).not.toContain(specialist)
 
-  // A link for a new password would bring the account back.
+  // No link for a new password may be sent, since it would bring the account back.
   await send('POST', '/rest/v2/public/account/canLogin', {}, email)
   expect(outboxIn(backend).map(({ text }) => text)).toEqual(['Hello Andrei, your account has been deleted.'])
 })
@@ -44,7 +44,7 @@ it('ends a deleted specialist’s other sessions, login and listing for good', a
 it.each([
   ['specialist', 'CANCELED'],
   ['client', 'BOOKED'],
-])('cancels what a deleted %s was still to attend, and nothing else', async (word, anothers) => {
+])('cancels the future appointments of a deleted %s, and no others', async (word, anothers) => {
   const ids = ['booked', 'moved-by-him', 'private-offer', 'sleep-review', 'with-ilinca', 'group-1200']
   await send('DELETE', '/rest/v2/account', {
     SSOcookie: await backend.env.sessions.start(demoAccount(backend, word).uuid),
@@ -53,7 +53,7 @@ it.each([
   expect(statuses).toEqual([...Array(3).fill('CANCELED'), 'CLOSED', 'AUTO CLOSED', anothers])
 })
 
-it('keeps nothing of a deleted client that is hers alone, and lets nobody reach her', async () => {
+it('erases a deleted client’s own data, and lets nobody write to her', async () => {
   const client = demoAccount(backend, 'client')
   const [ask, specialist] = [askAs(backend, 'client'), askAs(backend, 'specialist')]
   const session = { SSOcookie: await backend.env.sessions.start(client.uuid) }

@@ -1,4 +1,4 @@
 import { scaleRoutes } from './routes'
 
-/** Self-assessment: nine tests, and what people answered. */
+/** Nine self-assessment tests, which the code calls scales, and people's answers. */
 export const routes = [scaleRoutes]

@@ -115,7 +115,7 @@ function shown(c: Call, question: NumberedQuestion): ScaleQuestion {
 scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`], async (c) => {
   const { questionID, scaleID, value, finished } = await c.req.json()
   const id = c.req.param('id')
-  // A client's test goes on in the client's session only.
+  // Answers that a client has begun can only be continued in her own session.
   if (id && runsIn(c).get(id)?.personId && !whoAsks(c)) return noSession(c)
   const run = runToAnswer(c, id, scaleID)
   const asked = scales
@@ -128,7 +128,7 @@ scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`
   return c.json(run.id)
 })
 
-/** For whoever has the address, as it can be shared. */
+/** Everybody who has the address can read the results, so that they can be shared. */
 scaleRoutes.get(`${base}/respondent/:id/result`, (c) => {
   const run = runsIn(c).get(c.req.param('id'))
   if (!run?.finishedAt) throw new Refusal({ errorMessage: 'There are no such results' }, 404)
@@ -164,7 +164,7 @@ scaleRoutes.post(`${base}/respondent/linkToUser`, signedIn, async (c) => {
   return c.json(true)
 })
 
-/** Companies ask their people how they are. */
+/** Companies invite their employees to take this test. */
 scaleRoutes.get(`${base}/campaign/user`, signedIn, (c) => {
   const text = wordsFor(c)
   const campaign: AssessmentCampaign = {

@@ -6,19 +6,19 @@ import { remember } from '../server/state'
 import { fromToday, minute } from '../server/time'
 import { scales, type NumberedScale } from './scales'
 
-/** One time that somebody answers a scale. */
+/** A run is one time that somebody takes a test. */
 export interface Run {
-  /** Whoever knows it can read the results. */
+  /** Everybody who knows the id can read the results. */
   id: string
-  /** Nobody's while a visitor answers, until a login links it. */
+  /** Missing while a visitor takes the test, until she logs in. */
   personId?: number
   scaleId: number
-  /** By the question's id. */
+  /** The answers by the question's id. */
   answers: Record<string, ScaleAnswer>
   finishedAt?: number
 }
 
-/** The demo client has taken two tests before: when, and the option chosen for each question. */
+/** Two tests that the demo client has taken before: how long ago, and the option that she chose for each question. */
 const earlier: [code: string, runs: [daysAgo: number, hour: number, options: number[]][]][] = [
   [
     'PHQ9',
@@ -58,7 +58,7 @@ export const runsIn = remember((state) => {
 
 export const scaleOf = ({ scaleId }: Run): NumberedScale => scales.find(({ id }) => id === scaleId)!
 
-/** The one that goes on, or a new one. Nobody goes on with somebody else's. */
+/** Finds the run that the caller continues, or starts a new one. Nobody can continue somebody else's. */
 export function runToAnswer(c: Call, id: string | undefined, scaleId: unknown): Run {
   const personId = whoAsks(c)?.id
   if (!id) {
@@ -75,7 +75,7 @@ export function runToAnswer(c: Call, id: string | undefined, scaleId: unknown): 
   return run
 }
 
-/** The finished ones, the oldest first. */
+/** A person's finished runs, the oldest first. */
 export const runsOf = (c: Call, personId: number) =>
   [...runsIn(c).values()]
     .filter((run) => run.personId === personId && run.finishedAt)

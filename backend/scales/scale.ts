@@ -1,32 +1,32 @@
-/** English and Romanian. */
+/** A text in English and Romanian. */
 export type Words = [en: string, ro: string]
 
 export interface Scale {
   code: string
   slug: string
   name: Words
-  /** In a sentence, and at length as markup. */
+  /** A description in one sentence, and a long one as HTML. */
   about: Words
   description: Words
-  /** How long it takes. */
+  /** How many minutes the test takes. */
   minutes: number
   asksForLogin?: boolean
   sections: { name?: Words; description?: Words; questions: Question[] }[]
-  /** What it measures. The higher a score, the heavier it weighs, so the names say what there is too much of. */
+  /** What the test measures. A high score is always bad, so dimensions are named after problems, such as "Stress". */
   dimensions: [Dimension, ...Dimension[]]
 }
 
 export interface Question {
   name: Words
   type: 'RADIO' | 'DDL' | 'SLIDER' | 'DATEPICKER' | 'YEARPICKER' | 'INPUT' | 'CHECK'
-  /** From what weighs least to what weighs most, or the other way round when it `isReversed`. */
+  /** The options from the lowest to the highest score. If the question `isReversed`, the first one has the highest. */
   options?: Words[]
   isReversed?: boolean
   min?: number
   max?: number
-  /** The icon of the dimension that it counts for; by default the scale's first one. */
+  /** The icon of the dimension whose score the question adds to. By default, that is the scale's first dimension. */
   countsFor?: string
-  /** Asked one after the other, as long as the question's answer is what each is asked `on`. */
+  /** Further questions. Each is asked only if this question's answer equals its `on`. */
   followUps?: FollowUp[]
 }
 
@@ -39,12 +39,12 @@ export interface Dimension {
 }
 
 export interface Band {
-  /** Both included. */
+  /** The lowest and the highest score that belong to the band. */
   min: number
   max: number
   message: Words
   advice: Words
-  /** Slugs. */
+  /** The slugs of what is recommended. */
   articles?: string[]
   products?: string[]
   specialists?: string[]
@@ -57,7 +57,7 @@ export const choice = (name: Words, options: Words[], more?: Partial<Question>):
   ...more,
 })
 
-/** For bands that follow each other from 0, each up to its own `max`. */
+/** Adds the lowest score to bands that follow each other from 0, each up to its own `max`. */
 export const upward = (...bands: Omit<Band, 'min'>[]): Band[] =>
   bands.map((band, place) => ({ ...band, min: (bands[place - 1]?.max ?? -1) + 1 }))
 
@@ -69,7 +69,7 @@ export const howOften: Words[] = [
   ['Almost always', 'Aproape mereu'],
 ]
 
-/** For the heaviest result of every test of low mood: the first step is a person, not an article. */
+/** The advice for the worst result of every test of low mood. It names people who help at once, not an article. */
 export const urgentHelp: Words = [
   '<p>Your answers say that things are very hard now. That can change, and it changes sooner with help: from somebody close to you, from your doctor or from a specialist.</p><p>If you are thinking of harming yourself, or feel unsafe, please call 112 now.</p>',
   '<p>Răspunsurile spun că acum este foarte greu. Se poate schimba, și mai repede cu ajutor: de la cineva apropiat, de la medic sau de la un specialist.</p><p>Dacă vă gândiți să vă faceți rău sau nu vă simțiți în siguranță, sunați acum la 112.</p>',

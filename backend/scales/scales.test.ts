@@ -17,7 +17,7 @@ const ends = ({ type, options, isReversed, min = 0, max = 0 }: NumberedQuestion)
   return isReversed ? all.reverse() : all
 }
 
-it.each(scales)('has a meaning for every score of $code, and recommends what exists', (scale) => {
+it.each(scales)('explains every score of $code, and recommends only what exists', (scale) => {
   const extreme = (end: 0 | 1) =>
     Object.fromEntries(
       scale.questions
@@ -34,7 +34,7 @@ it.each(scales)('has a meaning for every score of $code, and recommends what exi
   }
 })
 
-it('names whom to call in the heaviest result of every test of low mood', () => {
+it('gives the emergency number in the worst result of every test of low mood', () => {
   const lowMoods = scales.flatMap(({ dimensions }) => dimensions.filter(({ icon }) => icon === 'depression'))
   expect(lowMoods).toHaveLength(4)
   for (const { bands } of lowMoods) for (const words of bands.at(-1)!.advice) expect(words).toContain('112')
@@ -56,7 +56,7 @@ async function answer(
   return run
 }
 
-it('counts what was answered last, and keeps a finished run once', async () => {
+it('counts the last answer to each question, and lists a finished run only once', async () => {
   const ask = askAs(backend, 'regular')
   const history = async (): Promise<ScaleHistory> => (await ask(`${base}/scale/history/${mood.slug}`)).json()
   const run = await answer(ask, [
@@ -77,11 +77,11 @@ it('counts what was answered last, and keeps a finished run once', async () => {
     ],
     run,
   )
-  // The follow-up question is asked after another answer only.
+  // The answer to the follow-up question no longer counts, since the first question now has another answer.
   expect((await history()).series[0]?.data).toMatchObject([{ y: 1 + 4 + 1 }])
 })
 
-it('lets nobody but its owner go on with a run or see the history', async () => {
+it('lets only its owner continue a run or see the history', async () => {
   const visitor = askAs(backend)
   const run = await answer(visitor, [[6, 1, true]])
   const readResult = async (): Promise<ScaleResult[]> =>
@@ -98,7 +98,7 @@ it('lets nobody but its owner go on with a run or see the history', async () => 
   expect((await visitor(`${base}/scale/history/${mood.slug}`)).status).toBe(403)
 })
 
-it('refuses what is no answer', async () => {
+it('refuses values that are no answer to the question', async () => {
   for (const value of [undefined, -1, 4, 'much']) {
     expect(await answer(askAs(backend), [[1, value]])).toHaveProperty('errorMessage')
   }

@@ -12,7 +12,7 @@ import type { FollowUp, Question, Scale } from './scale'
 type Numbered<Asked> = Omit<Asked, 'followUps'> & { id: number; followUps: Numbered<FollowUp>[] }
 export type NumberedQuestion = Numbered<Question>
 
-/** With ids for the scale and its questions: 201 is the first question of scale 2, 20101 the first one that follows it. */
+/** Adds ids to a scale and its questions: 201 is the first question of scale 2, and 20101 its first follow-up. */
 const numbered = (scale: Scale, place: number) => {
   let count = 0
   const withId = (question: Question): NumberedQuestion => {

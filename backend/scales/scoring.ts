@@ -4,7 +4,7 @@ import type { Dimension } from './scale'
 import { scaleOf, type Run } from './runs'
 import type { NumberedQuestion, NumberedScale } from './scales'
 
-/** What an answer must be; the other kinds of question take anything. */
+/** Refuses an answer outside the question's options or range. Questions without these accept any simple value. */
 export function check({ type, options, min = 0, max = 0 }: NumberedQuestion, value: unknown): ScaleAnswer {
   const highest = options ? options.length - 1 : max
   const isFine =
@@ -20,7 +20,7 @@ function weightOf({ type, options, isReversed }: NumberedQuestion, answer: Scale
   return isReversed && options ? options.length - 1 - Number(answer) : Number(answer)
 }
 
-/** What was answered to a follow-up question counts while its question has the answer that led to it. */
+/** The score of a dimension. The answer to a follow-up counts only while the main question leads to that follow-up. */
 export function scoreOf(scale: NumberedScale, { icon }: Dimension, answers: Run['answers']): number {
   const weights = scale.questions
     .filter(({ countsFor = scale.dimensions[0].icon }) => countsFor === icon)

@@ -4,10 +4,10 @@ import { createSessions } from './sessions'
 import { createSockets, type Socket, type SocketListener } from './sockets'
 import { reset, type State } from './state'
 
-/** What happens by itself as time passes. A server runs it every second; a test calls `backend.tick()`. */
+/** A job that runs again and again. The local server runs it every second; a test calls `backend.tick()`. */
 export type Tick = (state: State) => void
 
-/** The given routes behind one `fetch`, with fresh records: Vite's servers mount it, and tests call it without a port. */
+/** Builds a back end with fresh records. Vite's servers mount its `fetch`, and tests call it without a port. */
 export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: string) {
   const env: State['env'] = {
     records: new Map(),
@@ -22,7 +22,7 @@ export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: str
     c.set('token', token)
     c.set('sessionOwner', await env.sessions.accountId(token))
     await next()
-    // A browser would keep documents and replies on the disk, beyond the log-out.
+    // Without this header, the browser keeps replies and documents on its disk, even after the user has logged out.
     c.header('Cache-Control', 'no-store')
   })
   for (const some of allRoutes) app.route('/', some)
@@ -44,10 +44,11 @@ export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: str
     reset: () => reset({ env }),
     tick: () => ticks.forEach((tick) => tick({ env })),
 
-    /** What takes in a socket that is opened at this address; nothing when no route accepts it. */
+    /** Returns a function that takes a web socket opened at this address, or `undefined` if no route accepts it. */
     async receiverOf(address: URL) {
       const accepted: SocketListener[] = []
-      // The address alone must admit it: any other site could send the cookie along.
+      // The request is sent without cookies, so the address must hold the session's token. A cookie would prove
+      // nothing, since any other site could open a socket that sends it.
       await app.fetch(new Request(address), { ...env, upgrade: (one: SocketListener) => accepted.push(one) })
       const [listener] = accepted
       return listener && ((socket: Socket) => env.sockets.add(socket, listener))

@@ -1,12 +1,12 @@
 import type { Call } from './routes'
 
-/** A text of the back end's own lists. Other languages read the English one. */
+/** A text that the back end sends, in English and Romanian. Users of other languages get the English one. */
 export interface LocaleText {
   en: string
   ro: string
 }
 
-/** In the language that the request names, or else in the app's. */
+/** Picks a text's language by the query parameter `lang`, or else by the header `Accept-Language`. */
 export function textFor(c: Call) {
   const language = c.req.query('lang') ?? c.req.header('Accept-Language') ?? ''
   const locale = language.toLowerCase().startsWith('ro') ? 'ro' : 'en'

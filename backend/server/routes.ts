@@ -5,17 +5,17 @@ import type { State } from './state'
 
 export interface BackendEnv {
   Bindings: State['env'] & {
-    /** Only there while the request wants to open a socket. */
+    /** Set only if the request wants to open a web socket. */
     upgrade?: (listener: SocketListener) => void
   }
   Variables: {
-    /** The caller's session token, and the id for which that session was started. */
+    /** The caller's session token, and the id of the account for which that session was started. */
     token: string
     sessionOwner?: string
   }
 }
 
-/** A subject's list of requests. Each is written with its full path, as the browser's network list shows it. */
+/** A list of routes for one subject. Each is written with its full path, as the browser's network list shows it. */
 export const routes = () => new Hono<BackendEnv>({ strict: false })
 
 export type Routes = ReturnType<typeof routes>
@@ -23,7 +23,7 @@ export type Routes = ReturnType<typeof routes>
 /** The `c` of any route, for the functions that routes share. */
 export type Call = State & Pick<Context<BackendEnv>, 'req' | 'var' | 'env'>
 
-/** Thrown by a route, it becomes the reply. */
+/** Routes throw a `Refusal` to reply with an error: its body and status are sent to the caller. */
 export class Refusal extends Error {
   constructor(
     readonly body: ApiErrorBody,
@@ -33,7 +33,7 @@ export class Refusal extends Error {
   }
 }
 
-/** The reply of a GET route that is a socket's address. Any other reply refuses the socket. */
+/** A GET route returns this to accept a web socket at its address. With any other reply, the socket is refused. */
 export function acceptSocket(c: Call, listener: SocketListener): Response {
   if (!c.env.upgrade) throw new Refusal({ errorMessage: 'This is the address of a socket' })
   c.env.upgrade(listener)

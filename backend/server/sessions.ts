@@ -1,8 +1,8 @@
 const bytes = (text: string) => new TextEncoder().encode(text)
 
 /**
- * A token names its account and is signed, so it is still good after a restart with the same key.
- * The tokens of ended sessions are remembered while the server runs.
+ * A session token holds its account's id and a signature, so it stays valid after a restart with the same key. The
+ * tokens of ended sessions are remembered only while the server runs.
  */
 export function createSessions(secret: string) {
   const ended = new Set<string>()

@@ -1,4 +1,4 @@
-/** The app and its website are one server, and the host tells them apart: `site` beside the address that was asked. */
+/** The app and the websites run on one server and differ by host, so this replaces the host in the address `asked`. */
 export const siteAddress = (
   site: 'localhost' | 'pemix.localhost' | `${string}.pemix.localhost`,
   asked: string,

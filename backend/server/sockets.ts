@@ -1,4 +1,4 @@
-/** One open socket, whatever carries it. */
+/** The part of an open web socket that the back end needs. Tests pass a plain object. */
 export interface Socket {
   send(text: string): void
   close(code: number): void
@@ -9,19 +9,19 @@ export interface SocketMessage {
   data?: unknown
 }
 
-/** What a route does with a socket that it takes. */
+/** How a route handles a web socket that it has accepted. */
 export interface SocketListener {
   /** Sockets that hear the same messages share a room, such as "messages of 1001". */
   room: string
-  /** It wants the room to itself: a socket that is there already is closed with this code. */
+  /** If set, the room holds a single socket: a new one closes the old one with this code. */
   oustsWith?: number
   opened?(reply: (message: SocketMessage) => void): void
   received?(message: SocketMessage, reply: (message: SocketMessage) => void): void
-  /** Whichever side has closed it. */
+  /** Called when the socket has closed, whichever side closed it. */
   closed?(): void
 }
 
-/** The close code of a connection that broke off without a word. */
+/** The close code of a connection that broke off without a closing message. */
 export const dropped = 1006
 
 export function createSockets() {
@@ -44,7 +44,7 @@ export function createSockets() {
   }
 
   return {
-    /** Whatever carries the socket reports through the result what arrives, and the end. */
+    /** Adds an open socket. Pass its messages to the returned `receive`, and call `remove` when it has closed. */
     add(socket: Socket, listener: SocketListener) {
       const reply = (message: SocketMessage) => write(socket, message)
       if (listener.oustsWith) close(listener.room, listener.oustsWith)
@@ -59,7 +59,7 @@ export function createSockets() {
       }
     },
 
-    /** Tells whether anybody was there to hear it. */
+    /** Returns whether the room had any socket to send to. */
     send(room: string, message: SocketMessage): boolean {
       const present = inRoom(room)
       for (const socket of present) write(socket, message)

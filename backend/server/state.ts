@@ -3,17 +3,17 @@ import type { Sockets } from './sockets'
 
 type Seed<Records = unknown> = (state: State) => Records
 
-/** The way to all that one back end remembers. A request's `c` is one, and so is the back end itself. */
+/** Holds all that one back end remembers. A request's `c` is a `State`, and so is the back end itself. */
 export interface State {
   env: { records: Map<Seed, unknown>; sessions: Sessions; sockets: Sockets }
 }
 
-/** In the order of their imports, so that a seed finds the records that it builds on. */
+/** Seeds run in the order in which their modules were imported, so each one finds the records that it builds on. */
 const seeds: Seed[] = []
 
 /**
  * Declares records of a subject: after `const notesIn = remember(() => [firstNote])`, a route reads and changes
- * `notesIn(c)`. Each back end has its own copy of the seed, so a record names others by their ids.
+ * `notesIn(c)`. Each back end has its own copy of the seed, so records must refer to each other by id.
  */
 export function remember<Records extends object>(seed: Seed<Records>) {
   seeds.push(seed)

@@ -17,7 +17,7 @@ interface Entry {
 const ownPaths = /^\/(rest|Auth|api|form|public-assets|appRepo)\/|^\/_local/
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** Puts the local back end and the browser's shell into Vite's servers, so that all share one port. */
+/** Adds the local back end and the browser's stand-in for Cordova to Vite's servers, so that all share one port. */
 export function localBackend(): Plugin {
   return {
     name: 'local-backend',
@@ -36,7 +36,7 @@ export function localBackend(): Plugin {
 async function mount({ config, middlewares, httpServer }: ViteDevServer | PreviewServer) {
   const { createBackend, describeDemo } = await loadEntry()
   const backend = createBackend({ sessionKey: sessionKey() })
-  // The start script prints it once it knows the address.
+  // The start script prints this description once it knows the server's address.
   Object.assign(config, { describeDemo: (origin: string) => describeDemo(backend, origin) })
   const shell = await bundleShell()
   const clock = setInterval(backend.tick, 1000).unref()
@@ -55,14 +55,14 @@ async function mount({ config, middlewares, httpServer }: ViteDevServer | Previe
   })
 }
 
-/** Loads the back end the way the app's modules are, so that it can share code with them. */
+/** Loads the back end through Vite, so that it can import the app's modules from `@/…`. */
 async function loadEntry(): Promise<Entry> {
   const alias = { '@': here('../../src') }
   const { module } = await runnerImport<Entry>(here('../index.ts'), { resolve: { alias } })
   return module
 }
 
-/** Made at the first start and kept beside the packages: a restarted server still knows its sessions. */
+/** The key that signs session tokens. It is kept in a file, so that users stay logged in when the server restarts. */
 function sessionKey(): string {
   const folder = here('../../node_modules/.cache/orvia/')
   const file = `${folder}session-key`
@@ -105,7 +105,7 @@ async function answer(backend: Backend, request: Connect.IncomingMessage, respon
 
 const sockets = new WebSocketServer({ noServer: true })
 
-/** Vite's own socket arrives here too, and is none of ours. */
+/** Accepts web sockets for the back end. Vite's own one, for hot reload, arrives here as well and is left to Vite. */
 async function takeSocket(backend: Backend, request: IncomingMessage, socket: Duplex, head: Buffer) {
   const address = addressOf(request)
   if (!ownPaths.test(address.pathname)) return

@@ -3,15 +3,15 @@ import type { Drawing } from './pictures'
 
 export interface Category {
   code: string
-  /** The English one also stands for the category here. */
+  /** The English slug also identifies the category within the back end. */
   slug: LocaleText
   title: LocaleText
   text?: LocaleText
-  /** Its products have it too, each with a figure of its own. */
+  /** The category's picture. Its products have the same one, but with a figure of their own. */
   drawing: Drawing
-  /** It opens by its address alone. */
+  /** No list shows the category. It can be opened only by its address. */
   isHidden?: boolean
-  /** The code of the only partner that has it. */
+  /** The code of the partner whose site alone has the category. */
   partner?: string
 }
 

@@ -1,6 +1,6 @@
 import { categories, type Category } from './categories'
 
-/** What a partner's own site offers besides the categories that it has chosen among ours. */
+/** Categories that a single partner's site has, besides those that it has chosen from ours. */
 const partnerCategories: Category[] = [
   {
     partner: 'norvela',
@@ -84,7 +84,7 @@ const chosen: Record<string, string[]> = {
   'elmora-care': ['mental-health', 'physical-health', 'family-health'],
   vistolan: ['health-at-work', 'physical-health', 'health-at-home'],
   dasolincompany: ['mental-health', 'health-at-work', 'health-on-your-plate'],
-  // Without categories on their pages; the first shows more topics than fit there, the second just as many.
+  // These two show products instead of categories: the first has more than fit on its page, the second just as many.
   brasenta: ['health-at-work', 'financial-health', 'health-on-your-plate', 'family-health', 'health-at-home'],
   corvane: ['health-on-your-plate', 'family-health', 'health-at-home'],
   serenova: ['health-at-work', 'health-on-your-plate', 'family-health'],
@@ -96,15 +96,15 @@ export const allCategories = [...categories, ...partnerCategories]
 const storeOf = (code: string) =>
   allCategories.filter(({ partner, slug }) => partner === code || chosen[code]?.includes(slug.en))
 
-/** A partner without a help store of its own has ours. */
+/** The categories of a partner's site. Partners without a help store of their own have ours. */
 export function categoriesOf(code: string): Category[] {
   const own = storeOf(code)
   return own.length ? own : categories
 }
 
-/** Whether the site's list of topics holds those of a category; ours is called "pemix". */
+/** Whether a site lists the products of this category. The code of our own site is "pemix". */
 export const isInStoreOf = (code: string, category: string) =>
   (code === 'pemix' ? categories : storeOf(code)).some(({ slug }) => slug.en === category)
 
-/** It shows what a site looks like whose lists don't arrive. */
+/** The lists of this partner always fail, so that the site's errors can be tried out. */
 export const silentPartner = 'tilmara'

@@ -3,7 +3,7 @@ import { places, type Place } from '../files/places'
 
 export interface Drawing {
   place: Place
-  /** The shared figure that it is about. */
+  /** The name of the figure that shows what the picture is about, such as "heart". */
   about: string
   ground: string
 }

@@ -2,18 +2,18 @@ import { slugify } from '@/core/formats/text'
 import type { LocaleText } from '../server/localeText'
 
 interface Extras {
-  /** By which a match recommends it, in either language; an address holds its slug. */
+  /** The problem for which the matching recommends this product. Addresses contain the slug in either language. */
   tag?: LocaleText
-  /** The identifier under which the website's home page features it; the others go by their English slug. */
+  /** The id by which the website's home page features this product. Others have their English slug as their id. */
   uuid?: string
-  /** The search knows nothing of it. */
+  /** The search can't find specialists by this product. */
   isUnlinked?: boolean
 }
 
-/** `about` is the shared figure on its picture, `specialists` are the user ids of those who offer it. */
+/** `about` names the shared figure on the product's picture. `specialists` are the user ids of those who offer it. */
 type Row = [en: string, ro: string, about: string, specialists: number[], extras?: Extras]
 
-/** By the category's English slug. */
+/** The products of each category, by the category's English slug. */
 const rows: Record<string, Row[]> = {
   'physical-health': [
     [
@@ -84,7 +84,7 @@ const rows: Record<string, Row[]> = {
   ],
   'winter-days': [['The winter blues', 'Tristețea de iarnă', 'overcast', [2008, 2018]]],
 
-  // Those of one partner alone
+  // Categories that only one partner has
   'nights-on-call': [
     ['Sleep after a night shift', 'Somn după tura de noapte', 'clock', [2001, 2007, 2019]],
     ['Switching off after an alert', 'Liniște după o alertă', 'bell', [2002, 2004, 2018]],
@@ -129,7 +129,7 @@ const rows: Record<string, Row[]> = {
   ],
 }
 
-/** The topics of the help store. */
+/** All products of the help store. Each is a topic to talk about with a specialist, such as "Depression". */
 export const products = Object.entries(rows)
   .flatMap(([category, some]) => some.map((row) => ({ category, row })))
   .map(({ category, row: [en, ro, about, specialists, extras] }, place) => ({
@@ -146,6 +146,6 @@ export const products = Object.entries(rows)
 
 export type Product = (typeof products)[number]
 
-/** By which the search knows the products of a specialist. */
+/** The ids of the products that a specialist offers. The search filters by them. */
 export const productIdsOf = (specialistId: number) =>
   products.filter(({ specialists }) => specialists.includes(specialistId)).map(({ uuid }) => uuid)

@@ -13,7 +13,7 @@ const ask = async (path: string) => {
   return (await backend.fetch(new Request(`http://localhost${path}`, { headers }))).json()
 }
 
-it('has every category and product that the website’s menu names', async () => {
+it('has every category and product that the website’s menu links to', async () => {
   const { categories } = await ask('/rest/pemix-products/v1/categories/company/Pemix')
   const known = categories.map(({ slug }: { slug: string }) => slug)
   useTexts({}, 'ro')
@@ -30,7 +30,7 @@ it('has every category and product that the website’s menu names', async () =>
   }
 })
 
-it('draws every category and product', async () => {
+it('has a picture for every category and product', async () => {
   for (const category of allCategories) {
     const held = products.filter((product) => product.category === category.slug.en)
     for (const about of [category.drawing.about, ...held.map((product) => product.about)])

@@ -1,4 +1,4 @@
 import { surveyRoutes } from './routes'
 
-/** How satisfied somebody was, in two questions. */
+/** The satisfaction survey, which asks a user two questions. */
 export const routes = [surveyRoutes]

@@ -17,7 +17,7 @@ async function signIn(email: string) {
   }
 }
 
-it('offers a survey until it is answered, to its own user alone', async () => {
+it('offers a survey only to its own user, and only until it is answered', async () => {
   const ask = await signIn('maya@example.com')
   expect(await ask('GET', '/nps-check')).toEqual({})
   await ask('POST', '/create', { eventTypeCode: 'VIDEO_SESSION' })

@@ -5,7 +5,7 @@ import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { surveysIn, type Survey } from './seed'
 
-/** Its label is put in the asker's language on the way out. */
+/** A question with its label in all languages. The route replies with the user's. */
 type Question = Omit<NpsQuestion, 'label'> & { label: LocaleText }
 
 const score = {

@@ -5,12 +5,12 @@ import { remember } from '../server/state'
 export interface Survey {
   uuid: string
   personId: number
-  /** The answers so far; the survey waits for its user until both questions are answered. */
+  /** The answers so far. The survey is offered until both questions are answered. */
   answers: Partial<Record<NpsQuestion['questionCode'], number | string>>
   dismissed?: boolean
 }
 
-/** One person finds a survey waiting. */
+/** One demo account begins with an open survey. */
 export const surveysIn = remember((state): Survey[] => [
   { uuid: 'survey-of-last-session', personId: demoAccount(state, 'survey').id, answers: {} },
 ])

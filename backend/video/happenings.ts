@@ -17,7 +17,7 @@ const inWindow =
 
 const nativeEvent = (...data: unknown[]) => inWindow({ type: 'event', data })
 
-/** What can befall one side of a running session, with the words of its button. */
+/** Events that the page `/_local` can cause on one side of a running session, each with its button's label. */
 export const happenings: Record<string, [label: string, play: Play]> = {
   timeUp: [
     'Its time is up',
@@ -41,7 +41,7 @@ export const happenings: Record<string, [label: string, play: Play]> = {
 
 export const happeningRoutes = routes()
 
-/** A session of the demo specialist that starts now; replies with its id. */
+/** Creates a session of the demo specialist that starts now, and replies with its id. */
 happeningRoutes.post('/_local/video/session', async (c) => {
   const { client = 'client' } = await c.req.json<{ client?: string }>()
   const { id: specialistId, practice } = demoAccount(c, 'specialist')
@@ -61,7 +61,7 @@ happeningRoutes.post('/_local/video/session', async (c) => {
   return c.json(meeting.id)
 })
 
-/** Befalls every session that this side is in; replies whether there was one. */
+/** Causes an event in every session that this side has open, and replies whether there was one. */
 happeningRoutes.post('/_local/video/happen', async (c) => {
   const { what, party = 'customer' } = await c.req.json<{ what: string; party?: Party }>()
   const [, play] = (Object.hasOwn(happenings, what) && happenings[what]) || []

@@ -19,7 +19,7 @@ const SIGNED_IN_ELSEWHERE = 1008
 const accepted: HeartbeatResult = { errorCode: 0 }
 const refused = (errorMessage: string): HeartbeatResult => ({ errorCode: -1, errorMessage })
 
-/** What the pages send as `data`, as far as it is read here. */
+/** The fields of a message's `data` that are read here. */
 type Data = { data?: string; info?: string; stream?: string; on?: boolean } | undefined
 
 function listenTo(state: State, place: Place): SocketListener {
@@ -53,7 +53,7 @@ function listenTo(state: State, place: Place): SocketListener {
     return accepted
   }
 
-  /** When both have asked and both agree, the second finds the meeting closed. */
+  /** Closes the meeting if this side agrees. If both have asked and both agree, the second answer changes nothing. */
   function answer(agrees: boolean): HeartbeatResult {
     if (!hasJoined || !partnerSeat.asksToClose) return refused('Nobody has asked to close this meeting')
     partnerSeat.asksToClose = false
@@ -61,7 +61,7 @@ function listenTo(state: State, place: Place): SocketListener {
     return accepted
   }
 
-  /** Each gives the reply to the sender, if there is one. */
+  /** What to do with each type of message. The sender gets the returned message as its reply. */
   const handlers = new Map<string, (data: Data) => SocketMessage | void>(
     Object.entries({
       heartbeat: () => (seat.isIgnored ? undefined : { type: 'heartbeat' }),
@@ -73,7 +73,7 @@ function listenTo(state: State, place: Place): SocketListener {
         return { type: `answerCloseRequest${agrees ? 'YES' : 'NO'}`, data: answer(agrees) }
       },
       recordStreamEvent: (data: Data) => note(data?.info ?? `${data?.stream} ${data?.on ? 'on' : 'off'}`),
-      // The page waits for somebody to end a session whose video has failed.
+      // A page whose video has failed reports it, and then waits until the server closes its socket.
       userDisconnected(data: Data) {
         note(data?.data)
         sockets.close(own, PROTOCOL_ERROR)

@@ -1,17 +1,17 @@
 import type { Party } from '@/types/videoSession'
 import { remember, type State } from '../server/state'
 
-/** What is known of one side of a session. */
+/** One participant's side of a video session. */
 export interface Seat {
-  /** Admits to the room in which the two windows find each other. */
+  /** Lets this participant's window into the room where the two windows connect. */
   token: string
   /** The SMS code that was sent last, and whether it has been typed in. */
   code?: string
   isCodeChecked?: boolean
-  /** This side has asked to close, and waits for the other's answer. */
+  /** This participant has asked to close the session, and waits for the partner's answer. */
   asksToClose?: boolean
   streamId?: string
-  /** `/_local` plays a lost connection. */
+  /** Heartbeats get no reply, as if the connection were lost. The page `/_local` sets this. */
   isIgnored?: boolean
 }
 
@@ -21,7 +21,7 @@ export interface VideoSession {
   log: string[]
 }
 
-/** By the appointment's id. */
+/** All video sessions, by the appointment's id. */
 export const videoSessionsIn = remember(() => new Map<string, VideoSession>())
 
 export function videoSessionOf(state: State, id: string): VideoSession {
@@ -31,13 +31,13 @@ export function videoSessionOf(state: State, id: string): VideoSession {
   return session
 }
 
-/** What `/_local` has arranged. Until it starts a session, the seed's ready one is meant. */
+/** Settings of the page `/_local`. Its push notices open `demoSessionId`, which is a sample session at first. */
 export const stageIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
 
 export const parties: Party[] = ['customer', 'provider']
 
 export const otherThan = (party: Party): Party => (party === 'customer' ? 'provider' : 'customer')
 
-/** Where one side's sockets are. */
+/** The names of the socket rooms for one side's page and for its video window. */
 export const heartbeatOf = (id: string, party: Party) => `heartbeat of the ${party} in ${id}`
 export const windowOf = (id: string, party: Party) => `video of the ${party} in ${id}`

@@ -36,7 +36,7 @@ videoRoutes.post('/rest/v2/appointment/action/joinAppointment', signedIn, async 
   return c.json(to)
 })
 
-/** The newest code counts, once. */
+/** Only the newest SMS code is valid, and only once. */
 videoRoutes.post('/rest/v2/appointment/action/checkJoinCode', signedIn, async (c) => {
   const [code, id] = await c.req.json<string[]>()
   const { seat } = placeOf(c, id, c.var.user, 'customer')

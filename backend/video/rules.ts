@@ -27,7 +27,7 @@ export const personIdOf = (meeting: Meeting, party: Party) =>
 export const isOver = ({ status, endDate }: Meeting) =>
   endDate <= Date.now() || ![...joinable, ...stillToCome].includes(status)
 
-/** The video session in which somebody takes part, and on which side; `claimed` is the side that they ask for. */
+/** Finds the side on which a user takes part in a video session. `claimed` is the side that the request names. */
 export function placeOf(state: State, id: string | undefined, user: Person, claimed?: string) {
   const meeting = meetingsIn(state).find((candidate) => candidate.id === id)
   const party = meeting && parties.find((side) => personIdOf(meeting, side) === user.id)
@@ -46,7 +46,7 @@ export function checkTime(meeting: Meeting): void {
 
 export const needsCode = ({ party, user }: Place) => party === 'customer' && !!user.joinsWithCode
 
-/** Stands before everything that leads into the call itself. */
+/** Refuses to let a user into the call before its time, or before the SMS code has been checked. */
 export function checkEntry(place: Place): void {
   checkTime(place.meeting)
   if (needsCode(place) && !place.seat.isCodeChecked) throw notAllowed()

@@ -61,7 +61,7 @@ it.each<[string, string, Partial<Meeting>, object]>([
   expect(await act(who, action)).toMatchObject(refusal)
 })
 
-it('keeps strangers from credentials, heartbeat and room', async () => {
+it('gives strangers neither tokens nor a connection', async () => {
   expect([await videoData('company'), await videoData('client', 'provider')]).toEqual([
     notAllowed,
     notAllowed,
@@ -70,7 +70,7 @@ it('keeps strangers from credentials, heartbeat and room', async () => {
   expect(await connect(`/_local/video/room/${meeting.id}?token=guess`)).toBeUndefined()
 })
 
-it('lets nobody in who owes an SMS code', async () => {
+it('lets a client in only once the SMS code is entered', async () => {
   await startSession('join-code')
   expect(await act('join-code', 'joinAppointment')).toBe('+447700900456')
   const line = await heartbeat('join-code')
@@ -88,7 +88,7 @@ it('lets nobody in who owes an SMS code', async () => {
   expect([line.news(), meeting.status]).toMatchObject([[result('joinAppointment', 0)], 'STARTED'])
 })
 
-it('asks for details once, and passes statuses to the other side only', async () => {
+it('asks both sides for details once they are connected, and passes a status only to the other side', async () => {
   const [her, him] = [await heartbeat('client'), await heartbeat('specialist')]
   her.say('appDetails')
   her.say('partnerStatus', 'here')
@@ -96,7 +96,7 @@ it('asks for details once, and passes statuses to the other side only', async ()
   expect([her.news(), him.news()]).toEqual([[details], [details, { type: 'partnerStatus', data: 'here' }]])
 })
 
-it('closes on a yes that was asked for, and sends no end of its own afterwards', async () => {
+it('closes the session only if a request to close is accepted, and then ends it only once', async () => {
   const [her, him] = [await heartbeat('client'), await heartbeat('specialist')]
   her.say('join')
   him.say('start')
@@ -110,7 +110,7 @@ it('closes on a yes that was asked for, and sends no end of its own afterwards',
   expect([him.news(), her.news(), meeting.status]).toMatchObject([[yes(-1)], [yes(0), yes(-1)], 'CLOSED'])
 })
 
-it('ends a session at its end time, once', async () => {
+it('ends a session at its end time, and only once', async () => {
   const her = await heartbeat('client')
   meeting.endDate = Date.now()
   backend.tick()

@@ -1,6 +1,6 @@
 import { videoTestPanel } from './panel'
 import { videoTestRoutes } from './routes'
 
-/** The session in which somebody tries whether the connection carries a video call. */
+/** The network test, with which users check whether their connection is good enough for a video call. */
 export const routes = [videoTestRoutes]
 export const panels = [videoTestPanel]

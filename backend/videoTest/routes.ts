@@ -4,7 +4,7 @@ import { Refusal, routes } from '../server/routes'
 import { remember } from '../server/state'
 import serviceScript from './serviceScript.js?raw'
 
-/** By the session's id. */
+/** The tokens of test sessions, by session id. */
 const tokensIn = remember(() => new Map<string, string>())
 
 export const lineIn = remember(() => ({ isSlow: false }))
@@ -19,7 +19,7 @@ videoTestRoutes.get('/rest/v2/appointment/info/opentokTestVariables', signedIn, 
 
 videoTestRoutes.get('/_local/videoTest.js', () => scriptReply(serviceScript))
 
-/** The stand-in for the service connects here, and learns how many bits a second the picture may take. */
+/** `serviceScript.js` connects here and gets a limit for its bit rate, if the line is set to slow. */
 videoTestRoutes.post('/_local/videoTest', async (c) => {
   const { sessionID, token } = await c.req.json<{ sessionID: string; token?: string }>()
   if (!token || tokensIn(c).get(sessionID) !== token) throw new Refusal({ errorMessage: 'Wrong token' }, 403)

@@ -1,18 +1,19 @@
-// Runs in the app's page, in place of the video service's client. It sends the stream through two connections within the
-// page: that measures the device, and no network.
+// This script runs in the app's page, in place of the video service's own. It sends the stream between two connections
+// within the page, so it measures the device and not the network.
 window.VideoTest = (() => {
   const FAST_LINE = 2_000_000
 
-  // A quiet room and a still picture are packed into fewer bits than the line carries, and would pass for a slow one.
+  // A quiet room and a still picture compress so well that a fast line would pass for a slow one. So sound is sent at a
+  // constant bit rate, and moving noise is added to the picture.
 
   const withSteadySound = (sdp) =>
     sdp.replaceAll('useinbandfec=1', 'useinbandfec=1;cbr=1;maxaveragebitrate=40000')
 
-  /** Or the browser would take a busy processor for a crowded line. */
+  /** Sets a minimum bit rate. Otherwise the browser sends less when its processor is busy, as if the line were slow. */
   const withoutHoldingBack = (sdp) =>
     sdp.replace(/a=rtpmap:(\d+) VP8.*/g, '$&\r\na=fmtp:$1 x-google-min-bitrate=2000')
 
-  /** A picture that can't be packed, drawn for as long as it is sent. */
+  /** Returns a video track of random pixels, which can't be compressed. They change until the connection is closed. */
   function noise(sender) {
     const grain = new ImageData(128, 128)
     const canvas = Object.assign(document.createElement('canvas'), {
@@ -32,7 +33,7 @@ window.VideoTest = (() => {
     const receiver = new RTCPeerConnection()
     sender.onicecandidate = ({ candidate }) => void receiver.addIceCandidate(candidate).catch(() => {})
     receiver.onicecandidate = ({ candidate }) => void sender.addIceCandidate(candidate).catch(() => {})
-    /** In bits a second, when `/_local` has made the line slow. */
+    /** The highest bit rate, in bits a second, if the line was set to slow on the page `/_local`. */
     let slowLine
 
     return {

@@ -3,24 +3,24 @@ import type { CreditEntry } from '@/types/credits'
 import { remember, type State } from '../server/state'
 import { seededCards, seededCredits } from './seed'
 
-/** One kind of credit that one person has. */
+/** A person's balance of one kind of credit. */
 export interface Credit extends CreditEntry {
   personId: number
 }
 
 const creditsIn = remember(seededCredits)
 
-/** The masked number of the card that a person has asked to keep, by the person's id. */
+/** The masked number of each person's saved card, by the person's id. */
 export const savedCardsIn = remember(seededCards)
 
 export const creditsOf = (state: State, personId: number) =>
   creditsIn(state).filter((credit) => credit.personId === personId)
 
-/** Of the platform's own credit. */
+/** The balance of the platform's own credit. */
 export const balanceOf = (state: State, personId: number) =>
   creditsOf(state, personId).find(({ name }) => name === 'Pemix')?.value ?? 0
 
-/** Adds to the person's credit of that name; "Pemix" is the platform's own. A negative value spends it. */
+/** Adds to the person's credit of that name, or spends it if the value is negative. "Pemix" is the platform's own. */
 export function addCredit(state: State, personId: number, entry: CreditEntry): void {
   const credit = creditsOf(state, personId).find(({ name }) => name === entry.name)
   if (credit) credit.value = roundToCents(credit.value + entry.value)

@@ -7,12 +7,12 @@ import { walletTerms } from './seed'
 
 export const referralRoutes = routes()
 
-/** Whose each code is. One that was handed out outlives a change of name. */
+/** Who owns each referral code. Codes are stored, so they stay valid when their owner's name changes. */
 const referrersIn = remember(() => new Map<string, number>())
 
 referralRoutes.get('/rest/v2/account/createReferralForUser', signedIn, (c) => {
   const { firstName, id } = c.var.user
-  // The code goes into a link as it is.
+  // The code becomes part of a link, so it has only plain letters and digits.
   const code = `${firstName
     .normalize('NFD')
     .toUpperCase()

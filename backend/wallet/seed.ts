@@ -2,10 +2,10 @@ import type { CreditEntry } from '@/types/credits'
 import { demoAccount } from '../people/records'
 import type { State } from '../server/state'
 
-/** In RON; the fee in percent. */
+/** Amounts are in RON, the fee is in percent. */
 export const walletTerms = { cashOutFee: 7, cashOutLimit: 100, storeCreditLimit: 50, referralReward: 25 }
 
-/** By the account's case. */
+/** Sample credits for each kind of demo account. */
 const credits: Record<string, CreditEntry[]> = {
   client: [{ name: 'Pemix', value: 400, currencyCode: 'RON' }],
   specialist: [{ name: 'Pemix', value: 120, currencyCode: 'RON' }],

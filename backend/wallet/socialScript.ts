@@ -1,7 +1,7 @@
 import { scriptReply } from '../files/replies'
 import { routes } from '../server/routes'
 
-/** Stands for the social network's script: its feed dialog shows what would be posted. */
+/** Stands in for the social network's script. Its feed dialog shows what would be posted. */
 export const socialScriptRoutes = routes()
 
 socialScriptRoutes.get('/_local/social.js', () => scriptReply(script))

@@ -15,7 +15,7 @@ const natures: (LocaleText & { code: string })[] = [
   { code: 'OTHER', en: 'Something else', ro: 'Altceva' },
 ]
 
-/** Its messages never arrive. */
+/** Messages from this address fail, so that the form's error can be tried out. */
 const FAILING_ADDRESS = 'fail@example.com'
 
 contactRoutes.get('/rest/v2/public/naturesOfInterest', (c) =>

@@ -3,7 +3,7 @@ import { routes } from '../server/routes'
 
 export const giftRoutes = routes()
 
-/** A first page of what companies get for their address. */
+/** Samples of the publications that a company can download. */
 const gifts: Record<string, [title: string, paragraphs: string[]]> = {
   'wellbeing-at-work.pdf': [
     'Well-being at work',

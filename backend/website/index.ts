@@ -5,6 +5,6 @@ import { outsideRoutes } from './outsidePages'
 import { landingPanel } from './panel'
 import { partnerPanel } from './partnerPanel'
 
-/** What the public website's own pages ask for, and the pages outside to which they lead. */
+/** Requests that only the public website makes, and stand-ins for the pages of other sites that it links to. */
 export const routes = [contactRoutes, downloadLinkRoutes, giftRoutes, outsideRoutes]
 export const panels = [partnerPanel, landingPanel]

@@ -4,7 +4,7 @@ import { routes } from '../server/routes'
 
 export const outsideRoutes = routes()
 
-/** Stands for a video: its still, in the frame of the page that shows it. */
+/** Stands in for an embedded video, with a play sign and the video's title. */
 outsideRoutes.get('/_local/outside/Video-service/embed/:video', (c) => {
   const title = c.req.param('video').replaceAll('-', ' ')
   return c.html(
@@ -23,7 +23,7 @@ const stillStyle = `
   p { margin: 4px }
 `
 
-/** Stands for every page outside whose address is not set: a store's, a network's, a payment's. */
+/** Stands in for every outside page whose address isn't set: app stores, social networks, payment pages. */
 outsideRoutes.get('/_local/outside/:name/*', (c) => {
   const name = c.req.param('name').replaceAll('-', ' ')
   const query = Object.entries(c.req.query())

@@ -3,7 +3,7 @@ import { landingPaths } from '@/features/landingPages'
 import type { Panel } from '../local/panel'
 import { siteAddress } from '../server/siteAddress'
 
-/** No menu leads to most of them. */
+/** Links to all landing pages, because no menu leads to most of them. */
 export const landingPanel: Panel = {
   title: 'Landing pages of the website',
   draw: (_, address) =>

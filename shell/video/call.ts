@@ -9,7 +9,7 @@ const devices = {
   video: { facingMode: 'user', width: { ideal: 960 } },
 }
 
-/** One session, from asking for the devices to its end. */
+/** One video session, from asking for the microphone and camera to its end. */
 export function createCall(sessionId: string, look: Partial<VideoViewOptions>, onEnd: () => void) {
   const own = new MediaStream()
   const lifetime = new AbortController()
@@ -48,7 +48,7 @@ export function createCall(sessionId: string, look: Partial<VideoViewOptions>, o
     event: ([name, ...args]) => raise(name, ...args),
   }
 
-  /** A device that is missing counts as refused. */
+  /** Asks for the microphone or the camera. A missing device counts as refused. */
   async function askFor(kind: keyof typeof devices): Promise<boolean> {
     const stream = await navigator.mediaDevices?.getUserMedia({ [kind]: devices[kind] }).catch(() => {})
     const tracks = stream?.getTracks() ?? []

@@ -15,7 +15,7 @@ function onEnd() {
   raise('SessionDidDisconnect')
 }
 
-/** The phone's video plugin, played with the browser's WebRTC: a real call between two windows. */
+/** The browser's version of the phone's video plugin. It uses WebRTC, so two windows can hold a real call. */
 export const videoService: { [Name in keyof VideoCommands]: (...args: VideoCommands[Name]) => unknown } & {
   ready(): void
 } = {

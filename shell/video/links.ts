@@ -9,8 +9,8 @@ interface Surroundings {
 }
 
 /**
- * One peer connection for each stream, offered by its publisher. So the two never offer at cross purposes,
- * whoever comes first and whatever devices each has.
+ * Each stream has a peer connection of its own, and only the stream's publisher sends an offer. So the two sides never
+ * send each other conflicting offers, whoever joins first.
  */
 export function createLinks({ send, onPartnerStream, onChange }: Surroundings) {
   const links = new Map<Role, RTCPeerConnection>()

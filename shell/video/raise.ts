@@ -1,6 +1,6 @@
 import type { VideoEvents } from '@/plugins/openTokPlugin'
 
-/** Tells the app, the way a phone does: by calling a member of the bridge. */
+/** Reports an event to the app as the phone's plugin does, by calling a method of `window.OpenTokPlugin`. */
 export function raise<Name extends keyof VideoEvents>(name: Name, ...args: VideoEvents[Name]): void {
   const handler = window.OpenTokPlugin?.[`on${name as keyof VideoEvents}Received`]
   ;(handler as ((...args: unknown[]) => void) | undefined)?.(...args)

@@ -1,6 +1,6 @@
 import type { VideoEvents } from '@/plugins/openTokPlugin'
 
-/** What travels between the two windows, by type. */
+/** The messages that the two windows of a call send each other, by type. */
 export interface RoomMessages {
   published: string
   subscribe: string
@@ -9,22 +9,22 @@ export interface RoomMessages {
   candidate: { of: 'publisher' | 'subscriber'; candidate: RTCIceCandidateInit }
   camera: boolean
   signal: [type: string, text: string]
-  /** From the server: the other window has gone. */
+  /** Sent by the server when the other window has gone. */
   left: undefined
-  /** From `/_local`: something that only a phone's video service would report. */
+  /** Sent from the page `/_local`, to try an event that only a phone's video service would report. */
   event: { [Name in keyof VideoEvents]: [Name, ...VideoEvents[Name]] }[keyof VideoEvents]
 }
 
 export type Send = <Type extends keyof RoomMessages>(type: Type, data: RoomMessages[Type]) => void
 export type RoomHandlers = { [Type in keyof RoomMessages]: (data: RoomMessages[Type]) => unknown }
 
-/** The socket over which the two windows find each other. */
+/** Opens the web socket over which the two windows of a call exchange messages. */
 export function enterRoom(sessionId: string, token: string, handlers: RoomHandlers, onLost: () => void) {
   const path = `/_local/video/room/${encodeURIComponent(sessionId)}?${new URLSearchParams({ token })}`
   const socket = new WebSocket(location.origin.replace('http', 'ws') + path)
   const isOpen = () => socket.readyState === WebSocket.OPEN
 
-  // One after the other: a candidate is of use only once the offer before it has been taken in.
+  // Messages are handled one after the other, because an ICE candidate can only be added after the offer before it.
   let queue: Promise<unknown> = Promise.resolve()
   socket.onmessage = (frame) => {
     const { type, data }: { type: keyof RoomMessages; data: never } = JSON.parse(frame.data)
@@ -40,7 +40,7 @@ export function enterRoom(sessionId: string, token: string, handlers: RoomHandle
   })
   const send: Send = (type, data) => void (isOpen() && socket.send(JSON.stringify({ type, data })))
 
-  // What was sent before still goes out.
+  // Messages that were sent before `close` still go out.
   return { entered, send, leave: () => socket.close() }
 }
 

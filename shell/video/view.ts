@@ -9,7 +9,7 @@ interface Devices {
   onToggle(track: MediaStreamTrack): void
 }
 
-/** Covers the page with the call: the partner large, oneself small, and the buttons. */
+/** Covers the page with the call: the partner's picture large, the user's own small, and the buttons. */
 export function drawView(look: Partial<VideoViewOptions>, { own, onToggle }: Devices) {
   const partner = element('video', { className: 'partner', autoplay: true, playsInline: true })
   const self = element('video', { className: 'self', autoplay: true, playsInline: true, muted: true })
@@ -36,7 +36,7 @@ export function drawView(look: Partial<VideoViewOptions>, { own, onToggle }: Dev
       controls,
     ),
   )
-  // As on a phone, nothing of the page can be reached meanwhile.
+  // As on a phone, the page under the call can't be used until the call ends.
   document.body.inert = true
 
   let isPartnerCameraOn = false

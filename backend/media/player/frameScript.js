@@ -1,4 +1,4 @@
-// Runs in the player's frame: obeys the page around it, and tells it what the video does.
+// This script runs in the player's iframe. It obeys commands from the page around it, and reports the video's events.
 {
   const video = document.querySelector('video')
   let jumps = 0
@@ -15,7 +15,7 @@
       jumps += 1
       video.currentTime = seconds
     },
-    /** Whoever binds the player late has missed these. */
+    /** Repeats the events that came before the page around the iframe was listening. */
     report() {
       if (video.error) tell('error')
       if (video.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) tell('loadeddata')

@@ -1,9 +1,9 @@
-// Runs in the app's page, in place of the hosted player's script: drives the page in a frame, and tells its events.
+// Runs in the app's page in place of the hosted player's script. It controls an iframe, and reports its events.
 window.LocalPlayer = (frame) => {
   const { origin } = new URL(frame.src)
   const handlers = []
   const known = { position: 0, duration: 0, paused: true }
-  /** What the frame wrote before it heard of the last jump tells an old position. */
+  /** Counts the jumps to another position. Messages that the iframe sent before the last jump hold an old position. */
   let jumps = 0
 
   const command = (name, value) => frame.contentWindow?.postMessage({ command: name, value }, origin)

@@ -8,13 +8,13 @@ import frameScript from './frameScript.js?raw'
 import playerScript from './playerScript.js?raw'
 import { tones } from './tones'
 
-/** Stands for the hosted player: its script, the page in the frame, and the files that it plays. */
+/** Stands in for the hosted player: its script, the page in the iframe, and the files that it plays. */
 export const playerRoutes = routes()
 
 playerRoutes.get('/_local/player.js', () => scriptReply(playerScript))
 
 playerRoutes.get('/_local/stream/:recording', (c) => {
-  // The picture's address stands there as it is, with whatever belongs to it.
+  // The picture's address isn't encoded, so everything after `?poster=` belongs to it.
   const [, poster] = c.req.url.split('?poster=')
   return c.html(
     html`<!doctype html>
@@ -51,7 +51,7 @@ playerRoutes.get('/_local/recording/:name', (c) => {
   if (seconds) return partialReply(tones(Number(seconds)), c.req.header('Range'))
   if (!clips.includes(name)) return c.text('There is no such file', 404)
 
-  // Written into the call, the path would count as one of the page's own files.
+  // If the path stood in `new URL` itself, Vite would take the file for an asset of the page.
   const clip = `clips/${name}`
   const bytes = new Uint8Array(readFileSync(fileURLToPath(new URL(clip, import.meta.url))))
   const read = (start: number, end: number) => bytes.slice(start, end)

@@ -1,4 +1,4 @@
-/** Soft chords, one after the other: the local back end's podcasts. In Hertz. */
+/** The back end's podcasts consist of soft chords. These are their frequencies in Hertz. */
 const chords = [
   [196, 247, 294],
   [165, 247, 330],
@@ -9,7 +9,7 @@ const chordSeconds = 8
 const samplesPerSecond = 8000
 const headerSize = 44
 
-/** Each sample follows from its place alone, so any part of an hour is there at once. */
+/** Computes a sample from its position alone, so any part of a long sound can be read at once. */
 function sampleAt(index: number): number {
   const time = index / samplesPerSecond
   const chord = chords[Math.floor(time / chordSeconds) % chords.length]!
@@ -29,7 +29,7 @@ function header(dataSize: number): Uint8Array {
   number(4, headerSize - 8 + dataSize)
   text(8, 'WAVEfmt ')
   number(16, 16)
-  view.setUint16(20, 1, true) // plain samples
+  view.setUint16(20, 1, true) // uncompressed samples
   view.setUint16(22, 1, true) // one channel
   number(24, samplesPerSecond)
   number(28, samplesPerSecond * 2)
@@ -40,7 +40,7 @@ function header(dataSize: number): Uint8Array {
   return new Uint8Array(view.buffer)
 }
 
-/** A WAV file of this length, of which only what is read is computed. */
+/** A WAV file of this length. Only the parts that are read are computed. */
 export function tones(seconds: number) {
   const dataSize = seconds * samplesPerSecond * 2
   return {
@@ -50,7 +50,7 @@ export function tones(seconds: number) {
       const head = header(dataSize)
       const bytes = new Uint8Array(end - start)
       for (let at = start; at < end; at++) {
-        // Two bytes a sample, the lower first.
+        // Each sample has two bytes, the lower one first.
         bytes[at - start] = head[at] ?? sampleAt((at - headerSize) >> 1) >> (at % 2 ? 8 : 0)
       }
       return bytes

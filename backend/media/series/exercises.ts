@@ -1,6 +1,6 @@
 import type { SeriesSeed } from './series'
 
-/** The last category is still empty. */
+/** Series of exercises. The last one is still empty. */
 export const exercises: SeriesSeed[] = [
   {
     type: 'SELF-HELP',

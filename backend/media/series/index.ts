@@ -4,12 +4,12 @@ import { podcasts } from './podcasts'
 import type { EpisodeSeed, SeriesSeed } from './series'
 import { videos } from './videos'
 
-/** An episode with its place among the others. */
+/** An episode with its series, its number and its date. */
 export interface PlacedEpisode extends EpisodeSeed {
   series: PlacedSeries
-  /** What viewings name it by. */
+  /** The episode's id. How far users have played it is stored under this id. */
   uuid: string
-  /** Within its season, from 1. */
+  /** Begins at 1 in each season. */
   episodeNumber: number
   date: number
 }

@@ -1,6 +1,6 @@
 import type { SeriesSeed } from './series'
 
-/** One with two seasons, a short one, and one that hasn't begun. */
+/** Three podcasts: one with two seasons, a short one, and one that has no episodes yet. */
 export const podcasts: SeriesSeed[] = [
   {
     type: 'PODCAST',

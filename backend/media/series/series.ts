@@ -6,14 +6,14 @@ export interface SeriesSeed {
   type: 'PODCAST' | 'WATCH' | 'SELF-HELP'
   slug: string
   title: LocaleText
-  /** Markup. */
+  /** The description as HTML. */
   description?: LocaleText
-  /** What the service calls the kind of its episodes. */
+  /** The type of the series in the back end's replies, such as "WORKSHOP". */
   kind?: string
-  /** How many days ago the first one appeared, and how many days lie between two. */
+  /** How many days ago the first episode appeared, and how many days lie between two episodes. */
   start: number
   rhythm: number
-  /** In the order of their appearance. */
+  /** The oldest episode comes first. */
   episodes: EpisodeSeed[]
 }
 
@@ -21,12 +21,12 @@ export interface EpisodeSeed {
   slug: string
   title: LocaleText
   summary?: LocaleText
-  /** A line is a paragraph, in an exercise a step. */
+  /** Each line becomes a paragraph, or a step if this is an exercise. */
   text?: LocaleText
   recording: Recording
   season?: number
-  /** A specialist by the slug of the profile, or somebody who has none. */
+  /** Specialists are named by the slug of their profile. Other guests have no profile. */
   guests?: (string | MediaGuest)[]
-  /** A figure of our drawings that tells what it is about. */
+  /** The name of the drawn figure on the cover, such as "heart". */
   about: string
 }

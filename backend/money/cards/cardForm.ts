@@ -5,7 +5,7 @@ import { failures } from '../order'
 import { awaitMoney, completeOrder, ordersIn } from '../orders'
 import script from './cardScript.js?raw'
 
-/** Stands for the provider "STR", whose script draws the card's fields on the app's own page. */
+/** Stands in for the card provider "STR", whose script adds its input fields to the app's own page. */
 export const cardFormRoutes = routes()
 
 export const testCards = [
@@ -29,7 +29,7 @@ cardFormRoutes.post('/_local/card/confirm', async (c) => {
   if (order.status === 'open') {
     if (effect === 'pay') completeOrder(c, order)
     else if (effect === 'wait') awaitMoney(c, order)
-    // The order stays open for another card.
+    // After a declined card, the order stays open for another one.
     else order.failure = failures.declined
   }
   if (order.status === 'completed') return c.json({ paymentIntent: { status: 'succeeded' } })

@@ -25,7 +25,7 @@
     },
   }
 
-  /** Kept from the page, which gets a handle without the input. */
+  /** The inputs of each card field. The page only gets the field, so it can't read the card's number. */
   const inputs = new WeakMap()
 
   function createField(kind, { style }) {
@@ -34,7 +34,7 @@
     input.setAttribute('aria-label', label)
     const handlers = []
 
-    // What is being typed is only wrong once it has its full length.
+    // While the user types, a text can be wrong only once it has its full length.
     function tell(isTyping) {
       const isDue = isTyping ? input.value.length >= placeholder.length : input.value
       const message = isDue && error(input.value)

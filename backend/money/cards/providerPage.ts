@@ -7,7 +7,7 @@ import { returnAddress } from '../addresses'
 import { amountDue, failures, type Order } from '../order'
 import { awaitMoney, completeOrder, failOrder, ordersIn } from '../orders'
 
-/** Stands for the provider "MBP", which takes the card on a page of its own. */
+/** Stands in for the card provider "MBP", which asks for the card on a page of its own. */
 export const providerPageRoutes = routes()
 
 const choices = { pay: 'Pay', decline: 'Decline', expired: 'Expired card', pending: 'Leave pending' }
@@ -30,7 +30,7 @@ providerPageRoutes.post('/_local/pay/:secret', async (c) => {
   if (choice === 'pay') pay(c, order)
   else if (choice === 'pending') awaitMoney(c, order)
   else failOrder(c, order, choice === 'expired' ? failures.expired : failures.declined)
-  // The provider encodes its record once by itself, and the address once more.
+  // The record is encoded twice, as the real provider does it: once by itself, and once as part of the address.
   const formErrors = encodeURIComponent(JSON.stringify({ paymentExpYear: 'invalid' }))
   return c.redirect(returnAddress(c, order, choice === 'expired' ? { mpy_form_erros: formErrors } : {}), 303)
 })
@@ -54,7 +54,7 @@ const page = (order: Order) =>
         )}
       </form>
       <script>
-        // A frame shares the app's history: a page of its own there would swallow the app's next Back.
+        // The app shows this page in a frame that shares its history. A new entry there would swallow the app's next Back.
         document.forms[0].onsubmit = async (event) => {
           event.preventDefault()
           const body = new FormData(event.target, event.submitter)

@@ -7,7 +7,7 @@ import { signedIn } from '../signedIn'
 
 export const accountRoutes = routes()
 
-/** False only for a person who never set a password; that person gets a link to do so. */
+/** Replies `false` only if the person has never set a password, and then mails a link to set one. */
 accountRoutes.post('/rest/v2/public/account/canLogin', async (c) => {
   const account = accountByEmail(c, await c.req.text())
   if (!account || account.password) return c.json(true)
@@ -16,7 +16,7 @@ accountRoutes.post('/rest/v2/public/account/canLogin', async (c) => {
   return c.json(false)
 })
 
-/** Doesn't tell strangers who has an account. */
+/** Always replies `true`, so that strangers can't find out who has an account. */
 accountRoutes.post('/rest/v2/public/account/createRecovery', async (c) => {
   const { email, recaptcha } = await c.req.json<Record<string, string>>()
   checkCaptcha(c, recaptcha)
@@ -26,7 +26,7 @@ accountRoutes.post('/rest/v2/public/account/createRecovery', async (c) => {
 })
 
 export function mailResetLink(c: Call, account: Person, text: string) {
-  // Such tokens can hold any sign.
+  // The token contains "/" and "?", so that the app has to encode it correctly.
   account.resetToken = `${crypto.randomUUID()}/?`
   const language = /^[a-z]{2}/.exec(c.req.header('Accept-language') ?? '')?.[0] ?? 'en'
   send(c, {
@@ -42,7 +42,7 @@ accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
   if (!account) throw new Refusal({ translationKey: 'generic.resetPassword.tokenInfo' })
   account.password = await c.req.text()
   account.resetToken = undefined
-  // It also brings a closed account back.
+  // Setting a new password also reactivates an account that was closed.
   account.status = 'active'
   return c.json(true)
 })

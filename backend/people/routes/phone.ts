@@ -5,13 +5,13 @@ import { remember, type State } from '../../server/state'
 import type { Person } from '../person'
 import { signedIn } from '../signedIn'
 
-/** The newest code that a person has asked for, with the number that it went to. */
+/** The last SMS code that a person has asked for, with the number that it was sent to. */
 const smsCodesIn = remember(() => new Map<number, { reference: string; code: string; triesLeft: number }>())
 
-/** Each as the person's id and the number. */
+/** The phone numbers that were confirmed by SMS, each after the id of its owner and a space. */
 export const validatedIn = remember(() => new Set<string>())
 
-/** From "Romania (+40)====0712345678" to "+40712345678". */
+/** Turns "Romania (+40)====0712345678" into "+40712345678". */
 function referenceOf(phone: string): string | undefined {
   const [, prefix, digits] = /\((\+[\d ]+)\)====(\d+)$/.exec(phone) ?? []
   return prefix && digits && prefix.replace(' ', '') + digits.replace(/^0/, '')
@@ -20,17 +20,17 @@ function referenceOf(phone: string): string | undefined {
 const hasValidated = (state: State, { id }: Person, { phoneCountryCode, phoneNumber }: Phone) =>
   validatedIn(state).has(`${id} ${referenceOf(`${phoneCountryCode}====${phoneNumber}`)}`)
 
-/** The phone of a form that a person saves. Codes for joining a session go to it, so a new one must have had its SMS. */
+/** Returns the phone number of a form, if it may be saved: a new one must have been confirmed by SMS. */
 export function checkedPhone(state: State, user: Person, sent: Phone & { name?: string; surname?: string }) {
   const { name, surname, phoneCountryCode, phoneNumber } = sent
   if (!phoneNumber || phoneNumber === 'null') {
-    // The code would go nowhere, and no session could be joined any more.
+    // Without a number, this client would get no codes and could join no session any more.
     if (user.joinsWithCode)
       throw new Refusal({ errorMessage: 'Turn off Two Factor Authentication in your settings first' })
     return undefined
   }
   const held = user.contact
-  // Where the record has no dial code, the form shows one of its own choice.
+  // If no dial code is stored, the form fills one in. That doesn't make the number a new one.
   const isOnFile =
     phoneNumber === held?.phoneNumber &&
     (phoneCountryCode === held.phoneCountryCode || !held.phoneCountryCode)
@@ -53,7 +53,7 @@ phoneRoutes.post('/rest/v2/client/sendValidationCode', signedIn, async (c) => {
   return c.json({ phoneNumber: reference })
 })
 
-/** The newest code counts, once, and can't be found by trying. */
+/** Only the newest code is valid. It works once, and only five tries are allowed. */
 phoneRoutes.post('/rest/v2/client/validatePhoneNumber', signedIn, async (c) => {
   const { smsCode, phoneNumber } = await c.req.json<Record<string, string>>()
   const sent = smsCodesIn(c).get(c.var.user.id)

@@ -9,7 +9,10 @@ import { signedIn } from '../signedIn'
 
 export const pictureRoutes = routes()
 
-/** An `img` sends no session, and ids can be counted through: only a specialist's own photo is found by the id. */
+/**
+ * An `img` sends no session, and ids are easy to guess. So the photo that a client has uploaded is found only by its
+ * key. A specialist's is public, and found by the id as well.
+ */
 function isPhotoOf({ id, practice, uploadedPhoto }: Person, name: string): boolean {
   return name === uploadedPhoto?.key || (name === String(id) && (!uploadedPhoto || !!practice))
 }

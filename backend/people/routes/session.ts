@@ -18,7 +18,7 @@ sessionRoutes.post('/Auth/login', async (c) => {
   return startSession(c, account)
 })
 
-/** Every way of signing in ends here, for those who may. */
+/** Starts the session for every way of signing in. Accounts that are inactive or suspended are refused. */
 export async function startSession(c: Context<BackendEnv>, account: Account | undefined): Promise<Response> {
   if (!account) throw new Refusal({ errorMessage: 'Wrong user or password' }, 405)
   if (account.status === 'inactive') throw new Refusal({ errorMessage: 'The account is not active' }, 423)
@@ -38,7 +38,7 @@ sessionRoutes.get('/Auth/logout', (c) => {
 
 sessionRoutes.get('/Auth/user/roles', signedIn, (c) => c.json(c.var.user.roles))
 
-/** "Basic" and the Base64 text of name, ":" and password, one byte a character. */
+/** Reads the name and password of Basic authentication. The decoded text has one byte for each character. */
 function credentials(header = '') {
   const [, encoded] = /^Basic (.+)$/.exec(header) ?? []
   if (!encoded) throw new Refusal({ errorCode: 'NO_CREDENTIALS' }, 403)

@@ -10,7 +10,7 @@ export const signUpRoutes = routes()
 
 signUpRoutes.post('/rest/v2/public/check', async (c) => c.json(!!accountByEmail(c, await c.req.text())))
 
-/** Whoever's employer pays signs up with an address that the employer can't read: not with "…@pelka.example". */
+/** People whose employer pays need an address that the employer can't read, so not "…@pelka.example". */
 signUpRoutes.get('/api/customer-company/v1/client/company/benefits/check-email', (c) => {
   const company = /@(\w+)\./.exec(c.req.query('email') ?? '')?.[1]?.toUpperCase()
   const usePersonalEmail = accountsIn(c).some(({ details }) => !!company && details.businessUnit === company)
@@ -33,7 +33,7 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
     id: 5000 + peopleIn(c).length,
     details: {
       language: langCode,
-      // A specialist begins with the own profile, and as a client until it is checked.
+      // New specialists skip the clients' introduction and begin with the wizard for their profile.
       onboarding: { client: specialist, specialist: false },
       wizardStarted: specialist,
     },

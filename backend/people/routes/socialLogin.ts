@@ -13,7 +13,7 @@ socialLoginRoutes.get('/api/v2/settings/:provider', (c) => {
   } satisfies SocialLoginSettings)
 })
 
-/** The code of the browser's shell names the provider and the account. */
+/** The browser's stand-in for the provider sends a code like "google:maya@example.com". */
 socialLoginRoutes.get('/api/:provider/login', async (c) => {
   const [provider, email] = (c.req.query('code') ?? '').split(':')
   if (provider !== c.req.param('provider')) throw new Refusal({ errorMessage: 'The code is not valid' }, 418)

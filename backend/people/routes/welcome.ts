@@ -2,7 +2,7 @@ import { textFor, type LocaleText } from '../../server/localeText'
 import { Refusal, routes } from '../../server/routes'
 import { signedIn } from '../signedIn'
 
-/** What the platform asks of somebody who has just arrived: terms and interests. */
+/** What the platform asks new users: to accept the terms, and to choose their interests. */
 export const welcomeRoutes = routes()
 
 welcomeRoutes.get('/rest/v2/specWizard/terms', signedIn, (c) =>

@@ -3,7 +3,7 @@ import { emptyPractice } from './practiceSettings'
 
 const isNew = { onboarding: { client: false, specialist: true } }
 
-/** One for each case that the app treats differently. */
+/** A demo account for each kind of client that the app treats differently. */
 const seeds: PersonSeed[] = [
   {
     case: 'client',

@@ -4,7 +4,7 @@ import type { Person } from '../person'
 /** Every demo account has this password. */
 export const demoPassword = 'Calm-river-7'
 
-/** Only what sets somebody apart from an ordinary client. */
+/** The fields in which a person differs from an ordinary client. */
 export interface PersonSeed extends Partial<Omit<Person, 'roles' | 'details'>> {
   id: number
   name: string

@@ -62,14 +62,14 @@ const usualPreferences: Practice['preferences'] = {
   showChat: true,
 }
 
-/** With the share of a session's price that each costs. */
+/** The paid chats. `share` is the price in proportion to a session's. */
 const paidChats = [
   { product: 'oneWeek', days: 7, share: 0.8 },
   { product: 'twoWeeks', days: 14, share: 1.3 },
   { product: 'oneMonth', days: 30, share: 2 },
 ]
 
-/** How a specialist who has changed nothing makes appointments. Without `free`, no day can be booked yet. */
+/** The settings of a specialist who hasn't changed any. Without `free`, no day can be booked yet. */
 export function usualSettings(seed: SettingsSeed) {
   const { id, name, place, price = 200, currency = 'RON', free = 'none' } = seed
   const { billingLegals = [{ id: id * 10, name, serviceTypes: [service('FFS')] }] } = seed
@@ -126,7 +126,7 @@ export const usualBilling = ({
   })),
 })
 
-/** Where a client begins who wants to become a specialist. */
+/** The empty draft with which a client begins to become a specialist. */
 export const emptyPractice = (id: number, language = 'EN'): Practice => ({
   ...usualSettings({ id, name: '', place: 'Online' }),
   profileID: id + 5000,
@@ -146,7 +146,7 @@ export const emptyPractice = (id: number, language = 'EN'): Practice => ({
   place: 'Online',
 })
 
-/** The demo specialist has one of every choice to make. */
+/** The demo specialist's settings. Wherever the app offers a choice, he has more than one option. */
 export const andreisSettings = {
   appTitle: 'Consultation',
   currencies: ['RON', 'EUR'],
@@ -156,7 +156,7 @@ export const andreisSettings = {
   buyers: [1001, 1200, 1201, 1202],
 }
 
-/** An hour for everybody, one that is free for the clinic's subscribers, and two for them alone. */
+/** Elena's working hours: one for everybody, one that is free for the clinic's subscribers, and two only for them. */
 export const elenasSettings: Pick<SettingsSeed, 'billingLegals' | 'hours'> = {
   billingLegals: [clinic(20030)],
   hours: [

@@ -63,7 +63,7 @@ const courses: [name: string, school?: string][] = [
   ['First aid for mental health', 'Red Lantern Foundation'],
 ]
 
-/** From one education to five. */
+/** Returns one to five educations, depending on the specialist's id. */
 function educationsOf({ id, practice: { domain, years } }: Seed): Qualification[] {
   const end = 2018 - years
   const degree = { id: 1, denumire: degrees[domain] ?? '', comment: 'Bellmere University' }
@@ -90,21 +90,21 @@ function membershipsOf({ practice: { domain, years } }: Seed): Qualification[] {
   return union ? [{ id: 1, denumire: union, startDate: `${2020 - years}` }] : []
 }
 
-/** Rich text as the profile's editor stores it. */
+/** The long description as HTML, as the profile's editor would store it. */
 function descriptionOf({ practice }: Seed): string {
   const { about, specialities, pemixUrl } = practice
   const paragraphs = specialities.map((code) => `<p>${words[code] ?? ''}</p>`)
   return `<p><strong>${about}</strong></p>${paragraphs.join('')}${pasted[pemixUrl] ?? ''}`
 }
 
-/** Not everybody writes their text in the editor: some bring along what another page holds. */
+/** A text that was pasted from another page. Its scripts and links test that the app sanitises descriptions. */
 const pasted: Record<string, string> = {
   'katarzyna-wojcik': `<h3>What a session looks like</h3><ul><li>ten minutes to arrive</li><li>half an hour for what matters</li><li>the rest for <em>one small step</em></li></ul>
     <p onclick="document.title='clicked'">More on <a href="https://example.com/katarzyna">my own page</a> and in <a href="/customer?explicitAuth=hers">my guide</a>.</p>
     <img src="/nowhere.png" onerror="document.title='loaded'" alt=""><script>document.title = 'run'</script>`,
 }
 
-/** The practice with the long description and the qualifications that suit it. */
+/** Adds a long description and suitable qualifications to a practice. */
 export function withProfile(seed: Seed): Practice {
   const licenses = licencesOf(seed)
   return {

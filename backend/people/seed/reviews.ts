@@ -30,7 +30,7 @@ const comments: [user: string, rating: number, comment: string][] = [
   ['Laura', 5, 'I have found somebody to whom I can tell everything.'],
 ]
 
-/** The newest first; each specialist begins at another place of the list. */
+/** A specialist's reviews, the newest first. Each specialist gets another part of the sample comments. */
 export function reviewsOf({ id, practice }: Specialist): SpecialistReview[] {
   const seeded = Array.from({ length: practice.reviews }, (_, index) => {
     const [user, rating, comment] = comments[(id + index) % comments.length]!

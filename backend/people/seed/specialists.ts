@@ -21,11 +21,11 @@ interface SpecialistSeed
     Pick<SettingsSeed, 'free' | 'hours' | 'preferences'> {
   proficiency: string
   gender?: 'M' | 'F'
-  /** With this line the specialist can log in. It also takes whatever else sets the account apart. */
+  /** If set, the specialist can log in. Other fields of the account can be set here, too. */
   login?: Partial<PersonSeed> & { case: string }
 }
 
-/** The first page shows most of what can differ. */
+/** The first ones fill the first page of the search, so they differ in as many ways as possible. */
 const seeds: SpecialistSeed[] = [
   {
     id: 2001,
@@ -513,7 +513,7 @@ const seeds: SpecialistSeed[] = [
   },
 ]
 
-/** What the personal tab needs to be saved. The demo's hours are those of the machine that runs it. */
+/** Details without which the personal tab can't be saved. The time zone is that of the machine that runs the demo. */
 const usualPerson = (id: number, genderId = 'F'): Partial<PersonSeed> => ({
   home: { countryId: 'RO', state: 'B', city: 'SECTOR1', address: 'Strada Paris 12', zipCode: '011815' },
   personal: { genderId, birthDate: Date.UTC(1970 + (id % 20), id % 12, 5, 12) },

@@ -2,10 +2,10 @@ import { fromToday } from '../../server/time'
 import type { Practice } from '../person'
 import { weekdayCodes, type Week } from '../week'
 
-/** "nextMonth" is away until then, and "chatOnly" sells written conversations in place of hours. */
+/** When a specialist can be booked. "nextMonth" is on leave until then, and "chatOnly" only sells paid chats. */
 export type WeekCase = 'week' | 'nextMonth' | 'none' | 'chatOnly'
 
-/** Full hours by this machine's clock, as the seeded appointments are. */
+/** Full hours in this machine's time zone, as in the sample appointments. */
 export type Hours = [from: number, to: number, serviceType?: string]
 
 interface Seed extends Pick<Practice, 'place' | 'price' | 'currency' | 'billingLegals'> {

@@ -14,7 +14,7 @@ const dimension = (icon: string, name: Words, advice: Words, product: string): D
   ),
 })
 
-/** Four results, two questions each. */
+/** A test with four results, each from two questions. */
 export const life: Scale = {
   code: 'WHOQOL',
   slug: 'quality-of-life',

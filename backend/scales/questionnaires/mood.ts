@@ -1,6 +1,6 @@
 import { choice, howOften, upward, urgentHelp, type Scale } from '../scale'
 
-/** Follow-up questions of each kind, on the first question and on the last; recommendations of every number. */
+/** A test with every type of follow-up question. Its results recommend none, one or more things. */
 export const mood: Scale = {
   code: 'PHQ9',
   slug: 'depression',

@@ -12,7 +12,7 @@ const bands = (advice: Words, products: string[], articles: string[], heaviest =
     { max: 12, message: ['Very heavy', 'Foarte greu'], advice: heaviest, articles, products },
   )
 
-/** Three results from three sections. */
+/** A test with three results, whose questions are in three sections. */
 export const stress: Scale = {
   code: 'DASS',
   slug: 'stress',

@@ -9,7 +9,7 @@ import {
   type Words,
 } from '../scale'
 
-/** One part of life: two signs that it weighs, one piece of advice, and what helps further. */
+/** One part of life: its two questions, a piece of advice, and a product and an article that help further. */
 type Row = [
   icon: string,
   name: Words,
@@ -174,7 +174,7 @@ const dimensionOf = ([icon, name, , , [en, ro], product, article, heaviest]: Row
   }
 }
 
-/** What companies ask their people: eleven results, two questions each. */
+/** The test to which companies invite their employees. It has eleven results, each from two questions. */
 export const veltora: Scale = {
   code: 'VELTORA',
   slug: 'veltora',

@@ -1,6 +1,6 @@
 import { choice, howOften, upward, type Scale } from '../scale'
 
-/** Every kind of answer, with two lists in a row and a slider that starts at 1. */
+/** A test with many types of answer, two drop-down lists in a row, and a slider that starts at 1. */
 export const work: Scale = {
   code: 'BURNOUT',
   slug: 'burnout',

@@ -1,6 +1,6 @@
 import { choice, howOften, urgentHelp, type Band, type Scale, type Words } from '../scale'
 
-/** Neighbouring bands share the score between them. */
+/** Neighbouring bands overlap by one score: 4 belongs to the first and to the second. */
 const bands = (advice: Words, product: string, heaviest = advice): Band[] => [
   {
     min: 0,
