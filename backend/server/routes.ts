@@ -20,7 +20,7 @@ export const routes = () => new Hono<BackendEnv>({ strict: false })
 
 export type Routes = ReturnType<typeof routes>
 
-/** The `c` of any route, for the functions that routes share. */
+/** The context `c` that Hono passes to every route, for functions that several routes share. */
 export type Call = State & Pick<Context<BackendEnv>, 'req' | 'var' | 'env'>
 
 /** Routes throw a `Refusal` to reply with an error: its body and status are sent to the caller. */
