@@ -1,10 +1,10 @@
 let firstPaint: Promise<unknown> | undefined
 
-/** Puts off what the first screen can show without, until it shows. Later on, nothing waits. */
+/** Runs work that the first screen doesn't need, once that screen is painted. Later calls run it at once. */
 export function afterFirstPaint(work: () => void): void {
   firstPaint ??= new Promise((resolve) => {
     requestAnimationFrame(() => setTimeout(resolve, 20))
-    // A page in the background isn't painted at all.
+    // Browsers don't paint a page in the background, so there the work starts after half a second.
     setTimeout(resolve, 500)
   })
   void firstPaint.then(work)

@@ -3,7 +3,7 @@ import { settings } from './settings'
 
 const installers = settings.desktopApps || `${config.WEBSITE_BASE_PATH}/appRepo/app.php`
 
-/** Where the website sends those who want an app. */
+/** The download links of the app for each system. */
 export const appDownloads = {
   ios: settings.iosStorePage,
   android: settings.androidStorePage,

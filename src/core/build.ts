@@ -1,14 +1,17 @@
-/** The two kinds of build that come from these sources, and the administration build beside them. */
+/**
+ * This repository builds the phone app ("mobile") and the public website. The administration build ("admin") is
+ * separate.
+ */
 export type BuildKind = 'mobile' | 'website' | 'admin'
 
 export interface AppInfo {
   version: string
-  /** The package id under which the stores know the app. */
+  /** The app's package id in the app stores. */
   id: string
   name: string
   description: string
   platform: 'android' | 'ios'
-  /** The version of an update pushed over the air. */
+  /** The version of the latest over-the-air update, if there was one. */
   codePushedVersion?: string
   buildNumber?: string
 }
@@ -17,7 +20,10 @@ declare const __BUILD_KIND__: BuildKind
 declare const __APP_INFO__: AppInfo
 
 export const buildKind: BuildKind = __BUILD_KIND__
-/** What `isWebsite ? … : …` keeps for the other build is left out of this one (see vite/ownKind.ts). */
+/**
+ * Use these two in conditions such as `isWebsite ? … : …`. Each build removes the branch that it never takes (see
+ * `vite/ownKind.ts`).
+ */
 export const isMobileApp = buildKind === 'mobile'
 export const isWebsite = buildKind === 'website'
 export const appInfo: AppInfo = __APP_INFO__

@@ -6,24 +6,24 @@ import { defaultUserIcon } from './pictures'
 import { post } from './requests/services'
 import { getI18n } from './sharedInstances'
 
-/** A catalog's entries as the options of a select. */
+/** Turns the entries of a catalog into the options of a select. */
 export const optionsOf = (entries: CatalogEntry[]): SelectOption[] =>
   entries.map(({ name, code }) => ({ label: name, value: code }))
 
 export interface DomainWithServices {
   id: string | number
-  /** `name` is a message key. */
+  /** Each `name` is a message key. */
   serviceTypes?: { code: string; name: string }[]
 }
 
-/** The service types of one domain, as select options. */
+/** The service types of the domain (or billing entity) with the given id, as select options. */
 export function serviceTypeOptions(domains: DomainWithServices[], domainId: string | number): SelectOption[] {
   const { t } = getI18n()
   const types = domains.find(({ id }) => id === domainId)?.serviceTypes ?? []
   return types.map(({ code, name }) => ({ value: code, label: t(name) }))
 }
 
-/** Each catalog that the back end offers, with the key of the reply under which its list comes. */
+/** The catalogs that the back end offers. Each value is the field of the reply that holds the catalog's list. */
 interface CatalogKeys {
   Domain: 'domainCode'
   Country: 'countryId'
@@ -45,12 +45,12 @@ export function fetchCatalogsAsDDL<Name extends CatalogName, Entry = SelectOptio
   return post('PEMIX_V2', '/user/details/getCatalogsAsDDL', names)
 }
 
-/** The address of a user's picture, or of the drawn one. */
+/** The URL of a user's photo, or of the default icon for users without one. */
 export function userImageUrl(path?: string | null): string {
   return path && !path.includes('/commons/images') ? `${config.APP_BASE_PATH}/rest${path}` : defaultUserIcon
 }
 
-/** Opens a stored file; on the phone it is downloaded. */
+/** Opens a stored file. The phone app downloads it instead. */
 export function downloadFile(fileId: string | number): void {
   openWindow(`${config.APP_BASE_PATH}/rest/client/fileDownload?fileID=${encodeURIComponent(fileId)}`)
 }
@@ -59,12 +59,12 @@ const countryOfLocale: Record<string, string> = { en: 'GB', bg: 'BG', es: 'ES', 
 
 declare global {
   interface Window {
-    /** Set while the page is drawn ahead of its visitors. */
+    /** Set by a prerendering service while it renders the page. */
     prerenderInject?: unknown
   }
 }
 
-/** The country with which phone fields start; nothing while the page is drawn ahead of its visitors. */
+/** The country that is preselected in phone number fields. Undefined while the page is prerendered. */
 export function getCountryCode(): string | undefined {
   if (window.prerenderInject) return undefined
   const [country] = getCookie('user_lang')?.split('_') ?? []

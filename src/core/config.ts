@@ -12,7 +12,7 @@ interface Addresses {
   uploads: string
 }
 
-/** The back end's services; a request's address is base, one of these and the path. */
+/** The path prefixes of the back end's services. A request's URL is the base address, one of these and its own path. */
 const MODULE_PATHS = {
   ROOT: '',
   PEMIX: '/rest',
@@ -42,7 +42,7 @@ const MODULE_PATHS = {
 } as const
 
 const constants = {
-  /** Business errors, as the `errorCode` of a failed reply names them. */
+  /** The back end's business errors: possible values of `errorCode` in the reply to a failed request. */
   errorCodes: {
     RESCHEDULE_WITH_CONFLICTS: -15,
     USER_NOT_FOUND: -16,
@@ -55,13 +55,16 @@ const constants = {
     PRODUCTS_CURRENCY_ERROR: -723,
   },
   infoStrings: { NO_TWO_FACTOR_AUTHENTICATION: 'NO_TWO_FACTOR_AUTHENTICATION' },
-  /** Bytes for the size, pixels for the others. */
+  /** `maxSize` is in bytes, the others are in pixels. */
   uploadPhotoConsts: { maxSize: 5242880, cropWidth: 160, cropHeight: 168, minWidth: 172 },
 } as const
 
 const withoutScheme = (address: string) => address.split('://')[1] ?? ''
 
-/** A host that contains a marker wins over the build's own setting. */
+/**
+ * Returns the first of these environments that either the page's host or the build's setting names. If there is none,
+ * the host decides between a review environment and production.
+ */
 function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
   for (const name of ['staging', 'test', 'development', 'development2'] as const) {
     const marked = given.hostMarkers[name].some((marker) => hostName.includes(marker))
@@ -73,7 +76,7 @@ function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
   return 'production'
 }
 
-/** The part of a review host that all its sub-domains share. */
+/** The part that all sub-domains of a review host share: "my.fix-7.review.example" gives "fix-7.review.example". */
 const reviewBase = (hostName: string) =>
   hostName.startsWith('app.') ? hostName : hostName.replace(/^[a-z]+\./, '')
 
@@ -88,16 +91,16 @@ function addressesOf(environment: EnvironmentName, hostName: string, given: Sett
   }
 }
 
-/** The local server answers with the website on a host of its own, from which the partners' sites hang. */
+/** The local server serves the website on "pemix.localhost", and the partners' sites on its sub-domains. */
 const localWebsite = (origin: string) => origin.replace(/:\/\/(.+\.)?localhost(?=:|$)/, '://pemix.localhost')
 
-/** `page` holds the scheme ("https://") and the host of the page that the app runs in. */
+/** `page` holds the scheme ("https://") and the host of the page in which the app runs. */
 export function resolveConfig(page: { protocol: string; host: string }, given: Settings) {
   const hostName = page.host.replace(/:\d+$/, '')
   const environment = chooseEnvironment(hostName, given)
   const addresses = addressesOf(environment, hostName, given)
 
-  // What isn't set is served by the page's own origin, as it is locally.
+  // Addresses that aren't set default to the page's own origin: the local server serves everything there.
   const app = addresses.app || page.protocol + page.host
   const website = addresses.website || (addresses.app ? app : localWebsite(app))
   const uploads = addresses.uploads || app
@@ -109,9 +112,9 @@ export function resolveConfig(page: { protocol: string; host: string }, given: S
     APP_BASE_DOMAIN: withoutScheme(app),
     WEBSITE_BASE_PATH: website,
     WEBSITE_BASE_DOMAIN: withoutScheme(website),
-    /** A full address, scheme included. */
+    /** Despite its name, this is a full URL with its scheme. */
     UPLOADS_BASE_DOMAIN: uploads,
-    /** The sockets' address is `WSOCK_SCHEME` + `WSOCK_PATH` + the socket's own path. */
+    /** A WebSocket's URL is `WSOCK_SCHEME` + `WSOCK_PATH` + the socket's own path. */
     WSOCK_SCHEME: app.startsWith('http://') ? 'ws://' : 'wss://',
     WSOCK_PATH: `${websockets}/rest/wsock`,
     PROTOCOL: page.protocol,
@@ -129,7 +132,10 @@ export type Config = Readonly<ReturnType<typeof resolveConfig>>
 
 const configOfPage = (): Config => resolveConfig({ protocol: pageProtocol(), host: pageHost() }, settings)
 
-/** The website's server draws pages of several hosts, each with a record of its own. */
+/**
+ * The website's server renders pages for several hosts, so there each access reads the config for the current request's
+ * host.
+ */
 export const config: Config = import.meta.env.SSR
   ? new Proxy({} as Config, { get: (_, name) => Reflect.get(configOfPage(), name) })
   : configOfPage()

@@ -1,4 +1,4 @@
-/** The cookie's value as it is stored, not decoded. */
+/** The value of a cookie as it is stored, not decoded. */
 export function getCookie(name: string): string | undefined {
   const start = `${name}=`
   if (import.meta.env.SSR) return undefined

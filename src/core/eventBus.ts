@@ -3,9 +3,12 @@ import type { AcceptedMessage } from '@/types/chatMessage'
 import type { HelpRequest } from '@/types/helpRequest'
 import type { NotifyOptions } from './notices/notify'
 
-/** Each event with its payload. */
+/** The events with their payloads. */
 export interface AppEvents {
-  /** The notice that was just shown. */
+  /**
+   * Sent with a notice for the user, so that the open screen can react. For example, the specialist's home then shows a
+   * button to join the session.
+   */
   newUserNotification: [notice: NotifyOptions]
   newUserNotificationClose: [code: string]
   replyMessage: [request: HelpRequest]
@@ -14,7 +17,7 @@ export interface AppEvents {
   conversationRead: [partnerId: number]
   messageWebsocketClosed: []
   messageWebsocketReconnected: []
-  /** The appointments have changed. */
+  /** Asks the open screens to load their data again, for example because an appointment has changed. */
   reload: []
   loadAppsStart: []
   loadAppsEnd: []
@@ -29,5 +32,8 @@ export interface AppEvents {
   keyboardDidShow: []
 }
 
-/** Signals between parts of the app that don't know each other. `off` without a handler removes all of them. */
+/**
+ * Sends events between parts of the app that don't import each other. `off(name)` without a handler removes all
+ * handlers of that event.
+ */
 export const eventBus = new EventEmitter<AppEvents>()

@@ -3,13 +3,16 @@ import { getLocalStorage } from './storage'
 
 const storageKey = 'freeMeetingState'
 
-/** What somebody writes for the free guidance session. It waits for a login elsewhere, and goes once that is booked. */
+/**
+ * The time and the message that a user has entered for a free guidance session. They are stored while the user logs in,
+ * and removed when the session is booked.
+ */
 interface FreeMeetingDraft<Slot> {
   selectedApp?: Slot
   message?: string
-  /** The booking takes the message along. */
+  /** Whether the user has continued to the booking page, which then sends this message. */
   isHandedOver?: boolean
-  /** When it was written. */
+  /** When the draft was written, in epoch milliseconds. */
   timestamp?: number
 }
 

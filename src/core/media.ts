@@ -8,7 +8,7 @@ import { defaultUserIcon } from './pictures'
 import { apiPath } from './requests/apiPath'
 import { getI18n } from './sharedInstances'
 
-/** A length as "1h 5min"; nothing is shorter than a minute. */
+/** Formats a duration as "1h 5min". The shortest text is "1min". */
 export function formatMediaDuration(seconds?: number): string {
   if (seconds === undefined || seconds === null) return ''
   const minutes = Math.max(Math.floor(seconds / 60), 1)
@@ -23,13 +23,13 @@ export const formatMediaDate = (value: string | number | Date): string =>
 export const engagementAssetUrl = (fileName: string): string =>
   config.APP_BASE_PATH + config.MODULE_PATHS.ENGAGEMENT_ASSETS + apiPath`/${fileName}`
 
-/** A guest's photo, or a drawn face for one without. */
+/** The URL of a guest's photo, or of the default icon for guests without one. */
 export function mediaGuestPhotoUrl({ pemixAvatarId, profileImage }: MediaGuest): string {
   if (pemixAvatarId) return userImageUrl(apiPath`/public/call/getPhoto/${pemixAvatarId}`)
   return profileImage?.fileName ? engagementAssetUrl(profileImage.fileName) : defaultUserIcon
 }
 
-/** Search engines read an article's parts by these attributes. Episodes carry none. */
+/** Returns HTML attributes that tell search engines the parts of an article. Podcasts and videos get none. */
 const ifArticle =
   <Attributes extends object>(attributes: Attributes) =>
   (type: MediaType): Partial<Attributes> =>
@@ -48,13 +48,13 @@ export function mediaTypeLabel(type: MediaType): string | undefined {
   if (type === 'READ') return t('educationHub.read.article')
 }
 
-/** "S2 - Episode 5" */
+/** A label such as "S2 - Episode 5". */
 export function seasonLabel({ season, episodeNumber }: Pick<MediaEpisode, 'season' | 'episodeNumber'>) {
   const { t } = getI18n()
   return `${t('educationHub.episode.season')}${season} - ${t('educationHub.episode.episode')} ${episodeNumber}`
 }
 
-/** What stands over the picture of an item. */
+/** The labels that are shown on top of an item's picture. */
 export function mediaLabels(type: MediaType, item: Partial<MediaItem>): string[] {
   const { season, episodeNumber, seriesType = '' } = item
   const labels = [
@@ -65,7 +65,7 @@ export function mediaLabels(type: MediaType, item: Partial<MediaItem>): string[]
   return labels.filter(Boolean)
 }
 
-/** An article in the shape of an episode. */
+/** Converts a blog post to a media item, so that the same cards can show posts and episodes. */
 export const blogPostToMedia = (post: BlogPost): MediaItem => ({
   slug: post.slug,
   title: post.metaTitle || post.title,

@@ -3,10 +3,10 @@ const jsdom = import.meta.env.SSR ? await import('jsdom') : undefined
 let empty: Window & typeof globalThis
 let uses = 0
 
-/** The window whose parser reads markup: the page's, or an empty one that the website's server brings along. */
+/** The window whose `DOMParser` parses HTML. The website's server has no window, so it uses an empty one of jsdom. */
 export function pageWindow(): Window & typeof globalThis {
   if (!jsdom) return window
-  // It holds on to what it has read, which would fill the server's memory.
+  // jsdom keeps all parsed HTML in memory. So the server replaces its window after every 200 uses.
   if (uses++ % 200 === 0) empty = new jsdom.JSDOM('').window as unknown as typeof empty
   return empty
 }

@@ -1,10 +1,13 @@
 import { getLocalStorage, getSessionStorage } from './storage'
 
-/** Any of them in local storage says that somebody has been signed in here. */
+/** If local storage holds one of these keys, somebody has been signed in on this device. */
 const sessionKeys = ['SSOcookie', 'role', 'userRole', 'lastUsername']
 
-/** All else that is stored about a person. Phones are shared: whoever stores more adds its line here. */
-const belongings = [
+/**
+ * All other entries that are stored about a person. They are removed when the person logs out, because others may use
+ * the same phone. If you store something new about a person, add it here.
+ */
+const personalEntries = [
   [getLocalStorage, 'appsLastSavedFilter'],
   [getLocalStorage, 'automatedMatchingState'],
   [getLocalStorage, 'com.opentok.hardwaresetup.audio'],
@@ -26,56 +29,59 @@ const belongings = [
 
 const storedToken = () => getLocalStorage().getItem('SSOcookie')
 
-/** The session that this page works in. Another tab may store a newer one, perhaps somebody else's. */
+/** The session token with which this page works. Another tab may have stored a newer one, perhaps of another user. */
 let ownToken: string | null = null
 
 export const sessionToken = () => storedToken() && (ownToken ||= storedToken())
 
-/** The stored session, when another tab has put it in the place of this page's own. */
+/** The stored session token, if another tab has replaced this page's token. Otherwise null. */
 export const newerToken = () => (storedToken() === sessionToken() ? null : storedToken())
 
-/** Whether the session of this page is gone from the browser, as after a log-out in it. */
+/** Whether this page's session token has been removed from storage, for example by a log-out in another tab. */
 export const hasLostToken = () => !!ownToken && !storedToken()
 
-/** For a session of the same person. */
+/** Sets the session token with which this page works. It doesn't store the token. */
 export const takeToken = (token: string) => void (ownToken = token)
 
-/** Without a session, what is stored is a visitor's, and waits for that visitor's login. */
-const holdsSession = () => sessionKeys.some((key) => getLocalStorage().getItem(key))
+/**
+ * Whether somebody has been signed in on this device. If not, the stored data is a visitor's, and is kept until that
+ * visitor logs in.
+ */
+const hasBeenSignedIn = () => sessionKeys.some((key) => getLocalStorage().getItem(key))
 
-const removeBelongings = (storages: unknown[] = [getLocalStorage, getSessionStorage]) =>
-  belongings.forEach(([storage, key]) => storages.includes(storage) && storage().removeItem(key))
+const removePersonalEntries = (storages: unknown[] = [getLocalStorage, getSessionStorage]) =>
+  personalEntries.forEach(([storage, key]) => storages.includes(storage) && storage().removeItem(key))
 
-/** For a log-out. */
+/** Removes everything that is stored about a person, including the session. Used when the person logs out. */
 export function forgetPerson(): void {
-  removeBelongings()
+  removePersonalEntries()
   sessionKeys.forEach((key) => getLocalStorage().removeItem(key))
 }
 
 /**
- * When the back end says that there is no session; an outage says nothing. True when there has been one. A newer
- * session, which another tab has stored meanwhile, stays.
+ * Forgets a person whose session has ended, and returns whether there was such a session. Call this only if the back
+ * end has said that there is no session, not if it couldn't be reached. A newer session from another tab is kept.
  */
 export function forgetLostSession(): boolean {
-  const isLost = holdsSession() && !newerToken()
+  const isLost = hasBeenSignedIn() && !newerToken()
   if (isLost) forgetPerson()
   ownToken = null
   return isLost
 }
 
 /**
- * For an open page that finds its session lost. Its screens may store more until it is left,
- * so the session's own keys stay: by them the next start knows to forget again.
+ * Removes a person's data when the session ends while a page is open. The session's own keys stay: until the page is
+ * left, its screens may store more data, and the keys tell the next start to clean up again.
  */
 export function forgetBelongings(): void {
-  // What all tabs share went with that session, and may by now be the next one's.
-  if (hasLostToken() || newerToken()) removeBelongings([getSessionStorage])
-  else if (holdsSession()) removeBelongings()
+  // The data in local storage was removed with the old session. What is there now may belong to the next user.
+  if (hasLostToken() || newerToken()) removePersonalEntries([getSessionStorage])
+  else if (hasBeenSignedIn()) removePersonalEntries()
 }
 
-/** Stores a session. The one whose place it takes may have been somebody else's. */
+/** Stores a new session. If it replaces another one, the old data is removed, because it may be another user's. */
 export function keepSession(token: string): void {
-  if (holdsSession() && token !== storedToken()) removeBelongings()
+  if (hasBeenSignedIn() && token !== storedToken()) removePersonalEntries()
   getLocalStorage().setItem('SSOcookie', token)
   takeToken(token)
 }

@@ -2,7 +2,7 @@ import { isWebsite } from '@/core/build'
 import { phone } from '@/plugins/device'
 import { post } from './requests/services'
 
-/** Tells the back end which phone the user's notices go to; every login ends with it. */
+/** Registers this phone for the user's push notifications. Every login calls this. */
 export async function registerPushDevice(): Promise<void> {
   if (isWebsite) return
   const device = phone()
@@ -12,6 +12,6 @@ export async function registerPushDevice(): Promise<void> {
     deviceInfo: JSON.stringify(device),
     systemType: 'ONE_SIGNAL',
   }
-  // Short, since every login waits for this request.
+  // The timeout is short, because every login waits for this request.
   await post('PEMIX', '/device', data, { timeout: 10_000 })
 }

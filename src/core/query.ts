@@ -1,4 +1,4 @@
-/** The keys and values of a query ("?a=1&b"), not decoded. A key without a value is true. */
+/** Parses a query such as "?a=1&b" without decoding it. A key without a value becomes `true`. */
 export function parseQueryString(query = window.location.search): Record<string, string | true> {
   const pairs = query
     .slice(1)

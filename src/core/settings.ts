@@ -1,7 +1,7 @@
 /**
- * Everything that a deployment sets, read from VITE_… variables when the app is built and when the website's server
- * starts. All are optional: without them the app talks to the page's own origin, and the services that need a key stay
- * silent.
+ * All settings of a deployment. They are read from `VITE_…` variables when the app is built, and when the website's
+ * server starts. All are optional: without addresses, the app sends its requests to the page's own origin, and services
+ * without their key are switched off.
  */
 const env: Record<string, string | undefined> = import.meta.env.SSR
   ? { ...import.meta.env, ...globalThis.process.env }
@@ -14,10 +14,13 @@ const list = (name: string) =>
     .map((entry) => entry.trim())
     .filter(Boolean)
 
-/** A page outside. Unset, the local back end shows what would be there. */
+/** The URL of a page on another site. If it isn't set, links lead to a placeholder page of the local back end. */
 const page = (name: string, title: string) => env[name] ?? `/_local/outside/${title}`
 
-/** `VITE_STAGING_APP` (https://my.…), `VITE_STAGING_WEBSITE` (https://…), `VITE_STAGING_WEBSOCKETS` (ws.…), `VITE_STAGING_UPLOADS` (https://uploads.…) */
+/**
+ * The addresses of one environment, such as `VITE_STAGING_APP` (https://my.…), `VITE_STAGING_WEBSITE` (https://…),
+ * `VITE_STAGING_WEBSOCKETS` (ws.…) and `VITE_STAGING_UPLOADS` (https://uploads.…).
+ */
 const addresses = (environment: string) => ({
   app: text(`VITE_${environment}_APP`),
   website: text(`VITE_${environment}_WEBSITE`),
@@ -35,82 +38,97 @@ export const settings = {
     staging: addresses('STAGING'),
     test: addresses('TEST'),
   },
-  /** Texts, separated by commas, that name an environment when the page's host contains one. */
+  /** Lists of texts, separated by commas. If the page's host contains one of them, the app uses that environment. */
   hostMarkers: {
     staging: list('VITE_STAGING_HOST_MARKERS'),
     test: list('VITE_TEST_HOST_MARKERS'),
     development: list('VITE_DEVELOPMENT_HOST_MARKERS'),
     development2: list('VITE_DEVELOPMENT2_HOST_MARKERS'),
   },
-  /** The tail, dot included, that the hosts of all review environments share. */
+  /** The end of the host name that all review environments share, such as ".review.example". */
   reviewDomainSuffix: text('VITE_REVIEW_DOMAIN_SUFFIX'),
 
-  /** The app's pages in the two stores. */
+  /** The app's pages in Google Play and in the App Store. */
   androidStorePage: page('VITE_ANDROID_STORE_PAGE', 'Google-Play?id=ro.pemix.app'),
   iosStorePage: page('VITE_IOS_STORE_PAGE', 'App-Store'),
-  /** Where the website hands out the installers for Windows and macOS. */
+  /** The address from which the installers for Windows and macOS are downloaded. */
   desktopApps: text('VITE_DESKTOP_APPS'),
 
-  /** The company that publishes the app, as the stores name it. */
+  /** The company that publishes the app in the app stores. */
   makerName: text('VITE_MAKER_NAME'),
   /**
-   * What articles tell search engines of it: who founded it, an address, and the address of a logo. A founder's name can
-   * be followed by the address of the own page, and that by the address of a profile elsewhere (https://…).
+   * What blog articles tell search engines about this company: its founders, its postal address and the URL of its
+   * logo. A founder is a name, optionally followed by the URL of a personal page and the URL of a profile on another
+   * site.
    */
   founders: list('VITE_FOUNDERS'),
   postalAddress: text('VITE_POSTAL_ADDRESS'),
   publisherLogo: text('VITE_PUBLISHER_LOGO'),
 
-  /** The key of the maps service until the back end gives another. */
+  /** The API key of the maps service. The back end can replace it. */
   mapsKey: text('VITE_MAPS_KEY'),
-  /** Where the card provider's script lies (https://…). */
+  /** The host of the card provider's script (https://…). */
   cardScriptHost: text('VITE_CARD_SCRIPT_HOST'),
-  /** The script of the service that plays podcasts and videos (https://…), and the function that it adds to the page. */
+  /** The script of the service that plays podcasts and videos (https://…), and the global function that it defines. */
   mediaPlayer: { script: text('VITE_PLAYER_SCRIPT'), factory: text('VITE_PLAYER_FACTORY') },
-  /** The script that adds `VideoTest`, by which the website tries a connection before a video session (https://…). */
+  /**
+   * The script that defines `window.VideoTest`, with which users test their connection before a video session
+   * (https://…).
+   */
   videoTestScript: text('VITE_VIDEO_TEST_SCRIPT'),
-  /** The invisible captcha's site key in production, and in every other environment. */
+  /** The site keys of the captcha: one for production, and one for all other environments. */
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),
 
-  /** First name, last name and phone number, separated by commas, that need no SMS code outside production. */
+  /**
+   * A test user who needs no SMS code outside production: first name, last name and phone number, separated by commas.
+   */
   testIdentity: list('VITE_TEST_IDENTITY'),
 
-  /** Addresses (DSN) of the error-monitoring projects; the first, when set, serves every build. */
+  /**
+   * The addresses (DSN) of the error-monitoring projects, one for each kind of build. If `any` is set, all builds use
+   * it.
+   */
   monitoring: {
     any: text('VITE_MONITORING_DSN'),
     mobile: text('VITE_MONITORING_DSN_MOBILE'),
     website: text('VITE_MONITORING_DSN_WEBSITE'),
     admin: text('VITE_MONITORING_DSN_ADMIN'),
   },
-  /** The name under which errors of this build are filed. */
+  /** The name of this release in error reports. */
   releaseName: text('VITE_RELEASE_NAME'),
 
-  /** The help centre with its articles, and the people who answer. */
+  /** The URL of the help centre, and the e-mail address of the support team. */
   helpCenter: text('VITE_HELP_CENTER'),
   supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
-  /** Who answers the insurer's members. */
+  /** The support address for members of the insurer Pelka, one of the partners. */
   insurerEmail: env.VITE_INSURER_EMAIL ?? 'pelka@orvia.example',
   helpLinePhone: env.VITE_HELP_LINE_PHONE ?? '0800 000 000',
 
-  /** The carrier's own page about its subscription, and its terms; the help centre's articles without them. */
+  /**
+   * The pages of Corvane, a phone company, about its subscription and its terms. If they aren't set, links lead to
+   * articles of the help centre.
+   */
   corvane: { subscriptionPage: text('VITE_CORVANE_PAGE'), terms: text('VITE_CORVANE_TERMS') },
 
-  /** Where the browsers that can hold a video session are downloaded. */
+  /** The download pages of the browsers that support video sessions. */
   browserDownloads: {
     chrome: env.VITE_CHROME_DOWNLOAD ?? 'https://www.google.com/chrome/',
     firefox: env.VITE_FIREFOX_DOWNLOAD ?? 'https://www.mozilla.org/firefox/',
     opera: env.VITE_OPERA_DOWNLOAD ?? 'https://www.opera.com/download',
   },
 
-  /** What companies get for their address: a book on well-being at work, and the year's trends. */
+  /**
+   * The PDFs that companies can download after filling in a contact form: a book on well-being at work, and a report on
+   * this year's trends.
+   */
   wellbeingBook: env.VITE_WELLBEING_BOOK ?? '/_local/documents/wellbeing-at-work.pdf',
   trendsReport: env.VITE_TRENDS_REPORT ?? '/_local/documents/trends-report.pdf',
 
-  /** The mailing service that takes newsletter subscriptions (https://…). */
+  /** The URL of the mailing service that handles newsletter subscriptions (https://…). */
   newsletterService: text('VITE_NEWSLETTER_SERVICE'),
 
-  /** The product's own pages on the social networks. */
+  /** Orvia's pages on social networks. */
   socialPages: {
     facebook: page('VITE_FACEBOOK_PAGE', 'Facebook'),
     twitter: page('VITE_TWITTER_PAGE', 'Twitter'),
@@ -120,35 +138,40 @@ export const settings = {
     tikTok: page('VITE_TIKTOK_PAGE', 'TikTok'),
   },
 
-  /** The social network's script, which the wallet loads for sharing (https://…). */
+  /** The script of the social network on which users can share their referral link (https://…). */
   socialScript: text('VITE_SOCIAL_SCRIPT'),
 
-  /** The card provider's own pages on which the subscriptions are paid, by their number of sessions. */
+  /** The card provider's payment pages for subscriptions. Each key is the number of sessions. */
   subscriptionCheckouts: {
     3: text('VITE_CHECKOUT_3_SESSIONS'),
     6: text('VITE_CHECKOUT_6_SESSIONS'),
     10: text('VITE_CHECKOUT_10_SESSIONS'),
   },
 
-  /** The card provider's own pages on which the offers of the landing pages are paid, and a partner's code for one. */
+  /** The card provider's payment pages for the offers on landing pages, and the promo code for the assessment. */
   offerCheckouts: {
     assessment: page('VITE_CHECKOUT_ASSESSMENT', 'Assessment-payment'),
     nutrition: page('VITE_CHECKOUT_NUTRITION', 'Nutrition-payment'),
     assessmentPromoCode: env.VITE_ASSESSMENT_PROMO_CODE ?? 'ZARBO',
   },
 
-  /** What the campaigns' pages lead to: a rules document, a form, and the service that shows their videos. */
+  /**
+   * Links on the campaigns' landing pages: a document with the rules, a form, and the service that hosts their videos.
+   */
   campaignRules: page('VITE_CAMPAIGN_RULES', 'Campaign-rules'),
   campaignForm: page('VITE_CAMPAIGN_FORM', 'Campaign-form'),
   videoService: page('VITE_VIDEO_SERVICE', 'Video-service'),
 
-  /** The app's id (a UUID) at the service that delivers push notices. */
+  /** The app's id (a UUID) at the service that delivers push notifications. */
   pushAppId: text('VITE_PUSH_APP_ID'),
 
-  /** The code of a partner clinic that, like "dasolin", leaves its specialists and their enrolment to the platform. */
+  /**
+   * The code of a partner clinic whose administrators can't edit or enrol specialists, because the platform does it for
+   * them. The clinic "dasolin" works like this, too.
+   */
   managedClinic: text('VITE_MANAGED_CLINIC'),
 
-  /** The host name under which campaigns are counted. */
+  /** The host name that the back end stores with each marketing campaign that brought a user. */
   campaignSite: text('VITE_CAMPAIGN_SITE'),
 }
 

@@ -1,8 +1,8 @@
 import type { Composer } from 'vue-i18n'
 
 /**
- * The store and the translator for code that runs outside screens or on a lower floor.
- * The store declares its own type here (see `src/store/index.ts`), so that nothing below imports it.
+ * The type of the store. `src/store/index.ts` adds the store's members to it, so that files in `src/core` can use the
+ * store without importing it.
  */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface SharedStore {}
@@ -19,38 +19,38 @@ declare module './ssrVariables' {
   interface SsrVariables extends Instances {}
 }
 
-const ofPage: Instances = {}
-const held = () => (import.meta.env.SSR ? globalThis.ssrVariables! : ofPage)
+const browserInstances: Instances = {}
+const instances = () => (import.meta.env.SSR ? globalThis.ssrVariables! : browserInstances)
 
-export const hasStore = () => !!held().store
+export const hasStore = () => !!instances().store
 
 export function setStore(instance: SharedStore): void {
-  held().store = instance
+  instances().store = instance
 }
 
 export function getStore(): SharedStore {
-  const { store } = held()
+  const { store } = instances()
   if (!store) throw new Error('The store is not registered yet')
   return store
 }
 
 export function setI18n(instance: Translator): void {
-  held().i18n = instance
+  instances().i18n = instance
 }
 
 export function getI18n(): Translator {
-  const { i18n } = held()
+  const { i18n } = instances()
   if (!i18n) throw new Error('The translator is not registered yet')
   return i18n
 }
 
-/** Called once the app has the store and all else that its screens take from it. */
+/** Call this when the store and the other services are installed in the app. */
 export let announceServices: () => void
 
-/** The login form shows before, and waits with the rest. */
+/** Resolves when the store and the other services are installed. The login form is already shown before that. */
 export const servicesReady = new Promise<void>((resolve) => (announceServices = resolve))
 
-/** Fetches a part of a sign-in page once the services that it takes are there. */
+/** Loads a component only after the services that it needs are installed. Used for parts of the sign-in pages. */
 export const withServices =
   <Part>(load: () => Promise<Part>) =>
   () =>

@@ -4,7 +4,7 @@
  * request.
  */
 export interface SsrVariables {
-  /** "https://" */
+  /** The scheme of the page's URL, such as "https://". */
   protocol: string
   /** The website's host from the settings. On a partner's site the partner's code comes before it. */
   appHost: string
@@ -13,7 +13,7 @@ export interface SsrVariables {
   language: string
   /** The back end's address for the server, if it differs from the one in the settings. */
   backEnd?: string
-  /** The status of the reply, unless it is 200. */
+  /** The HTTP status of the page, unless it is 200. */
   status?: number
   /** The address to which the visitor is redirected instead of getting this page. */
   location?: string

@@ -1,6 +1,9 @@
 export type SafeStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'>
 
-/** Storage that may be switched off or full. What it refuses is kept in memory while the page lives. */
+/**
+ * Wraps a browser storage that may be disabled or full. Values that can't be stored are kept in memory until the page
+ * is closed.
+ */
 function safeStorage(find: () => Storage): SafeStorage {
   const kept = new Map<string, string>()
 

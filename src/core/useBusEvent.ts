@@ -1,7 +1,7 @@
 import { onBeforeUnmount, onMounted } from 'vue'
 import { eventBus, type AppEvents } from './eventBus'
 
-/** Hears an event for as long as the component lives. */
+/** Listens to an event of the `eventBus` while the component is mounted. */
 export function useBusEvent<Name extends keyof AppEvents>(
   name: Name,
   handler: Parameters<typeof eventBus.on<Name>>[1],

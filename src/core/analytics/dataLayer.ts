@@ -3,13 +3,13 @@ import { getStore } from '@/core/sharedInstances'
 
 declare global {
   interface Window {
-    /** The tag manager's list of events, where a page has one. */
+    /** The tag manager's list of events. It only exists on pages that load a tag manager. */
     dataLayer?: unknown[]
   }
 }
 
 export interface AnalyticsRecord {
-  /** The name that the tag manager sees. */
+  /** The event's name in the tag manager. */
   event?: string
   userId?: string
   user_id?: string

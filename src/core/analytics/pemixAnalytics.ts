@@ -8,7 +8,7 @@ import { getLocalStorage } from '@/core/storage'
 export interface UtmEntry {
   /** Our site's host name. */
   h?: string
-  /** Source, medium and campaign. */
+  /** The campaign's source, its medium and its name. */
   s?: string
   m?: string
   c: string
@@ -26,7 +26,7 @@ function createCampaignTracker(currentQuery: () => LocationQuery) {
   const tracker = {
     getUtmValues: (): UtmEntry[] => JSON.parse(getLocalStorage().getItem(STORAGE_KEY) ?? '[]'),
 
-    /** Remembers the campaign that a query names, once. */
+    /** Stores the campaign that is named in a URL's query, if it isn't stored yet. */
     saveUtmData(query: CampaignQuery = currentQuery()): void {
       const { utm_campaign: c, utm_source: s, utm_medium: m } = query as Record<string, string>
       const entries = tracker.getUtmValues()
@@ -37,7 +37,7 @@ function createCampaignTracker(currentQuery: () => LocationQuery) {
 
     removeUtmData: () => getLocalStorage().removeItem(STORAGE_KEY),
 
-    /** Tells the back end which campaigns led to this; a booking settles them. */
+    /** Tells the back end which campaigns led to a sign-up, a test or a booking. After a booking, they are deleted. */
     async saveTracking(type: TrackingOccasion): Promise<void> {
       try {
         const data = tracker.getUtmValues().map(({ h, s, m, c, e }) => ({
@@ -69,7 +69,10 @@ declare module 'vue' {
   }
 }
 
-/** The plug-in of `$pemixAnalytics`. Each root calls `$pemixAnalyticsInit` once, which remembers where the visit began. */
+/**
+ * Vue plugin for `$pemixAnalytics`. Call `$pemixAnalyticsInit` once when the app starts: it remembers the first page's
+ * query, which may name a campaign.
+ */
 export const pemixAnalytics = {
   install(app: App) {
     let entryQuery: LocationQuery | undefined

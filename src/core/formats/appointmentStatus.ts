@@ -10,7 +10,10 @@ const colors: Record<string, string> = {
   'AWAITING VALIDATION': 'brand-3',
 } satisfies Partial<Record<AppointmentStatus, string>>
 
-/** The CSS class that colours an appointment's status: its text, or else its background. */
+/**
+ * Returns the CSS class with the colour of an appointment's status. It colours the background or, with `text`, the
+ * text.
+ */
 export function appointmentStatusColor(status: string, text = false): string {
   return `${text ? 'text' : 'bg'}-${colors[status] ?? 'grey'}`
 }

@@ -2,21 +2,27 @@ import { date, Lang } from 'quasar'
 
 type DateValue = Date | string | number
 
-/** Formats a date, a time stamp or a date text; `parseMask` reads a text that isn't in a standard form. */
+/** Formats a date, a timestamp or a text. `parseMask` describes the text's format if `Date` can't parse it. */
 export function formatDateValue(value: DateValue, formatMask: string, parseMask?: string): string {
   const parsed = parseMask ? date.extractDate(String(value).trim(), parseMask) : value
   const mask = formatMask.replace('DD MMMM', () => `DD [${monthBesideDay(new Date(parsed))}]`)
   return date.formatDate(parsed, mask) ?? ''
 }
 
-/** In many languages in another case than the month's name alone: "październik", but "2 października". */
+/**
+ * The name of a month as it is written after a day. In many languages it differs from the name alone: "październik",
+ * but "2 października".
+ */
 function monthBesideDay(day: Date): string | undefined {
   if (Number.isNaN(day.getTime())) return
   const dayMonth = new Intl.DateTimeFormat(Lang.props.isoName, { day: 'numeric', month: 'long' })
   return dayMonth.formatToParts(day).find(({ type }) => type === 'month')?.value
 }
 
-/** The time zones by their region. A zone's full name is region, "/" and name, or under "Others" the name alone. */
+/**
+ * Groups the time zones by region: "Europe/Bucharest" is listed as "Bucharest" under "Europe". Zones without a region
+ * are under "Others".
+ */
 export function timeZonesByRegion(): Record<string, string[]> {
   const regions: Record<string, string[]> = { Others: [] }
   for (const zone of Intl.supportedValuesOf?.('timeZone') ?? []) {
@@ -27,7 +33,7 @@ export function timeZonesByRegion(): Record<string, string[]> {
   return regions
 }
 
-/** The device's time zone by name, or else its offset, such as "+02:00". */
+/** The name of the device's time zone or, if that is unknown, its offset, such as "+02:00". */
 export function localTimeZone(): string {
   return Intl.DateTimeFormat().resolvedOptions().timeZone || offsetText(-new Date().getTimezoneOffset())
 }
@@ -38,18 +44,21 @@ function offsetText(minutesAhead: number): string {
 
 const MINUTES_A_DAY = 24 * 60
 
-/** The time between two dates as "HH:mm". It starts over after 24 hours; a negative one counts back from midnight. */
+/**
+ * The time between two dates as "HH:mm", without whole days: 25 hours give "01:00". If the end is half an hour before
+ * the start, the result is "23:30".
+ */
 export function durationHHmm(start: DateValue, end: DateValue): string {
   const minutes = Math.floor((new Date(end).getTime() - new Date(start).getTime()) / 60_000)
   return clockText(((minutes % MINUTES_A_DAY) + MINUTES_A_DAY) % MINUTES_A_DAY)
 }
 
-/** Minutes as "HH:mm", or seconds as "mm:ss". */
+/** Formats minutes as "HH:mm", or seconds as "mm:ss". */
 export function clockText(count: number, separator = ':'): string {
   return [Math.floor(count / 60), count % 60].map((part) => String(part).padStart(2, '0')).join(separator)
 }
 
-/** A date's time of day in UTC as "HH:mm"; nothing for an invalid date. */
+/** The UTC time of a date as "HH:mm". Undefined for an invalid date. */
 export function utcHHmm(value: DateValue): string | undefined {
   const moment = new Date(value)
   return Number.isNaN(moment.getTime())

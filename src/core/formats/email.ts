@@ -1,4 +1,4 @@
-// Letters beyond ASCII, within the basic plane.
+// The non-ASCII characters that are allowed. Those above U+FFFF aren't, such as most emoji.
 const wide = '\\u00A0-\\uD7FF\\uF900-\\uFDCF\\uFDF0-\\uFFEF'
 
 const atom = `[a-z\\d!#$%&'*+\\-/=?^_\`{|}~${wide}]+`
@@ -9,7 +9,8 @@ const quotable = `[\\x01-\\x08\\x0B\\x0C\\x0E-\\x1F\\x7F!\\x23-\\x5B\\x5D-\\x7E$
 const escaped = `\\\\[\\x01-\\x09\\x0B\\x0C\\x0D-\\x7F${wide}]`
 const quotedText = `"(?:${foldingSpace}(?:${quotable}|${escaped}))*${foldingSpace}"`
 
-// Dots may stand inside, so one run covers all labels; a pattern label by label would take for ever on a bad address.
+// This matches several domain labels at once, with their dots. A pattern that matches each label on its own could take
+// very long to reject an invalid address.
 const run = (ends: string) => `[${ends}${wide}](?:[a-z\\d\\-._~${wide}]*[${ends}${wide}])?`
 const domain = `${run('a-z\\d')}\\.${run('a-z')}\\.?`
 

@@ -1,7 +1,10 @@
 const minutesOfFreeMeeting = 30
 
-/** How many of a specialist's free meetings one of this length takes: a full half hour already begins the next. */
+/**
+ * A specialist has a limited number of free meetings, each shorter than 30 minutes. This returns how many of them a
+ * longer meeting uses up: 25 minutes use one, 30 minutes use two.
+ */
 export const freeMeetingsFor = (minutes: number) => Math.floor(minutes / minutesOfFreeMeeting) + 1
 
-/** The longest that so many of them hold, in minutes, at one of the clock's marks. */
+/** The longest meeting, in minutes, that uses up no more than `count` free meetings. The length is a multiple of 5. */
 export const longestFreeMeeting = (count: number) => count * minutesOfFreeMeeting - 5

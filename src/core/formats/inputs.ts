@@ -5,7 +5,7 @@ const editingKeys = new Set([
   ...['End', 'Home', 'ArrowLeft', 'ArrowUp', 'ArrowRight'],
 ])
 
-/** The key-down handler of numeric inputs: lets digits and editing keys through, cancels all others. */
+/** A `keydown` handler for numeric inputs. It allows digits and editing keys, and cancels all others. */
 export function allowNumericKeys(event: KeyboardEvent, decimal = false): void {
   const isDigit = /^\d$/.test(event.key)
   const isShortcut = event.ctrlKey && ['a', 'c', 'x'].includes(event.key.toLowerCase())
@@ -14,8 +14,8 @@ export function allowNumericKeys(event: KeyboardEvent, decimal = false): void {
 }
 
 /**
- * Select options from a list: of plain values, or of records, which gain the fields that the map names
- * (from their own field to the new one, such as {code: 'value', name: 'label'}).
+ * Turns a list into the options of a select. The list contains plain values or records. For records, `fields` tells
+ * which fields are copied to which names, such as {code: 'value', name: 'label'}.
  */
 export function toSelectOptions<Value>(list: Value[] | undefined): SelectOption<Value>[]
 export function toSelectOptions<Item extends object>(
@@ -34,7 +34,7 @@ export function toSelectOptions(list: unknown[] | undefined, fields?: object): u
   })
 }
 
-/** Scrolls to a section, after the time that a menu needs to close. */
+/** Scrolls to an element. The delay lets an open menu close first. */
 export function scrollToElement(id: string, delay = 200): void {
   setTimeout(() => {
     const element = document.getElementById(id)

@@ -1,4 +1,4 @@
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100
 
-/** What is left once a fee in percent is taken: every real decimal, and none of floating-point noise. */
+/** Subtracts a fee, which is given in percent. Rounding to 8 decimals removes floating-point errors. */
 export const afterFee = (amount: number, fee: number) => Number((amount - (fee / 100) * amount).toFixed(8))

@@ -1,14 +1,14 @@
 /** A country with its international dialling code. */
 export interface PhoneCountryCode {
   name: string
-  /** A text, since some hold more than "+" and digits. */
+  /** The dialling code. It isn't always "+" and digits: that of the Cayman Islands is "+ 345". */
   code: string
   countryCode: string
 }
 
 /**
- * In the order of the choice of country codes. Names and codes stay as they are, the odd ones too: profiles hold the
- * label made from them, and it must be found again.
+ * The country codes in the order in which users choose from them. Don't correct strange names or codes: profiles
+ * contain labels made from them, which must still match an option.
  */
 export const phoneCountryCodes: readonly PhoneCountryCode[] = [
   { name: 'Afghanistan', code: '+93', countryCode: 'AF' },
@@ -255,5 +255,5 @@ export const phoneCountryCodes: readonly PhoneCountryCode[] = [
   { name: 'Zimbabwe', code: '+263', countryCode: 'ZW' },
 ]
 
-/** How a phone number's country is chosen and stored, such as "Romania (+40)". */
+/** The label of a country code, such as "Romania (+40)". It is shown in selects and stored in profiles. */
 export const dialCodeLabel = ({ name, code }: PhoneCountryCode) => `${name} (${code})`

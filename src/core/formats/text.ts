@@ -1,7 +1,7 @@
 import { pageWindow } from '@/core/pageWindow'
 import { transliterations } from './transliterations'
 
-/** Fills the "%s" places of a text in order; a place without a value becomes empty. */
+/** Replaces each "%s" in a text with the next value, or with nothing if there are no values left. */
 export function formatString(text: string | undefined, ...values: unknown[]): string {
   if (!text) {
     console.log('No string provided')
@@ -18,14 +18,14 @@ const plainLetters = new Map(
 )
 const foreignLetters = new RegExp([...plainLetters.keys()].join('|'), 'g')
 
-/** For comparing with what people type: lower case, Latin letters without their accents. */
+/** Prepares a text for a search: it becomes lower case, and Latin letters lose their accents. */
 export const searchText = (text: string): string =>
   text
     .normalize('NFC')
     .toLowerCase()
     .replace(/\p{Script=Latin}/gu, (letter) => plainLetters.get(letter) ?? letter)
 
-/** A text in the form of an address's path: "Știință & artă" gives "stiinta-arta". */
+/** Converts a text for use in a URL: "Știință & artă" becomes "stiinta-arta". */
 export function slugify(value: unknown): string {
   return String(value)
     .trim()
@@ -36,7 +36,7 @@ export function slugify(value: unknown): string {
     .replace(/^-|-$/g, '')
 }
 
-/** In this order: what "&amp;" hides is decoded too. */
+/** "amp" must come first, so that "&amp;lt;" becomes "&lt;" and then "<". */
 const entities: [string, string][] = [
   ['amp', '&'],
   ['#038', '&'],
@@ -56,7 +56,7 @@ const entities: [string, string][] = [
   ['hellip', '…'],
 ]
 
-/** Decodes the entities that the content back end writes. The result is plain text, never markup. */
+/** Decodes the HTML entities in texts from the back end. The result is plain text, and must not be used as HTML. */
 export function decodeHtmlEntities(text?: string): string {
   return entities.reduce(
     (decoded, [name, character]) => decoded.replaceAll(`&${name};`, character),
@@ -64,11 +64,14 @@ export function decodeHtmlEntities(text?: string): string {
   )
 }
 
-/** The text without its tags. With entities in it, strip first and decode afterwards. */
+/** Removes all HTML tags. If the text also contains entities, decode them afterwards, not before. */
 export function stripTags(text?: string): string {
   return (text ?? '').replace(/<[^>]+>?/g, '')
 }
 
-/** The text that the markup shows. It is read in a document of its own, where nothing runs or loads. */
+/**
+ * Returns the visible text of some HTML. It is parsed in a separate document, where scripts don't run and images don't
+ * load.
+ */
 export const stripHtml = (markup?: string): string =>
   new (pageWindow().DOMParser)().parseFromString(markup ?? '', 'text/html').body.textContent ?? ''

@@ -1,4 +1,4 @@
-/** What `slugify` writes in place of letters and digits outside a to z and 0 to 9. */
+/** Replacements for special letters and digits. Each key replaces all characters in its value: "ä" becomes "a". */
 export const transliterations: Record<string, string> = {
   0: '° ₀ ۰ ０',
   1: '¹ ₁ ۱ １',

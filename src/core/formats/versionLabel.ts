@@ -1,6 +1,6 @@
 import type { AppInfo } from '@/core/build'
 
-/** The running version in short, such as "v4.4.5P" in production. */
+/** A short label for the app's version, such as "v4.4.5P" in production. */
 export function versionLabel(
   {
     version,

@@ -4,12 +4,12 @@ import { sessionToken } from '../personalData'
 
 declare global {
   interface Window {
-    /** True between the shell's `pause` and `resume`. */
+    /** Whether the phone app is in the background: true between Cordova's events `pause` and `resume`. */
     deviceInBackground?: boolean
   }
 }
 
-/** One JSON text a frame, both ways. */
+/** Every WebSocket frame holds one such message as JSON, in both directions. */
 export interface SocketMessage<Data = unknown> {
   type: string
   data?: Data
@@ -27,14 +27,14 @@ const address = () => {
 }
 
 /**
- * One live socket that keeps itself alive: it pings, and a watchdog replaces it when it is lost or silent.
- * While the app is in the background a lost socket stays lost.
+ * Keeps one WebSocket open. It sends pings, and a watchdog calls `reopen` when the connection is lost or the server no
+ * longer answers. While the app is in the background, the connection isn't reopened.
  */
 export function createConnection(receive: (message: SocketMessage) => void, reopen: () => void) {
   let socket: WebSocket | undefined
   let watchdog: ReturnType<typeof setTimeout> | undefined
   let lastPong = 0
-  let hasStood = false
+  let wasOpen = false
 
   const isOpen = () => socket?.readyState === WebSocket.OPEN
   const isLive = () => isOpen() || socket?.readyState === WebSocket.CONNECTING
@@ -47,11 +47,11 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
 
     current.onopen = () => {
       console.log('message web socket opened ! Play!')
-      hasStood = true
+      wasOpen = true
       ping(current)
       if (isReconnection) eventBus.emit('messageWebsocketReconnected')
     }
-    // The event names the address, and with it the token.
+    // The event itself isn't logged, because it contains the URL with the session token.
     current.onerror = () => console.error('Web socket error')
     current.onclose = () => eventBus.emit('messageWebsocketClosed')
     current.onmessage = ({ data }) => {
@@ -78,7 +78,10 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     reopen()
   }
 
-  /** A silent server would never confirm the end, so it isn't waited for. */
+  /**
+   * Closes a connection on which the server no longer answers. Such a server wouldn't confirm the closing, so this
+   * doesn't wait for `onclose`.
+   */
   function drop(): void {
     if (!socket) return
     socket.onclose = null
@@ -87,7 +90,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     eventBus.emit('messageWebsocketClosed')
   }
 
-  /** Sends now or, when the socket is closed, once more after five seconds. */
+  /** Sends a text at once. If the socket is closed, it tries once more after five seconds. */
   function send(text: string): void {
     if (isOpen()) return socket?.send(text)
     console.log('waiting 5 more seconds for ws to open')
@@ -97,7 +100,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     }, RESEND_PAUSE)
   }
 
-  return { open, send, isLost: () => hasStood && !isOpen() }
+  return { open, send, isLost: () => wasOpen && !isOpen() }
 }
 
 function ping(socket: WebSocket): void {

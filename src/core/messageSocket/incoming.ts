@@ -15,12 +15,15 @@ import {
 import type { MessageSocket } from './service'
 
 interface BookableAppointment {
-  /** "none" when only the list of appointments can tell. */
+  /** The appointment's id, or "none". Without an id, the notice leads to the list of appointments. */
   appID: string
   specialistUrl: string
 }
 
-/** What the back end sends, by type, with the `data` of each. Screens listen to further types themselves. */
+/**
+ * The messages from the back end that are handled here: each type with its `data`. Screens handle other types
+ * themselves, with `addCallBack`.
+ */
 interface Incoming {
   sendMessage: LiveMessage | undefined
   newPrivateAppointmentAdded: BookableAppointment
@@ -38,7 +41,7 @@ type Handlers = {
   [Type in keyof Incoming]: (data: Incoming[Type], message: { type: Type } & StartableAppointment) => void
 }
 
-/** What happens on each message, whichever screen is open. */
+/** Handles the messages that matter on every screen, such as a new chat message. */
 export function createHandlers(socket: () => MessageSocket): Handlers {
   function becomeJoinable(appointment: string, show: () => void): void {
     if (!isVideoPage()) {

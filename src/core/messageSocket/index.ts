@@ -25,13 +25,13 @@ export type { SocketMessage } from './connection'
 export type { StartableAppointment } from './notices'
 export type { MessageSocket } from './service'
 
-/** What the service needs of the app that it is installed in. */
-interface Surroundings {
+/** What the message socket needs from the app. */
+interface AppContext {
   pemixRoute: PemixRoute
   currentRoute: () => Pick<RouteLocationNormalizedLoaded, 'name' | 'params'>
 }
 
-export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings): MessageSocket {
+export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): MessageSocket {
   const receivers = new Map<string, Receiver>()
   const handlers = createHandlers(() => service)
   const connection = createConnection(receive, () => start(true))
@@ -67,8 +67,11 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
     }
   }
 
-  /** Without a reply the client may have the answer all the same, unless the question still waits for one. */
-  async function tellFate(id: HelpRequestId, error: unknown): Promise<void> {
+  /**
+   * Tells the specialist that an answer to a client's question failed. If the back end didn't reply, the client may
+   * have received the answer all the same, unless the question is still open.
+   */
+  async function tellAnswerFailure(id: HelpRequestId, error: unknown): Promise<void> {
     if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
     tellMaybeSent(error)
   }
@@ -97,8 +100,9 @@ export function createMessageSocket({ pemixRoute, currentRoute }: Surroundings):
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
       }
-      // A rejection can be repeated.
-      const tell = text ? (error: unknown) => tellFate(id, error) : undefined
+      // Without a text, the question is rejected. That can be repeated without harm, so the usual error notice is
+      // enough.
+      const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
       return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
     },
 
@@ -137,7 +141,7 @@ declare module 'vue' {
   }
 }
 
-/** The plug-in of `$wsObj`. */
+/** Vue plugin that provides the message socket as `$wsObj`, and to `useWsObj`. */
 export const messageSocket = {
   install(app: App) {
     const { globalProperties } = app.config

@@ -7,7 +7,7 @@ import { notify, type Dismiss, type NotifyOptions } from '@/core/notices/notify'
 import { getI18n } from '../sharedInstances'
 import { formatString } from '@/core/formats/text'
 
-/** What the back end tells a specialist whose session can begin. */
+/** An appointment whose video session can start, as the back end sends it to the specialist. */
 export interface StartableAppointment {
   appUuid: string
   startDate: number
@@ -16,13 +16,15 @@ export interface StartableAppointment {
 
 const text = (key: string) => getI18n().t(key)
 
-/** Other screens learn of these notices too: the specialist's home offers to join from there. */
+/**
+ * Shows a notice, and sends it to the open screen as well: the specialist's home then has a button to join the session.
+ */
 function announce(notice: NotifyOptions): Dismiss {
   eventBus.emit('newUserNotification', notice)
   return notify.custom(notice)
 }
 
-/** It stays until it is closed, or until the message has been read. */
+/** Tells the user about a new chat message. The notice stays until the user closes it or reads the message. */
 export function showChatMessage(sender: string, senderId: number): void {
   const onRead = (partnerId: number) => partnerId === senderId && dismiss()
   eventBus.on('conversationRead', onRead)
@@ -49,7 +51,10 @@ export function showNewSpecialist(from: string): void {
   })
 }
 
-/** It goes with its request. Two clients of one name each have their own. */
+/**
+ * Shows a client's request for help to a specialist. The notice closes when the request is answered or no longer open.
+ * `group` keeps the requests of two clients with the same name apart.
+ */
 export function showHelpRequest(request: HelpRequest, reject: () => void): void {
   const code = helpNoticeCode(request.proSearchID)
   const onClose = (closed: string) => closed === code && dismiss()
@@ -104,12 +109,16 @@ function showJoin(message: string, handler: () => void): void {
     timeout: 120,
     closeBtn: text('generic.close'),
     message,
-    // Whoever stays to finish a text can still join afterwards.
+    // The notice stays open after a click (`noDismiss`). If the user first wants to finish an unsaved text, they can
+    // join later.
     actions: [{ label: text('appointments.join'), color: 'white', handler, noDismiss: true }],
   })
 }
 
-/** On the appointments page the list itself shows the new appointment, so there only the event is raised. */
+/**
+ * Offers to book a new appointment. On the appointments page no notice is shown, because the list already contains the
+ * appointment.
+ */
 export function showBookNow(isNew: boolean, handler: () => void): void {
   const notice: NotifyOptions = {
     ...appointmentNotice,

@@ -5,25 +5,31 @@ import type { StartableAppointment } from './notices'
 export type Receiver = (message: SocketMessage) => void
 export type HelpRequestId = HelpRequest['proSearchID']
 
-/** The live connection over which the back end tells a signed-in user what happens. */
+/** The WebSocket connection over which the back end sends news to a signed-in user, such as chat messages. */
 export interface MessageSocket {
-  /** Opens the connection, unless it stands. */
+  /** Opens the connection, unless it is already open. */
   init(): void
-  /** Sends now or, while the connection is lost, once more after five seconds. */
+  /** Sends a text at once or, if the connection is lost, after five seconds. */
   send(text: string): void
-  /** Whether a connection that stood is gone and not yet back. */
+  /** Whether the connection has been open before, but isn't now. */
   isLost(): boolean
-  /** Hands every message to the receiver; a later one with the same key takes its place. */
+  /** Calls the receiver for every message. A later receiver with the same key replaces it. */
   addCallBack(key: string, receiver: Receiver): void
   /** Whether the user wants notices of new chat messages. */
   getShowNotification(): boolean
   setShowNotification(isWanted: boolean): void
-  /** Answers a client's request for help; an empty text rejects it. Both tell the user how it went, and give false for a failure. */
+  /**
+   * Answers a client's request for help. An empty text rejects it. Like `removeAll`, it tells the user the outcome, and
+   * resolves with false after a failure.
+   */
   respondToNotification(id: HelpRequestId, text: string): Promise<boolean>
   removeAll(ids: HelpRequestId[]): Promise<boolean>
   addProactiveSearchNotification(request: HelpRequest): void
   showJoinNotification(appointmentId: string, role: 'client'): void
   showJoinNotification(appointment: StartableAppointment, role: 'specialist' | 'admin'): void
-  /** False when there is nothing to tell: to a specialist, or while that appointment is being booked. */
+  /**
+   * Offers to book an appointment. Returns false and shows nothing if the user is a specialist, or is already booking
+   * it.
+   */
   showBookNowNotification(appUuid: string, specialist: string, isNew: boolean): boolean
 }

@@ -8,10 +8,10 @@ export type ReportLevel = 'error' | 'warning'
 
 const projectAddress = settings.monitoring.any || settings.monitoring[buildKind]
 
-/** The service is big, so only a build that has somewhere to report to fetches it, while the app starts. */
+/** The monitoring library is big, so it is only loaded if there is an address to which errors are reported. */
 const service = projectAddress ? import('./monitoringService') : undefined
 
-/** Names of this build that every report carries. */
+/** The names of the release, the environment and the server that every error report contains. */
 export function reportNames(
   kind: BuildKind,
   app: AppInfo,
@@ -27,7 +27,7 @@ export function reportNames(
   }
 }
 
-/** Reports the app's own errors from now on. Silent in a build without a monitoring address. */
+/** Starts to report the app's errors. It does nothing in a build without a monitoring address. */
 export function initErrorMonitoring(app: App, router?: Router): void {
   if (!service) return
 
@@ -40,7 +40,7 @@ export function initErrorMonitoring(app: App, router?: Router): void {
   void service.then(({ startMonitoring }) => startMonitoring({ dsn: projectAddress, app, router, ...names }))
 }
 
-/** Reports a message, with extra fields of its own. Secrets are masked. */
+/** Reports a message, with additional data if needed. Secrets are masked. */
 export function reportMessage(text: string, level: ReportLevel, extra?: Record<string, unknown>): void {
   void service?.then(({ captureMessage }) => captureMessage(text, { level, extra }))
 }
@@ -49,7 +49,7 @@ export function reportError(error: unknown, extra?: Record<string, unknown>): vo
   void service?.then(({ captureException }) => captureException(error, { extra }))
 }
 
-/** Names the signed-in user in later reports; without one, nobody is named. */
+/** Adds the signed-in user's id to all later reports, or removes it if no user is given. */
 export function setMonitoringUser(user?: { id: string }): void {
   void service?.then(({ setUser }) => setUser(user ?? null))
 }

@@ -1,24 +1,24 @@
 const MASK = '***'
 
-/** Fields whose values stay out of the console and of every report. */
+/** The names of fields whose values must not appear in error reports. */
 const secretField = /password|token$|^(smsCode|ssn|pin|SSOcookie|explicitAuth|Authorization)$/i
 
-/** The same secrets inside a text: in a query, at the end of a path, in a header. */
+/** Patterns for the same secrets inside a text: in a query, at the end of a path or in a header. */
 const secretTexts = [
-  // The last one holds a whole address, which can have any of them.
+  // `deep_link_data` contains a whole URL, in which there can be any of the other secrets.
   /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth|deep_link_data)=)[^&#\s"']+/gi,
   /(\/(?:recoveryAccount|activateAccount)\/)[^/?#\s"']+/g,
   /(Basic )[A-Za-z0-9+/=]+/g,
-  // Both open a health result: the last part of its address, and the respondent's id.
+  // Two ways to open somebody's health test result: the token at the end of its URL, and the respondent's id.
   /(\/eyJ1c2VySWQi)[^/?#\s"']+/g,
   /(\/respondent\/(?:save\/)?)(?!save\b)[^/?#\s"']+/g,
-  // Whoever has it may authorise e-invoicing for a specialist.
+  // Anyone with this token can authorise e-invoicing for a specialist.
   /(\/(?:einvoice-authorization|autorizare-efactura|accountant\/(?:billing|go-to-authorize-url))\/)[^/?#\s"']+/g,
-  // What was clicked: an element's label can be somebody's answer.
+  // Reports describe the elements that the user has clicked. An element's label can be an answer in a health test.
   /(\[(?:aria-label|title|alt)=")[^"]+/g,
 ]
 
-/** A copy of the value without its secrets, at any depth. A JSON text is masked as the record that it holds. */
+/** Returns a copy of a value in which all secrets are masked, at any depth. A JSON text is parsed for this. */
 export function maskSecrets(value: unknown): unknown {
   if (typeof value === 'string') return maskText(value)
   if (Array.isArray(value)) return value.map(maskSecrets)
@@ -35,13 +35,13 @@ function maskText(text: string): string {
     try {
       return JSON.stringify(maskSecrets(JSON.parse(text)))
     } catch {
-      // Not JSON after all.
+      // The text isn't JSON after all, so it is masked as plain text below.
     }
   }
   return secretTexts.reduce((masked, secret) => masked.replace(secret, `$1${MASK}`), text)
 }
 
-/** Host and path of an address: queries, fragments and tokens stay out of reports. */
+/** Shortens a URL to its host and path for error reports, and masks tokens in the path. */
 export function maskAddress(address: string): string {
   return maskText(address.replace(/[?#].*$/s, ''))
 }

@@ -31,7 +31,8 @@ export function startMonitoring({
     release,
     environment,
     integrations: [
-      // The app reports its errors itself; a component's properties may hold anything about a person.
+      // `initErrorMonitoring` already reports Vue's errors. Props aren't attached, because they may contain personal
+      // data.
       Sentry.vueIntegration({
         tracingOptions: { trackComponents: true },
         attachErrorHandler: false,
@@ -60,20 +61,23 @@ export function startMonitoring({
   Sentry.addEventProcessor((event) => ({ ...event, server_name: serverName }))
 }
 
-/** A recording names the page's address. */
+/** Whether a page may be recorded. A recording contains the page's URL, so the URL must not hold a secret. */
 const mayRecord = (address: string) => !holdsSecret(address)
 
-/** The router's navigations tell each value of a page's address, such as the word that opens a test's result. */
+/**
+ * Removes the values of route parameters and queries from a navigation's report. One of them can be the token that
+ * opens somebody's test result.
+ */
 const withoutValues = <Value>(attributes: Record<string, Value> = {}) =>
   Object.fromEntries(
     Object.entries(attributes).filter(([name]) => !/^(query|params|url\.path\.parameter)\./.test(name)),
   )
 
-/** What the screens show are people's chats and medical files: a recording shows only their shapes. */
+/** Records what users do, without any text or picture: the screens show chats and medical files. */
 function recording(ownHosts: string[]) {
   return Sentry.replayIntegration({
     maskAllText: true,
-    // The last one names the answer to a question.
+    // `data-tst` can contain the answer that the user has chosen.
     maskAttributes: ['title', 'placeholder', 'aria-label', 'data-tst'],
     maskAllInputs: true,
     blockAllMedia: true,

@@ -5,7 +5,7 @@ import type { PemixRoute } from './pemixRoute'
 import { getStore } from '@/core/sharedInstances'
 import type { FreeMeeting } from '@/types/user'
 
-/** Leaves the app for the video session, which is a page of its own. */
+/** Opens the video session. It is a separate page, so the current one is left. */
 export function joinAppointment(appointmentId: string, asSpecialist = false): void {
   const page = asSpecialist ? 'provider-videoconference' : 'customer-videoconference'
   leavePage(() => {
@@ -14,13 +14,13 @@ export function joinAppointment(appointmentId: string, asSpecialist = false): vo
   })
 }
 
-/** The profile of the free guidance session, which alone can be reserved before signing up. */
+/** The profile of the free guidance session, the only one that visitors can reserve before they sign up. */
 export const GUIDANCE_PROFILE = 'pemix'
 
 export interface BookingStart {
-  /** Without an appointment the slot that starts at `startDate` is booked. */
+  /** The appointment's id. Without it, the free slot that starts at `startDate` is booked. */
   appUuid?: string
-  /** The address of the specialist's profile. */
+  /** The last part of the URL of the specialist's profile. */
   specialist: string
   startDate?: string | number
   bookingMessage?: string
@@ -40,7 +40,10 @@ export function book(
 
 let hasOpenedReservation = false
 
-/** Goes on with the free meeting that a visitor reserved. Once in a run of the app, or Back would lead there again. */
+/**
+ * Opens the booking page for the free meeting that the user reserved as a visitor. This happens only once until the app
+ * is loaded again, otherwise Back would lead to the booking page every time.
+ */
 export function openReservedMeeting(pemixRoute: PemixRoute, reservation: FreeMeeting): void {
   const { freeMeetingId, startDate, bookingMessage } = reservation
   if (!freeMeetingId && !startDate) return

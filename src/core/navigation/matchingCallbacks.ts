@@ -2,13 +2,13 @@ import type { App } from 'vue'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { loadPage } from './navigation'
 
-/** What the back end finds for a client who answered the matching questions. */
+/** The specialist whom the back end has found for a client's answers, or the reason why there is none. */
 export interface MatchingResult {
   matchedSpecialistId?: string | number
   errorMessage?: string
 }
 
-/** Takes the client to the specialist who was found, or home with the reason why none was. */
+/** Opens the chat with the specialist who was found. If there is none, opens the home page, which shows the reason. */
 export function matchingCallback({ matchedSpecialistId, errorMessage }: MatchingResult): void {
   if (matchedSpecialistId) matchingSuccessCallback({ userId: matchedSpecialistId })
   else if (errorMessage) matchingErrorCallback(errorMessage)

@@ -7,33 +7,39 @@ import { isPublicPage, pageAddress, pagePath } from './page'
 import { getI18n, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 
-/** Leaves the page for another, unless the user stays for unsaved words. Only in this file the location is set. */
+/**
+ * Loads another page, unless the user chooses to stay because of unsaved text. Use the functions of this file instead
+ * of setting `window.location`.
+ */
 export function loadPage(address: string): void {
   if (!isPageAddress(address)) return
   if (import.meta.env.SSR) globalThis.ssrVariables!.location = cleanAddress(address)
   else leavePage(() => window.location.assign(cleanAddress(address)))
 }
 
-/** As `loadPage`, without a way back. */
+/** Like `loadPage`, but the new page replaces the current one in the browser's history. */
 export function replacePage(address: string): void {
   if (isPageAddress(address)) leavePage(() => window.location.replace(cleanAddress(address)))
 }
 
-/** Opens an address in a new window; on the phone, documents are downloaded instead. */
+/** Opens a URL in a new window. The phone app downloads documents instead. */
 export function openWindow(address: string): void {
   if (isPageAddress(address)) window.open(cleanAddress(address), '_blank', 'noopener')
 }
 
-/** Hands a "tel:" address to the phone; the page stays. */
+/** Starts a phone call to a "tel:" address. The current page stays open. */
 export function startCall(address: string): void {
   if (address.startsWith('tel:')) window.location.assign(address)
 }
 
-/** For an `href` from outside: a long press or the middle button follows it past the link's own handler. */
+/**
+ * Checks an address from outside before it is used as an `href`. The check can't be left to the link's click handler,
+ * because a long press or a click with the middle button doesn't call it.
+ */
 export const linkAddress = (address?: string) =>
   address && isPageAddress(address) ? cleanAddress(address) : undefined
 
-/** Our own paths, and addresses of the web: nothing that would run as a script. */
+/** Accepts our own paths and http or https URLs. Anything else, such as "javascript:…", could run a script. */
 function isPageAddress(address: string): boolean {
   try {
     const { protocol } = new URL(address, pageAddress())
@@ -49,19 +55,22 @@ export interface RoleFlags {
   isCorporateAdmin?: boolean
 }
 
-/** Loads the home of the user's role, or of the last one used; `suffix` is the rest of the path, a query or a hash. */
+/**
+ * Loads the home page for the user's role or, without one, for the role that was used last. `suffix` is added to the
+ * path, for example a query.
+ */
 export function goToRoleHome(role?: RoleFlags | null, suffix = ''): void {
   loadPage(chooseRoleHome(role) + suffix)
 }
 
-/** The path of that home. Its area counts as the last one used from now on. */
+/** Returns the path of the home page for a role, and stores this role as the last one used. */
 export function chooseRoleHome(role?: RoleFlags | null): string {
   const area = areaOf(role)
   getLocalStorage().setItem('userRole', area)
   return `/${area}`
 }
 
-/** The role flags of the last login; undefined when there are none to read. */
+/** The role flags that were stored at the last login. Undefined if there are none. */
 export function storedRole(): RoleFlags | null | undefined {
   try {
     return JSON.parse(getLocalStorage().getItem('role') ?? '')
@@ -79,28 +88,28 @@ export function areaOf(role?: RoleFlags | null): 'customer' | 'provider' {
 
 const areas: Record<string, string> = { cust: 'customer', prov: 'provider' }
 
-/** Loads a path of a role's area, or a full address as it is. */
+/** Loads a path in the area of a role ("cust" or "prov"). A full URL is loaded as it is. */
 export function navigateForRole(role: string | undefined, path: string): void {
   loadPage(
     path.includes('://') ? path : `/${areas[role ?? ''] ?? role ?? ''}/${path}`.replace(/\/{2,}/g, '/'),
   )
 }
 
-/** Where the pages begin that the clients' area and the public website share. */
+/** The start of the path for pages that exist in the clients' area as well as on the public website. */
 export const sharedPages = () => (isPublicPage() ? `/${getI18n().locale.value}` : '/customer')
 
-/** Loads a page of the public website. The website itself stays in its router when it is given one. */
+/** Opens a page of the public website. On the website itself, a router can open it without loading a new page. */
 export function goToWebsite(path: string, router?: Router, route?: RouteLocationRaw): void {
   if (isWebsite && router) void router.push(route ?? path)
   else loadPage(config.WEBSITE_BASE_PATH + path.replace(/^\/*/, '/'))
 }
 
-/** The link record of a specialist's profile, opened at one of its tabs. */
+/** The props of a link to a tab of a specialist's profile. */
 export function specialistProfileLink(slug: string, tab = 'overview') {
   return { to: { name: 'specProfile', params: { pemixUrl: slug }, hash: `#${tab}` } }
 }
 
-/** The address under which search engines know this page. */
+/** The canonical URL of this page for search engines. */
 export function canonicalUrl(withoutFinalSlash = false): string {
   const address = config.WEBSITE_BASE_PATH + pagePath()
   return withoutFinalSlash ? address.replace(/\/$/, '') : address
@@ -108,7 +117,10 @@ export function canonicalUrl(withoutFinalSlash = false): string {
 
 export type CanonicalPaths = Record<string, string>
 
-/** Publishes the page's path in each language: the given paths, each followed by the texts of the keys. */
+/**
+ * Stores the path of this page in each language, for the language menu and for search engines. The translated texts of
+ * `keys` are appended to the given paths.
+ */
 export function setCanonicalPaths(store: SharedStore, paths: CanonicalPaths = {}, keys: string[] = []): void {
   const { availableLocales, t } = getI18n()
   const ending = (locale: string) => keys.map((key) => `/${t(key, {}, { locale })}`).join('')

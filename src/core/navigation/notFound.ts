@@ -1,18 +1,18 @@
 import { useRouter } from 'vue-router'
 import { TransportError } from '@/core/requests/request'
 
-/** Whether a request failed because what it asked for doesn't exist. */
+/** Whether a request failed because the requested record doesn't exist. */
 export const isMissing = (error: unknown) => error instanceof TransportError && error.status === 404
 
 /**
- * For the failed request of what an address names: one that doesn't exist leads to "not found", unless the user has
- * gone on meanwhile. Any other failure is thrown again.
+ * Returns a function that handles a failed request for the record in the page's URL. If the record doesn't exist, it
+ * opens the 404 page, unless `isWanted` says that the user has already left. It throws any other error again.
  */
 export function useNotFound() {
   const router = useRouter()
   return async (error: unknown, isWanted: () => boolean): Promise<void> => {
     if (!isMissing(error)) throw error
-    // Replaced, so that Back doesn't land here again.
+    // `replace` removes the wrong URL from the history, so that Back doesn't lead to it again.
     if (isWanted()) await router.replace({ name: '404' })
   }
 }

@@ -2,20 +2,21 @@ import { pageAddress } from './page'
 import { withQueryText } from './signedInPath'
 
 /**
- * An address can hand a session over, so one that a stranger wrote could open the stranger's account.
- * Every address passes here when it is finished: before a page is loaded, a link is followed or markup is shown.
+ * Removes the session token (`explicitAuth`) from a URL. Our own sites hand over a session this way, so a stranger's
+ * link could sign the user in to the stranger's account. Each URL is cleaned in its final form: before a page is
+ * loaded, a link is followed or HTML is shown.
  */
 export function cleanAddress(address: string): string {
-  const url = asTheBrowserReads(address)
+  const url = parseUrl(address)
   const pieces = url?.search.slice(1).split('&') ?? []
-  if (!url || !pieces.some(handsSessionOver)) return address
+  if (!url || !pieces.some(hasSessionToken)) return address
 
-  const others = pieces.filter((piece) => !handsSessionOver(piece)).join('&')
+  const others = pieces.filter((piece) => !hasSessionToken(piece)).join('&')
   url.search = others && `?${others}`
   return url.href
 }
 
-function asTheBrowserReads(address: string): URL | undefined {
+function parseUrl(address: string): URL | undefined {
   try {
     return new URL(address, pageAddress())
   } catch {
@@ -23,11 +24,14 @@ function asTheBrowserReads(address: string): URL | undefined {
   }
 }
 
-/** The router decodes a name and drops a "?" before it, and writes the rest plainly into the page's address. */
-const handsSessionOver = (piece: string) =>
+/**
+ * Whether a part of the query holds a session token. The name may be encoded or follow another "?": the router would
+ * decode it, drop the "?", and write a plain `explicitAuth` into the page's URL.
+ */
+const hasSessionToken = (piece: string) =>
   [...new URLSearchParams(piece).keys()].some((name) => /^\?*explicitAuth$/.test(name))
 
-/** The same for the router, which takes no host. */
+/** Like `cleanAddress`, but returns the URL without its host, as the router needs it. */
 export function cleanPath(address: string): string {
   const { pathname, search, hash } = new URL(cleanAddress(address), pageAddress())
   return pathname + search + hash
@@ -38,9 +42,12 @@ interface Link {
   queryString?: string
 }
 
-/** The same for a link that comes in pieces: they are put together, read as one address, and parted again. */
+/**
+ * Like `cleanAddress`, for a link whose path and query come separately. They are joined, cleaned as one URL and split
+ * again.
+ */
 export function cleanLink({ path, queryString = '' }: Link): Required<Link> {
-  // Behind a host, no path can name another.
+  // With a host in front, a path such as "//other.example" can't lead to another host.
   const address = withQueryText('https://host' + path.replace(/^\/?/, '/'), queryString)
   const { pathname, search } = new URL(cleanAddress(address))
   return { path: pathname.replace(/^\/+/, '/'), queryString: search.slice(1) }

@@ -8,16 +8,19 @@ import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { getI18n } from '@/core/sharedInstances'
 
 export interface NavigationRequest {
-  /** The route's name. In the specialist area its copy with the prefix "prov-" is meant. */
+  /** The route's name. In the specialists' area, the route with the prefix "prov-" is opened instead. */
   name?: string
   params?: RouteParamsRawGeneric
   query?: LocationQueryRaw
-  /** Where the target belongs; one that lies elsewhere than this page is loaded as a page. */
+  /**
+   * The site to which the target belongs. If the current page belongs to another one, the target is loaded as a new
+   * page.
+   */
   location?: 'mobile' | 'website' | 'company' | 'app'
-  /** The target's path, when it isn't named. */
+  /** The target's path, if it has no route name. */
   toPath?: string
   fullPath?: string
-  /** Loads it in a new window. */
+  /** Whether the target opens in a new window. */
   newPage?: boolean
 }
 
@@ -29,7 +32,7 @@ declare module 'vue' {
   }
 }
 
-/** The plug-in of `$pemixRoute`, which takes the user to a named route or a path, wherever that lies. */
+/** Vue plugin for `$pemixRoute`, which opens a named route or a path, even if it belongs to another of our sites. */
 export const pemixRoute = {
   install(app: App, injectKey = 'pemixRoute') {
     const service: PemixRoute = (request) => void navigate(app.config.globalProperties.$router, request)
@@ -65,7 +68,10 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
   }
 }
 
-/** A partner's sub-site and the signed-in areas have the same build as the main site, and other pages. */
+/**
+ * The site to which this page belongs. A partner's sub-site and the signed-in areas are part of the website's build,
+ * but have other pages than the main site. So they count as "company".
+ */
 const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 
 function loadOutside({ location, toPath, fullPath, newPage }: NavigationRequest): void {
@@ -75,11 +81,11 @@ function loadOutside({ location, toPath, fullPath, newPage }: NavigationRequest)
   else loadPage(path)
 }
 
-/** The specialist area has copies of the clients' routes. */
+/** The specialists' area has its own copies of the clients' routes. Their names begin with "prov-". */
 export const nameInOwnArea = (name: string) =>
   areaAt() === 'provider' && !name.includes('prov-') ? `prov-${name}` : name
 
-/** The company and the language, for routes whose path holds them. */
+/** Default values for the parameters `:company` and `:lang`, for routes that have them in their path. */
 function defaultParams(router: Router, name: string): RouteParamsRawGeneric {
   const path = router.getRoutes().find((route) => route.name === name)?.path ?? ''
   return {
@@ -88,7 +94,7 @@ function defaultParams(router: Router, name: string): RouteParamsRawGeneric {
   }
 }
 
-/** Opens a specialist's public profile. The phone has no second window, so there the app shows it. */
+/** Opens a specialist's public profile. The phone app can't open a second window, so it shows the profile itself. */
 export function openSpecialistProfile(goTo: PemixRoute, slug: string, hash = '', newWindow = false): void {
   if (newWindow && !isMobileApp) openWindow(`/a/${encodeURIComponent(slug)}${hash}`)
   else goTo({ name: 'specProfile', params: { pemixUrl: slug } })

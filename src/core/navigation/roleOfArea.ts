@@ -4,5 +4,8 @@ export type ShortRole = 'cust' | 'prov'
 
 let role: ShortRole | undefined
 
-/** The area in which this page was opened; public pages are a client's. Changing the area always loads the page anew. */
+/**
+ * The role to whose area this page belongs. Public pages belong to clients. The result can be cached, because a change
+ * of the area always loads a new page.
+ */
 export const roleOfArea = (): ShortRole => (role ??= areaAt() === 'provider' ? 'prov' : 'cust')

@@ -6,32 +6,39 @@ import { giveUp, isPageHeld, leavePage } from './leaving'
 import { loadPage, replacePage } from './navigation'
 import { isPublicPage, pagePath } from './page'
 
-/** Where a page leads that has lost its session: the app begins with the login, the website has a page for it. */
+/**
+ * The page that opens when the session has ended. The phone app starts with the login form, the website has a separate
+ * page for it.
+ */
 export const signInPage = isWebsite ? '/login' : '/'
 
-/** With this query, the login leads back to the page that is open now. */
+/** The query for the login page that leads the user back to the current page after the login. */
 export function backAfterLogin(): string {
-  // In a link, a video session is a page of its area.
+  // Links contain "/customer/videoconference" where the page's own path is "/customer-videoconference".
   const path = pagePath().replace(/^(\/\w+)-(?=videoconference)/, '$1/')
   const link = { path, queryString: window.location.search.slice(1) }
   return `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`
 }
 
-/** A public page is for everybody, unless its address opens somebody's test result. */
+/**
+ * The page for a user whose session has ended. A public page can stay open, unless its URL opens somebody's test
+ * result.
+ */
 function pageForVisitors(): string {
   const address = pagePath() + window.location.search
   return isPublicPage() && !holdsSecret(address) ? address : signInPage
 }
 
 /**
- * For a page whose person isn't signed in any more: it shows nothing from now on, however long the next one takes.
- * Who is signed in instead goes home from the sign-in page.
+ * Leaves the page because its user is no longer signed in. The page is hidden at once, since the next one may load
+ * slowly. If another user has signed in meanwhile, the sign-in page leads them to their home page.
  */
 export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
   forgetBelongings()
-  // Last: what was kept in storage until now would be unsaved without it.
+  // `giveUp` must come after `forgetBelongings`: without its stored draft, a text counts as unsaved and would keep the
+  // page open.
   giveUp()
   replacePage(pageForVisitors())
 }
@@ -39,22 +46,23 @@ export function leaveEndedSession(): void {
 export const hidePage = (isHidden = true) =>
   void (document.documentElement.style.opacity = isHidden ? '0' : '')
 
-let isTold = false
+let wasAsked = false
 
 /**
- * For a page whose session is over. Who has unsaved words is told so, and can still copy them: what goes on in the
- * background doesn't ask again, and leaves the reader of a public page there.
+ * Opens the sign-in page because the session has ended. If there is unsaved text, the user is asked first, and can stay
+ * to copy it. Checks in the background don't ask a second time. They don't lead away from a public page either, but
+ * only reload it.
  */
 export function leaveForSignIn(address = signInPage, inBackground = false): void {
-  if (inBackground && isTold && isPageHeld()) return
-  isTold = true
+  if (inBackground && wasAsked && isPageHeld()) return
+  wasAsked = true
   forgetBelongings()
   leavePage(() => loadPage(inBackground ? pageForVisitors() : address), true)
 }
 
 const SESSION_CHECK_PAUSE = 5000
 
-/** While the user works, a click checks at most every 5 s that the session still stands. */
+/** Checks whether the session is still valid when the user clicks, at most every 5 seconds. */
 export function startSessionWatch(): void {
   const listen = () => document.addEventListener('checkSession', () => void check(), { once: true })
 
@@ -68,10 +76,10 @@ export function startSessionWatch(): void {
   }
 
   listen()
-  // On the way down: controls keep many clicks to themselves.
+  // The capture phase is needed, because many controls stop the propagation of their clicks.
   document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')), true)
-  // After a log-out in another tab or window. The phone has none, and its payment window may take the session
-  // for a while.
+  // Leaves the page after a log-out in another tab. The phone app has no tabs. There, the window for payments may
+  // remove the session for a while, which is no log-out.
   if (isWebsite) {
     const leaveLostSession = () => !document.hidden && hasLostToken() && leaveEndedSession()
     document.addEventListener('visibilitychange', leaveLostSession)

@@ -1,4 +1,7 @@
-/** Where the path of a link leads a signed-in user: always into an area of the app, or to a video session's own page. */
+/**
+ * Converts the path of a link for a signed-in user. The result is always a path in the clients' or specialists' area,
+ * or the page of a video session.
+ */
 export function signedInPath(path: string): string {
   const [area = '', page = '', ...rest] = path.replace(/^\/+/, '').split('/')
   const isArea = area === 'customer' || area === 'provider'
@@ -6,5 +9,5 @@ export function signedInPath(path: string): string {
   return ['', isArea ? area : 'customer', page, ...rest].join('/').replace(/\/$/, '')
 }
 
-/** The text of a query behind its path, which an empty one leaves as it is. */
+/** Appends a query to a path. If the query is empty, the path stays as it is. */
 export const withQueryText = (path: string, queryText: string) => (queryText ? `${path}?${queryText}` : path)

@@ -2,23 +2,26 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import type { NavigationRequest, PemixRoute } from './pemixRoute'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
-/** What the client chose to book: the first that is set of an appointment, a free slot, a paid chat and a voucher. */
+/**
+ * What the client wants to book. If several are set, the first one counts: an appointment, a free slot, a paid chat or
+ * a voucher.
+ */
 export interface BookingChoice {
   idApp?: string
   /** Epoch milliseconds. */
   slotStart?: number | string
-  /** The code of the product. */
+  /** The code of the paid chat, such as "WEEK". */
   chatProductName?: string
   voucherCode?: string
-  /** Slug of the specialist's public profile. */
+  /** The last part of the URL of the specialist's profile. */
   pemixUrl?: string
   /** The specialist's `profileID`, for a paid chat. */
   specialistId?: number
-  /** The company product under which the booking is made. */
+  /** The id of a partner company's product, if the client books through one. */
   productId?: number | string
 }
 
-/** Forgets the last booking and opens the booking page for a new one. */
+/** Clears the last booking, and opens the booking page for a new one. */
 export function startBooking(pemixRoute: PemixRoute, choice: BookingChoice): void {
   const { idApp, chatProductName, voucherCode, pemixUrl, specialistId } = choice
   const { commit } = getStore()

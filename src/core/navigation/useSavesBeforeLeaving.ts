@@ -4,14 +4,17 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { addHold, guardRoutes, type Hold } from './leaving'
 import { askToLeave } from './useUnsavedWords'
 
-/** On a bad line a save takes far longer, and a session may be about to begin. */
-const PATIENCE = 10_000
+/**
+ * How long a page waits for its saves before it is left, in milliseconds. On a bad connection a save takes much longer,
+ * but the user may be about to join a video session.
+ */
+const LONGEST_WAIT = 10_000
 
 const pause = (time = 0) => new Promise<void>((resolve) => setTimeout(resolve, time))
 
 /**
- * A screen that is left takes with it what was typed there. So leaving waits for the saves that were given to the
- * returned function, and is called off when one of them fails. When one hangs, the user decides.
+ * Keeps a screen open until its saves have finished, since its text would be lost if one failed. Pass each save to the
+ * returned function. If a save fails, the screen stays open. If it takes too long, the user decides.
  */
 export function useSavesBeforeLeaving() {
   const running = new Set<Promise<unknown>>()
@@ -20,8 +23,8 @@ export function useSavesBeforeLeaving() {
     isHeld: () => running.size > 0,
     async letGo(isSessionOver) {
       loadingOverlay.show()
-      const outcomes = await Promise.race([Promise.allSettled(running), pause(PATIENCE)])
-      // The dialog of a save closes behind it; until then it would ask about its words.
+      const outcomes = await Promise.race([Promise.allSettled(running), pause(LONGEST_WAIT)])
+      // A dialog closes right after its save. Without this pause, it would ask about text that has just been saved.
       await pause()
       loadingOverlay.hide()
       if (!outcomes) return askToLeave(isSessionOver)
@@ -31,7 +34,7 @@ export function useSavesBeforeLeaving() {
 
   onScopeDispose(guardRoutes(useRouter(), saves))
   const release = addHold(saves)
-  // A save goes on when its dialog is closed.
+  // A save continues after its dialog is closed, so the page is held until the save has finished.
   onScopeDispose(() => void Promise.allSettled(running).then(release))
 
   return <Reply>(save: Promise<Reply>): Promise<Reply> => {

@@ -7,9 +7,9 @@ import { addHold, giveUp, guardRoutes, type Hold } from './leaving'
 
 let question: Promise<boolean> | undefined
 
-/** However many want to leave, the user is asked once. */
+/** Asks the user whether to leave. If several callers ask at the same time, there is only one dialog. */
 export function askToLeave(isSessionOver: boolean): Promise<boolean> {
-  // The question gives the reason in plain words.
+  // The dialog explains that the session is over, so the notice of the failed request isn't needed.
   if (isSessionOver) dismissRequestFailure()
   return (question ??= ask(isSessionOver).finally(() => (question = undefined)))
 }
@@ -25,8 +25,9 @@ async function ask(isSessionOver: boolean): Promise<boolean> {
 }
 
 /**
- * Asks before words that stand on the screen, and nowhere else, go with it: before the route is left, and before the
- * app loads another page. With `onlyPage` the route may be left. What nobody can copy goes with the session.
+ * Asks the user before unsaved text is lost, because the route changes or another page is loaded. With `onlyPage`, a
+ * change of the route doesn't matter. If the session is over, the user could only copy the text. So there is no
+ * question if `canBeCopied` returns false.
  */
 export function useUnsavedWords(
   areThere: () => boolean,

@@ -1,12 +1,15 @@
 import { Dialog } from 'quasar'
 import { getI18n } from '@/core/sharedInstances'
 
-/** Within it, a tap beside the question is the second half of the one that has asked it. */
+/**
+ * During this time, in milliseconds, a tap beside the dialog doesn't close it: it is probably the second half of a
+ * double tap on the button that has opened the dialog.
+ */
 const doubleTapTime = 400
 
 /**
- * Asks before something that can't be taken back; true for OK, or Yes. A persistent one wants a button pressed.
- * What deletes is confirmed in red. `heading` and `cancel` are message keys.
+ * Asks the user to confirm an action. Resolves with true if they choose OK or Yes. A `persistent` dialog can only be
+ * closed with a button. With `isDeletion`, the OK button is red. `heading` and `cancel` are message keys.
  */
 export function askConfirmation(
   message: string,

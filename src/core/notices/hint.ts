@@ -7,7 +7,10 @@ const show = (kind: 'info' | 'notice' | 'error') => (options: NotifyOptions) => 
   dismiss = notify[kind](options)
 }
 
-/** Tells why a try failed. Clear it with the next step: an old fault confuses, and may lie over what is needed next. */
+/**
+ * Shows a notice that explains why an action failed. There is only one at a time. Call `clear` at the user's next step,
+ * because an old notice confuses and may cover what the user needs next.
+ */
 export const hint = {
   info: show('info'),
   notice: show('notice'),

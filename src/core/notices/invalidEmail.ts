@@ -2,7 +2,7 @@ import { getI18n, getStore } from '@/core/sharedInstances'
 import { notify } from './notify'
 import { tellFailure } from './tellFailure'
 
-/** Asks the client to confirm the e-mail address, and offers to send the confirmation mail again. */
+/** Asks the user to confirm their e-mail address, and offers to send the confirmation mail again. */
 export function invalidEmailNotify(email: string): void {
   const { t } = getI18n()
   const regenerate = () =>

@@ -5,10 +5,11 @@ let pending: ReturnType<typeof setTimeout> | undefined
 let layer: HTMLElement | undefined
 
 /**
- * The kit's own overlay holds the page until it has faded, and then puts it back where it stood: away from the outcome
- * or the faulty field that the page was led to meanwhile. This one only looks like it.
+ * Shows `cover` on top of the page, or removes it. Quasar's own loading overlay isn't used: it blocks scrolling until
+ * it has faded out, and then restores the old scroll position. So the page couldn't scroll to the result or to an
+ * invalid field.
  */
-function draw(cover?: VNode): void {
+function renderLayer(cover?: VNode): void {
   layer ??= document.createElement('div')
   document.body.append(layer)
   render(
@@ -19,7 +20,7 @@ function draw(cover?: VNode): void {
 
 function cover(message?: string, isClear = false): void {
   const box = { class: ['q-loading__box column items-center', message && 'bg-white shadow-2 q-mx-md'] }
-  draw(
+  renderLayer(
     h('div', { class: 'q-loading fullscreen flex flex-center z-max' }, [
       !isClear && h('div', { class: 'q-loading__backdrop' }),
       h('div', box, [
@@ -32,24 +33,24 @@ function cover(message?: string, isClear = false): void {
 
 export const loadingOverlay = {
   /**
-   * Covers the screen while something loads, unless that takes less than a moment. Where placeholders already tell of
-   * it, the page isn't faded, too.
+   * Covers the screen while something loads, unless that takes less than `delay` milliseconds. If the page already
+   * shows skeletons, it isn't dimmed.
    */
-  show(patience = 250): void {
+  show(delay = 250): void {
     clearTimeout(pending)
-    pending = setTimeout(() => cover('', !!document.querySelector('.q-skeleton')), patience)
+    pending = setTimeout(() => cover('', !!document.querySelector('.q-skeleton')), delay)
   },
   during<Reply>(request: Promise<Reply>): Promise<Reply> {
     loadingOverlay.show()
     return request.finally(loadingOverlay.hide)
   },
-  /** Covers it at once, for what must not be tapped twice. */
+  /** Covers the screen at once, so that the user can't tap twice. */
   block(message?: string): void {
     clearTimeout(pending)
     cover(message)
   },
   hide(): void {
     clearTimeout(pending)
-    if (layer) draw()
+    if (layer) renderLayer()
   },
 }

@@ -3,9 +3,9 @@ import { showToast } from '@/plugins/toast'
 
 export interface NativeToastOptions {
   text: string
-  /** Seconds; the shell's long duration when absent. */
+  /** How long the toast is shown, in seconds. By default, it is the phone's own long duration. */
   hideAfter?: number
-  /** Called when the shell reports, also a failure. */
+  /** Called when the toast was shown, but also when showing it failed. */
   onSuccess?: () => void
 }
 
@@ -23,7 +23,7 @@ const toastInColor =
       onSuccess,
     )
 
-/** A toast that the phone draws, also over a native video picture. */
+/** Shows one of the phone's own toasts. It is visible even on top of the native video view. */
 export const nativeToast = {
   success: toastInColor('#21BA45'),
   notice: toastInColor('#F2C037'),
@@ -38,10 +38,10 @@ interface CommonDialogOptions {
 
 export type NativeDialogOptions =
   | (CommonDialogOptions & { type?: 'alert'; buttons?: string; onDismiss?: () => void })
-  /** `onDismiss` gets the number of the pressed button, from 1. */
+  /** `onDismiss` gets the number of the button that was pressed, starting at 1. */
   | (CommonDialogOptions & { type: 'confirm'; buttons?: string[]; onDismiss?: (button: number) => void })
 
-/** A dialog that the phone draws. */
+/** Shows one of the phone's own dialogs instead of one on the page. */
 export function showNativeDialog(options: NativeDialogOptions): void {
   const { message, title } = options
   if (options.type === 'confirm') shellDialogs().confirm(message, options.onDismiss, title, options.buttons)

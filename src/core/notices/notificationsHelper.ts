@@ -10,7 +10,7 @@ const closeNotice = (id: RequestId) => eventBus.emit('newUserNotificationClose',
 
 /** Clients' open requests for help, which the signed-in specialist can answer. */
 export const notificationsHelper = {
-  /** Shows a notice for each of them. */
+  /** Loads the open requests, and calls `show` for each of them. */
   async init(show: (request: HelpRequest) => void): Promise<void> {
     try {
       const requests = await getStore().dispatch('proactiveSearch/getProNotifications')
@@ -37,7 +37,7 @@ declare module 'vue' {
   }
 }
 
-/** The plug-in of `$notificationsHelper`, and of the list `proNotifications` in every template. */
+/** Vue plugin that adds `$notificationsHelper` and the list `proNotifications` to all templates. */
 export const helpRequestNotices = {
   install({ config: { globalProperties } }: App) {
     globalProperties.$notificationsHelper = notificationsHelper

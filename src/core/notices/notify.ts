@@ -4,41 +4,44 @@ import { dismissOnSwipe } from './noticeSwipe'
 import { getI18n } from '@/core/sharedInstances'
 import { slugify } from '@/core/formats/text'
 
-/** A button; any further field is a property of the control kit's button. */
+/** A button in a notice, with the props of Quasar's `QBtn`. */
 export type NoticeAction = NonNullable<QNotifyCreateOptions['actions']>[number]
 
-/** Notices show plain text. */
+/** The options of a notice. All texts are shown as plain text, not as HTML. */
 export interface NotifyOptions {
-  /** The notice has one message line: `text`, else `title`, else `message`. */
+  /** The message. If several of these are set, `text` comes before `title`, and `title` before `message`. */
   text?: string
   title?: string
   message?: string
-  /** A second, smaller line; by default it tells that the notice can be swiped away. */
+  /** A second, smaller line. By default, it says that the notice can be swiped away. */
   caption?: string
-  /** Seconds, under either name; 8 when absent. */
+  /** How long the notice is shown, in seconds. Both names mean the same. The default is 8. */
   hideAfter?: number
   timeout?: number
-  /** Stays until the user closes it. */
+  /** Keeps the notice on the screen until the user closes it. */
   permanent?: boolean
-  /** Shows how much longer it stays. */
+  /** Shows a progress bar for the remaining time. */
   progress?: boolean
-  /** Has no close button, and says nothing of the swipe that still takes it away. */
+  /** Shows neither a close button nor the hint about swiping. A swipe still closes the notice. */
   unclosable?: boolean
-  /** Notices with the same key show as one, with a counter; by default those with the same message and kind. */
+  /**
+   * Notices with the same key are shown as one, with a counter. By default, these are notices with the same message and
+   * kind.
+   */
   group?: string | number | boolean
-  /** The caller's own code, added to the notice's CSS classes. */
+  /** A code that is added to the notice's CSS classes. */
   code?: string
   position?: QNotifyCreateOptions['position']
   color?: string
   textColor?: string
   icon?: string
-  /** Buttons in place of the close button. */
+  /** Buttons that replace the close button. */
   actions?: NoticeAction[]
-  /** Links, each with a button of its own. */
+  /** URLs. For each, the notice has a button that opens it. */
   learnMore?: string
   details?: string
   freeMeeting?: string
-  /** For `notify.custom`: the control kit's notice type. */
+  /** The notice's type in Quasar. Only used by `notify.custom`. */
   type?: string
   spinner?: boolean
   closeBtn?: boolean | string
@@ -59,7 +62,7 @@ export const notify = {
 declare global {
   interface Window {
     notify: typeof notify
-    /** The dismiss function of the last notice shown with each id. */
+    /** The functions that close the notices on the screen, by the notice's id. */
     activeNotificationsList?: Record<string, Dismiss | undefined>
   }
 }
@@ -99,12 +102,15 @@ function show(type: string, options: NotifyOptions): Dismiss {
     ...(isPale ? { color: undefined, textColor: 'pemix-black' } : { color: options.color || type }),
     icon: options.icon,
     actions: [...(options.actions ?? closeButton(options)), ...linkButtons(options)],
-    // A message may have two lines.
+    // Line breaks in the message are kept.
     attrs: { style: 'white-space: pre-line' },
   })
 }
 
-/** Only a wide screen has room for corners. Elsewhere their notices would lie under those along the same edge. */
+/**
+ * Only wide screens have room for notices in the corners. On others, a notice for "top-right" is shown at "top", where
+ * it doesn't overlap with the notices along that edge.
+ */
 function placeOf({ position = 'bottom' }: NotifyOptions) {
   return Screen.lt.lg ? (position.replace(/-.*/, '') as typeof position) : position
 }
@@ -126,19 +132,22 @@ function linkButtons({ learnMore, details, freeMeeting }: NotifyOptions): Notice
 
 let held: (() => void)[] = []
 
-/** Notices wait until the control kit is installed; its installation then calls this. */
+/** Shows the notices that were created before Quasar's `Notify` plugin was installed. Called after the installation. */
 export function releaseHeldNotices(): void {
   const waiting = held
   held = []
   waiting.forEach((showNow) => showNow())
 }
 
-/** For a start that is tried again: what went wrong the first time is no news afterwards. */
+/**
+ * Drops the notices that wait for the `Notify` plugin. Called before the app tries to start again, since the errors of
+ * the first attempt no longer matter then.
+ */
 export function dropHeldNotices(): void {
   held = []
 }
 
-/** Takes every notice off the screen. */
+/** Closes all notices on the screen. */
 export function dismissNotices(): void {
   Object.values(window.activeNotificationsList ?? {}).forEach((dismiss) => dismiss?.())
 }
@@ -156,7 +165,7 @@ function present(id: string, settings: QNotifyCreateOptions): Dismiss {
     remove = Notify.create(settings)
     setTimeout(() => watchSwipes(id), 1000)
   }
-  // The kit's function exists only once the kit is installed.
+  // `Notify.create` only exists once the plugin is installed.
   if ('create' in Notify) showNow()
   else held.push(showNow)
 
@@ -165,7 +174,10 @@ function present(id: string, settings: QNotifyCreateOptions): Dismiss {
   return dismiss
 }
 
-/** Notices with the same id share one element; a swipe dismisses the latest. */
+/**
+ * Makes a notice close when it is swiped. Notices with the same id share one element, so the swipe closes the latest
+ * one.
+ */
 function watchSwipes(id: string): void {
   const notice = document.querySelector<HTMLElement>(`.q-notification.${CSS.escape(id)}`)
   if (!notice) return

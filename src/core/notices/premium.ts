@@ -2,7 +2,10 @@ import { config } from '@/core/config'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { notify } from './notify'
 
-/** Stands before a premium action. Without premium it tells the specialist where to get it. */
+/**
+ * Call this before an action that needs a premium account. If the specialist has none, it shows a notice that leads to
+ * the store, and returns false.
+ */
 export function checkPremium(): boolean {
   if (getStore().getters['userInfo/userHasPremium']) return true
   const { t } = getI18n()

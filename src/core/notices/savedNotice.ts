@@ -3,7 +3,10 @@ import { notify, type Dismiss } from './notify'
 
 let dismiss: Dismiss | undefined
 
-/** Says that a form is stored. The next save clears it: the success of one must not stand beside the failure of another. */
+/**
+ * Tells the user that a form was saved. Call `clear` before the next save. Otherwise, if that one fails, both notices
+ * would be shown.
+ */
 export const savedNotice = {
   show() {
     const { t } = getI18n()

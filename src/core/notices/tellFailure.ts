@@ -5,8 +5,8 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
- * For screens whose request failed. The request function has shown every refusal; this adds the notice for a request
- * that got no reply.
+ * Handles a failed request on a screen. `sendApiRequest` has already shown a notice if the back end refused the
+ * request. This adds one if there was no reply at all.
  */
 export function tellFailure(error: unknown): void {
   logFailure(error)
@@ -14,21 +14,29 @@ export function tellFailure(error: unknown): void {
     hint.error({ title: getI18n().t('generic.serverError') })
 }
 
-/** For words to somebody else: without a reply they may have arrived, and sent again they would arrive twice. */
+/**
+ * Handles a failed request that should have sent a message to somebody. Without a reply, the message may have arrived.
+ * So the notice doesn't call it a failure, or the user might send it twice.
+ */
 export function tellMaybeSent(error: unknown): void {
   logFailure(error)
   dismissRequestFailure()
   hint.notice({ text: getI18n().t('app.chat.maybeSent') })
 }
 
-/** For what a screen loads by itself: once it has gone, the notice would only confuse whoever sees the next one. */
+/**
+ * Like `tellFailure`, for data that a screen loads by itself. Once the screen is closed, failures are only logged,
+ * because a notice would confuse the user on the next screen.
+ */
 export function useTellLoadFailure() {
   let isGone = false
   onScopeDispose(() => (isGone = true))
   return (error: unknown): void => (isGone ? logFailure : tellFailure)(error)
 }
 
-/** A refusal may repeat what was sent, passwords too, so the console gets its codes alone. */
+/**
+ * Logs a failed request, but only its status and error code. The reply may repeat what was sent, such as a password.
+ */
 export function logFailure(error: unknown): void {
   const isTransportError = error instanceof TransportError
   if (error instanceof Error && !isTransportError) {

@@ -11,12 +11,15 @@ export interface CurrentCompany extends PartnerCompany {
 
 declare module 'vue' {
   interface ComponentCustomProperties {
-    /** The company by host or cookie, as it was when somebody first asked for it. */
+    /** The partner company, found by host or cookie. It is determined at the first access, and stays the same. */
     $corporateCompany: CurrentCompany
   }
 }
 
-/** The company whose sub-site this is, or the one that the cookie names; without either its name and code are empty. */
+/**
+ * Returns the partner company whose sub-site this is. With `useCookie`, a cookie can name the company on other sites.
+ * Without a company, name and code are empty.
+ */
 export function getCurrentCompany(useCookie = false): CurrentCompany {
   const [label = ''] = pageHost().split('.')
   const company =

@@ -1,15 +1,16 @@
 /**
- * Where the partners' home pages take their texts from: message namespaces, by the partner's code. A partner
- * without an entry in a table has none of its texts. It stands apart from the registry, which every start loads.
+ * The texts on the partners' home pages: each table maps a partner's code to the namespace of its messages. If a
+ * partner is missing in a table, its page doesn't have these texts. They aren't in `registry.ts`, because that file is
+ * loaded at every start.
  */
 
-/** The partner whose home page is its programme alone. */
+/** The partner whose home page only describes the partner's programme, without offers or articles. */
 export const programmeOnlyPartner = 'veradom'
 
-/** The partners whose home page shows their categories as cards. */
+/** The partners whose home page shows the categories of help as cards. */
 export const categoryCardPartners = ['kelvoris', 'ostrevo']
 
-/** The insurer's own texts. */
+/** The namespace of the texts for the partner that is an insurer. */
 export const insurerNamespace = 'pelka'
 
 interface Heading {
@@ -20,11 +21,11 @@ interface Heading {
 export interface StepSet {
   namespace: string
   steps: string[]
-  /** The first step's description holds markup. */
+  /** Whether the description of the first step contains HTML. */
   hasMarkup?: boolean
 }
 
-/** Partners without a programme of their own offer this one. */
+/** The namespace with the description of the usual programme, for partners that have none of their own. */
 const common = 'ostrevo'
 
 const namespaces: Record<string, string> = {
@@ -69,7 +70,7 @@ const stepSets: Record<string, StepSet> = {
   dasolinbg: { namespace: 'dasolinBg', steps },
 }
 
-/** Whole message keys. */
+/** The texts of the banner's button. These are full message keys, and other partners get a common text. */
 const bannerButtons: Record<string, string> = {
   medarova: 'medarova.viewAllSpecs',
   dasolin: 'dasolin.bookDomain',

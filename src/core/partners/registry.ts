@@ -24,15 +24,16 @@ const dasolinLogos = [
   logo(picture('dasolin'), 'large'),
 ]
 
-// The shapes that most partners share.
+// Settings that many partners have in common.
 const signIn = { loginSignupSidebar: true, hideSignupForPartner: true }
 const helpStore = { ...signIn, hasCategories: true, hasOwnCategories: true }
 const newHelpStore = { ...helpStore, hasNewLayout: true }
 const clinic = { ...signIn, isClinic: true, showDomainsWithoutPagination: true }
 
 /**
- * The companies with a branded sub-site or benefits, by their code. What a row leaves out follows from its
- * key: name and code are the key, the logos are `logos/<key>.svg`, the address is the sub-site of that code.
+ * The partner companies by their code. Each has its own sub-site, or benefits for its members. If a row doesn't set
+ * them, the name and the code are the row's key, the logos are `logos/<key>.svg`, and the URL is the sub-site with that
+ * code.
  */
 const rows: Record<string, Partial<PartnerCompany>> = {
   pemix: {
@@ -109,7 +110,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
       },
     ],
   },
-  // benefits alone, without a sub-site
+  // This partner only offers benefits, and has no sub-site.
   lumerta: {
     name: 'Lumerta',
     logos: undefined,
@@ -125,7 +126,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     ],
   },
 
-  // The retailer and the campaigns
+  // A retailer, and campaigns for Black Friday
   quillo: {
     logos: [...logos(picture('quillo')), storeLogo(picture('quillo'))],
     ...newHelpStore,
@@ -171,7 +172,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
       class: 'q-pt-md',
     },
   },
-  // an empty name: the screens treat it like the main site
+  // Because the name is empty, the screens treat this partner like the main site.
   arvendo: {
     name: '',
     logos: logos(picture('pemix')),
@@ -179,7 +180,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     noSubdomain: true,
   },
 
-  // another address of a partner that has its own row
+  // Another code for the partner "brasenta", which has its own row above.
   brasentagroup: {
     code: 'brasenta',
     logos: logos(picture('brasenta')),
@@ -191,7 +192,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
   medarova: { ...clinic },
   salvenor: { ...clinic },
 
-  // Support for families
+  // A support programme for families
   veradom: { ...signIn },
 }
 

@@ -1,7 +1,7 @@
 import { config } from '../config'
 import { getI18n } from '../sharedInstances'
 
-/** The address of a company's sub-site; our own leads to the help store in the current language. */
+/** The URL of a partner's sub-site. Our own code "pemix" leads to the help store in the current language. */
 export function companyWebsiteUrl(code: string): string {
   const base = config.WEBSITE_BASE_PATH
   if (!base) return ''

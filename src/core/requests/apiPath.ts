@@ -1,6 +1,6 @@
 /**
- * Writes a request path with values from outside, each as one segment:
- * apiPath`/appointment/${id}/download`
+ * Builds the path of a request. Values are encoded, so that each stays a single segment of the path:
+ *   apiPath`/appointment/${id}/download`
  */
 export function apiPath(texts: TemplateStringsArray, ...values: (string | number)[]): string {
   return String.raw({ raw: texts }, ...values.map(segment))
@@ -15,7 +15,7 @@ function segment(value: string | number): string {
 export type QueryValue = string | number | boolean | null | undefined
 export type QueryRecord = Record<string, QueryValue | QueryValue[]>
 
-/** The encoded query text of a record, "?" included; "" when nothing is set. A list repeats its key. */
+/** Converts a record to an encoded query with its "?", or to "" if no value is set. A list repeats its key. */
 export function apiQuery(values: QueryRecord = {}): string {
   const query = new URLSearchParams()
   for (const [key, value] of Object.entries(values)) {

@@ -1,6 +1,9 @@
 import { appInfo } from '@/core/build'
 
-/** A name, and where the user agent tells of it and of its version. The first that fits counts. */
+/**
+ * Each entry is a name and the pattern that finds it in the browser's user agent. The pattern's group is the version.
+ * The first match counts.
+ */
 type Names = [name: string, pattern: RegExp][]
 
 const systems: Names = [
@@ -12,7 +15,7 @@ const systems: Names = [
   ['Linux', /Linux/],
 ]
 
-// Each also names those that it descends from.
+// The order matters, because the user agent of Edge also contains "Chrome" and "Safari".
 const browsers: Names = [
   ['Microsoft Edge', /Edg(?:A|iOS)?\/([\d.]+)/],
   ['Opera', /OP(?:R|T|iOS)\/([\d.]+)/],
@@ -37,7 +40,7 @@ const manufacturers: Names = [
   ['Sony', /Sony|Xperia/],
 ]
 
-/** Describes the device and the app, for the back end's records. */
+/** Describes the device and the app. The back end gets this text with every request. */
 export function buildDeviceInfo(): string {
   return [
     `OS ${find(systems)}`,

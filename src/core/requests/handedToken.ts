@@ -3,11 +3,14 @@ import { cleanAddress } from '@/core/navigation/outsideAddress'
 import { keepSession, sessionToken } from '@/core/personalData'
 import { parseQueryString } from '@/core/query'
 
-/** What the page's address has handed over and nobody has seen to yet; undefined before it is read. */
+/** The session token from the page's URL, until it is used or rejected. Undefined before the URL has been read. */
 let handed: string | null | undefined
 let answer: Promise<void> | undefined
 
-/** It leaves the address at once, so that no copied link carries it on. */
+/**
+ * Reads the session token from the page's URL. It is removed from the URL at once, so that nobody shares it by copying
+ * the link.
+ */
 function readAddress(): string | null {
   const { explicitAuth: token } = parseQueryString()
   if (!token) return null
@@ -16,8 +19,9 @@ function readAddress(): string | null {
 }
 
 /**
- * Our own sites can hand a session over in the page's address. On the website a stranger's link may end at such an
- * address, so there it is taken only by who isn't signed in: the request that comes first waits for that answer.
+ * Takes over a session token that another of our sites has added to the URL. On the website, such a link could also
+ * come from a stranger. So there the token is only used if nobody is signed in, and requests wait until the back end
+ * has answered that question.
  */
 export function adoptHandedToken(isSignedIn: () => Promise<boolean>): Promise<void> | undefined {
   if (handed === undefined) handed = readAddress()

@@ -1,7 +1,9 @@
 /**
- * A reply belongs to its question: ask before the request, and keep the reply only while the answer is still wanted.
+ * Ignores outdated replies. Call `ask` before a request, and use the reply only if the returned function still gives
+ * true:
  *   const isWanted = latest.ask('reviews'); const reviews = await …; if (isWanted()) commit(…)
- * A newer question for the same field drops the older reply, and so does `forget`, which goes with clearing the field.
+ * A reply is outdated after another `ask` for the same field, or after `forget`, which you call when you clear the
+ * field.
  */
 export function createLatest() {
   const questions = new Map<string, symbol>()

@@ -15,33 +15,36 @@ import { transmit, TransportError } from './transport'
 export { buildDeviceInfo, isOwnAddress, TransportError, type ApiErrorBody }
 
 export interface RequestOptions {
-  /** The path after the service prefix; values from outside enter it through `apiPath`. */
+  /** The path after the service's prefix. Use `apiPath` to insert values. */
   path: string
-  /** One of `config.MODULE_PATHS`; "/rest" when absent or empty. */
+  /** The service's prefix, one of `config.MODULE_PATHS`. The default is "/rest". */
   modulePath?: string
-  /** The address before the prefix; the app's own back end when absent. */
+  /** The URL before the prefix. The default is the app's own back end. */
   baseDomain?: string
-  /** The HTTP method; "POST" when absent. */
+  /** The HTTP method. The default is "POST". */
   type?: string
   params?: QueryRecord
-  /** A record or list goes as JSON, form data as multipart, a text unchanged. */
+  /** The body. Records and lists are sent as JSON, form data as multipart, and a text as it is. */
   data?: unknown
   headers?: Record<string, string>
-  /** Milliseconds; 90000 when absent, 0 for no limit. */
+  /** The timeout in milliseconds. The default is 90000, and 0 means no limit. */
   timeout?: number
-  /** Whether cookies go along; by default to our own hosts only. */
+  /** Whether cookies are sent. By default, only our own hosts get them. */
   credentials?: boolean
-  /** The caller shows its own message when the request fails; with a list, for these statuses. */
+  /**
+   * Shows no notice when the request fails, because the caller does it. A list does this only for the given HTTP
+   * statuses.
+   */
   suppressNotifyErrors?: boolean | number[]
-  /** The user hasn't asked for it, so no loading bar shows. */
+  /** Shows no loading bar, because the user hasn't started the request. */
   inBackground?: boolean
-  /** The reply is a file, such as a picture that only a session may see. */
+  /** Returns the reply as a `Blob`. Needed for files that only a signed-in user may load, such as some pictures. */
   asBlob?: boolean
 }
 
 /**
- * The one way to the back end. Resolves with the reply's body. Rejects with the reply's `ApiErrorBody` for status 400
- * and 500, with the error "Not logged in" when the session is gone, and with a `TransportError` otherwise.
+ * Sends a request to the back end. Resolves with the reply's body. Rejects with the reply's `ApiErrorBody` for status
+ * 400 and 500, with the error "Not logged in" when the session has ended, and with a `TransportError` otherwise.
  */
 export async function sendApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
   if (import.meta.env.SSR) return sendServerApiRequest(options)
@@ -51,7 +54,10 @@ export async function sendApiRequest<Reply = unknown>(options: RequestOptions): 
   return send(options)
 }
 
-/** Makes sure that the page's session is its user's own. Undefined when there is nothing to find out. */
+/**
+ * If the URL or another tab has brought a new session token, this checks with the back end whether the page may use it.
+ * Returns undefined if there is nothing to check.
+ */
 export const settleSession = (): Promise<void> | undefined =>
   adoptHandedToken(() => ask('/public/islogged')) ??
   checkPerson(async (token) => (await ask<{ uuid: string }>('/user/details/', { SSOcookie: token })).uuid)
@@ -60,7 +66,7 @@ const ask = <Reply>(path: string, headers?: Record<string, string>) =>
   send<Reply>({
     type: 'GET',
     modulePath: config.MODULE_PATHS.PEMIX_V2,
-    // Other requests wait for it, perhaps behind a hidden page.
+    // The timeout is short, because all other requests wait for this one, and the page may be hidden until then.
     timeout: 15_000,
     path,
     headers,
@@ -92,7 +98,7 @@ async function send<Reply>(options: RequestOptions): Promise<Reply> {
   }
 }
 
-/** The lean variant for the website's server: no token, no notices, no loading bar. */
+/** Sends a request from the website's server: without a session token, notices or a loading bar. */
 export async function sendServerApiRequest<Reply = unknown>(options: RequestOptions): Promise<Reply> {
   const headers = new Headers(options.headers)
   headers.set('Accept-Language', getI18n().locale.value)
@@ -107,7 +113,10 @@ export async function sendServerApiRequest<Reply = unknown>(options: RequestOpti
   return reply as Reply
 }
 
-/** Never what a visitor's request names. */
+/**
+ * The back end's URL for the website's server. It comes from the settings, never from the visitor's request, which
+ * could be forged.
+ */
 function serverBase(): string {
   const page = globalThis.ssrVariables
   return page ? (page.backEnd ?? config.APP_BASE_PATH) : config.WEBSITE_BASE_PATH
@@ -133,7 +142,8 @@ function headersFor(url: string, { headers: given, data }: RequestOptions): Head
   const token = isOwn && (headers.get('SSOcookie') ?? sessionToken())
 
   if (token) headers.set('SSOcookie', token)
-  // A foreign host would have to be asked for leave first, so it gets this only with a body.
+  // With this header, the browser first asks a foreign host for permission (CORS preflight). So foreign hosts only get
+  // it if there is a body.
   else if (!given && (isOwn || data)) headers.set('Content-Type', 'application/json; charset=UTF-8')
 
   if (!headers.has('Accept-language')) headers.set('Accept-language', getI18n().locale.value)

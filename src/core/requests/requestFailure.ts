@@ -10,23 +10,29 @@ import { getI18n } from '@/core/sharedInstances'
 import { formatString } from '@/core/formats/text'
 import type { TransportError } from './transport'
 
-/** What the back end answers with status 400 and 500; the request then rejects with this record. */
+/** The body of a reply with status 400 or 500. The request's promise rejects with it. */
 export interface ApiErrorBody {
-  /** Negative for business errors: see `config.constants.errorCodes`. */
+  /** A negative number for business errors, which are listed in `config.constants.errorCodes`. */
   errorCode?: number | string
   errorMessage?: string | { message?: string; details?: Record<string, { message?: string }> }
   translationKey?: string | null
-  /** They fill the "%s" places of the key's text. */
+  /** The values that replace each "%s" in the translated text. */
   translationParams?: (string | number)[] | null
   stackTrace?: string
 }
 
 const refusals = new WeakSet<object>()
 
-/** Whether the back end said no. Its body alone doesn't tell that from a server in trouble. */
+/**
+ * Whether the back end has refused the request. The body alone doesn't tell, because it looks the same after a server
+ * error (status 500).
+ */
 export const isRefusal = (body: object) => refusals.has(body)
 
-/** Tells the user and the error monitoring, and gives back what the caller's promise rejects with. */
+/**
+ * Shows a failed request to the user, and reports it if needed. Returns the value with which the request's promise
+ * rejects.
+ */
 export function handleFailure(
   error: TransportError,
   sent: { url: string; data?: unknown; inBackground?: boolean },
@@ -51,7 +57,7 @@ export function leaveForLogin(inBackground?: boolean): Error {
 
 const dismissals: Dismiss[] = []
 
-/** For a second try at what has failed: the notices of the first would stand beside its success. */
+/** Removes the notices of failed requests. Call this before a new attempt, or they are still shown when it succeeds. */
 export function dismissRequestFailure(): void {
   dismissals.splice(0).forEach((dismiss) => dismiss())
   hint.clear()
@@ -60,7 +66,7 @@ export function dismissRequestFailure(): void {
 function showFailure(error: TransportError): void {
   const { t, te, locale } = getI18n()
   const reply = replyRecord(error)
-  // Where only English has the text, the back end's own words go before it.
+  // If the translated text exists only in English, the back end's own message is shown instead.
   const isOwnText = !reply?.errorMessage || te(reply.translationKey ?? '', locale.value)
   const reason = isOwnText ? translatedReason(reply) : undefined
   const dismiss = notify.notice({
@@ -72,7 +78,7 @@ function showFailure(error: TransportError): void {
   dismissals.push(dismiss)
 }
 
-/** The reason in the app's language; undefined when the reply names no text that the app has. */
+/** The reason in the app's language, or in English. Undefined if the app has no text for the reply's key. */
 export function translatedReason(reply?: ApiErrorBody): string | undefined {
   const { t, te } = getI18n()
   const { translationKey: key, translationParams } = reply ?? {}
@@ -80,7 +86,7 @@ export function translatedReason(reply?: ApiErrorBody): string | undefined {
   return formatString(t(key, { supportEmail: settings.supportEmail }), ...(translationParams ?? []))
 }
 
-/** The reason in the back end's own words. */
+/** The reason in the back end's own words, which aren't always translated. */
 export const statedReason = ({ errorMessage }: ApiErrorBody) =>
   typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
 
@@ -95,7 +101,7 @@ function reportFailure(error: TransportError, { url, data }: { url: string; data
   const response = replyRecord(error) ?? { errorMessage: String(error.response?.data ?? '') }
   response.stackTrace = ''
   error.message += `: ${maskAddress(url)}`
-  // What people send are their answers, chats and medical files: a report names the fields alone.
+  // The report only contains the names of the sent fields. Their values can be health data or chats.
   reportMessage(error.message, 'error', { data: isRecord(data) ? Object.keys(data) : undefined, response })
 }
 
@@ -103,6 +109,6 @@ function replyRecord({ response }: TransportError): ApiErrorBody | undefined {
   return isRecord(response?.data) ? response.data : undefined
 }
 
-/** Form data is no record here: it holds files. */
+/** Form data doesn't count as a record here, because it contains files. */
 const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && !(value instanceof FormData)

@@ -5,7 +5,10 @@ const TICK = 100
 let pendingRequestCount = 0
 let ticker: ReturnType<typeof setInterval> | undefined
 
-/** One loading bar for all requests: the more are open, and the longer they take, the faster it runs. */
+/**
+ * Starts the loading bar, which all requests share. The more requests are running, and the longer they take, the faster
+ * it moves.
+ */
 export function requestStarted(): void {
   pendingRequestCount += 1
   if (ticker !== undefined) return
@@ -14,7 +17,7 @@ export function requestStarted(): void {
   LoadingBar.start(0)
   ticker = setInterval(() => {
     ticks += 1
-    // The first screen asks before the bar is installed.
+    // The first screen sends its requests before the loading bar is installed. So the bar may not have started yet.
     if (!LoadingBar.isActive) LoadingBar.start(0)
     LoadingBar.increment(Math.min(10 * pendingRequestCount * ticks, 90))
   }, TICK)

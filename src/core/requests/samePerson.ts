@@ -3,14 +3,15 @@ import { leaveEndedSession } from '@/core/navigation/sessionEnd'
 import { newerToken, takeToken } from '@/core/personalData'
 import { getStore } from '@/core/sharedInstances'
 
-/** Gives the id of a session's user. */
+/** Returns the id of the user to whom a session token belongs. */
 type Identify = (token: string) => Promise<string>
 
 let answer: Promise<void> | undefined
 
 /**
- * Where another tab has stored a newer session, this page sends nothing before it knows whose that is. With the same
- * person it goes on; for another one it loads anew. A call goes on under the session in which it began.
+ * If another tab has stored a newer session, this finds out whose it is; all requests of this page wait for that. If it
+ * is the same user's, the page continues with it. Otherwise the page is left. A video session isn't checked, so that no
+ * call is interrupted.
  */
 export function checkPerson(identify: Identify): Promise<void> | undefined {
   const token = newerToken()
@@ -21,9 +22,9 @@ export function checkPerson(identify: Identify): Promise<void> | undefined {
 async function compare(token: string, identify: Identify): Promise<void> {
   const id = await identify(token)
   const { userUuid, isLoggedIn } = getStore().state.userInfo
-  // A visitor's page is nobody's yet.
+  // If nobody was signed in on this page, it can continue with any user's session.
   if (userUuid ? id === userUuid : isLoggedIn === false) return takeToken(token)
   leaveEndedSession()
-  // What waits to be sent goes with the page.
+  // This promise never resolves, so that the waiting requests aren't sent for the wrong user.
   return new Promise(() => {})
 }

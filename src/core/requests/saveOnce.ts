@@ -1,8 +1,9 @@
 import { hadNoReply } from './transport'
 
 /**
- * A new record whose save got no reply may be stored all the same. So the next save first looks for a stored record
- * with the same content. `onMaybeSaved` is called after a save without a reply: lists on the screen may lack the record.
+ * Saves new records without creating duplicates. If a save got no reply, the record may be stored all the same. So the
+ * next save first looks for a stored record with the same content. `onMaybeSaved` is called after a save without a
+ * reply, because lists on the screen may lack the record.
  */
 export function createSaveOnce<Sent extends { id?: string | number | null }, Reply>(
   save: (record: Sent) => Promise<Reply>,
@@ -12,7 +13,7 @@ export function createSaveOnce<Sent extends { id?: string | number | null }, Rep
   let unanswered = false
 
   return async (record: Sent): Promise<Reply> => {
-    // In a list of entries a new one has the id -1.
+    // A record with an id already exists. New entries of a list have the id -1.
     if (record.id && record.id !== -1) return save(record)
     const found = unanswered && (await find(record))
     try {
@@ -29,7 +30,10 @@ export function createSaveOnce<Sent extends { id?: string | number | null }, Rep
   }
 }
 
-/** Whether a stored record says everything that is to be saved. What is empty may come as null. */
+/**
+ * Whether a stored record already has all values of the one that is to be saved. The back end may return empty values
+ * as null.
+ */
 export const saysAll = <Sent extends { id?: unknown }>(stored: Sent, sent: Sent) =>
   Object.entries({ ...sent, id: stored.id }).every(
     ([field, value]) => (value || null) === (stored[field as keyof Sent] || null),

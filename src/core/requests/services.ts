@@ -5,10 +5,10 @@ import { logFailure } from '@/core/notices/tellFailure'
 type Service = keyof typeof config.MODULE_PATHS
 type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 
-/** A file of some megabytes takes minutes on a weak line. */
+/** The timeout for uploads, in milliseconds. On a slow connection, a file of a few megabytes takes minutes. */
 export const UPLOAD_TIMEOUT = 5 * 60_000
 
-/** Asks one of the back end's services. */
+/** Sends a GET request to one of the back end's services. */
 export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
   send(service, { path, type: 'GET', ...options })
 
@@ -22,7 +22,7 @@ export const post = <Reply>(
 const send = <Reply>(service: Service, options: RequestOptions): Promise<Reply> =>
   sendApiRequest<Reply>({ ...options, modulePath: config.MODULE_PATHS[service] })
 
-/** For what a screen can do without: a failure is logged, and nothing comes back. */
+/** Loads data that a screen can do without. A failure is only logged, and the result is undefined. */
 export async function optional<Reply>(ask: () => Promise<Reply>): Promise<Reply | undefined> {
   try {
     return await ask()

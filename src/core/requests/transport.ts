@@ -1,8 +1,8 @@
 import { maskAddress } from '@/core/monitoring/masking'
 
 /**
- * A request without the reply that its caller can use: another status than asked for, a time-out, no network.
- * It holds nothing of what was sent, so it may be logged.
+ * The error of a request that failed because of its HTTP status, a timeout or the network. It contains nothing of what
+ * was sent, so it can be logged.
  */
 export class TransportError extends Error {
   constructor(
@@ -14,18 +14,21 @@ export class TransportError extends Error {
     this.name = 'TransportError'
   }
 
-  /** The reply's status, 0 when none came. */
+  /** The HTTP status of the reply, or 0 if there was none. */
   get status(): number {
     return this.response?.status ?? 0
   }
 }
 
-/** None at all, or a gateway's own in place of a back end that was too slow. */
-const unknownFates = [0, 502, 504]
+/**
+ * With these statuses, the back end itself hasn't answered: there was no reply (0), or a gateway didn't get one in time
+ * (502, 504).
+ */
+const statusesWithoutAnswer = [0, 502, 504]
 
-/** Nobody knows what became of the request: it may have been carried out. */
+/** Whether a request failed without an answer from the back end. It may have been carried out all the same. */
 export const hadNoReply = (error: unknown) =>
-  error instanceof TransportError && unknownFates.includes(error.status)
+  error instanceof TransportError && statusesWithoutAnswer.includes(error.status)
 
 export interface OutgoingRequest {
   url: string
@@ -38,7 +41,7 @@ export interface OutgoingRequest {
   asBlob?: boolean
 }
 
-/** Sends a request and resolves with the reply's body: parsed when it is JSON, else as text. */
+/** Sends a request and resolves with the reply's body, which is parsed if it is JSON. */
 export async function transmit({
   url,
   method,
@@ -56,7 +59,7 @@ export async function transmit({
       headers,
       body: bodyOf(method, data, headers),
       credentials: cookies ? 'include' : 'omit',
-      // The browser would keep journals and diagnoses on the disk, beyond the log-out.
+      // Otherwise the browser would store journals and diagnoses on the disk, where they remain after the log-out.
       cache: 'no-store',
       signal: timeout ? AbortSignal.timeout(timeout) : undefined,
     })
@@ -74,11 +77,11 @@ export async function transmit({
   })
 }
 
-/** The body as `fetch` takes it. Content types that only the body can tell are set right on the way. */
+/** Converts data to a body for `fetch`, and sets the matching `Content-Type` if necessary. */
 function bodyOf(method: string, data: unknown, headers: Headers): BodyInit | undefined {
   if (!data || method === 'GET' || method === 'HEAD') return undefined
   if (data instanceof FormData) {
-    // Only the platform knows the boundary between the parts.
+    // The browser sets this header itself, because it must contain the boundary between the parts.
     headers.delete('Content-Type')
     return data
   }

@@ -12,15 +12,15 @@ export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
 interface LoadOptions {
   follows?: WatchSource
   /**
-   * The website's server asks already, and the browser takes the page with the reply. After a failure the browser asks
-   * again; one of a "vital" load has it draw the whole page anew.
+   * Lets the website's server load the data and send it with the page. If that fails, the browser loads it. If the load
+   * is "vital", a failure makes the browser render the whole page.
    */
   prefetch?: boolean | 'vital'
 }
 
 /**
- * Asks at once, and holds the three faces of a load: under way, arrived, failed. `retry` asks again, and so does a
- * change of what it `follows`; only the last question's outcome counts.
+ * Loads data for a component and holds its status: loading, loaded or failed. `retry` loads it again, and so does a
+ * change of the source `follows`. Only the latest request counts.
  */
 export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, prefetch }: LoadOptions = {}) {
   const latest = createLatest()

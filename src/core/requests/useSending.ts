@@ -3,7 +3,10 @@ import { savedNotice } from '@/core/notices/savedNotice'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from './requestFailure'
 
-/** For what a tap sends: further taps do nothing while it runs, and a failure is told until the next try. */
+/**
+ * Sends a request when the user taps a button. Further taps are ignored while it runs. If it fails, a notice is shown
+ * until the next attempt.
+ */
 export function useSending() {
   const isSending = ref(false)
 
