@@ -5,12 +5,12 @@ interface BackgroundMode {
 
 declare global {
   interface CordovaPlugins {
-    /** Only where the phone allows it. */
+    /** The Cordova plugin for running in the background. Missing on phones that don't allow it. */
     backgroundMode?: BackgroundMode
   }
 }
 
-/** Keeps the app running while another is in front. */
+/** Keeps the app running while the user has another app open. */
 export const backgroundMode: BackgroundMode = {
   enable: () => window.cordova?.plugins.backgroundMode?.enable(),
   disable: () => window.cordova?.plugins.backgroundMode?.disable(),

@@ -10,7 +10,10 @@ declare global {
   }
 }
 
-/** Has the phone ask for the camera, and resolves whatever the answer is. Without a shell, the browser asks later. */
+/**
+ * Makes the phone ask the user for access to the camera, and resolves whatever the answer is. It does nothing in a
+ * browser, which asks as soon as the camera is used.
+ */
 export function requestCameraAuthorization(): Promise<unknown> {
   const diagnostic = window.cordova?.plugins.diagnostic
   if (!diagnostic) return Promise.resolve()
@@ -19,5 +22,5 @@ export function requestCameraAuthorization(): Promise<unknown> {
   )
 }
 
-/** Switches off the camera and the microphone that feed it. */
+/** Stops a media stream, so that the camera and the microphone are switched off. */
 export const releaseStream = (stream?: MediaStream) => stream?.getTracks().forEach((track) => track.stop())

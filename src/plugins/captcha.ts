@@ -6,13 +6,13 @@ import { getI18n } from '@/core/sharedInstances'
 import { loadScript } from './loadScript'
 
 interface CaptchaService {
-  /** Runs the function as soon as the service can render. */
+  /** Calls the function as soon as the service can render widgets. */
   ready(run: () => void): void
   render(
     container: HTMLElement,
     options: {
       sitekey: string
-      /** Without it the widget is a box to tick. */
+      /** The kind of widget. By default, it is a checkbox. */
       size?: 'invisible'
       badge: 'bottomleft'
       callback: () => void
@@ -21,7 +21,7 @@ interface CaptchaService {
     },
   ): number
   execute(widget: number): void
-  /** Empty while there is none. */
+  /** The token, or an empty text if there is none. */
   getResponse(widget: number): string
   reset(widget: number): void
 }
@@ -32,9 +32,9 @@ declare global {
   }
 }
 
-const READY_WITHIN = 10_400
+const TIMEOUT = 10_400
 
-/** Without a key there is only the stand-in that the local back end offers. */
+/** The URL of the captcha's script. Without a site key, the local back end provides a mock. */
 const scriptAddress = () =>
   config.RECAPTCHA_SITE_KEY ? 'https://www.google.com/recaptcha/api.js?render=explicit' : '/_local/captcha.js'
 
@@ -45,20 +45,21 @@ async function loadService(): Promise<CaptchaService> {
   return new Promise((resolve) => service.ready(() => resolve(service)))
 }
 
-/** A connection that hangs must not hold the user for longer. */
-const timeIsUp = () =>
+/** Rejects after a while, so that a hanging connection doesn't keep the user waiting. */
+const rejectAfterTimeout = () =>
   new Promise<never>((_, reject) =>
-    setTimeout(() => reject(new Error('Recaptcha did not initialise!')), READY_WITHIN),
+    setTimeout(() => reject(new Error('Recaptcha did not initialise!')), TIMEOUT),
   )
 
-const readyService = () => Promise.race([loadService(), timeIsUp()])
+const readyService = () => Promise.race([loadService(), rejectAfterTimeout()])
 
 /**
- * Protects a form that strangers can send: `const token = await captcha.solve()` before each request. Without a token
- * the user has been told why. Show no spinner meanwhile: who leaves a challenge gets no answer and may press again.
+ * Protects a form that visitors can send. Call `const token = await captcha.solve()` before each request. If there is
+ * no token, the user has already been told why. Don't show a spinner or disable the button while you wait: if the user
+ * closes the captcha's question, the promise never settles, and the user must be able to try again.
  */
 export function useCaptcha() {
-  // Outside the form, whose views may come and go.
+  // The widget isn't placed in the form, because the form may render its elements again.
   const container = document.createElement('div')
   let widget: Promise<{ service: CaptchaService; id: number }> | undefined
   let answer: (isSolved: boolean) => void = () => {}
@@ -75,7 +76,7 @@ export function useCaptcha() {
     return { service, id }
   }
 
-  /** Loads it once, and again after a failure. */
+  /** Renders the widget once. After a failure, the next call tries again. */
   function prepare() {
     widget ??= render()
     widget.catch(() => (widget = undefined))
@@ -87,7 +88,7 @@ export function useCaptcha() {
       const { service, id } = await loadingOverlay.during(prepare())
       const isSolved = await new Promise<boolean>((resolve) => {
         answer = resolve
-        // Each token is good for one request.
+        // A token is only valid for one request, so each call needs a new one.
         service.reset(id)
         service.execute(id)
       })
@@ -111,7 +112,10 @@ export function useCaptcha() {
   return { solve }
 }
 
-/** Draws the widget that a visitor ticks, and tells whenever it is passed or its pass has run out. */
+/**
+ * Renders a captcha with a checkbox. `onChange` is called when the visitor has passed it, and when the token has
+ * expired.
+ */
 export async function renderCaptchaBox(container: HTMLElement, onChange: (isPassed: boolean) => void) {
   const service = await readyService()
   const id = service.render(container, {
@@ -122,7 +126,7 @@ export async function renderCaptchaBox(container: HTMLElement, onChange: (isPass
   })
   return {
     token: () => service.getResponse(id),
-    /** Each token is good for one request. */
+    /** Call this after each request, because a token is only valid once. */
     reset() {
       service.reset(id)
       onChange(false)

@@ -3,7 +3,7 @@ import { loadScript } from './loadScript'
 
 export type CardFieldKind = 'cardNumber' | 'cardExpiry' | 'cardCvc'
 
-/** The provider draws it, and alone reads what is typed into it. */
+/** An input for card data. It is rendered by the card provider, and only the provider can read its content. */
 export interface CardField {
   mount(selector: string): void
   on(name: 'change', handler: (event: { error?: { message: string } }) => void): void
@@ -25,21 +25,24 @@ declare global {
   }
 }
 
-const READY_WITHIN = 15_000
+const TIMEOUT = 15_000
 const scriptId = 'stripe-lib'
 
-/** Without a host there is only the stand-in that the local back end offers. */
+/** The URL of the card provider's script. Without a host in the settings, the local back end provides a mock. */
 const scriptAddress = () => `${settings.cardScriptHost || '/_local/card'}/v3/`
 
 let loading: Promise<void> | undefined
 
-/** The script is added once a page; a wait that has run out goes on with the same one. */
+/**
+ * Loads the card provider's script, and rejects if that takes too long. The next call then waits for the same script
+ * instead of adding it again.
+ */
 export async function loadCardProvider(publicKey: string): Promise<CardProvider> {
   if (!window.Stripe) {
     if (!document.getElementById(scriptId)) loading = loadScript(scriptAddress(), scriptId)
     await new Promise((resolve, reject) => {
       loading?.then(resolve, reject)
-      setTimeout(() => reject(new Error('Loading Stripe took too long')), READY_WITHIN)
+      setTimeout(() => reject(new Error('Loading Stripe took too long')), TIMEOUT)
     })
   }
   if (!window.Stripe) throw new Error(`${scriptAddress()} holds no card provider`)

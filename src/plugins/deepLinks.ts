@@ -1,11 +1,11 @@
-/** A link to one of our addresses that the phone handed to the app. */
+/** A link to one of our sites that was opened on the phone, and that the phone passes to the app. */
 export interface DeepLinkEvent {
   /** The whole link. */
   url: string
   host: string
-  /** Begins with "/". */
+  /** The path, which begins with "/". */
   path: string
-  /** Not decoded, without "?". */
+  /** The query, not decoded and without its "?". */
   queryString: string
 }
 
@@ -15,5 +15,5 @@ declare global {
   }
 }
 
-/** Calls the handler for every link, also for the one that started the app. */
+/** Calls the handler for every link that opens the app, including the one that started it. */
 export const onDeepLink = (handler: (link: DeepLinkEvent) => void) => window.IonicDeeplink.onDeepLink(handler)

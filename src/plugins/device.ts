@@ -9,11 +9,14 @@ export interface DeviceRecord {
 
 declare global {
   interface Window {
-    /** What the shell knows of the phone, once it is ready. */
+    /** Information about the phone. It is available after Cordova's event `deviceready`. */
     device: DeviceRecord
   }
   interface Navigator {
-    /** Android only: no other phone lets an app close itself. */
+    /**
+     * The Cordova plugin that closes the app. It only exists on Android, because other phones don't let an app close
+     * itself.
+     */
     app?: { exitApp(): void }
   }
 }

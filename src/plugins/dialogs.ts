@@ -7,12 +7,15 @@ interface Dialogs {
 
 declare global {
   interface Navigator {
-    /** The shell's own dialogs. */
+    /** Cordova's plugin for the phone's own dialogs. */
     notification?: Dialogs
   }
 }
 
-/** The browser's own dialogs, which have no title and no words of ours on their buttons. */
+/**
+ * Shows dialogs with the browser's `alert` and `confirm`. These have no title, so it is added to the message, and their
+ * buttons can't be renamed.
+ */
 const browserDialogs: Dialogs = {
   alert(message, onDismiss, title) {
     window.alert(withTitle(message, title))

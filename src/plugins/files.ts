@@ -1,7 +1,7 @@
 import { isAndroid } from './device'
 import { readyShell } from './shell'
 
-/** Why the phone could not save or open a file. */
+/** The reason why the phone couldn't save or open a file. */
 export interface FileError {
   code?: number
   status?: number
@@ -18,7 +18,7 @@ interface Permissions {
 
 declare global {
   interface Shell {
-    /** The folders that the app may write to, as file addresses that end with "/". */
+    /** The URLs of the folders to which the app can write. They end with "/". */
     file: { dataDirectory: string; documentsDirectory: string }
   }
   interface CordovaPlugins {
@@ -35,7 +35,7 @@ declare global {
     FileTransfer: new () => {
       download(source: string, target: string, success: () => void, failure: (error: FileError) => void): void
     }
-    /** Finds a file or folder by its address. */
+    /** Finds a file or folder by its URL. */
     resolveLocalFileSystemURL(
       address: string,
       success: (folder: {
@@ -50,13 +50,13 @@ const STORAGE_PERMISSIONS = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].
   (name) => `android.permission.${name}`,
 )
 
-/** A folder of its own, so that all downloads can go together. The shell makes it with the first. */
+/** The folder for all downloads, so that they can be deleted together. It is created with the first download. */
 function downloadFolder(): string {
   const { dataDirectory, documentsDirectory } = readyShell().file
   return `${isAndroid() ? dataDirectory : documentsDirectory}downloads/`
 }
 
-/** Downloads an address to the phone; gives the path of the saved file. */
+/** Downloads a file to the phone, and resolves with its path there. */
 export function saveFile(address: string, name: string): Promise<string> {
   const folder = downloadFolder()
   return new Promise((resolve, reject) =>
@@ -69,19 +69,19 @@ export function saveFile(address: string, name: string): Promise<string> {
   )
 }
 
-/** Takes all downloads off the phone. */
+/** Deletes all downloaded files from the phone. */
 export function eraseSavedFiles(): Promise<void> {
   return new Promise((resolve, reject) =>
     window.resolveLocalFileSystemURL(
       downloadFolder(),
       (folder) => folder.removeRecursively(resolve, reject),
-      // Nothing has been saved.
+      // The folder doesn't exist yet, so there is nothing to delete.
       () => resolve(),
     ),
   )
 }
 
-/** Shows a saved file in the phone's viewer for its type. */
+/** Opens a downloaded file in the phone's viewer for this type. */
 export function openFile(path: string, mimeType: string): Promise<void> {
   return new Promise((success, error) =>
     readyShell().plugins.fileOpener2.open(path, mimeType, { success, error }),

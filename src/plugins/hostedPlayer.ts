@@ -18,11 +18,11 @@ export const playerEvents = [
 
 export type PlayerEvent = (typeof playerEvents)[number]
 
-/** Drives a video or a sound that plays in a frame. */
+/** Controls a video or podcast that plays in an iframe of the media service. */
 export interface HostedPlayer {
   play(): void
   pause(): void
-  /** In seconds; setting it jumps there. */
+  /** The position in seconds. Setting it jumps to another position. */
   currentTime: number
   readonly duration: number
   readonly paused: boolean
@@ -32,10 +32,13 @@ export interface HostedPlayer {
 type PlayerFactory = (frame: HTMLIFrameElement) => HostedPlayer
 
 const scriptId = 'cf-sdk'
-const LOOK_EVERY = 500
-const READY_WITHIN = 15_000
+const POLL_INTERVAL = 500
+const TIMEOUT = 15_000
 
-/** Without a script's address there is only the player that the local back end offers. */
+/**
+ * The URL of the player's script, and the global function that it defines. Without a URL in the settings, the local
+ * back end provides a mock.
+ */
 const { script, factory } = settings.mediaPlayer.script
   ? settings.mediaPlayer
   : { script: '/_local/player.js', factory: 'LocalPlayer' }
@@ -44,15 +47,19 @@ const findFactory = () => (window as unknown as Record<string, PlayerFactory | u
 
 let failures = 0
 
-/** A browser lets a request wait for an earlier one to the same address, also for one that hangs. */
+/**
+ * After a failure, the script's URL gets another query. Otherwise the browser might let the new request wait for the
+ * old one, which can still hang.
+ */
 const freshAddress = () =>
   failures ? `${script}${script.includes('?') ? '&' : '?'}try=${failures + 1}` : script
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, LOOK_EVERY))
+const pause = () => new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL))
 
 /**
- * Takes hold of the player in a frame once the service's script is there. Resolves with nothing when nobody wants it any
- * more, and rejects when the script can't be loaded in time; the next call then asks for it anew.
+ * Connects to the player in an iframe as soon as the media service's script is loaded. Resolves with undefined if
+ * `isWanted` returns false before that. Rejects if the script can't be loaded in time; the next call then loads it
+ * again.
  */
 export async function bindPlayer(
   frame: HTMLIFrameElement,
@@ -62,8 +69,8 @@ export async function bindPlayer(
   if (!findFactory() && !document.getElementById(scriptId)) {
     loadScript(freshAddress(), scriptId).catch((error) => (failure = error))
   }
-  for (let waited = 0; !findFactory(); waited += LOOK_EVERY) {
-    if (waited >= READY_WITHIN) failure ??= new Error(`${script} took too long`)
+  for (let waited = 0; !findFactory(); waited += POLL_INTERVAL) {
+    if (waited >= TIMEOUT) failure ??= new Error(`${script} took too long`)
     if (failure) {
       failures += 1
       document.getElementById(scriptId)?.remove()

@@ -2,11 +2,11 @@ import { isWebsite } from '@/core/build'
 import { readyShell } from './shell'
 
 interface BrowserEvents {
-  /** A page begins to load: the first, and each one that a link, a script or a redirect leads to. */
+  /** A page starts to load in the window: the first one, or one that was opened by a link, a script or a redirect. */
   loadstart: { url: string }
-  /** What the page has posted to the app. */
+  /** The page in the window has sent a message to the app. */
   message: { data?: unknown }
-  /** The window is closed, by the user or by `close`. */
+  /** The window was closed, by the user or by `close`. */
   exit: unknown
 }
 
@@ -24,7 +24,10 @@ declare global {
   }
 }
 
-/** Opens a page over the app; its address bar and footer show only when asked for. On the website it is a new tab. */
+/**
+ * Opens a page in a window on top of the app. `withBars` adds an address bar and a footer. On the website, the page
+ * opens in a new tab.
+ */
 export function openBrowserWindow(address: string, { withBars = false } = {}): BrowserWindow {
   if (!isWebsite)
     return readyShell().InAppBrowser.open(
@@ -33,9 +36,10 @@ export function openBrowserWindow(address: string, { withBars = false } = {}): B
       withBars ? 'location=yes,footer=yes' : 'location=no',
     )
   window.open(address, '_blank', 'noopener')
-  // No tab tells of its end, so whoever waits for that goes on at once.
+  // A tab doesn't report when it is closed. So the handler for `exit` is called at once, and its caller doesn't wait
+  // for ever.
   return { addEventListener: (name, handler) => void (name === 'exit' && handler({} as never)), close() {} }
 }
 
-/** Hands an address to the phone's own browser, or to the app that claims it. */
+/** Opens a URL in the phone's browser, or in the app that is registered for it. */
 export const openOutsideApp = (address: string) => void readyShell().InAppBrowser.open(address, '_system')

@@ -1,4 +1,4 @@
-/** Adds a service's script to the page. One that fails is taken out again, so that it can be asked for anew. */
+/** Adds a script to the page. If it can't be loaded, its element is removed, so that the caller can try again. */
 export function loadScript(address: string, id?: string): Promise<void> {
   return new Promise((resolve, reject) => {
     const script = document.createElement('script')

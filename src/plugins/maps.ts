@@ -1,14 +1,14 @@
 /// <reference types="google.maps" />
 import { loadScript } from './loadScript'
 
-/* Pictures of places, links that lead there, and the script for a map that can be moved. */
+/* Functions for maps: pictures of places, links to navigation apps, and the library for interactive maps. */
 
 export interface MapMarker {
   lat: number
   lng: number
 }
 
-/** They come from outside, and go into addresses. */
+/** The coordinates as numbers. They come from the back end and are inserted into URLs, so no other text may pass. */
 const numbers = ({ lat, lng }: MapMarker) => [Number(lat), Number(lng)]
 
 export function mapLink(marker: MapMarker): string {
@@ -16,7 +16,7 @@ export function mapLink(marker: MapMarker): string {
   return `https://www.google.com/maps?&z=10&q=${place}&ll=${place}`
 }
 
-/** Without a key there is only the map that the local back end draws. */
+/** The URL of a map as a picture. Without a key, the local back end draws one. */
 export function mapPicture(marker: MapMarker, key?: string): string {
   const place = numbers(marker).join()
   const query = `center=${place}&zoom=13&size=374x260&maptype=roadmap&markers=color:red%7C${place}`
@@ -25,7 +25,7 @@ export function mapPicture(marker: MapMarker, key?: string): string {
     : `/_local/map.svg?${query}`
 }
 
-/** Each starts the way there in that service's app. */
+/** Links that start the navigation to a place in one of these apps. */
 export function navigationLinks(marker: MapMarker) {
   const [lat, lng] = numbers(marker)
   return {
@@ -35,7 +35,7 @@ export function navigationLinks(marker: MapMarker) {
   }
 }
 
-/** Without a key there is only the stand-in that the local back end offers. */
+/** The URL of the maps library. Without a key, the local back end provides a mock. */
 const scriptAddress = (key?: string) =>
   key
     ? `https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(key)}&v=weekly&libraries=places`
@@ -43,11 +43,11 @@ const scriptAddress = (key?: string) =>
 
 let script: Promise<void> | undefined
 
-/** Loads the service once, and again after a failure. */
+/** Loads the maps library once. After a failure, the next call tries again. */
 export async function loadMaps(key?: string) {
   await (script ??= loadScript(scriptAddress(key))).catch(() => {
     script = undefined
-    // The first error names the address, and with it the key.
+    // The original error contains the script's URL with the API key, so it isn't passed on.
     throw new Error('The maps script can’t be loaded')
   })
   const { Map } = (await google.maps.importLibrary('maps')) as google.maps.MapsLibrary

@@ -1,17 +1,17 @@
-/** The bar among the phone's notices that tells what plays. */
+/** The notification with which the phone shows what is playing. It has buttons to control the player. */
 export interface MediaNotification {
   track: string
   artist: string
-  /** A picture of the app: its path from the app's root, without the first slash. */
+  /** The path of one of the app's own pictures, without the leading "/". */
   cover: string
   isPlaying: boolean
   hasPrev: boolean
   hasNext: boolean
   hasClose: boolean
-  /** Both in seconds. */
+  /** `duration` and `elapsed` are in seconds. */
   duration: number
   elapsed: number
-  /** Names of the phone's own pictures. */
+  /** The names of icons in the Android app. */
   playIcon: string
   pauseIcon: string
   closeIcon: string
@@ -20,7 +20,10 @@ export interface MediaNotification {
 
 export interface MediaNotificationControls {
   create(notification: MediaNotification, success: () => void, failure: (error: unknown) => void): void
-  /** A tap on a button arrives as the JSON text of its `message` and `value`. The latest handler hears it. */
+  /**
+   * Calls the handler when the user taps a button, with a JSON text that contains `message` and `value`. A later
+   * handler replaces it.
+   */
   subscribe(handler: (message: string) => void): void
   listen(): void
   updatePlaying(state: { isPlaying: boolean; elapsed: number }): void
@@ -29,7 +32,7 @@ export interface MediaNotificationControls {
 
 declare global {
   interface CordovaPlugins {
-    /** On Android only. */
+    /** The Cordova plugin for this notification. It only exists on Android. */
     mediaNotification?: MediaNotificationControls
   }
 }

@@ -8,7 +8,7 @@ interface Notch {
 
 declare global {
   interface Window {
-    /** Tells how far the screen's cut-out reaches into each side; missing in a browser. */
+    /** Tells how many pixels the notch covers on each side of the screen. Missing in browsers. */
     AndroidNotch?: Notch
   }
 }

@@ -1,16 +1,16 @@
 import { readyShell } from './shell'
 
-/** The look of the view that the native side lays over the page. */
+/** The options of the phone's native video view, which lies on top of the page. */
 export interface VideoViewOptions {
   backButton: boolean
   closeButton: boolean
   audioVideoToggles: boolean
   title: string
-  /** One of the app's own images, shown while there is no picture. */
+  /** One of the app's own pictures, which is shown while there is no video. */
   backgroundImage: string
 }
 
-/** The native side's actions, with their arguments. */
+/** The commands that the native video plugin understands, with their arguments. */
 export interface VideoCommands {
   config: [options: VideoViewOptions]
   initSession: [apiKey: string, sessionId: string]
@@ -22,10 +22,10 @@ export interface VideoCommands {
   signalWithType: [type: string, text: string]
 }
 
-/** What the native side tells, with its arguments. */
+/** The events that the native video plugin sends, with their arguments. */
 export interface VideoEvents {
   SessionDidConnect: []
-  /** Follows every end of the session, whoever caused it. */
+  /** Sent whenever the session has ended, whoever has ended it. */
   SessionDidDisconnect: []
   StreamCreated: [streamId: string]
   PublisherStreamCreated: [streamId: string]
@@ -53,7 +53,10 @@ type Registration<Name extends string> = Name extends 'SubscriberDidDisconnectFr
   ? Uncapitalize<Name>
   : `on${Name}`
 
-/** `onError(handler)` keeps the handler as `onErrorReceived`, which the native side calls. */
+/**
+ * The functions that the app and the native video plugin call on each other. For example, `onError(handler)` stores the
+ * handler as `onErrorReceived`, which the native side calls.
+ */
 export type VideoBridge = {
   [Name in keyof VideoCommands]: (...args: [...VideoCommands[Name], Callback, Callback]) => void
 } & { [Name in keyof VideoEvents as Registration<Name>]: (handler: Handler<Name>) => void } & {
@@ -62,7 +65,7 @@ export type VideoBridge = {
 
 declare global {
   interface Window {
-    /** Only on the video session's page. */
+    /** The connection to the native video plugin. It only exists on the page of a video session. */
     OpenTokPlugin?: VideoBridge
   }
 }
@@ -106,7 +109,7 @@ const events: (keyof VideoEvents)[] = [
 const registrationOf = (event: keyof VideoEvents) =>
   event === 'SubscriberDidDisconnectFromStream' ? 'subscriberDidDisconnectFromStream' : `on${event}`
 
-/** Builds the bridge to the phone's video plugin, under the global name by which the native side finds it. */
+/** Creates the connection to the native video plugin. The native side needs it as the global `OpenTokPlugin`. */
 export function loadOpenTokPlugin(): VideoBridge {
   const bridge: Record<string, unknown> = {}
 

@@ -1,11 +1,11 @@
-/** What our back end adds to a notice. */
+/** The data that our back end adds to a push notification. */
 export interface PushAdditionalData {
   tag?: string
-  /** The appointment. */
+  /** The appointment's id. */
   appUuid?: string
   /** Minutes until the appointment starts. */
   beforeStartMinutes?: string | number
-  /** The chat partner. */
+  /** The chat partner's id. */
   id?: string | number
 }
 
@@ -17,7 +17,7 @@ export interface PushNotification {
 
 interface PushService {
   initialize(appId: string): void
-  /** Names this phone to the service. */
+  /** Tells the push service the id under which our back end knows this phone. */
   login(externalId: string): void
   Notifications: {
     requestPermission(fallbackToSettings: boolean): Promise<boolean>

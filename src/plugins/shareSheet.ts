@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Lets the user choose an app, and whom to send the message to. */
+/** Opens the phone's dialog for sharing, in which the user chooses an app and a recipient. */
 export function openShareSheet(message: string): void {
   window.plugins.socialsharing.shareWithOptions({ message, url: '' }, () => {}, console.error)
 }

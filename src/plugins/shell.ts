@@ -1,9 +1,11 @@
 declare global {
-  /** What plugins add under `cordova.plugins`; each declares its own. */
+  /** The Cordova plugins under `cordova.plugins`. The modules in this folder add their types here. */
   // eslint-disable-next-line @typescript-eslint/no-empty-object-type
   interface CordovaPlugins {}
 
-  /** The phone's shell, as `cordova.js` offers it; a browser gets a stand-in from the local server. */
+  /**
+   * Cordova's global object, through which the app uses the phone. In a browser, the folder `shell` provides a mock.
+   */
   interface Shell {
     exec(
       success: (result: unknown) => void,
@@ -20,7 +22,7 @@ declare global {
   }
 }
 
-/** The shell, for callers that run only once it is ready. */
+/** Returns Cordova's global object. Call this only after Cordova's event `deviceready`. */
 export function readyShell(): Shell {
   if (!window.cordova) throw new Error("The phone's shell is missing")
   return window.cordova
@@ -28,13 +30,16 @@ export function readyShell(): Shell {
 
 export type ShellEvent = 'deviceready' | 'pause' | 'resume' | 'backbutton' | 'offline' | 'online'
 
-/** Listens to the shell; gives back the function that ends it. `deviceready` also reaches those who come late. */
+/**
+ * Listens to an event of Cordova, and returns a function that stops listening. A handler for `deviceready` is also
+ * called if the event has already happened.
+ */
 export function onShellEvent(name: ShellEvent, handler: (event: Event) => void): () => void {
   document.addEventListener(name, handler)
   return () => document.removeEventListener(name, handler)
 }
 
-/** Sends a command to one of the shell's own services. */
+/** Calls a function of one of the phone's native services through Cordova. */
 export function exec<Result = unknown>(
   service: string,
   action: string,

@@ -3,12 +3,12 @@ import { exec } from './shell'
 type Success<Result = unknown> = (result: Result) => void
 type Failure = (code: unknown) => void
 
-/** Reaches one of the shell's services that sign in with an account from elsewhere. */
+/** Connects to a Cordova plugin that signs the user in with an account of another company. */
 function createBridge(service: string) {
   const call = <Result>(action: string, args: unknown[], success: Success<Result>, failure: Failure) =>
     void exec<Result>(service, action, args).then(success, failure)
 
-  // The website's server has no shell.
+  // Cordova doesn't exist on the website's server.
   if (!import.meta.env.SSR)
     call(
       'ready',
@@ -18,7 +18,7 @@ function createBridge(service: string) {
     )
   return {
     call,
-    /** Lets the user sign in, and gives the code that our back end exchanges for a session. */
+    /** Lets the user sign in, and returns a code that our back end exchanges for a session. */
     loginWithScopes: (scopes: string[], success: Success<string | undefined>, failure: Failure) =>
       call('loginWithScopes', [scopes], success, failure),
   }
@@ -45,7 +45,7 @@ export const googleAuthPlugin = {
 
 export const appleAuthPlugin = { loginWithScopes: apple.loginWithScopes }
 
-// Like the shell's own plugins, they are also there for the whole page.
+// These plugins are global variables, like Cordova's own plugins.
 const globals = { quilloAuthPlugin, googleAuthPlugin, appleAuthPlugin }
 Object.assign(globalThis, globals)
 

@@ -11,19 +11,19 @@ interface FeedPost {
 
 declare global {
   interface Window {
-    /** The social network's script, once it has loaded. */
+    /** The social network's functions. Its script defines them when it is loaded. */
     FB?: {
       init(options: { appId?: string; xfbml: boolean; version: string }): void
       ui(post: FeedPost, onAnswer: () => void): void
     }
-    /** That script calls it when it is ready. */
+    /** The social network's script calls this function when it is ready. */
     fbAsyncInit?: () => void
   }
 }
 
 const id = 'facebook-jssdk'
 
-/** Loads it once. Without an address there is only the stand-in that the local back end offers. */
+/** Loads the social network's script once. Without a URL in the settings, the local back end provides a mock. */
 export async function loadSocialScript(appId?: string): Promise<void> {
   if (window.FB || document.getElementById(id)) return
   window.fbAsyncInit = () => window.FB?.init({ appId, xfbml: true, version: 'v2.7' })

@@ -5,7 +5,7 @@ interface SplashScreen {
 
 declare global {
   interface Navigator {
-    /** The picture that covers the web view while a page starts. */
+    /** The picture that covers the app while a page starts. */
     splashscreen?: SplashScreen
   }
 }

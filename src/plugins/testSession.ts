@@ -1,7 +1,7 @@
 import { settings } from '@/core/settings'
 import { loadScript } from './loadScript'
 
-/** Counted from the start of the stream. */
+/** The amount of data in a stream since its start. */
 export interface StreamCounters {
   bytesReceived: number
   packetsReceived: number
@@ -15,13 +15,13 @@ export interface StatsReading {
   timestamp: number
 }
 
-/** A session of the video service in which one receives one's own stream, without sound. */
+/** A video session for testing the connection: users receive their own stream, without sound. */
 export interface TestSession {
   connect(token: string): Promise<void>
   publish(stream: MediaStream): Promise<void>
   subscribe(): Promise<void>
   getStats(): Promise<StatsReading>
-  /** At any time, also while a step is under way. */
+  /** Ends the session. This is possible at any time, even while another step is running. */
   disconnect(): void
 }
 
@@ -31,7 +31,7 @@ declare global {
   }
 }
 
-/** Without an address there is only the stand-in that the local back end offers. */
+/** The URL of the script for the connection test. Without one in the settings, the local back end provides a mock. */
 const scriptAddress = () => settings.videoTestScript || '/_local/videoTest.js'
 
 export async function createTestSession(apiKey: string, sessionId: string): Promise<TestSession> {

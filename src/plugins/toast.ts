@@ -1,6 +1,6 @@
 export interface ToastOptions {
   message: string
-  /** Milliseconds. */
+  /** How long the toast is shown: a number is in milliseconds. */
   duration: number | 'short' | 'long'
   position: 'top' | 'center' | 'bottom'
   addPixelsY?: number
@@ -12,7 +12,7 @@ declare global {
     toast: { showWithOptions(options: ToastOptions, success?: () => void, failure?: () => void): void }
   }
   interface Window {
-    /** What the shell's plugins add; each declares its own. */
+    /** The Cordova plugins under `window.plugins`. The modules in this folder add their types here. */
     plugins: ShellPlugins
   }
 }
