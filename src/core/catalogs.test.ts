@@ -10,13 +10,16 @@ it.each([
   ['-_x', 'el', 'GR'],
   ['', 'en', 'GB'],
   ['', 'pl', 'RO'],
-])('with the cookie "%s" and the language %s, phones start in %s', (cookie, locale, country) => {
-  document.cookie = `user_lang=${cookie}`
-  useTexts({}, locale)
-  expect(getCountryCode()).toBe(country)
-})
+])(
+  'with the cookie "%s" and the language %s, phone fields preselect the country %s',
+  (cookie, locale, country) => {
+    document.cookie = `user_lang=${cookie}`
+    useTexts({}, locale)
+    expect(getCountryCode()).toBe(country)
+  },
+)
 
-it('names the service types of one domain', () => {
+it('lists the service types of a domain as select options', () => {
   useTexts({ types: { single: 'One to one' } })
   const domains = [{ id: 1 }, { id: 2, serviceTypes: [{ code: 'S', name: 'types.single' }] }]
   expect(serviceTypeOptions(domains, 2)).toEqual([{ value: 'S', label: 'One to one' }])
@@ -24,13 +27,13 @@ it('names the service types of one domain', () => {
   expect(serviceTypeOptions(domains, 3)).toEqual([])
 })
 
-it("shows a user's picture, or the drawn one", () => {
+it("returns a user's photo, or the default icon", () => {
   expect(userImageUrl('/photo/1')).toBe(`${config.APP_BASE_PATH}/rest/photo/1`)
   expect(userImageUrl('/commons/images/a.png')).toBe(defaultUserIcon)
   expect(userImageUrl(undefined)).toBe(defaultUserIcon)
 })
 
-it('asks for catalogs with a bare list of their names', async () => {
+it('requests catalogs with a plain list of their names', async () => {
   useTexts()
   const asked = answerRequests({ '*': { countryId: [] } })
   expect(await fetchCatalogsAsDDL(['Country', 'Gender'])).toEqual({ countryId: [] })

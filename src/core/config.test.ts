@@ -49,7 +49,7 @@ describe('the environment', () => {
     expect(config.RECAPTCHA_SITE_KEY).toBe(environment === 'production' ? 'live key' : 'test key')
   })
 
-  it('gives all addresses of a review host', () => {
+  it('has its own addresses on a review host', () => {
     expect(resolve('my.fix-7.review.example')).toMatchObject({
       APP_BASE_DOMAIN: 'my.fix-7.review.example',
       WEBSITE_BASE_PATH: 'https://fix-7.review.example',
@@ -62,7 +62,7 @@ describe('the environment', () => {
   const bare = { app: '', website: '', websockets: '', uploads: '' }
   const unset: Settings = { ...deployed, addresses: { ...deployed.addresses, production: bare } }
 
-  it("is the page's own origin where nothing is set", () => {
+  it("uses the page's own origin if no addresses are set", () => {
     expect(resolveConfig({ protocol: 'http://', host: 'localhost:8080' }, unset)).toMatchObject({
       APP_BASE_PATH: 'http://localhost:8080',
       UPLOADS_BASE_DOMAIN: 'http://localhost:8080',
@@ -77,7 +77,7 @@ describe('the environment', () => {
     ['norvela.pemix.localhost:8080', 'http://pemix.localhost:8080'],
     ['norvela.localhost', 'http://pemix.localhost'],
     ['192.168.0.7:8080', 'http://192.168.0.7:8080'],
-  ])('names, for a local page on %s, the main website', (host, website) => {
+  ])('leads from a local page on %s to the main website at %s', (host, website) => {
     expect(resolveConfig({ protocol: 'http://', host }, unset).WEBSITE_BASE_PATH).toBe(website)
   })
 })

@@ -19,9 +19,9 @@ it.each([
   [3660, '1h 1min'],
   [7199, '1h 59min'],
   [undefined, ''],
-])('%s seconds last "%s"', (seconds, text) => expect(formatMediaDuration(seconds)).toBe(text))
+])('%s seconds are shown as "%s"', (seconds, text) => expect(formatMediaDuration(seconds)).toBe(text))
 
-it("prefers a guest's photo on the platform, and draws a face for one without", () => {
+it("prefers a guest's profile photo, and uses the default icon if there is no photo", () => {
   const profileImage = { fileName: 'a.jpg' }
   expect(mediaGuestPhotoUrl({ name: '', pemixAvatarId: '7', profileImage })).toBe(
     `${config.APP_BASE_PATH}/rest/public/call/getPhoto/7`,
@@ -30,7 +30,7 @@ it("prefers a guest's photo on the platform, and draws a face for one without", 
   expect(mediaGuestPhotoUrl({ name: '' })).toBe(defaultUserIcon)
 })
 
-it('names over a picture what the item is, in the language of the moment', () => {
+it('labels a media item in the current language', () => {
   const texts = (podcast: string) => ({
     educationHub: {
       podcast: { podcast },
@@ -48,7 +48,7 @@ it('names over a picture what the item is, in the language of the moment', () =>
   expect(mediaLabels('PODCAST', {})).toEqual(['Balado'])
 })
 
-it('gives an article a title on its card, also without one for search engines', () => {
+it('shows the title of an article if it has none for search engines', () => {
   const post = { slug: 'a', title: 'Sleep', category: { slug: 'rest', name: 'Rest' } } as BlogPost
   expect(blogPostToMedia(post)).toMatchObject({ title: 'Sleep', seriesSlug: 'rest', guests: [] })
   expect(blogPostToMedia({ ...post, metaTitle: 'Sleep well' }).title).toBe('Sleep well')

@@ -23,21 +23,26 @@ async function ask(reply: unknown) {
 const relog = () => ask(new Response('Please relog !', { status: 403 }))
 
 it.each<[string, string[], () => unknown, string[]]>([
-  ['a start without the session', ['SSOcookie', 'role'], forgetLostSession, []],
-  ['a start without the session of a cookie', ['userRole'], forgetLostSession, []],
+  ['a start whose session has ended', ['SSOcookie', 'role'], forgetLostSession, []],
+  ['a start whose session was only a cookie and has ended', ['userRole'], forgetLostSession, []],
   ["a visitor's start", [], forgetLostSession, begun],
-  ['"Please relog"', ['SSOcookie'], relog, ['SSOcookie']],
-  ['"Please relog" to a visitor', [], relog, begun],
-  ['an outage', ['SSOcookie'], () => ask(new TypeError('offline')), ['SSOcookie', ...begun]],
-  ['another session', ['SSOcookie'], () => keepSession('other'), ['SSOcookie']],
-  ['the same session again', ['SSOcookie'], () => keepSession('held'), ['SSOcookie', ...begun]],
-])('what %s leaves on the phone', async (_, held, happen, left) => {
+  ['the reply "Please relog"', ['SSOcookie'], relog, ['SSOcookie']],
+  ['the reply "Please relog" to a visitor', [], relog, begun],
+  [
+    'a request without a connection',
+    ['SSOcookie'],
+    () => ask(new TypeError('offline')),
+    ['SSOcookie', ...begun],
+  ],
+  ['a login with another session', ['SSOcookie'], () => keepSession('other'), ['SSOcookie']],
+  ['a login with the same session', ['SSOcookie'], () => keepSession('held'), ['SSOcookie', ...begun]],
+])('keeps only the right data on the phone after %s', async (_, held, happen, left) => {
   for (const key of held) localStorage.setItem(key, 'held')
   await happen()
   expect(stored()).toEqual(left)
 })
 
-it('leaves the session alone that another tab has stored while this one heard that its own is over', async () => {
+it('keeps the newer session of another tab when its own session has ended', async () => {
   localStorage.setItem('SSOcookie', 'held')
   await ask(true)
   localStorage.setItem('SSOcookie', 'newer')
@@ -45,7 +50,7 @@ it('leaves the session alone that another tab has stored while this one heard th
   expect(localStorage.getItem('SSOcookie')).toBe('newer')
 })
 
-it('forgets what a screen stored between the loss of the session and the next start', async () => {
+it('removes at the next start what a screen has stored after the end of the session', async () => {
   localStorage.setItem('SSOcookie', 'held')
   await relog()
   localStorage.setItem('automatedMatchingState', '{}')

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { getLocalStorage } from './storage'
 
-it('keeps what a full storage refuses, and still reads what it holds', () => {
+it('keeps new values in memory if the storage is full, and still reads the stored ones', () => {
   const held = new Map([
     ['role', 'old'],
     ['userRole', 'provider'],
@@ -28,7 +28,7 @@ it('keeps what a full storage refuses, and still reads what it holds', () => {
   expect(held.get('role')).toBe('stored')
 })
 
-it('works in memory where storage is switched off', () => {
+it('keeps values in memory if the storage is disabled', () => {
   vi.stubGlobal('localStorage', undefined)
   getLocalStorage().setItem('SSOcookie', 'token')
   expect(getLocalStorage().getItem('SSOcookie')).toBe('token')

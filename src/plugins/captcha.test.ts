@@ -8,7 +8,7 @@ import { useCaptcha } from './captcha'
 useTexts()
 afterEach(() => delete window.grecaptcha)
 
-/** Answers each run with the next token. */
+/** Mocks the captcha service, which returns the next of these tokens at each call. */
 function playService(...tokens: string[]) {
   const callbacks: (() => void)[] = []
   let token = ''
@@ -35,7 +35,7 @@ function mountForm() {
   return captcha
 }
 
-it('gives a fresh token for each try, and says when there is none', async () => {
+it('returns a new token for each request, and tells the user if there is none', async () => {
   const notice = vi.spyOn(notify, 'notice').mockReturnValue(() => {})
   playService('first', 'second', '')
   const { solve } = mountForm()
@@ -45,7 +45,7 @@ it('gives a fresh token for each try, and says when there is none', async () => 
   expect(notice).toHaveBeenCalled()
 })
 
-it('says that the service could not be loaded, and loads it again', async () => {
+it('tells the user that the captcha could not be loaded, and loads it again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   vi.spyOn(document.head, 'append').mockImplementation((script) =>

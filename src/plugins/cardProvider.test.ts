@@ -5,7 +5,7 @@ import { loadScript } from './loadScript'
 vi.mock('./loadScript')
 afterEach(() => void vi.useRealTimers())
 
-it('gives up on a slow script after 15 s, and a second try waits for the same one', async () => {
+it('rejects if the script takes longer than 15 s, and waits for the same script at the next call', async () => {
   vi.useFakeTimers()
   let arrive = () => {}
   vi.mocked(loadScript).mockImplementation((_, id) => {

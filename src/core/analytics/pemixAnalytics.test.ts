@@ -18,7 +18,7 @@ beforeEach(() => {
   useTexts()
 })
 
-it('remembers each campaign once', () => {
+it('stores each campaign only once', () => {
   const tracker = install()
   tracker.saveUtmData({ utm_campaign: 'spring', utm_source: 'mail' })
   tracker.saveUtmData({ utm_campaign: 'spring', utm_source: 'radio' })
@@ -31,7 +31,7 @@ it.each<[TrackingOccasion, number, boolean]>([
   ['signup', 200, true],
   ['booking', 200, false],
   ['booking', 400, true],
-])('after a %s, answered with %i, the campaigns stay: %s', async (occasion, status, stay) => {
+])('after a %s with the reply %i, the campaigns are still stored: %s', async (occasion, status, stay) => {
   const fetch = vi.fn<typeof window.fetch>(async () => new Response('', { status }))
   vi.stubGlobal('fetch', fetch)
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -48,7 +48,7 @@ it.each<[TrackingOccasion, number, boolean]>([
   expect(tracker.getUtmValues()).toHaveLength(stay ? 1 : 0)
 })
 
-it('adds user and company to analytics events, where the page collects them', () => {
+it('adds the user and the company to analytics events if the page has a tag manager', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   const userInfo = { userUuid: '' }
   setStore({ state: { userInfo } } as unknown as SharedStore)

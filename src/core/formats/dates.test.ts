@@ -8,7 +8,7 @@ it.each([
   ['2024-05-06T10:00', '2024-05-06T11:30', '01:30'],
   ['2024-05-06T10:00', '2024-05-07T11:00', '01:00'],
   ['2024-05-06T10:00', '2024-05-06T09:30', '23:30'],
-])('from %s to %s it is %s', (start, end, duration) => {
+])('from %s to %s, the duration is %s', (start, end, duration) => {
   expect(durationHHmm(start, end)).toBe(duration)
 })
 
@@ -19,7 +19,7 @@ it('gives the same duration on the day when clocks change', () => {
   vi.unstubAllEnvs()
 })
 
-it('formats with and without a mask to read by', () => {
+it('formats a date, and a text whose format is given', () => {
   expect(formatDateValue(' 06-05-2024 09:07 ', 'YYYY/MM/DD HH:mm', 'DD-MM-YYYY HH:mm')).toBe(
     '2024/05/06 09:07',
   )
@@ -34,13 +34,13 @@ it.each([
   ['hr', '02 listopada 2023'],
   ['el', '02 Οκτωβρίου 2023'],
   ['es', '02 octubre 2023'],
-])('puts the month into its case beside a day, in %s', (isoName, text) => {
+])('uses the form of the month that follows a day, in the language %s', (isoName, text) => {
   Lang.props = { ...Lang.props, isoName }
   expect(formatDateValue(new Date(2023, 9, 2), 'DD MMMM YYYY')).toBe(text)
   expect(formatDateValue('nonsense', 'DD MMMM YYYY')).toBe('')
 })
 
-it('tells the time of day in UTC', () => {
+it('formats the time in UTC', () => {
   expect(utcHHmm('2024-05-06T09:05:00+03:00')).toBe('06:05')
   expect(utcHHmm('nonsense')).toBeUndefined()
 })
@@ -50,7 +50,7 @@ it('lists time zones by region', () => {
   expect(timeZonesByRegion()).toEqual({ Others: ['UTC'], America: ['Indiana/Knox'], Europe: ['Bucharest'] })
 })
 
-it("falls back to the clock's offset without a zone name", () => {
+it('returns the UTC offset if the time zone has no name', () => {
   vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue(
     {} as Intl.ResolvedDateTimeFormatOptions,
   )

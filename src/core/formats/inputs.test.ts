@@ -12,13 +12,13 @@ it.each([
   [{ key: ',', code: 'NumpadDecimal' }, true, true],
   [{ key: 'ArrowLeft' }, false, true],
   [{ key: 'ArrowDown' }, false, false],
-])('key %j, decimals %s: passes %s', (key, decimal, passes) => {
+])('the key %j (with decimals: %s) is allowed: %s', (key, decimal, passes) => {
   const event = new KeyboardEvent('keydown', { ...key, cancelable: true })
   allowNumericKeys(event, decimal)
   expect(event.defaultPrevented).toBe(!passes)
 })
 
-it('makes options of texts and of records', () => {
+it('creates select options from texts and from records', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   expect(toSelectOptions(['a'])).toEqual([{ label: 'a', value: 'a' }])
   expect(toSelectOptions([{ code: 'RO', name: 'Romania' }], { code: 'value', name: 'label' })).toEqual([

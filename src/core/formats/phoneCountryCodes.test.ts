@@ -3,7 +3,7 @@ import { dialCodeLabel, phoneCountryCodes } from './phoneCountryCodes'
 
 const labels = phoneCountryCodes.map(dialCodeLabel)
 
-it('finds a stored label among the options, the odd ones too', () => {
+it('still has an option for every stored label, even for wrong ones', () => {
   expect(labels).toHaveLength(242)
   expect(new Set(labels).size).toBe(242)
   expect(labels).toEqual(

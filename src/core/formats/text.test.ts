@@ -17,14 +17,14 @@ it.each([
   expect(slugify(text)).toBe(slug)
 })
 
-it('fills the places of a text in order', () => {
+it('replaces the placeholders of a text in order', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   expect(formatString('%s of %s', 3)).toBe('3 of ')
   expect(formatString('costs %s', '$& 5')).toBe('costs $& 5')
   expect(formatString('')).toBe('')
 })
 
-it('turns markup into plain text', () => {
+it('converts HTML to plain text', () => {
   expect(stripTags('<p>Hi <b>there</b></p>')).toBe('Hi there')
   expect(stripTags('a < b')).toBe('a ')
   expect(stripTags('<>')).toBe('<>')
@@ -32,7 +32,7 @@ it('turns markup into plain text', () => {
   expect(decodeHtmlEntities('&amp;lt; &AMP;')).toBe('< &AMP;')
 })
 
-it('reads a query without decoding it', () => {
+it('parses a query without decoding it', () => {
   expect(parseQueryString('?a=1&b&c=&d=x=y&a=2&=no&q=%20')).toEqual({
     a: '2',
     b: true,
@@ -54,7 +54,7 @@ it.each([
   ['ana@orvia.example1', false],
   ['ana😀@orvia.example', false],
   ['ana@orvia.example, b@c.de', false],
-  // Must also answer at once.
+  // This long invalid address must be rejected quickly.
   [`ana@${'a.'.repeat(500)}!`, false],
 ])('%s is an e-mail address: %s', (text, valid) => {
   expect(isValidEmail(text)).toBe(valid)

@@ -49,7 +49,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('keeps one connection alive with a ping after each answer', async () => {
+it('keeps a single connection open, and sends a ping after each answer', async () => {
   expect(socket.isLost()).toBe(false)
   expect(latest().address).toBe('ws://localhost:3000/rest/wsock/pemixMsgWebSocket?explicitAuth=a%20b')
   latest().open()
@@ -62,7 +62,7 @@ it('keeps one connection alive with a ping after each answer', async () => {
   expect(latest().sent).toEqual(['ping', 'ping', 'ping', 'ping', 'ping'])
 })
 
-it('replaces a silent connection, but not while the app is in the background', async () => {
+it('replaces a connection if the server stops answering, but not while the app is in the background', async () => {
   latest().open()
   window.deviceInBackground = true
   await vi.advanceTimersByTimeAsync(38 * SECOND)
@@ -77,7 +77,7 @@ it('replaces a silent connection, but not while the app is in the background', a
   expect(events).toEqual(['messageWebsocketClosed', 'messageWebsocketReconnected'])
 })
 
-it('opens a connection that was lost on the payment page once the user goes on', async () => {
+it('restores a lost connection only after the user has left the payment page', async () => {
   latest().open()
   window.history.replaceState(null, '', '/customer/booking/payment/1')
   latest().readyState = 3
@@ -89,7 +89,7 @@ it('opens a connection that was lost on the payment page once the user goes on',
   expect(FakeSocket.opened).toHaveLength(2)
 })
 
-it('sends once more after five seconds, then lets go', async () => {
+it('sends a message after five seconds if the connection was closed', async () => {
   const message = JSON.stringify({ type: 'typing' })
   socket.send(message)
   latest().open()
@@ -111,22 +111,25 @@ it.each([
   ['joinAppointment', 'x', { code: 'JOIN_NOTIFICATION' }, ['reload']],
   ['appStatusUpdated', undefined, undefined, ['reload']],
   ['unknown', {}, undefined, []],
-])('on %s with %o tells the user and the screens what they need', (type, data, notice, raised) => {
-  const receiver = vi.fn()
-  socket.addCallBack('screen', vi.fn())
-  socket.addCallBack('screen', receiver)
-  latest().receive(type, data)
+])(
+  'after the message %s with %o, shows the right notice and informs the screens',
+  (type, data, notice, raised) => {
+    const receiver = vi.fn()
+    socket.addCallBack('screen', vi.fn())
+    socket.addCallBack('screen', receiver)
+    latest().receive(type, data)
 
-  expect(notices()).toEqual(notice ? [expect.objectContaining(notice)] : [])
-  expect(events).toEqual(raised)
-  expect(receiver).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ type }))
-})
+    expect(notices()).toEqual(notice ? [expect.objectContaining(notice)] : [])
+    expect(events).toEqual(raised)
+    expect(receiver).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ type }))
+  },
+)
 
-it('survives a frame that it cannot read', () => {
+it('ignores a message that is not valid JSON', () => {
   expect(() => latest().onmessage?.({ data: '{' })).not.toThrow()
 })
 
-it('rejects the request for help whose notice says so', async () => {
+it('rejects the right request for help with the button in its notice', async () => {
   store.commit('proactiveSearch/updateProNotifications', [{ proSearchID: 1 }, { proSearchID: 2 }])
   socket.addProactiveSearchNotification({ proSearchID: 1, clientName: 'Maya' })
   socket.addProactiveSearchNotification({ proSearchID: 2, clientName: 'Ravi' })
@@ -139,11 +142,11 @@ it('rejects the request for help whose notice says so', async () => {
 })
 
 it.each([
-  ['still waits', [{ proSearchID: 1 }], 'error'],
-  ['waits no more', [], 'notice'],
-  ['can’t be asked about', new TypeError('No network'), 'notice'],
+  ['is still open', [{ proSearchID: 1 }], 'error'],
+  ['is no longer open', [], 'notice'],
+  ['can’t be checked', new TypeError('No network'), 'notice'],
 ] as const)(
-  'calls an answer without a reply a failure only if its question %s',
+  'after an answer without a reply from the back end, shows the right notice if the question %s',
   async (_, questions, kind) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const told = (['error', 'notice'] as const).map((name) =>
@@ -159,7 +162,7 @@ it.each([
   },
 )
 
-it('takes a notice away with its request, be it answered, finished or rejected with all', async () => {
+it('closes the notice of a request for help that was answered, closed or rejected', async () => {
   const shown = new Set<unknown>()
   vi.mocked(notify.custom).mockImplementation(({ group }) => {
     shown.add(group)

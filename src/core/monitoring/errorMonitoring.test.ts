@@ -10,7 +10,7 @@ it.each([
   ['mobile', '4.4.6', '3', 'android_4.4.6_production_CP_3', 'production', 'android-4.4.5'],
   ['website', '4.4.6', undefined, '4.4.6', 'staging', 'orvia.example'],
 ] as const)(
-  'a %s build, release "%s", update %s',
+  'names the reports of a %s build with the release "%s" and the update %s',
   (kind, releaseName, codePushedVersion, release, environment, serverName) => {
     expect(reportNames(kind, { ...app, codePushedVersion }, releaseName, page)).toEqual({
       release,

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { maskAddress, maskSecrets } from './masking'
 import { withoutSecrets } from './monitoringService'
 
-it('masks secrets at any depth, and leaves the rest', () => {
+it('masks secrets at any depth, and keeps all other values', () => {
   const reported = {
     email: 'ana@orvia.example',
     businessName: 'Orvia',
@@ -22,7 +22,7 @@ it('masks secrets at any depth, and leaves the rest', () => {
   expect(masked).toContain('&a=1')
 })
 
-it("masks the word that lets an accountant authorise, in every language's address and in the requests", () => {
+it('masks the token that lets an accountant authorise e-invoicing, in the URLs of pages and requests', () => {
   const catalogs = import.meta.glob<{ urls: { einvoiceAuth: string } }>(
     '/src/i18n/catalogs/seo_page_url/*.json',
     { eager: true, import: 'default' },
@@ -32,13 +32,13 @@ it("masks the word that lets an accountant authorise, in every language's addres
     expect(maskAddress(`${path}x1`)).toBe(`${path}***`)
 })
 
-it('keeps host and path of an address, without the token at its end', () => {
+it('keeps the host and path of a URL, but masks the token at its end', () => {
   expect(maskAddress('https://my.orvia.example/rest/public/recoveryAccount/abc%2F1?x=1#y')).toBe(
     'https://my.orvia.example/rest/public/recoveryAccount/***',
   )
 })
 
-it('masks every part of a report that may quote the user', () => {
+it('masks secrets in all parts of an error report', () => {
   const secret = { url: 'https://orvia.example/en/reset?token=x1', password: 'x2' }
   const report = withoutSecrets({
     message: 'No way to /recoveryAccount/x3',

@@ -4,13 +4,13 @@ import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { startMonitoring } from './monitoringService'
 
-it('tells the monitoring of a page, but not of what its address holds', async () => {
+it('reports the route of a page, but not the values in its URL', async () => {
   const sent: string[] = []
   const fetch = async (_: string, { body }: RequestInit) => {
     sent.push(String(body))
     return new Response()
   }
-  // The service takes no other than the browser's own.
+  // The monitoring library only uses a `fetch` that looks like the browser's own.
   fetch.toString = () => 'function fetch() { [native code] }'
   vi.stubGlobal('fetch', fetch)
   const router = createRouter({

@@ -23,7 +23,7 @@ it.each([
   [{ isProvider: false }, 'provider', '', '/customer', 'customer'],
   [undefined, 'provider', '?a=1#b', '/provider?a=1#b', 'provider'],
   [null, '', '', '/customer', 'customer'],
-])('the home of %j, last in "%s"', (role, lastArea, suffix, page, area) => {
+])('opens the home page for the role %j if the last area was "%s"', (role, lastArea, suffix, page, area) => {
   localStorage.setItem('userRole', lastArea)
   goToRoleHome(role, suffix)
   expect(pageLoads).toEqual([page])
@@ -47,13 +47,13 @@ it('loads pages, never scripts', () => {
   expect(pageLoads).toEqual([`${config.WEBSITE_BASE_PATH}/en/blog`])
 })
 
-it('names the canonical address of a page', () => {
+it('returns the canonical URL of a page', () => {
   window.history.replaceState(null, '', '/en/blog/?page=2')
   expect(canonicalUrl()).toBe(`${config.WEBSITE_BASE_PATH}/en/blog/`)
   expect(canonicalUrl(true)).toBe(`${config.WEBSITE_BASE_PATH}/en/blog`)
 })
 
-it("publishes a page's path in every language", () => {
+it("stores a page's path in every language", () => {
   const i18n = useTexts({ urls: { tests: 'tests', phq9: 'depression' } })
   i18n.global.setLocaleMessage('ro', { urls: { tests: 'teste', phq9: 'depresie' } })
   const commit = vi.fn()

@@ -17,22 +17,22 @@ it.each([
   ['on another host', '//other.example/a', 'explicitAuth=x', '/other.example/a', ''],
   ['on a host behind dots', '/customer/..//other.example', 'explicitAuth=x', '/other.example', ''],
   ['on a host behind a name', '@other.example', 'explicitAuth=x', '/@other.example', ''],
-])('a link loses a session %s', (_, path, queryString, cleanedPath, cleanedQuery) => {
+])('cleans a link that has a session token %s', (_, path, queryString, cleanedPath, cleanedQuery) => {
   expect(cleanLink({ path, queryString })).toEqual({ path: cleanedPath, queryString: cleanedQuery })
 })
 
 it.each([
   'mailto:maya@example.com?subject=Hello',
   '../blog?a=%20b+c&&d#e',
-  // Nothing reads a session from the hash, and a link within a link is cleaned when its own turn comes.
+  // A token after the "#" has no effect, and a link inside a link is cleaned when it is opened itself.
   '/customer#?explicitAuth=x',
   '/?deep_link_data=%7B%22path%22%3A%22%2F%3FexplicitAuth%3Dx%22%7D',
   'https://[',
-])('%s stays as it is written', (address) => {
+])('does not change %s', (address) => {
   expect(cleanAddress(address)).toBe(address)
 })
 
-it('lets no page, window or screen be opened with a session', () => {
+it('removes the session token before a page, a window or a route is opened', () => {
   const loads = watchPageLoads()
   vi.spyOn(window, 'open').mockImplementation((address) => (loads.push(String(address)), null))
   const address = '/customer?a=1&explicit\tAuth=x#b'

@@ -51,14 +51,14 @@ it.each([
   expect(await install().arrive(request)).toBe(path)
 })
 
-it('loads what lies outside the app: the website from its own host, nothing from a stranger', async () => {
+it('loads a target outside the app as a page, but never from a foreign host', async () => {
   const { arrive } = install()
   await arrive({ location: 'website', toPath: 'ro/help', name: 'index' })
   await arrive({ location: 'app', fullPath: '//evil.example' })
   expect(pageLoads).toEqual([`${config.WEBSITE_BASE_PATH}/ro/help`, '/evil.example'])
 })
 
-it('stays where it is when the route is unknown', async () => {
+it('stays on the page if the route is unknown', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { router, arrive } = install()
   await router.push('/index')

@@ -9,11 +9,11 @@ beforeEach(() => {
   pageLoads = watchPageLoads()
 })
 
-describe('the session watch', () => {
+describe('startSessionWatch', () => {
   beforeEach(() => vi.useFakeTimers())
   afterEach(() => vi.useRealTimers())
 
-  it('checks at most every 5 s after an answer, also after a failed check', async () => {
+  it('checks the session at a click, but not within 5 s after the last check', async () => {
     const dispatch = vi
       .fn()
       .mockRejectedValueOnce(new Error('offline'))

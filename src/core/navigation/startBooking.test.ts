@@ -20,7 +20,7 @@ it.each<[BookingChoice, string, object]>([
     { specialistUrl, paidChatProduct: 'WEEK', profileId: 7 },
   ],
   [{ voucherCode: 'GIFT' }, 'bookingWizardVoucher', { voucherCode: 'GIFT' }],
-])('%o opens %s', (choice, name, params) => {
+])('the choice %o opens the route %s', (choice, name, params) => {
   useTexts()
   const store = createStore()
   setStore(store)

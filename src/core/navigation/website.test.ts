@@ -25,7 +25,7 @@ beforeEach(() => {
   })
 })
 
-/** Where a request leads from a page: within the router, or by loading another page. */
+/** Opens a target from the given page. Returns the new route, or the page or window that is loaded instead. */
 async function follow(page: string, request: NavigationRequest): Promise<string> {
   window.location.href = `http://${page}`
   const component = { render: () => null }
@@ -57,7 +57,7 @@ it.each([
   expect(await follow(page, request)).toBe(way)
 })
 
-it('lets nobody wait for the end of a page that opens in a tab of its own', () => {
+it('does not wait until a page in a new tab is closed', () => {
   const goOn = vi.fn()
   openBrowserWindow('/help').addEventListener('exit', goOn)
   expect([loads, goOn.mock.calls.length]).toEqual([['a new window with /help'], 1])
@@ -66,14 +66,14 @@ it('lets nobody wait for the end of a page that opens in a tab of its own', () =
 it.each([
   // page, target path, noRedirect, what is loaded, the language afterwards
   ['/en/about-us?from=mail', '/despre-noi', false, ['/ro/despre-noi?from=mail'], 'en'],
-  // The back end's paths come without a slash.
+  // The back end's paths have no leading slash.
   ['/en/help-store/sleep', 'help-store/somn', false, ['/ro/help-store/somn'], 'en'],
   ['/en/contact', undefined, false, ['/ro/contact'], 'en'],
   ['/en/blog/mind/why-we-dream', undefined, false, ['/ro/blog'], 'en'],
   ['/en/contact', undefined, true, [], 'en'],
   ['/customer/profile-settings', undefined, false, [], 'ro'],
 ])(
-  'switching %s to Romanian with the path %s (silent: %s) loads %j',
+  'switching %s to Romanian with the path %s (without redirect: %s) loads %j',
   (page, path, silent, loaded, locale) => {
     const i18n = useTexts()
     window.history.replaceState(null, '', page)
@@ -88,14 +88,14 @@ it.each([
   ['/en/tests/mood/eyJ1c2VySWQiOjF9', 'in the background', '/login'],
   ['/customer/journal', 'in the background', '/login'],
   ['/en/login?deep_link_data=hers', 'in the background', '/login'],
-  ['/en/blog', 'at a tap', '/login'],
-])('when %s finds its session over %s, it leads to %s', (page, moment, place) => {
+  ['/en/blog', 'after a tap', '/login'],
+])('if %s notices %s that the session has ended, it opens %s', (page, moment, place) => {
   window.history.replaceState(null, '', page)
   leaveForSignIn('/login', moment === 'in the background')
   expect(loads).toEqual([place])
 })
 
-it('leaves the page once another tab has logged out, at the way back to it or at once when it is in sight', () => {
+it('leaves the page after a log-out in another tab, at the latest when the user returns to it', () => {
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
   const hearOfChange = () => window.dispatchEvent(new Event('storage'))
   window.history.replaceState(null, '', '/customer/journal')

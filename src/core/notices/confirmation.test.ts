@@ -3,7 +3,7 @@ import { defineComponent } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import { askConfirmation } from './confirmation'
 
-it('stays through the second half of a double tap, and goes by a later tap beside it', async () => {
+it('stays open after a double tap on its button, and closes when the user later taps beside it', async () => {
   await mountApp(defineComponent({ template: '<p />' }))
   const answered = vi.fn()
   askConfirmation('Sure?').then(answered)

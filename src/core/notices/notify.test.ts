@@ -21,8 +21,8 @@ beforeEach(() => {
   })
 })
 
-// First in this file: afterwards the kit stays installed.
-it('holds notices until the control kit is there', async () => {
+// This must be the first test of the file, because Quasar stays installed afterwards.
+it('shows early notices once Quasar is installed', async () => {
   notify.info({ text: 'Early' })
   notify.info({ text: 'Dismissed before it showed' })()
   installQuasar()
@@ -33,7 +33,7 @@ it('holds notices until the control kit is there', async () => {
   ])
 })
 
-it('shows the same notice once, with a counter, and its own buttons before the links', async () => {
+it('shows equal notices as one with a counter, and its buttons before its links', async () => {
   const options = {
     title: 'Not shown',
     text: 'Saved',
@@ -54,7 +54,7 @@ it('shows the same notice once, with a counter, and its own buttons before the l
   expect(document.querySelector('.n-id-saved-positive:not([class*="leave"])')).toBeNull()
 })
 
-it('lines up the notices of one edge where a corner has no room beside them', async () => {
+it('shows the notices for a corner and for the middle in one list on small screens', async () => {
   notify.info({ text: 'In the middle', position: 'top' })
   notify.info({ text: 'In the corner', position: 'top-right' })
   await nextTick()
@@ -63,7 +63,7 @@ it('lines up the notices of one edge where a corner has no room beside them', as
   expect(listOf('In the corner')).toBe(listOf('In the middle'))
 })
 
-it('shows no way to close an unclosable notice', async () => {
+it('shows no close button in an unclosable notice', async () => {
   notify.notice({ text: 'Reconnecting', permanent: true, unclosable: true })
   await nextTick()
   const notice = shown().find(({ textContent }) => textContent?.includes('Reconnecting'))
@@ -74,7 +74,7 @@ it.each([
   [{}, ['q-notification--pale', 'text-pemix-black']],
   [{ color: 'secondary' }, ['bg-secondary', 'text-white']],
   [{ textColor: 'white' }, ['bg-info', 'text-white']],
-])('with %j looks like %j', async (options, look) => {
+])('a notice with %j has the classes %j', async (options, look) => {
   const text = `Look ${JSON.stringify(options)}`
   notify.info({ text, ...options })
   await nextTick()
@@ -89,7 +89,7 @@ it.each([
   [{ timeout: 15 }, 15000],
   [{}, 8000],
   [{ permanent: true, hideAfter: 15 }, 0],
-])('%j shows for %i ms', (options, timeout) => {
+])('a notice with %j is shown for %i ms', (options, timeout) => {
   const create = vi.spyOn(Notify, 'create').mockReturnValue(() => {})
   notify.error({ text: 'Time', ...options })
   expect(create).toHaveBeenCalledWith(expect.objectContaining({ timeout }))
@@ -99,7 +99,7 @@ it.each([
   [99, {}, false],
   [-100, {}, true],
   [101, { permanent: true, unclosable: true }, true],
-])('a swipe of %i px on a notice with %j dismisses: %s', async (distance, options, dismisses) => {
+])('a swipe of %i px on a notice with %j closes it: %s', async (distance, options, dismisses) => {
   vi.useFakeTimers()
   const remove = vi.fn()
   const create = Notify.create.bind(Notify)

@@ -37,7 +37,7 @@ describe('the current company', () => {
 })
 
 describe('the registry', () => {
-  it('finds a company by its code in any case', () => {
+  it('finds a company by its code in upper or lower case', () => {
     expect(getCompanyByCode('NORVELA')).toBe(companyRegistry.norvela)
     expect(getCompanyByCode()).toBeUndefined()
     expect(getCompanyByCode('constructor')).toBeUndefined()
@@ -53,7 +53,7 @@ describe('the registry', () => {
     ])
   })
 
-  it('leads to our help store in the current language and to the partners’ own sites', () => {
+  it('has the URLs of our help store in the current language and of the partners’ own sites', () => {
     const i18n = useTexts({}, 'ro')
     const address = (code: string) => getCompanyByCode(code)?.url?.()
     const [scheme, website] = config.WEBSITE_BASE_PATH.split('://')

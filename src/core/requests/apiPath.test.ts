@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { apiPath, apiQuery } from './apiPath'
 
-it('keeps a value from outside within its segment', () => {
+it('encodes a value so that it stays one segment of the path', () => {
   expect(apiPath`/appointment/${'a/../b?c=d#e'}/download/${7}`).toBe(
     '/appointment/a%2F..%2Fb%3Fc%3Dd%23e/download/7',
   )
@@ -11,7 +11,7 @@ it.each(['', '.', '..'])('refuses "%s", which would change the path', (value) =>
   expect(() => apiPath`/appointment/${value}/download`).toThrow()
 })
 
-it('writes a query, repeats the key of a list and leaves out what is not set', () => {
+it('builds a query, in which a list repeats its key and unset values are missing', () => {
   expect(apiQuery({ name: 'Ană & co', ids: [1, 2], sort: '', none: null, absent: undefined })).toBe(
     '?name=An%C4%83+%26+co&ids=1&ids=2&sort=',
   )

@@ -19,7 +19,7 @@ it.each([
     'OS Windows 10.0 / Browser Microsoft Edge 120.0.2210.61 / Manufacturer unknown',
   ],
   ['curl', 'OS unknown / Browser unknown / Manufacturer unknown'],
-])('reads "%s"', (userAgent, info) => {
+])('finds the system, the browser and the manufacturer in "%s"', (userAgent, info) => {
   vi.stubGlobal('navigator', { userAgent })
   expect(buildDeviceInfo()).toMatch(new RegExp(`^${info} / Product Orvia \\d`))
 })

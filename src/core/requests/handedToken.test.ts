@@ -16,7 +16,7 @@ it.each([
   ['?explicitAuth=null', 'own', ''],
   ['?explicitAuth', 'own', ''],
   ['?a=1', 'own', '?a=1'],
-])('of the address %s keeps the session "%s"', async (query, kept, left) => {
+])('after the URL %s is opened, the session token is "%s"', async (query, kept, left) => {
   const { adoptHandedToken } = await import('./handedToken')
   const isSignedIn = vi.fn()
   window.history.replaceState({ kept: true }, '', `/en/login${query}#step`)
@@ -32,9 +32,9 @@ it.each([
 })
 
 it.each([
-  ['leaves who is signed in alone', true, 'own'],
-  ["takes a lost session's place", false, 'handed'],
-])('a link to the website %s', async (_, isSignedIn, kept) => {
+  ['does not replace a valid session', true, 'own'],
+  ['replaces a session that has ended', false, 'handed'],
+])('on the website, a session token in a link %s', async (_, isSignedIn, kept) => {
   build.isWebsite = true
   const { adoptHandedToken } = await import('./handedToken')
   window.history.replaceState(null, '', '/en/blog?explicitAuth=handed')

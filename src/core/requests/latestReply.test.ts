@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { createLatest } from './latestReply'
 
-it('wants a reply only until its field is asked for again or cleared', () => {
+it('drops a reply if its field was requested again or cleared meanwhile', () => {
   const latest = createLatest()
   const first = latest.ask('reviews')
   const other = latest.ask('details')

@@ -30,8 +30,8 @@ beforeEach(() => {
   })
 })
 
-describe('what is sent', () => {
-  it('asks /rest by default, with language and device', async () => {
+describe('a request', () => {
+  it('goes to /rest by default, and names the language and the device', async () => {
     await expect(sendApiRequest({ path: '/x?a=1', modulePath: '', params: { b: 2 } })).resolves.toEqual({
       fine: true,
     })
@@ -54,7 +54,7 @@ describe('what is sent', () => {
     ['token', false, undefined, { a: 1 }, 'application/json; charset=UTF-8', null],
     ['token', false, undefined, undefined, null, null],
   ])(
-    'token "%s", own host %s, headers %j, body %j',
+    'has the right headers with the token "%s", for our own host: %s, with the headers %j and the body %j',
     async (token, own, headers, data, contentType, sentToken) => {
       localStorage.setItem('SSOcookie', token)
       const given = headers && { ...headers }
@@ -67,7 +67,7 @@ describe('what is sent', () => {
     },
   )
 
-  it('keeps the token from a stranger whose address contains ours', async () => {
+  it('does not send the token to a foreign host whose URL contains ours', async () => {
     localStorage.setItem('SSOcookie', 'token')
     await sendApiRequest({ path: '/x', baseDomain: `${foreign}/?from=${config.APP_BASE_PATH}` })
     await sendApiRequest({ path: '/x', baseDomain: `${config.APP_BASE_PATH}.evil.example` })
@@ -111,7 +111,7 @@ describe('a failed request', () => {
     ],
     [{ errorMessage: { message: 'Wrong' } }, 'Error: Wrong'],
     ['<html>', 'Error: Request failed with status 404'],
-  ])('explains %j', async (body, text) => {
+  ])('shows the reason in the reply %j', async (body, text) => {
     const notice = noticed()
     reply = () => json(body, 404)
     await expect(sendApiRequest({ path: '/x' })).rejects.toMatchObject({
@@ -123,7 +123,7 @@ describe('a failed request', () => {
   it.each([
     ['Belegt', 'Error: Belegt'],
     [undefined, 'At most 3. Read '],
-  ])('with the text in English alone and the words %j, explains %j', async (errorMessage, text) => {
+  ])('if only English has the text and the back end says %j, shows %j', async (errorMessage, text) => {
     getI18n().locale.value = 'de'
     const notice = noticed()
     reply = () => json({ errorMessage, translationKey: 'errors.limit', translationParams: [3] }, 400)
@@ -143,7 +143,7 @@ describe('a failed request', () => {
     expect(notice).not.toHaveBeenCalled()
   })
 
-  it('reports a broken server without its stack, and of what was sent only the fields', async () => {
+  it('reports a server error without its stack trace and without the values that were sent', async () => {
     noticed()
     const report = reported()
     reply = () => json({ errorMessage: 'Oops', stackTrace: 'at …' }, 500)
@@ -161,7 +161,7 @@ describe('a failed request', () => {
     )
   })
 
-  it('reports a lost network, and shows nothing', async () => {
+  it('reports a network error, but shows no notice', async () => {
     const notice = noticed()
     const report = reported()
     reply = () => Promise.reject(new TypeError('Failed to fetch'))
@@ -173,7 +173,7 @@ describe('a failed request', () => {
   it.each([
     [() => json({ nosessionjspfile: true })],
     [() => new Response('Please relog !', { status: 500 })],
-  ])('leads to the login when the session is gone', async (lost) => {
+  ])('opens the login page when the session has ended', async (lost) => {
     noticed()
     reply = lost
     await expect(sendApiRequest({ path: '/x' })).rejects.toThrow('Not logged in')
@@ -181,7 +181,7 @@ describe('a failed request', () => {
   })
 })
 
-it('gives up after its time limit', async () => {
+it('rejects after its timeout', async () => {
   vi.stubGlobal(
     'fetch',
     (_url: string, { signal }: RequestInit) =>
@@ -192,7 +192,7 @@ it('gives up after its time limit', async () => {
   await expect(sendApiRequest({ path: '/x', timeout: 5 })).rejects.toMatchObject({ status: 0 })
 })
 
-it('runs one loading bar for all requests', async () => {
+it('shows one loading bar for all requests', async () => {
   vi.useFakeTimers()
   const [start, increment, stop] = (['start', 'increment', 'stop'] as const).map((name) =>
     vi.spyOn(LoadingBar, name),
@@ -217,7 +217,7 @@ it('runs one loading bar for all requests', async () => {
   vi.useRealTimers()
 })
 
-it("asks the back end of the settings for the website's server, quietly", async () => {
+it("uses the back end from the settings on the website's server, without a token or a notice", async () => {
   vi.stubGlobal('ssrVariables', { appHost: 'forged.example', backEnd: 'https://my.orvia.example' })
   localStorage.setItem('SSOcookie', 'token')
   const notice = vi.spyOn(notify, 'notice')

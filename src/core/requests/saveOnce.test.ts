@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { createSaveOnce } from './saveOnce'
 import { TransportError } from './transport'
 
-it('sends nothing again that a save without a reply has stored, and changes no record', async () => {
+it('does not save a record again that was stored by a save without a reply, and does not change it', async () => {
   const lost = new TransportError('Network error')
   const refused = new TransportError('Refused', { status: 400, data: {}, url: '' })
   const save = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(refused).mockResolvedValue('new')

@@ -6,7 +6,7 @@ import { notify } from '@/core/notices/notify'
 import { sendApiRequest, TransportError } from './request'
 import { useLoad } from './useLoad'
 
-it('takes every notice of a failed load away with the retry', async () => {
+it('removes all notices of a failed load at the retry', async () => {
   useTexts({})
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const dismissals = Array.from({ length: 3 }, () => vi.fn())
@@ -35,7 +35,7 @@ it('takes every notice of a failed load away with the retry', async () => {
   dismissals.forEach((dismiss) => expect(dismiss).toHaveBeenCalledOnce())
 })
 
-it('says nothing of a load that fails once its screen has gone', async () => {
+it('shows no notice if a load fails after its screen was closed', async () => {
   const tell = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   const screen = effectScope()
   screen.run(() => useLoad(() => Promise.reject(new TransportError('Network error'))))

@@ -3,7 +3,7 @@ import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { useSending } from './useSending'
 
-it('takes the notice of a failed try away with the next try', async () => {
+it('removes the notice of a failed request at the next attempt', async () => {
   const dismiss = vi.fn()
   vi.spyOn(notify, 'error').mockReturnValue(dismiss)
   const { send } = useSending()
