@@ -2,16 +2,16 @@ import type { App, Component, Plugin } from 'vue'
 import type { Router } from 'vue-router'
 import type { Translator } from '@/core/sharedInstances'
 
-/** What sets an app apart. Each is fetched only where it is used. */
+/** The parts in which the signed-in app and the video session's app differ. */
 export interface AppParts {
   root: Component
   createRouter: (translator: Translator) => Router
-  /** Fetches the screen of a path while the session is checked. */
+  /** Loads a path's screen early, while the session is still being checked. */
   fetchScreen?: (path: string, translator: Translator) => Promise<unknown>
-  /** Sends, beside the request for the user's details, those that the first screen waits for too. */
+  /** Sends further requests that the first screen needs, in parallel with the one for the user's details. */
   askAhead?: () => void
-  /** Services that only this app has. */
+  /** Plugins that only this app uses. */
   services?: Plugin[]
-  /** What runs beside the screens once they show. */
+  /** Starts what runs in the background. It is called once the first screen is shown. */
   run?: (app: App, router: Router) => void
 }

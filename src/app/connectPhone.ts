@@ -7,10 +7,10 @@ import { checkAppVersion } from './device/appVersion'
 import { handleDeepLinks } from './device/deepLinks'
 import { initPushNotifications } from './device/pushNotifications'
 
-/** Lets the world outside in: links, notices, a new version; and tells it which page this is. */
+/** Handles links to the app, push notifications and new versions, and fills the document's head. */
 export function connectPhone(app: App): void {
   const { t } = getI18n()
-  // Links from outside are counted by it.
+  // This comes first, since it remembers the address at which the visit began. A link may change the route.
   countVisit(app)
   app.runWithContext(() => {
     useHead({

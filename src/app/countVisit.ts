@@ -3,7 +3,7 @@ import { usePemixAnalyticsInit } from '@/core/analytics/pemixAnalytics'
 import { areaAt } from '@/core/navigation/page'
 import { get } from '@/core/requests/services'
 
-/** Starts the count of campaigns, and tells the tag manager who uses the app. */
+/** Remembers which campaign led to this visit, and fills the tag manager's data layer. */
 export function countVisit(app: App): void {
   app.runWithContext(() => usePemixAnalyticsInit()())
   void seedDataLayer()

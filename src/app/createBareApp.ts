@@ -12,7 +12,7 @@ import { hideBrokenPictures } from './hideBrokenPictures'
 import { watchPerson } from './watchPerson'
 import { leaveNewTabsToBrowser } from './website/newTabs'
 
-/** What a page needs to be drawn: controls and texts. */
+/** Creates an app with only the controls and the texts, which every page needs to render. */
 export function createBareApp(root: Component, i18n: AppI18n, create = createApp, request?: object): App {
   const app = create(root)
   installControls(app, request)
@@ -21,21 +21,21 @@ export function createBareApp(root: Component, i18n: AppI18n, create = createApp
   return app
 }
 
-/** Shows the app together with its first screen. */
+/** Mounts the app once its first screen has loaded. */
 export async function showApp(app: App, router: Router): Promise<void> {
   app.use(router)
   router.onError((error) => {
     console.error(error)
     hint.error({ title: getI18n().t('generic.serverError') })
   })
-  // A screen that doesn't load leaves the frame, from which the user can go on.
+  // When the first screen fails to load, the page layout still shows, so that the user can go elsewhere.
   await router.isReady().catch(() => {})
   watchPerson()
   hideBrokenPictures()
   app.mount('#app')
   if (isWebsite) leaveNewTabsToBrowser()
   splashScreen.hide()
-  // A later switch of language then needs no network. A video session has none, and needs the line for its call;
-  // a public page is loaded anew.
+  // All languages are loaded in advance, so that the user can switch offline. A video session has no such switch, and
+  // its call needs the bandwidth. A public page reloads to switch.
   if (!isVideoPage() && !isPublicPage()) afterFirstPaint(() => setTimeout(() => void loadTexts(), 300))
 }

@@ -7,13 +7,13 @@ import { createBareApp, showApp } from './createBareApp'
 import { shellReady } from './device/shellReady'
 import { installServices } from './services'
 
-/** Builds the app for a signed-in user while `user` loads, and shows it as soon as that and the shell are ready. */
+/** Creates the app for a signed-in user, and shows it once Cordova and the user's details are ready. */
 export async function createShellApp(parts: AppParts, i18n: AppI18n, user: Promise<void>): Promise<void> {
   await shellReady
   const app = createBareApp(parts.root, i18n)
   installServices(app, parts.services)
 
-  // The routes are written in the user's language.
+  // The routes' paths are in the user's language, so the router has to wait for the user's details.
   await user
   const router = parts.createRouter(i18n.global)
   initErrorMonitoring(app, router)

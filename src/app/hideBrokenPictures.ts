@@ -1,4 +1,4 @@
-/** A picture that only adorns leaves its place empty when it doesn't load: the browser would draw a torn one. */
+/** Hides decorative pictures (without `alt` text) that fail to load, instead of a broken-image icon. */
 export function hideBrokenPictures(): void {
   const show = ({ type, target }: Event) => {
     if (target instanceof HTMLImageElement && !target.alt)

@@ -3,8 +3,8 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
 /**
- * Closes the app or logs out, unless the user stays for a message that hasn't been sent: unlike another page, both take
- * it along. Whatever else is held has its own question.
+ * Closes the app or logs out (`leave`). Either would lose unsent chat messages, so the user is asked first. `leavePage`
+ * then asks about any other unsaved work.
  */
 export async function leaveApp(leave: () => void): Promise<void> {
   const isSure =

@@ -12,7 +12,7 @@ vi.mock('./loggedInApp', () => ({ default: {} }))
 vi.mock('./videoSession/videoSessionApp', () => ({ default: {} }))
 vi.mock('./services', () => ({ openStore: () => setStore(createStore()) }))
 
-/** How the browser came to a page: by a link, Back or a reload. */
+/** Sets how the browser got to the page: by a link ("navigate"), Back or a reload. */
 const comeBy = (type: string) =>
   vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type }] as never)
 
@@ -25,8 +25,8 @@ it.each([
   ["an area's home", '/provider/?from=mail', {}, 'home'],
   ['a page reached by Back', '/customer/journal', { visit: 'back_forward' }, 'home'],
   ['a page whose login is reached by Back', '/customer/journal', { loginVisit: 'back_forward' }, 'home'],
-  ['a page without a reply', '/customer/journal', { session: new TypeError() }, 'home'],
-])('on the website, the login for %s leads to the right place', async (_, page, given, place) => {
+  ['a page whose session check gets no reply', '/customer/journal', { session: new TypeError() }, 'home'],
+])('on the website, the login for %s leads back to the page or home', async (_, page, given, place) => {
   const { session, visit, loginVisit } = {
     session: false,
     visit: 'navigate',

@@ -11,7 +11,7 @@ vi.mock('./device/downloads', () => ({ installDownloadOpener: vi.fn() }))
 
 it.each([
   ['offers a waiting survey at the start', {}, 1],
-  ["lets a test's result be read first", { slug: 'mood', result: 'secret' }, 0],
+  ["offers no survey over a test's result", { slug: 'mood', result: 'secret' }, 0],
 ])('%s', (_, params, offers) => {
   vi.mocked(checkNps).mockClear()
   loggedInApp.run(createApp({}), { currentRoute: { value: { params } } } as unknown as Router)

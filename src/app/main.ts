@@ -7,11 +7,11 @@ import { showSignIn } from './showSignIn'
 const { i18n } = createAppI18n()
 setI18n(i18n.global)
 
-if (isNobodyHere()) void showSignIn(i18n)
+if (hasNoSession()) void showSignIn(i18n)
 else void import('./start').then(({ start }) => start(i18n))
 
-/** Whoever has never signed in here gets the login form, whatever the back end says: it needn't be waited for. */
-function isNobodyHere(): boolean {
+/** Whether there is no trace of a session in storage. The login form then shows at once, without a session check. */
+function hasNoSession(): boolean {
   const isTraceless = ['SSOcookie', 'role', 'logOutPending'].every((key) => !getLocalStorage().getItem(key))
   return isTraceless && !areaAt()
 }

@@ -13,17 +13,17 @@ import { login } from '@/features/accounts'
 import '@/i18n/english'
 import { createStore, type AppStore } from '@/store'
 
-/** The page's one store. */
+/** Returns the page's store. The first call creates it. */
 export function openStore(): AppStore {
   if (!hasStore()) setStore(createStore())
   return getStore()
 }
 
-/** Gives an app the services that its screens take from it. */
+/** Installs the store and the other plugins that screens use. */
 export function installServices(app: App, ownServices: Plugin[] = [], head = createHead() as Plugin): void {
   let company: CurrentCompany | undefined
   Object.defineProperty(app.config.globalProperties, '$corporateCompany', {
-    // Cookies take a phone a while, so they are read once somebody asks.
+    // Reading cookies is slow on phones, so the company is determined only when it is first needed.
     get: () => (company ??= getCurrentCompany(true)),
   })
   Object.assign(app.config.globalProperties, {

@@ -5,7 +5,7 @@ import { shellReady } from './device/shellReady'
 import { createLoggedOutRouter } from './router/loggedOut'
 import { visitorLocale } from './visitorLocale'
 
-/** Opens the app for those who aren't signed in. The login form shows before the rest of the app is there. */
+/** Opens the sign-in pages. The login form shows before the rest of the app's code has loaded. */
 export async function showSignIn(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale
@@ -16,10 +16,10 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
   let services: Promise<void> | undefined
   const loadServices = () =>
     (services ??= import('./finishSignIn').then(({ finishSignIn }) => finishSignIn(app, router)))
-  // The other pages are drawn with them.
+  // All pages except the login form need the services to render.
   router.beforeEach(({ name }) => (name === 'login' || name === 'loginFallback' ? undefined : loadServices()))
 
   await showApp(app, router)
-  // Once the form is painted and at hand.
+  // The rest loads only after the form is painted and reacts to taps.
   setTimeout(loadServices, 100)
 }

@@ -16,8 +16,9 @@ import { openStore } from './services'
 import { showSignIn } from './showSignIn'
 
 /**
- * Opens the app that fits the session and the page's path. Without a session there are the sign-in pages; with one,
- * the areas "/customer" and "/provider". It waits for two replies in a row: the session check, then the user.
+ * Opens the app that fits the session and the page's path. Without a session, these are the sign-in pages; with one,
+ * the areas "/customer" and "/provider". It waits for two requests, one after the other: the session check and the
+ * user's details.
  */
 export async function start(i18n: AppI18n): Promise<void> {
   openStore()
@@ -26,14 +27,16 @@ export async function start(i18n: AppI18n): Promise<void> {
   const isInArea = !!areaAt()
   const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
 
-  // A single lost reply mustn't lead away from a page, such as the outcome of a payment.
+  // The check is repeated if it got no reply. Otherwise a moment offline would take the user away from a page, such as
+  // a payment's result.
   const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
-  // The sign-in page forgets the session itself, and says that it is over.
+  // This deletes the last user's data, but not the session's own entries in storage. From them, the sign-in page sees
+  // that a session is over, and tells the user.
   if (isSignedIn === false) forgetBelongings()
   if (!isSignedIn || !app)
-    return isInArea ? replacePage(signInPage + (isSignedIn === false ? wayBack() : '')) : showSignIn(i18n)
+    return isInArea ? replacePage(signInPage + (isSignedIn === false ? returnQuery() : '')) : showSignIn(i18n)
 
-  // The phone opens the app at "/". Nothing shows yet, so this page can become the home without a second load.
+  // Phones open the app at "/". Nothing is rendered yet, so the address can change to the home's without a page load.
   if (!isInArea) {
     const { search, hash } = window.location
     window.history.replaceState(null, '', chooseRoleHome(role) + search + hash)
@@ -42,13 +45,19 @@ export async function start(i18n: AppI18n): Promise<void> {
   return createShellApp(parts, i18n, loadUser(parts))
 }
 
-/** The website's login leads back to this page, unless it is an area's home, which depends on who signs in. */
-function wayBack(): string {
+/**
+ * The query with which the website's login leads back to this page. An area's home has none, since the right home
+ * depends on who logs in. Neither has a page reached by Back, which may be another user's.
+ */
+function returnQuery(): string {
   const isHome = /^\/\w+\/?$/.test(pagePath())
   return isWebsite && !isHome && !isReachedByBack() ? backAfterLogin() : ''
 }
 
-/** Fetches the app of a path, and behind it the path's screen in the language that the user had last. */
+/**
+ * Loads the app for a path. The path's screen goes on loading in the background. It has to wait for the texts, since
+ * paths are in the user's language.
+ */
 async function fetchApp(path: string): Promise<AppParts> {
   const texts = loadOwnLanguage()
   const { default: parts }: { default: AppParts } = await (isVideoPage(path)
@@ -60,7 +69,7 @@ async function fetchApp(path: string): Promise<AppParts> {
 
 const loadOwnLanguage = () => loadTexts([getI18n().locale.value])
 
-/** Undefined when the back end can't be asked. */
+/** Whether the user is signed in; undefined when the back end can't be reached. */
 async function findSession(): Promise<boolean | undefined> {
   try {
     return (await finishLogOut()) && (await getStore().dispatch('userInfo/getIsLoggedIn'))
@@ -69,12 +78,12 @@ async function findSession(): Promise<boolean | undefined> {
   }
 }
 
-/** Every screen needs the user's details. When they don't load, the user says when to try again. */
+/** Loads the user's details, which every screen needs. If that fails, a dialog lets the user try again. */
 async function loadUser(parts: AppParts): Promise<void> {
   try {
     const user = getStore().dispatch('userInfo/getUserInfo')
     parts.askAhead?.()
-    // The details name the language.
+    // The user's details have set the app's language, whose texts are needed now.
     await user.finally(loadOwnLanguage)
   } catch (error) {
     console.error(error)

@@ -20,7 +20,7 @@ const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)
 let pageLoads: string[]
 
-// The kit's editor calls it, and the tests' page has none.
+// Quasar's editor calls `execCommand`, which the tests' DOM doesn't have.
 document.execCommand = () => true
 
 const find = (selector: string) => vi.waitFor(() => page.get(selector), 15_000)
@@ -34,7 +34,7 @@ async function pressTab(label: string) {
     .trigger('click')
 }
 
-/** Into an editor or a field. */
+/** Types into a rich-text editor or a form field. */
 async function write(selector: string) {
   const field = await find(selector)
   if ('value' in field.element) return field.setValue('My words')
@@ -129,22 +129,25 @@ const cases = Object.keys(editors).flatMap((editor) =>
   Object.keys(moments).map((moment) => [editor, moment] as const),
 )
 
-it.each(cases)('%s is left at %s only when the user agrees', async (editor, moment) => {
-  const { router, hasLeft } = await openEditor(editor)
-  await write(editors[editor]!.field)
-  expect(isReloadHeld()).toBe(true)
+it.each(cases)(
+  'with unsaved text in %s, %s leaves the page only when the user agrees',
+  async (editor, moment) => {
+    const { router, hasLeft } = await openEditor(editor)
+    await write(editors[editor]!.field)
+    expect(isReloadHeld()).toBe(true)
 
-  vi.mocked(askConfirmation).mockResolvedValueOnce(false).mockResolvedValueOnce(true)
-  await moments[moment]!(router)
-  await flushPromises()
-  expect([hasLeft(), isReloadHeld()]).toEqual([false, true])
+    vi.mocked(askConfirmation).mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+    await moments[moment]!(router)
+    await flushPromises()
+    expect([hasLeft(), isReloadHeld()]).toEqual([false, true])
 
-  await moments[moment]!(router)
-  await vi.waitFor(() => expect([hasLeft(), isReloadHeld()]).toEqual([true, false]))
-  expect(askConfirmation).toHaveBeenCalledTimes(2)
-})
+    await moments[moment]!(router)
+    await vi.waitFor(() => expect([hasLeft(), isReloadHeld()]).toEqual([true, false]))
+    expect(askConfirmation).toHaveBeenCalledTimes(2)
+  },
+)
 
-it.each(cases)('%s without new words is left at %s', async (editor, moment) => {
+it.each(cases)('without unsaved text in %s, %s leaves the page at once', async (editor, moment) => {
   const { router, hasLeft } = await openEditor(editor)
   expect(isReloadHeld()).toBe(false)
   await moments[moment]!(router)
@@ -153,7 +156,7 @@ it.each(cases)('%s without new words is left at %s', async (editor, moment) => {
   expect(askConfirmation).not.toHaveBeenCalled()
 })
 
-it('still holds words after a Yes when the next screen doesn’t arrive', async () => {
+it('still protects unsaved text when the next screen fails to load', async () => {
   const { router, hasLeft } = await openEditor('a journal note')
   router.addRoute({ path: '/far', component: () => Promise.reject(new Error('No network')) })
   await write(editors['a journal note']!.field)
@@ -162,7 +165,7 @@ it('still holds words after a Yes when the next screen doesn’t arrive', async 
   expect([hasLeft(), isReloadHeld()]).toEqual([false, true])
 })
 
-it('asks whoever stays to copy a text for nothing that goes on in the background, and leaves after the text', async () => {
+it('at the end of a session, asks once about an unsaved text, and leaves when the text is closed', async () => {
   const { hasLeft } = await openEditor('a journal note')
   await write(editors['a journal note']!.field)
   vi.mocked(askConfirmation).mockResolvedValueOnce(false)
@@ -177,7 +180,7 @@ it('asks whoever stays to copy a text for nothing that goes on in the background
   expect(askConfirmation).toHaveBeenCalledTimes(1)
 })
 
-it('the question at the end of a session stands there alone', async () => {
+it('at the end of a session, the question replaces the error notice', async () => {
   await openEditor('a journal note')
   await write(editors['a journal note']!.field)
   const dismiss = vi.fn()

@@ -9,14 +9,14 @@ import { useBusEvent } from '@/core/useBusEvent'
 import { deliverKeptMessages } from '@/features/chat'
 import { useStore } from '@/store'
 
-/** Gives the function with which a signed-in user begins to hear of messages, appointments and requests for help. */
+/** Returns the function that connects a signed-in user to live news: messages, appointments and requests for help. */
 export function useLiveNews(): () => void {
   const wsObj = useWsObj()
   const { dispatch } = useStore()
 
   const countMessages = () => dispatch('userInfo/recountNewMessages', roleOfArea()).catch(logFailure)
 
-  // A phone in a pocket hears nothing: what came meanwhile is asked for.
+  // A locked phone loses the connection, so the app may have missed news meanwhile.
   useBusEvent('messageWebsocketReconnected', () => {
     void countMessages()
     eventBus.emit('reload')
@@ -28,7 +28,7 @@ export function useLiveNews(): () => void {
       void notificationsHelper.init(wsObj.addProactiveSearchNotification)
       if (isCardPage()) return
       deliverKeptMessages().catch(logFailure)
-      // Some may have been read on another device.
+      // The user may have read messages on another device.
       document.addEventListener('visibilitychange', () => document.hidden || countMessages())
     })
 }

@@ -12,7 +12,7 @@ const save = 'POST /rest/save'
 
 const moments = {
   'a request': () => void sendApiRequest({ path: '/save', suppressNotifyErrors: true }).catch(() => {}),
-  'the news from the other tab': () => window.dispatchEvent(new Event('storage')),
+  'a storage event from another tab': () => window.dispatchEvent(new Event('storage')),
   Back() {
     for (const name of ['pagehide', 'pageshow'])
       window.dispatchEvent(Object.assign(new Event(name), { persisted: true }))
@@ -43,7 +43,7 @@ async function happen(moment: keyof typeof moments, replies: Record<string, unkn
 }
 
 it.each(Object.keys(moments) as (keyof typeof moments)[])(
-  'at %s, a page goes on under the new session of the same person',
+  'on %s, the page goes on with the new session of the same user',
   async (moment) => {
     localStorage.setItem('SSOcookie', 'second')
     const asked = await happen(moment, { [details]: { uuid: 'her' } })
@@ -53,14 +53,14 @@ it.each(Object.keys(moments) as (keyof typeof moments)[])(
   },
 )
 
-it("leaves a visitor's page, and the words on it, to whoever logs in beside it", async () => {
+it("keeps a visitor's page open when somebody logs in in another tab", async () => {
   setStore({ state: { userInfo: { userUuid: '', isLoggedIn: false } } } as SharedStore)
   localStorage.setItem('SSOcookie', 'second')
-  await happen('the news from the other tab', { [details]: { uuid: 'her' } })
+  await happen('a storage event from another tab', { [details]: { uuid: 'her' } })
   expect([loads, isHidden()]).toEqual([[], false])
 })
 
-it('goes on with a call under the session in which it began', async () => {
+it('keeps the session in which a video call began', async () => {
   window.history.replaceState(null, '', '/customer-videoconference?idApp=1')
   localStorage.setItem('SSOcookie', 'second')
   expect(sentAs(await happen('a request', {}))).toEqual([[save, 'first']])
@@ -68,16 +68,16 @@ it('goes on with a call under the session in which it began', async () => {
 
 it.each([
   ['a log-out', () => localStorage.clear()],
-  ['a login of nobody knows whom', () => localStorage.setItem('SSOcookie', 'second')],
-])('shows nothing at the way back after %s', async (_, happenElsewhere) => {
+  ['a login by somebody unknown', () => localStorage.setItem('SSOcookie', 'second')],
+])('after %s elsewhere, Back shows nothing of the old page', async (_, happenElsewhere) => {
   happenElsewhere()
   await happen('Back', { [details]: new TypeError('offline') })
   expect([loads, isHidden()]).toEqual([['/'], true])
   expect(sessionStorage.getItem('respondentIds')).toBeNull()
 })
 
-// The last one here: the page never sends anything again.
-it('loads anew, and keeps what it would have sent, once another person is signed in', async () => {
+// This test must come last, because the page never sends a request again.
+it('reloads instead of sending a request once somebody else is signed in', async () => {
   localStorage.setItem('SSOcookie', 'second')
   localStorage.setItem('placedOrders', 'his')
   expect(sentAs(await happen('a request', { [details]: { uuid: 'him' } }))).toEqual([[details, 'second']])

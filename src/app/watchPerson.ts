@@ -3,15 +3,19 @@ import { hidePage, leaveEndedSession } from '@/core/navigation/sessionEnd'
 import { hasLostToken, newerToken } from '@/core/personalData'
 import { settleSession } from '@/core/requests/request'
 
-/** Keeps what a page shows from whoever signs in after its person: in another tab, or before a way back to it. */
+/**
+ * Hides the page's content once its user has signed out or somebody else has signed in. That can happen in another tab,
+ * or before Back leads to this page again.
+ */
 export function watchPerson(): void {
   window.addEventListener('storage', () => void settleSession()?.catch(console.error))
-  // Back can return the page as it is left here, and paints it before it asks.
+  // Back may restore the page from the browser's cache, and would show it before the session is checked. So the page is
+  // hidden as soon as it is left.
   window.addEventListener('pagehide', ({ persisted }) => persisted && hidePage())
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }
 
-/** Shows the page again, and its news, unless its person is no longer signed in. */
+/** Shows the restored page and refreshes its data, unless its user is no longer signed in. */
 async function showAfterBack(): Promise<void> {
   if (hasLostToken()) return leaveEndedSession()
   try {

@@ -60,10 +60,10 @@ declare module '@/core/sharedInstances' {
 
 export type AppStore = SharedStore
 
-/** An extra module takes the place of the one with its name. */
+/** Creates the store. An extra module replaces the one with the same name. */
 export function createStore(extraModules: Record<string, StoreModule> = {}): AppStore {
   return createVuexStore({ modules: { ...buildModules(), ...extraModules } }) as unknown as AppStore
 }
 
-/** The store in a component's setup; code outside components takes it from `getStore()`. */
+/** Returns the store in a component's `setup`. Code outside components uses `getStore()`. */
 export const useStore = (): AppStore => useVuexStore() as unknown as AppStore

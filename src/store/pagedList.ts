@@ -1,8 +1,8 @@
 import { createLatest } from '@/core/requests/latestReply'
 
 /**
- * Joins the pages of a list. The pages come in the order in which they were asked for, and those of a list that was
- * started over or cleared meanwhile are dropped.
+ * Joins the pages of a list that loads page by page. Pages are added in the order of their requests, whatever order the
+ * replies arrive in. Replies for a list that was cleared or started again meanwhile are dropped.
  */
 export function createPagedList() {
   const latest = createLatest()
@@ -10,7 +10,7 @@ export function createPagedList() {
   let list = newList()
 
   return {
-    /** Hands a page on when its turn comes; `first` starts a new list. */
+    /** Calls `keep` with the requested page, after all earlier pages. `first` starts a new list. */
     async add<Page>(request: Promise<Page>, keep: (page: Page) => void, first: boolean): Promise<Page> {
       if (first || !list.isWanted()) list = newList()
       const { isWanted, loaded } = list

@@ -1,13 +1,13 @@
 interface AskOptions {
-  /** What the request is for; another key makes a new request. */
+  /** What the request is for. Another key sends a new request. */
   key?: unknown
-  /** Ask again although a promise is held. */
+  /** Sends a new request even if there is a promise to share. */
   renew?: boolean
 }
 
 /**
- * Shares one request's promise with everyone who asks, so that ten screens make one request.
- * A failed one is dropped: the next who asks tries again.
+ * Shares one request's promise between all callers, so that ten screens send only one request. After a failure, the
+ * next call sends a new one. With `onlyWhileRunning`, a promise isn't shared any more once it is settled.
  */
 export function createPromiseCache<T>({ onlyWhileRunning = false } = {}) {
   let held: { key: unknown; promise: Promise<T> } | undefined

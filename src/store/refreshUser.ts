@@ -2,7 +2,7 @@ import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { logFailure } from '@/core/notices/tellFailure'
 import type { AppStore } from '.'
 
-/** Brings up to date what menus show of a signed-in user: details, credits, new messages and appointments. */
+/** Loads what the menus show about a signed-in user: details, credits, new messages and appointments. */
 export async function refreshUser({ dispatch }: AppStore): Promise<void> {
   try {
     if (!(await dispatch('userInfo/getIsLoggedIn'))) return

@@ -10,14 +10,14 @@ function wrapEach<H extends Handlers>(handlers: H, wrap: (handler: Handler, name
   return Object.fromEntries(wrapped)
 }
 
-/** A mutation drops the reply that is under way for it: what is written now is newer. */
+/** Makes each mutation drop the reply that the store still awaits for it, since the committed value is newer. */
 export const droppingReplies = <Mutations extends Handlers>(mutations: Mutations, latest: Latest) =>
   wrapEach(mutations, (mutate, name) => (state, payload) => {
     latest.forget(name)
     mutate(state, payload)
   })
 
-/** Gives the actions `fill`, `fillLatest` and `answerHeld`; see `ActionContext`. */
+/** Adds `fill`, `fillLatest` and `answerHeld` to the context of each action; see `ActionContext`. */
 export const fillingState = <Actions extends Handlers>(actions: Actions, latest: Latest) =>
   wrapEach(actions, (act) => (context: Context, payload) => {
     const fill = async <Reply>(
@@ -39,7 +39,7 @@ export const fillingState = <Actions extends Handlers>(actions: Actions, latest:
     try {
       return act({ ...context, fill, fillLatest, answerHeld } as never, payload)
     } catch (error) {
-      // Such as a value that can't stand in a path: the action rejects as when its request fails.
+      // An error before the request, such as for a value that can't be part of a path, rejects like a failed request.
       return Promise.reject(error)
     }
   })

@@ -6,7 +6,7 @@ import { setStore } from '@/core/sharedInstances'
 import type { Availability } from '@/types/practice'
 import { createStore, type AppStore } from '.'
 
-/** What was dispatched, the request that it makes, and its body. */
+/** A dispatched action, the request that it has to send, and its body. */
 type Row = [answer: Promise<unknown>, request: string, body?: unknown]
 
 const form = new FormData()
@@ -15,7 +15,7 @@ const period = { startDate: '2026-01-01', endDate: '2026-02-01' }
 const periodQuery = 'startDate=2026-01-01&endDate=2026-02-01'
 const phone = { phoneCountryCode: 'Romania (+40)', phoneNumber: '721000000' }
 
-/** Every request of the store, whether a screen makes it yet or not. */
+/** All requests of the store, including those that no screen uses yet. */
 // prettier-ignore
 const requests: Record<string, (ask: AppStore['dispatch'], commit: AppStore['commit']) => Row[]> = {
   userInfo: (ask) => [
@@ -360,8 +360,8 @@ const { answer, signIn } = useLocalBackend()
 
 beforeEach(() => void useTexts({}, 'ro'))
 
-it.each(Object.entries(requests))('%s: each action asks the back end for what it needs', async (_, ask) => {
-  // The back end refuses some of the made-up ids, and has no answer yet for what no screen needs so far.
+it.each(Object.entries(requests))('%s: each action sends the right request', async (_, ask) => {
+  // The local back end refuses some of the made-up ids, and doesn't know the requests that no screen uses yet.
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await signIn('client')

@@ -8,7 +8,7 @@ import { defineModule } from './typedStore'
 
 beforeEach(() => void useTexts())
 
-it('holds each module once, and an extra one in the place of its namesake', () => {
+it('has each module once, and an extra module replaces the one with its name', () => {
   expect(Object.keys(createStore().state)).toHaveLength(23)
 
   const nps = defineModule({ state: { own: 1 }, getters: {}, mutations: {} }, {})
@@ -17,20 +17,20 @@ it('holds each module once, and an extra one in the place of its namesake', () =
   expect(store.state.nps).toEqual({ own: 1 })
 })
 
-it('keeps two stores apart', () => {
+it('two stores don’t share their state', () => {
   const [one, other] = [createStore(), createStore()]
   one.commit('userInfo/updateUserAvailableStores', [{ code: 'pelka' }])
   expect(other.state.userInfo.userAvailableStores).toEqual([])
 })
 
-it('knows names, payloads and results', async () => {
+it('the compiler knows all names, payloads and results', async () => {
   answerRequests({ '*': true })
   const store = createStore()
   const isLoggedIn: boolean = await store.dispatch('userInfo/getIsLoggedIn', true)
   const getter: boolean | null = store.getters['userInfo/isLoggedIn']
   expect([isLoggedIn, getter]).toEqual([true, true])
 
-  // Never run: the compiler checks that each line with an expected error has one.
+  // This function is never called. The compiler checks that each line after `@ts-expect-error` has an error.
   const mistakes = () => {
     // @ts-expect-error a misspelt action
     void store.dispatch('userInfo/getIsLogedIn')
@@ -48,7 +48,7 @@ it('knows names, payloads and results', async () => {
   expect(mistakes).toBeTypeOf('function')
 })
 
-it('shares a promise until it fails, is renewed or asked for another key', async () => {
+it('the promise cache shares a promise until it fails, is renewed or gets another key', async () => {
   const cache = createPromiseCache<number>()
   let asked = 0
   const load = async () => {

@@ -3,30 +3,29 @@ import { createLatest } from '@/core/requests/latestReply'
 import { droppingReplies, fillingState } from './replies'
 
 /**
- * The types of the store. A module is made by a plain builder that returns `defineModule({...})`;
- * from the builders alone the store knows every name and payload:
- * `store.dispatch('userInfo/getIsLoggedIn', true)` is a `Promise<boolean>`,
- * and a misspelt name or a wrong payload doesn't compile.
+ * The types of the store. Each module has a builder, a function that returns `defineModule({...})`. From the builders,
+ * TypeScript derives all names and payloads. So `store.dispatch('userInfo/getIsLoggedIn', true)` is a
+ * `Promise<boolean>`, and a misspelt name or a wrong payload doesn't compile.
  */
 
 type Handlers = Record<string, (stateOrContext: never, payload: never) => unknown>
 
-/** What a caller passes: everything after the state or the context. */
+/** What callers of a mutation or an action pass: its parameters after the state or the context. */
 type Payload<F> = F extends (stateOrContext: never, ...payload: infer P) => unknown ? P : never
 type Result<F> = F extends (...args: never[]) => infer R ? R : never
 
-/** What an action gets of its own module. It reaches other modules through `getStore()`. */
+/** The context of an action. It only reaches the action's own module; for others there is `getStore()`. */
 export interface ActionContext<S, M> {
   state: S
   commit<N extends keyof M & string>(name: N, ...payload: Payload<M[N]>): void
-  /** Commits the reply, or the value made of it, and resolves with the reply. */
+  /** Awaits a request and commits its reply, or what `valueOf` makes of it. Resolves with the reply. */
   fill: Fill<M>
   /**
-   * The same for questions that change: commits only while the reply answers the last question for its mutation
-   * and nobody has committed that mutation since.
+   * Like `fill`, for requests whose parameters change. It doesn't commit the reply if a later request or another commit
+   * has used the same mutation meanwhile.
    */
   fillLatest: Fill<M>
-  /** Answers with what a mutation stored earlier; the reply to another question for it is no longer wanted. */
+  /** Returns a value that the store already has, and drops the reply that is still awaited for its mutation. */
   answerHeld<Held>(name: keyof M & string, held: Held): Held
 }
 
@@ -39,7 +38,7 @@ interface Fill<M> {
   ): Promise<Reply>
 }
 
-/** The actions stand apart, so that they know the mutations by name and payload. */
+/** Defines a store module. The actions are a parameter of their own, so that TypeScript can check what they commit. */
 export function defineModule<
   S extends object,
   G extends Record<string, (state: S) => unknown>,
@@ -54,10 +53,10 @@ export function defineModule<
   }
 }
 
-/** The actions as the store calls them; the rest of their context is added on the way. */
+/** The actions as Vuex calls them. `fillingState` adds the rest of their context. */
 type Dispatchable<A> = { [N in keyof A]: (context: unknown, ...payload: Payload<A[N]>) => Result<A[N]> }
 
-/** One getter a field, with the field's name. */
+/** Makes a getter for each field of the state, with the same name. */
 export function fieldGetters<S extends object>(state: S) {
   const getters = Object.keys(state).map((field) => [field, (current: S) => current[field as keyof S]])
   return Object.fromEntries(getters) as { [F in keyof S]: (state: S) => S[F] }
@@ -69,8 +68,8 @@ type Setters<S, Verb extends string, Renamed extends Record<string, keyof S>> = 
 } & { [Name in keyof Renamed]: Setter<S, Renamed[Name]> }
 
 /**
- * One mutation a field, `update<Field>` or `set<Field>`, that stores what it is given.
- * `renamed` lists those that are named otherwise, each with its field.
+ * Makes a mutation for each field of the state, which stores the payload. Its name is `update<Field>` or `set<Field>`.
+ * `renamed` lists the mutations that have other names, with their fields.
  */
 export function fieldSetters<
   Verb extends 'update' | 'set',
@@ -93,7 +92,7 @@ export interface StoreModule extends Record<Kind, Handlers> {
   state: object
 }
 
-/** Every "module/member" of one kind. */
+/** All names of one kind, such as "userInfo/isLoggedIn" for the getters. */
 type Names<M, K extends Kind> = {
   [N in keyof M & string]: M[N] extends { [P in K]: infer Members } ? `${N}/${keyof Members & string}` : never
 }[keyof M & string]
@@ -112,7 +111,7 @@ export interface TypedStore<M> {
     name: N,
     ...payload: Payload<Member<M, 'actions', N>>
   ): Promise<Awaited<Result<Member<M, 'actions', N>>>>
-  /** Calls back after each mutation. */
+  /** Calls the handler after each mutation. Returns the function that stops this. */
   subscribe(handler: (mutation: { type: string }) => void): () => void
   install(app: App): void
 }

@@ -3,8 +3,8 @@ import { useBusEvent } from '@/core/useBusEvent'
 import { useStore } from '.'
 
 /**
- * Keeps the specialist's count of coming appointments true on a screen that shows it. The menus ask for it first;
- * this asks again on the way back to the screen, on live news, and when the screen calls the result.
+ * Keeps the specialist's number of coming appointments up to date on a screen that shows it. The menus load the number
+ * first. This reloads it when the screen opens again, on live news, and when the screen calls the returned function.
  */
 export function useNextAppointments(): () => void {
   const { state, dispatch } = useStore()

@@ -59,7 +59,7 @@ describe('A newer version', () => {
     expect(exitApp).toHaveBeenCalled()
   })
 
-  it('starts its ten days again after a check that found none', async () => {
+  it('may wait for ten days again after a check that found no newer version', async () => {
     getLocalStorage().setItem('appNeedsUpdate', String(Date.now() - 11 * DAY))
     offer('0.0.1')
     await runVersionCheck()

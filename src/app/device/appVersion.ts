@@ -20,10 +20,10 @@ const HOUR = 3_600_000
 const CHECK_INTERVAL = 5 * HOUR
 /** How long an update may wait until the app insists on it. */
 const GRACE_PERIOD = 10 * 24 * HOUR
-/** Holds when a newer version was first seen. */
+/** The key in storage for the time when a newer version was first seen. */
 const FIRST_SEEN = 'appNeedsUpdate'
 
-/** Looks for a newer version of the app now, and every five hours while the page lives. */
+/** Looks for a newer version of the app now, and then every five hours. */
 export function checkAppVersion(): void {
   const check = () => runVersionCheck().catch(console.error)
   void check()

@@ -54,7 +54,7 @@ it.each([
   expect([pemixRoute.mock.calls, exitApp.mock.calls]).toEqual([[], []])
 })
 
-it('Back leaves the app without an unsent message only when the user agrees', async () => {
+it('with an unsent message, Back leaves the app only when the user agrees', async () => {
   vi.clearAllMocks()
   currentRoute.value = { name: 'index' }
   store.commit('messages/keepUnsent', { key: 'a' } as UnsentMessage)

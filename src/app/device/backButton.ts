@@ -5,7 +5,7 @@ import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
 import { leaveApp } from '../leaveApp'
 
-/** What the phone's Back button does, by route; everywhere else it only ends a loading overlay. */
+/** What the phone's Back button does on each route. On all others, it only hides the loading overlay. */
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
   scaleList: 'goHome',
   scaleResult: 'goHome',
@@ -20,7 +20,8 @@ const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
 export function installBackButton(router: Router, pemixRoute: PemixRoute): void {
   onShellEvent('backbutton', (event) => {
     event.preventDefault()
-    // Leaving would throw away what is being typed in a dialog, and who has a menu open means the menu.
+    // While a dialog or a menu is open, Back doesn't leave the screen: the user could lose what they are typing, or may
+    // only want to close the menu.
     const isCovered = !!document.querySelector('.q-dialog, .q-menu, .page-scroll-locked')
     const action = !isCovered && backActions[String(router.currentRoute.value.name)]
     if (action === 'goHome') {

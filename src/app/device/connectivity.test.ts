@@ -18,8 +18,8 @@ watchConnectivity()
 it.each([
   ['closes the app over a list', '<ul></ul>', false, 1],
   ['leaves a questionnaire open', '<div class="wizard-page"></div>', false, 0],
-  ['leaves the app open for an unsent message', '<ul></ul>', true, 0],
-])('without a network, the alert %s', (_, screen, isSending, times) => {
+  ['leaves the app open while a message is unsent', '<ul></ul>', true, 0],
+])('the offline alert %s', (_, screen, isSending, times) => {
   vi.clearAllMocks()
   if (isSending) store.commit('messages/keepUnsent', { key: 'a' } as UnsentMessage)
   document.body.innerHTML = screen

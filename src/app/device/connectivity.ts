@@ -4,14 +4,15 @@ import { exitApp } from '@/plugins/device'
 import { onShellEvent } from '@/plugins/shell'
 
 /**
- * Says when the phone goes offline, and closes the app if it still is once the user has read that; not while what the
- * user has typed, a message that hasn't been sent, or the answers to a questionnaire would be lost with it.
+ * Tells the user when the phone goes offline. If it is still offline when the user closes the alert, the app closes. It
+ * stays open if typed text, an unsent message or a questionnaire's answers would be lost.
  */
 export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
 
-  // A dialog keeps its texts also while their section is out of sight.
+  // Where the user last typed: a field or, in a dialog, the whole dialog, since it keeps the text even when the field
+  // isn't rendered.
   let typedIn: Element | undefined
   const noteTyping = ({ target }: Event) => {
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target

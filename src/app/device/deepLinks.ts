@@ -13,7 +13,7 @@ import { isSupported } from '@/i18n/locales'
 import { onDeepLink, type DeepLinkEvent } from '@/plugins/deepLinks'
 import { openInAppBrowser } from './inAppBrowser'
 
-/** Leads every link that the phone hands to the app to its screen, while the page lives. */
+/** Opens the right screen for every link that the phone passes to the app. */
 export function handleDeepLinks(): void {
   const tracker = usePemixAnalytics()
   const router = useRouter()
@@ -37,7 +37,7 @@ export async function followLink(
   saveCampaign(link, tracker)
 
   if (isLoggedIn) openSignedIn(isActivation ? { ...link, path: '/customer' } : link, router)
-  // Another page would cut the wire to the browser that now shows the activation.
+  // A page load would disconnect the app from the in-app browser, which now shows the activation.
   else if (!isActivation) openSignedOut(link, router)
 }
 
@@ -63,16 +63,19 @@ function openSignedOut(link: DeepLinkEvent, router: Router): void {
     console.warn('User requires auth')
     return loadPage(`/?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`)
   }
-  // Another language takes a new page.
+  // The routes have the paths of one language, so a link in another language takes a page load.
   if (area === getI18n().locale.value) void router.replace({ path: link.path, query: queryOf(link) })
   else loadPage(withQueryText(link.path, link.queryString))
 }
 
-/** The signed-out app leads every unknown path to the login; that is no screen of the link's own. */
+/**
+ * Whether the link has a screen of its own. Without a session, all unknown paths match a route that leads to the login,
+ * which doesn't count.
+ */
 const hasScreen = (router: Router, path: string) =>
   router.resolve(path).matched.some((record) => !record.path.includes('(.*)'))
 
-/** The query as the router takes it: decoded, once. */
+/** The link's query, decoded as the router expects it. */
 function queryOf({ queryString }: DeepLinkEvent): Record<string, string | null> {
   const pairs = Object.entries(parseQueryString(`?${queryString}`))
   return Object.fromEntries(

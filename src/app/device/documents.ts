@@ -2,7 +2,7 @@ import { config } from '@/core/config'
 
 export interface AppDocument {
   address: string
-  /** The name under which the phone saves it. */
+  /** The name under which the phone saves the document. */
   name: string
   mimeType: string
 }
@@ -22,7 +22,7 @@ const invoiceKinds: [kind: string, word: RegExp][] = [
   ['refund', /invoice\/refund/],
 ]
 
-/** The document behind one of our own addresses; nothing when a page lies there. */
+/** The document that one of our own addresses leads to; undefined if it leads to a page. */
 export function documentAt(url: URL): AppDocument | StoredFile | undefined {
   const { href: address, pathname: path } = url
   if (path.includes('/fileDownload')) return { fileId: url.searchParams.get('fileID') ?? '' }
@@ -45,7 +45,7 @@ export function documentAt(url: URL): AppDocument | StoredFile | undefined {
   }
 }
 
-/** A name from outside stays inside the download folder. */
+/** Keeps only the last part of a file's name, so that it can't be saved outside the download folder. */
 export function safeFileName(name: string): string {
   const last = name.split(/[/\\]/).pop() ?? ''
   if (['', '.', '..'].includes(last.trim())) throw new Error('The file has no usable name')

@@ -66,7 +66,7 @@ it.each([
   expect(loads).toEqual([])
 })
 
-it('keeps the session from other hosts and runs no scripts', () => {
+it('doesn’t send the session token to other hosts, and runs no scripts', () => {
   const loads = watchPageLoads()
   openDocument('https://elsewhere.example/rest/invoice/7')
   openDocument('javascript:alert(1)')
@@ -105,7 +105,7 @@ it.each([
     () => phone.open.mockImplementationOnce((_p, _t, { error }) => error({ status: 9 })),
     'no app for PNG',
   ],
-])('says so when %s', async (_case, breakIt, text) => {
+])('shows an error when %s', async (_case, breakIt, text) => {
   storedAs('scan.png')
   breakIt()
   openDocument(`${own}/rest/client/fileDownload?fileID=7`)

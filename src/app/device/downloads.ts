@@ -17,7 +17,7 @@ import {
 } from '@/plugins/files'
 import { documentAt, safeFileName, type AppDocument } from './documents'
 
-/** The web view can't show documents: what a screen opens in a new window is downloaded and shown by the phone. */
+/** Replaces `window.open`. The phone's web view can't show documents, so they are downloaded for other apps to open. */
 export function installDownloadOpener(): void {
   const openTab = window.open.bind(window)
   const openPage = isWebsite ? (address: string) => openTab(address, '_blank', 'noopener') : loadPage
@@ -81,7 +81,7 @@ async function show({ path, name, mimeType }: SavedFile): Promise<void> {
   }
 }
 
-/** The app goes on whatever the user chooses: newer phones need no permission for the app's own folder. */
+/** Asks for permission to store files. Newer phones don't need it for the app's own folder, so a refusal is ignored. */
 async function ensureStoragePermission(): Promise<void> {
   if (!(await hasStoragePermission())) await requestStoragePermission()
 }
@@ -92,7 +92,7 @@ function withToken(address: string): string {
   return url.href
 }
 
-/** The phone's own error record holds the address with its token, so only the code is told. */
+/** Logs only the error's code, since the error itself contains the file's address with the session token. */
 function logFileFailure(step: string, name: string, error: unknown): void {
   const { code, status } = (error ?? {}) as FileError
   console.error(`Could not ${step} the file "${name}"`, code ?? status ?? '')

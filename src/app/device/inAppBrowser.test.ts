@@ -3,7 +3,7 @@ import { notify } from '@/core/notices/notify'
 import { useTexts } from '../../../tests/support/core'
 import { openInAppBrowser } from './inAppBrowser'
 
-it('lets a page over the app close itself and show a notice', () => {
+it('lets a page in the in-app browser close itself and show a notice', () => {
   useTexts({ done: 'Your account is active' })
   const browser = { addEventListener: vi.fn(), close: vi.fn() }
   const open = vi.fn(() => browser)

@@ -4,17 +4,17 @@ import { notify } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 
-/** What one of the back end's pages tells the app. */
+/** A message to the app from one of the back end's pages. */
 interface PageMessage {
   /** "canClose" closes the page. */
   name?: string
   translationKey?: string
   titleTranslationKey?: string
-  /** The kind of notice. */
+  /** The kind of notice to show, such as "success". */
   type?: string
 }
 
-/** Shows a page of the web over the app; the page can close itself and make the app show a notice. */
+/** Shows a web page over the app. With messages, the page can close itself and make the app show a notice. */
 export function openInAppBrowser(url: string): void {
   if (!isWebAddress(url)) return
   const browser = openBrowserWindow(cleanAddress(url))

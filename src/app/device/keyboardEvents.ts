@@ -1,6 +1,6 @@
 import { eventBus } from '@/core/eventBus'
 
-/** Tells the app that the phone's keyboard comes up and takes its room. */
+/** Forwards the phone's keyboard events to the `eventBus`, so that a chat can scroll when the keyboard opens. */
 export function installKeyboardEvents(): void {
   for (const name of ['keyboardWillShow', 'keyboardDidShow'] as const) {
     window.addEventListener(name, () => eventBus.emit(name))

@@ -7,7 +7,7 @@ import { getLocalStorage } from '@/core/storage'
 import { phone } from '@/plugins/device'
 import { pushService, type PushAdditionalData, type PushNotification } from '@/plugins/push'
 
-/** Asks for leave to show notices, and opens the screen that a tapped one names. */
+/** Asks for permission to show push notifications. Tapping one opens its screen. */
 export function initPushNotifications(pemixRoute: PemixRoute): void {
   const service = pushService()
   service.initialize(settings.pushAppId)
@@ -17,10 +17,10 @@ export function initPushNotifications(pemixRoute: PemixRoute): void {
   )
   service.Notifications.addEventListener('click', ({ notification }) => {
     handlePushOpened(notification, pemixRoute)
-    // Its text may be a chat message.
+    // The notification's text isn't logged, since it may be a chat message.
     console.log('onPushClicked: ', JSON.stringify(notification.additionalData))
   })
-  // An open app tells its news itself.
+  // While the app is open, it shows its news itself, so the phone shows no notification.
   service.Notifications.addEventListener('foregroundWillDisplay', (event) => {
     event.preventDefault()
     console.log('onPushReceived')
@@ -28,7 +28,7 @@ export function initPushNotifications(pemixRoute: PemixRoute): void {
   service.login(phone().uuid)
 }
 
-/** Where each kind of notice leads: to a screen, or to a page of its own. */
+/** What a tap on each kind of notification does. It returns the screen to open, or loads another page itself. */
 const targets: Record<string, (notice: PushAdditionalData) => NavigationRequest | void> = {
   APP_REMINDER: (notice) =>
     parseInt(String(notice.beforeStartMinutes)) > 5 ? openHome() : openVideoSession(notice),
@@ -42,14 +42,17 @@ const targets: Record<string, (notice: PushAdditionalData) => NavigationRequest 
 export function handlePushOpened({ additionalData = {} }: PushNotification, pemixRoute: PemixRoute): void {
   const { tag = '' } = additionalData
   const screen = Object.hasOwn(targets, tag) ? targets[tag]?.(additionalData) : undefined
-  // The screens exist only for those who are signed in.
+  // Only signed-in users have these screens.
   if (!screen || !getStore().state.userInfo.isLoggedIn) return
   pemixRoute({ ...screen, name: (isSpecialist() ? 'prov-' : '') + screen.name })
 }
 
 const isSpecialist = () => getLocalStorage().getItem('userRole') === 'provider'
 
-/** Stores no role: on a visitor's phone, the next start would take it for a lost session. */
+/**
+ * Loads the home without storing the user's role. On a visitor's phone, the next start would take a stored role for a
+ * lost session.
+ */
 const openHome = () => loadPage(`/${areaOf()}`)
 
 const openVideoSession = ({ appUuid = '' }: PushAdditionalData) => joinAppointment(appUuid, isSpecialist())

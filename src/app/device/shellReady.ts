@@ -6,7 +6,10 @@ import { splashScreen } from '@/plugins/splashScreen'
 import { watchConnectivity } from './connectivity'
 import { installKeyboardEvents } from './keyboardEvents'
 
-/** Settles once the phone's shell is ready. Nothing is mounted before. The website has none to wait for. */
+/**
+ * Resolves once Cordova is ready. Until then, no app is mounted. In a browser, the website doesn't wait, since it has
+ * no Cordova.
+ */
 export const shellReady = new Promise<void>((resolve) => {
   if (isWebsite && !window.cordova) return resolve()
   onShellEvent('deviceready', () => {
@@ -19,10 +22,10 @@ function prepareDevice(): void {
   window.deviceInBackground = false
   onShellEvent('pause', () => (window.deviceInBackground = true))
   onShellEvent('resume', () => (window.deviceInBackground = false))
-  // A video session reconnects by itself, and says so.
+  // A video session handles a lost connection itself.
   if (!isVideoPage()) watchConnectivity()
   splashScreen.show()
-  // Back can return a page as it was left: under the splash screen.
+  // Back may restore the page from the browser's cache, with the splash screen that covered it when it was left.
   window.addEventListener('pageshow', ({ persisted }) => persisted && splashScreen.hide())
   installKeyboardEvents()
   backgroundMode.disable()

@@ -59,14 +59,14 @@ it.each([
   expect(router.currentRoute.value.path).toBe(target)
 })
 
-test('neither the password pages nor a partner’s site offer the other sign-up', async () => {
+test('the password pages and a partner’s site don’t offer the other sign-up', async () => {
   expect((await open('/en/recover')).switchButton().exists()).toBe(false)
   const company = partners.getCompanyByCode('dasolin')!
   vi.spyOn(partners, 'getCurrentCompany').mockReturnValue({ ...company, mainWebsiteDomain: '' })
   expect((await open('/en/login')).switchButton().exists()).toBe(false)
 })
 
-test('the frame answers the events that lead to login and sign-up', async () => {
+test('the layout opens the login and the sign-up when an event asks for them', async () => {
   eventBus.on('openSignup', () => expect.unreachable())
   const { router } = await open('/en/login')
   for (const [emit, target] of [
@@ -80,7 +80,7 @@ test('the frame answers the events that lead to login and sign-up', async () => 
   }
 })
 
-test('who is logged in goes on to the own area', async () => {
+test('a signed-in user is taken to their own area', async () => {
   const loads = watchPageLoads()
   getLocalStorage().setItem('userRole', 'provider')
   window.history.replaceState(null, '', '/en/login?from=mail#top')
@@ -88,7 +88,7 @@ test('who is logged in goes on to the own area', async () => {
   await vi.waitFor(() => expect(loads).toEqual(['/provider?from=mail#top']))
 })
 
-test('who was logged out leaves no downloads on the phone', async () => {
+test('after a log-out, the downloaded files are deleted from the phone', async () => {
   await open('/en/login', true)
   expect(findFolder).not.toHaveBeenCalled()
 
@@ -108,7 +108,7 @@ test('who was logged out leaves no downloads on the phone', async () => {
   expect(download.mock.lastCall?.[1]).toBe(`${findFolder.mock.lastCall?.[0]}report.pdf`)
 })
 
-test('who was logged in before an outage goes on as soon as it ends', async () => {
+test('a signed-in user is taken home as soon as the back end can be reached again', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const loads = watchPageLoads()
@@ -120,7 +120,7 @@ test('who was logged in before an outage goes on as soon as it ends', async () =
   await vi.advanceTimersByTimeAsync(5000)
   expect(loads).toEqual([])
 
-  // Meanwhile the login form has taken the fragment for its steps.
+  // Meanwhile the login form has used the address's hash for its own steps.
   window.history.replaceState(null, '', '/en/login?from=mail')
   answerRequests({ 'GET /rest/v2/public/islogged': true })
   await vi.advanceTimersByTimeAsync(5000)
@@ -132,10 +132,10 @@ test.each([
   [false, 'SSOcookie', true],
   [false, 'userRole', true],
   [false, 'pemix_utm', false],
-  // Only the back end's own word ends a session.
+  // Only a reply from the back end can end a session.
   [new TypeError('offline'), 'userRole', false],
 ])(
-  'with session %s, who left "%s" on the phone is told that it is over: %s',
+  'when the session check gives %s and storage has "%s", the user is told that the session is over: %s',
   async (session, key, isTold) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     getLocalStorage().clear()
@@ -150,7 +150,7 @@ test.each([
   },
 )
 
-test('who logs in while the frame is still asking is left to the login', async () => {
+test('a login during the session check isn’t disturbed by its result', async () => {
   const loads = watchPageLoads()
   getLocalStorage().removeItem('SSOcookie')
   store.commit('userInfo/updateIsLoggedIn', null)
@@ -163,7 +163,7 @@ test('who logs in while the frame is still asking is left to the login', async (
   expect(loads).toEqual([])
 })
 
-test('who comes back to the form after the login goes home', async () => {
+test('a user who returns to the form by Back after the login is taken home', async () => {
   const loads = watchPageLoads()
   store.commit('userInfo/updateIsLoggedIn', false)
   await mountApp(AuthLayout, { store })

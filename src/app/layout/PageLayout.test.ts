@@ -35,14 +35,14 @@ async function scrollTo(position: number) {
 test.each([
   ['index', 'gone'],
   ['help-store-search', 'top'],
-])('on "%s" the header is "%s" far down the page', async (page, place) => {
+])('on "%s", the header is "%s" after scrolling far down', async (page, place) => {
   const frame = await mountFrame(page)
   await scrollTo(900)
   expect(frame.get('header').classes()).toContain(`page-layout__header--${place}`)
   await scrollTo(0)
 })
 
-test('an event opens one dialog, also after the frame was mounted again', async () => {
+test('an event opens one dialog, even if the layout was mounted twice', async () => {
   const first = await mountFrame()
   first.unmount()
   await mountFrame()
@@ -54,7 +54,7 @@ test('an event opens one dialog, also after the frame was mounted again', async 
   await vi.waitFor(() => expect(document.querySelector('.q-dialog')).toBeNull())
 })
 
-test('a menu closed at once leaves the page as it was', async () => {
+test('a menu that is opened and closed leaves the page as it was', async () => {
   const frame = await mountFrame()
   const isLocked = () => document.documentElement.classList.contains('page-scroll-locked')
   await scrollTo(500)
@@ -73,13 +73,13 @@ test('a menu closed at once leaves the page as it was', async () => {
   expect(document.activeElement).toBe(burger.element)
 })
 
-test('a menu closed by a new page leaves the focus at its heading', async () => {
+test('a menu that a new page closes leaves the focus on the page’s heading', async () => {
   const frame = await mountFrame()
   await frame.get('.page-header__burger').trigger('click')
   const heading = document.createElement('h1')
   heading.tabIndex = -1
   frame.get('main').element.append(heading)
-  // As the router does it: once the page is drawn.
+  // The router does the same: it focuses the heading once the page is rendered.
   const drawn = new MutationObserver(() => heading.focus())
   drawn.observe(document.body, { attributes: true, subtree: true })
   await frame.get('.pushed-page__mask').trigger('click')

@@ -7,14 +7,17 @@ import { get } from '@/core/requests/services'
 import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { eraseSavedFiles } from '@/plugins/files'
 
-/** Whoever is signed in has no use for the sign-in pages. Nobody else finds here what the last one has left. */
+/**
+ * Takes a signed-in user from the sign-in pages to their home. If nobody is signed in, this deletes what the last user
+ * has left on the device.
+ */
 export async function leaveWhenSignedIn(): Promise<void> {
   const token = sessionToken()
-  // The login form is about to take the fragment for its own steps.
+  // These are read first, because the login form is about to use the address's hash for its own steps.
   const { search, hash } = window.location
   await servicesReady
   const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
-  // Whoever has logged in meanwhile is on the way to the right home.
+  // The user has logged in meanwhile, and the login already leads to the right page.
   if (token !== sessionToken()) return
   if (isSignedIn) return goToRoleHome(undefined, search + hash)
   if (isSignedIn === false && forgetLostSession()) {
@@ -23,7 +26,7 @@ export async function leaveWhenSignedIn(): Promise<void> {
   if (isMobileApp) await eraseSavedFiles().catch(console.error)
 }
 
-/** While the back end can't be reached, a signed-in user is told so and needn't log in again. */
+/** Waits until the back end can be reached again. A notice tells the user, who needn't log in again. */
 async function waitForSession(): Promise<boolean | undefined> {
   if (!sessionToken()) return
 
@@ -36,7 +39,7 @@ async function waitForSession(): Promise<boolean | undefined> {
       dismiss()
       return isSignedIn
     } catch {
-      // Not yet.
+      // Still offline: try again.
     }
   }
 }

@@ -2,12 +2,12 @@ import { nextTick, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { popEsc, registerEsc } from '@/design-system/escStack'
 
-/** The two burger menus. Under an open one the page keeps its place and doesn't scroll. */
+/** The state of the two burger menus. While one is open, the page behind it doesn't scroll. */
 export function useBurgerMenus() {
   const route = useRoute()
   const burgerMenuLoggedIn = ref(false)
   const burgerMenuPublic = ref(false)
-  /** The button that opened the menu gets the keyboard back, unless a new page has it already. */
+  /** The button that opened the menu. It gets the focus back, unless a new page has taken it. */
   let opener: HTMLElement | null = null
 
   function close() {

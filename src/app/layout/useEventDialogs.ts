@@ -6,10 +6,10 @@ import { backAfterLogin } from '@/core/navigation/sessionEnd'
 import { getI18n } from '@/core/sharedInstances'
 import type { HelpRequest } from '@/types/helpRequest'
 
-/** On these, logging in and signing up are pages of their own. */
+/** On these routes, the login and the sign-up open as pages instead of dialogs. */
 const signInRoutes = ['index', 'loginFallback', 'login', 'signup', 'signup-specialist', 'recover', 'reset']
 
-/** Which dialogs are open. Only the frame that was mounted last answers the events. */
+/** Tells which dialogs are open. If several layouts were mounted, only the last one handles the events. */
 export function useEventDialogs() {
   const route = useRoute()
   const router = useRouter()
@@ -25,16 +25,19 @@ export function useEventDialogs() {
     referral: false,
     specialistWizard: false,
   })
-  /** Asked for again while it still closes, the account's dialog is a new one: the old one would take it along. */
+  /**
+   * The account dialog's `key`. Each opening gets a dialog of its own, since an older one that is still closing would
+   * close it again.
+   */
   const accountOpenings = ref(0)
-  /** The one that the specialist answers. */
+  /** The request for help that the specialist is answering. */
   const helpRequest = shallowRef<HelpRequest>()
 
   function openAccount(page: 'login' | 'signup') {
-    const besideThePage = company.code
+    const opensAsDialog = company.code
       ? company.loginSignupSidebar
       : !signInRoutes.includes(String(route.name))
-    if (besideThePage) {
+    if (opensAsDialog) {
       accountOpenings.value++
       Object.assign(dialogs, { login: page === 'login', signup: page === 'signup' })
     } else {

@@ -7,25 +7,25 @@ import { leaveApp } from '../leaveApp'
 import { isSpecialist, type Viewer } from './viewer'
 
 export interface MenuEntry {
-  /** Keys of messages. */
+  /** Translation keys. */
   label: string
   description?: string
-  /** Told behind the label. */
+  /** A number or an amount that is shown after the label. */
   amount?: (viewer: Viewer) => string
   icon?: string
-  /** The colour of the icon's tile where menus draw one. */
+  /** The colour of the tile behind the icon, in menus that show one. */
   bg?: string
-  /** Names by which the header and the public burger menu find an entry that they draw apart. */
+  /** Set for entries that the header or the public burger menu shows differently from the others. */
   id?: 'SIGN_IN' | 'CREATE_ACCOUNT' | 'MESSAGES' | 'CORPORATE_CLIENTS_CONTACT'
   dataTst?: string
-  /** For the tag manager. */
+  /** A CSS class by which the tag manager recognises the link. */
   class?: string
   separatorTop?: boolean
   separatorBottom?: boolean
 
-  /** An entry leads to a route, by the client's name for it, or does something else. */
+  /** The name of the entry's route, without the "prov-" of specialists' routes. Entries without a route have `does`. */
   route?: string
-  /** The entry's other routes. */
+  /** Further routes on which the entry is marked as active. */
   alsoActiveOn?: string[]
   does?: (isMobile: boolean) => void
   href?: () => string
@@ -39,14 +39,14 @@ const onOwnSite = ({ company }: Viewer) => !company || company === 'pemix'
 const signInPage = (page: string) => () => `/${getI18n().locale.value}/${page}`
 const helpCenter = () => getI18n().t('public.login.helpCenterLink')
 
-/** Another area is another run of the app. */
+/** An entry that leads to another area, such as from "/customer" to "/provider". This takes a page load. */
 const area = (path: string) => ({ href: () => path, does: () => loadPage(path) })
-/** The burger menu must have closed first. */
+/** An entry that scrolls to a section of the page. On phones it waits until the burger menu has closed. */
 const section = (id: string) => ({
   does: (isMobile: boolean) => scrollToElement(id, isMobile ? 300 : 0),
 })
 
-/** Everything that a menu can hold. Which menu shows what to whom stands in `menus.ts`. */
+/** All menu entries. `menus.ts` lists which of them each menu shows, and to whom. */
 export const menuEntries = {
   dashboard: { label: 'generic.dashboard', icon: 'fi-rr-home', route: 'index', dataTst: 'GO_TO_DASHBOARD' },
   helpStore: {
@@ -142,7 +142,7 @@ export const menuEntries = {
     label: 'generic.becomeSpecialist',
     icon: 'fi-rr-briefcase',
     does: () => eventBus.emit('showSpecWizDialog'),
-    // On a public page, saving the language in its settings would load another page.
+    // The dialog can change the user's language. A public page would then reload, but a page of this area doesn't.
     onlyIf: (viewer) =>
       viewer.path.startsWith('/customer') && !!viewer.roles.isCustomer && !isSpecialist(viewer),
   },

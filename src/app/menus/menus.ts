@@ -2,14 +2,14 @@ import { menuEntries, type EntryName, type MenuEntry } from './menuEntries'
 import { audienceOf, type Audience, type Viewer } from './viewer'
 
 export interface Menus {
-  /** On wide screens: the header's row of links, and the list under the user's name. */
+  /** On wide screens: the header's row of links, and the list that opens from the user's name. */
   header?: EntryName[]
   userMenu?: EntryName[]
-  /** On narrow screens: the burger menu, its block for signing in, and the bar at the screen's foot. */
+  /** On narrow screens: the burger menu, its buttons for signing in, and the bottom bar. */
   burgerMenu?: EntryName[]
   burgerAccount?: EntryName[]
   bottomBar?: EntryName[]
-  /** On the client's page of health records. */
+  /** The links on the client's page "My profile". */
   myHealth?: EntryName[]
 }
 
@@ -89,7 +89,7 @@ const menus: Record<Audience, Menus> = {
   },
 }
 
-/** Pages of the website that replace some menus. They offer no solutions either. */
+/** Routes of the website that replace some of the menus above. They also hide the list of solutions for businesses. */
 const pageMenus: Partial<Record<string, Menus>> = {
   corporateClients: {
     header: ['ourApproach', 'ourServices', 'ourImpact'],

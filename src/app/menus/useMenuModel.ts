@@ -14,24 +14,27 @@ import { menuOf, offersServices, offersSolutions, type Menus } from './menus'
 import { isSpecialist, type Viewer } from './viewer'
 import { services, solutions, type WebsiteLink } from './websiteLinks'
 
-/** An entry as the menus draw it. */
+/** A menu entry with translated texts, ready to be rendered. */
 export interface MenuItem extends Pick<
   MenuEntry,
   'icon' | 'bg' | 'id' | 'dataTst' | 'class' | 'separatorTop' | 'separatorBottom'
 > {
   label: string
   description?: string
-  /** The link's address; a click calls `action` instead. */
+  /** The link's address. A click calls `action` instead. */
   href?: string
   action: () => void
-  /** It leads to the page that is shown. */
+  /** Whether the entry leads to the current page. */
   active?: boolean
-  /** Absent at 0. */
+  /** The number of unread messages; undefined if there are none. */
   count?: number
   children?: MenuItem[]
 }
 
-/** The entries of all menus for the user and the page of the moment; those of narrow screens with `isMobile`. */
+/**
+ * Returns the entries of all menus for the current user and page. `isMobile` selects the main menu and the user menu of
+ * narrow screens.
+ */
 export function useMenuModel(isMobile = false) {
   const translator = useI18n()
   const store = useStore()
@@ -60,7 +63,10 @@ export function useMenuModel(isMobile = false) {
     return router.hasRoute(name) ? router.resolve({ name }).href : undefined
   }
 
-  /** On the public pages "index" is everyone's home, not the user's own, and some pages are a specialist's own. */
+  /**
+   * Adapts a route's name to public pages. There, "index" is the website's home, and "dashboard" the user's own. Some
+   * entries lead specialists to routes of their own, whose names begin with "prov-".
+   */
   function ownRoute(target?: string): string | undefined {
     if (!target || !isPublicPage()) return target
     const name = target === 'index' ? 'dashboard' : target
@@ -86,7 +92,7 @@ export function useMenuModel(isMobile = false) {
     label: translator.t(link.label),
     description: link.description && translator.t(link.description),
     href: path && config.WEBSITE_BASE_PATH + path,
-    // A partner's site lacks most of these pages.
+    // A partner's site lacks most of these pages, so there the link leads to the main website.
     action: () => (company ? goToWebsite(path ?? '') : pemixRoute({ location: 'website', toPath: path })),
     children: link.children?.map(toWebsiteItem),
   })

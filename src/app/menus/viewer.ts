@@ -2,21 +2,21 @@ import type { UserRoles } from '@/types/user'
 
 /** Who looks at the menus, and on which page. */
 export interface Viewer {
-  /** The route's name without the prefix of the specialists' copies. */
+  /** The route's name, without the "prov-" that specialists' routes begin with. */
   routeName: string
   path: string
   isLoggedIn: boolean
-  /** Without flags until the user's details arrive. */
+  /** Empty until the user's details have loaded. */
   roles: Partial<UserRoles>
   language: string
   medicalDomain: boolean
   businessUnit: string | null
-  /** With its currency; empty while it isn't known. */
+  /** The user's credit with its currency, such as "20 RON"; empty until it has loaded. */
   credit: string
   unreadMessages: number
   /** Open requests of clients that a specialist may answer. */
   helpRequests: number
-  /** The partner company whose sub-site this is. */
+  /** The partner company whose site this is; empty on the main site. */
   company: string
 }
 
@@ -24,7 +24,10 @@ export type Audience = 'visitor' | 'client' | 'specialist' | 'corporateAdmin'
 
 export const isSpecialist = ({ roles }: Viewer) => !!roles.isProvider || !!roles.isAdmin
 
-/** The area decides, as far as the user's roles reach: a specialist among the clients' pages is a client. */
+/**
+ * Which menus the user sees. The page's area decides, if the user has the role for it. On the clients' pages, a
+ * specialist sees the client's menus.
+ */
 export function audienceOf(viewer: Viewer): Audience {
   const { path, roles, isLoggedIn } = viewer
   if (!isLoggedIn) return 'visitor'

@@ -1,7 +1,7 @@
 import type { Translator } from '@/core/sharedInstances'
 
 export interface WebsiteLink {
-  /** Keys of messages. */
+  /** Translation keys. */
   label: string
   description?: string
   icon?: string
@@ -31,7 +31,7 @@ export const solutions = ({ t, locale }: Pick<Translator, 't' | 'locale'>): Webs
   },
 ]
 
-/** What the website offers, by subject. All but therapy have Romanian pages only. */
+/** The services that the website offers. The pages about therapy exist in all languages, the others in Romanian. */
 export const services = ({ locale }: Pick<Translator, 'locale'>): WebsiteLink[] => {
   const therapy = `/${locale.value}/servicii/psihoterapie`
   return [

@@ -18,7 +18,7 @@ vi.mock('@/core/build', async (original) => ({
   isMobileApp: false,
 }))
 
-/** The menus of somebody who is signed in, on a public page of the host. */
+/** Returns the menus that a signed-in user sees on a public page of `host`. */
 async function openMenus(host: string, roles: Partial<UserRoles>) {
   window.location.href = `http://${host}/en/login`
   answerRequests({ 'GET /Auth/user/roles': roles, '*': {} })
@@ -37,7 +37,7 @@ async function openMenus(host: string, roles: Partial<UserRoles>) {
 test.each([
   ['client', { isCustomer: true }, ['/customer', '/customer/appointments/list', '/customer/messages']],
   ['specialist', { isProvider: true }, ['/provider', '/provider/appointments/list', '/provider/messages']],
-])('a %s finds the own home, appointments and messages', async (_, roles, own) => {
+])('the menu leads a %s to their own home, appointments and messages', async (_, roles, own) => {
   const { computedMainMenu } = await openMenus('pemix.localhost', roles)
   const loads = watchPageLoads()
   const entries = computedMainMenu.value.filter(({ href }) => !href?.startsWith('/en'))

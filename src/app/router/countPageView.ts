@@ -1,7 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 
-/** The tag manager counts a load of the page by itself, but not what the router shows next. */
+/** Reports a page view to the tag manager. It counts page loads by itself, but not the router's navigations. */
 export function countPageView(to: RouteLocationNormalized, from: RouteLocationNormalized): void {
   if (!from.name) return
   pushDataLayerEvent('virtualPageview', {
@@ -11,6 +11,6 @@ export function countPageView(to: RouteLocationNormalized, from: RouteLocationNo
   })
 }
 
-/** The last part of such an address opens somebody's health result. */
+/** Leaves out the last part of a test result's address, since anybody could open the result with it. */
 const pathWithoutResult = ({ path, params }: RouteLocationNormalized) =>
   params.result ? path.replace(/\/[^/]*\/?$/, '') : path

@@ -10,10 +10,10 @@ import { clientProfileScreens } from '@/features/clientProfile'
 import { myHealthMenu, personalTab, profileRoutes, termsTab, type TabRoute } from './profileTabs'
 import { titled } from './titled'
 
-/** The client's own screens, below "/customer". */
+/** The routes of the client's own screens, below "/customer". */
 export function customerRoutes(): RouteRecordRaw[] {
   return [
-    // The home, and whatever no other route takes.
+    // The home also matches every path that has no route of its own.
     {
       path: ':_(.*)*',
       name: 'index',

@@ -26,7 +26,7 @@ beforeEach(async () => {
   focusButton('Menu')
 })
 
-it('leads to the heading of a new page once it has come', async () => {
+it('focuses the heading of a new page as soon as it appears', async () => {
   await router.push('/journal')
   await showPage('Loading')
   expect(focused()).toBe('Menu')
@@ -34,7 +34,7 @@ it('leads to the heading of a new page once it has come', async () => {
   expect(focused()).toBe('Journal')
 })
 
-it('leaves the focus on a tab, below the same heading', async () => {
+it('leaves the focus on a tab while the heading stays the same', async () => {
   focusButton('Tab')
   await router.push('/home/tab')
   document.querySelector('main')!.append('Its rows')
@@ -42,7 +42,7 @@ it('leaves the focus on a tab, below the same heading', async () => {
   expect(focused()).toBe('Tab')
 })
 
-it('leaves the focus where the page has placed it', async () => {
+it('leaves the focus where the new page has placed it', async () => {
   await router.push('/chat')
   const drawn = showPage('<h1>Chat</h1><button>Send</button>')
   focusButton('Send')
@@ -50,14 +50,14 @@ it('leaves the focus where the page has placed it', async () => {
   expect(focused()).toBe('Send')
 })
 
-it('leaves the focus of whoever has moved on', async () => {
+it('leaves the focus alone once the user has pressed a key', async () => {
   await router.push('/journal')
   window.dispatchEvent(new Event('keydown'))
   await showPage('<h1>Journal</h1>')
   expect(focused()).toBe('Menu')
 })
 
-it('passes the heading of a list that stays behind, out of sight', async () => {
+it('skips the heading of a hidden list behind the page', async () => {
   await router.push('/chat')
   await showPage('<div style="visibility: hidden"><h1>Messages</h1></div><h1>Andrei</h1>')
   expect(focused()).toBe('Andrei')

@@ -3,8 +3,9 @@ import { START_LOCATION, type NavigationHookAfter } from 'vue-router'
 let search = new AbortController()
 
 /**
- * Leads whoever listens to a new page to its heading, as a browser does by itself only for a page that it loads. The
- * heading may come after a load. One that stays as it was is above a tab or a filter, and these keep the focus.
+ * Focuses the heading of a new page, so that screen readers read it out. Browsers do this only when they load a page.
+ * The heading may appear later, once the page has loaded its data. If it stays the same, only a tab or a filter below
+ * it has changed, and that keeps the focus.
  */
 export const focusHeading: NavigationHookAfter = (to, from, failure) => {
   if (failure || from === START_LOCATION || to.path === from.path) return
@@ -27,18 +28,18 @@ export const focusHeading: NavigationHookAfter = (to, from, failure) => {
   })
   changes.observe(document.body, { childList: true, characterData: true, subtree: true })
   signal.addEventListener('abort', () => changes.disconnect())
-  // Whoever does something has moved on.
+  // Once the user has pressed a key or tapped something, the focus stays where it is.
   for (const deed of ['keydown', 'pointerdown'])
     window.addEventListener(deed, () => search.abort(), { capture: true, signal })
 }
 
-/** An open chat keeps its list behind it, out of sight. */
+/** Finds the visible heading. An open chat keeps the hidden list of messages behind it, which has a heading, too. */
 const findHeading = () =>
   [...document.querySelectorAll<HTMLElement>('#app :is(h1, [aria-level="1"])')].find(
     (heading) => getComputedStyle(heading).visibility !== 'hidden',
   )
 
-/** Whether the focus is where the new page has placed it, or where somebody writes. */
+/** Whether the new page has placed the focus itself, or the user is typing. */
 function isTaken(leftFrom: Element | null): boolean {
   const { activeElement } = document
   if (activeElement?.matches('input, textarea, [contenteditable=true]')) return true

@@ -37,9 +37,9 @@ it.each([
   ],
   ['new terms, already shown', { acceptedTerms: false }, at('index', { newTerms: 'true' }), true],
   ['accepted terms, still shown', { acceptedTerms: true }, at('index', { newTerms: 'true' }), '/'],
-  ['no answer', null, at('journal'), true],
-  ['a failed question', new TypeError('offline'), at('journal'), true],
-])('with %s the way leads where it should', async (_, terms, to, target) => {
+  ['an empty reply', null, at('journal'), true],
+  ['a failed request', new TypeError('offline'), at('journal'), true],
+])('with %s, the guard lets the user through or redirects', async (_, terms, to, target) => {
   answerRequests({ 'GET /rest/v2/account/newTerms': terms })
   expect(await routeGuard(to, at())).toEqual(target)
 })
@@ -48,17 +48,20 @@ it.each([
   ['a client', { isCustomer: true }, { isCustomer: true }, ['/customer']],
   ['a client who has become a specialist elsewhere', { isCustomer: true }, { isProvider: true }, []],
   ['an administrator', {}, { isAdmin: true }, []],
-  ['who runs a clinic, which the login alone tells', { isCorporateAdmin: true }, {}, []],
-])("leads %s from the specialists' area to the home that fits", async (_, atLogin, roles, leadsTo) => {
-  const loads = watchPageLoads()
-  answerRequests({ 'GET /rest/v2/account/newTerms': null })
-  localStorage.setItem('role', JSON.stringify(atLogin))
-  store.commit('userInfo/updateUserRole', roles)
-  const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' }, at())
-  expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
-})
+  ['the administrator of a clinic, whose role only the login tells', { isCorporateAdmin: true }, {}, []],
+])(
+  "lets %s into the specialists' area, or leads to the clients' home",
+  async (_, atLogin, roles, leadsTo) => {
+    const loads = watchPageLoads()
+    answerRequests({ 'GET /rest/v2/account/newTerms': null })
+    localStorage.setItem('role', JSON.stringify(atLogin))
+    store.commit('userInfo/updateUserRole', roles)
+    const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' }, at())
+    expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
+  },
+)
 
-it('finds the page of a link from an app in another language', async () => {
+it('finds the page of a link that has another language’s words in its path', async () => {
   setI18n(createAppI18n().i18n.global)
   await loadTexts(['en', 'ro'])
   const link = { ...at('index', { from: 'mail' }), path: '/customer/teste/lista-teste', hash: '' }
@@ -68,7 +71,7 @@ it('finds the page of a link from an app in another language', async () => {
   })
 })
 
-it('counts every page but the first, and gives nobody the way to a health result', async () => {
+it('reports every page view but the first, without the address of a health result', async () => {
   window.dataLayer = []
   answerRequests({ 'GET /rest/v2/account/newTerms': { acceptedTerms: true } })
   await routeGuard(at('index'), at())

@@ -10,27 +10,30 @@ import { inOwnWords } from './ownWords'
 
 let askedAhead: Promise<boolean> | undefined
 
-/** The start asks beside the user's details, and the first navigation takes that answer. */
+/**
+ * Asks early whether there are new terms to accept, in parallel with the request for the user's details. The first
+ * navigation then uses the reply.
+ */
 export function askForTermsAhead(): void {
   askedAhead = hasTermsToAccept()
 }
 
-/** Stands before every navigation of the signed-in app. */
+/** Runs before every navigation of the signed-in app. */
 export async function routeGuard(
   to: RouteLocationNormalized,
   from: RouteLocationNormalized,
 ): Promise<boolean | RouteLocationRaw> {
   if (areaAt(to.path) === 'provider') {
-    // The login alone tells who runs a clinic.
+    // Whether the user runs a clinic is only known from the role that the login has stored.
     const role = { ...storedRole(), ...getStore().state.userInfo.userRole }
     if (areaOf(role) === 'customer') {
-      // The back end would refuse a client whatever the specialists' screens ask for.
+      // Every request of the specialists' screens would fail for a client.
       replacePage(chooseRoleHome(role))
       return false
     }
   }
 
-  // The home takes every unknown path.
+  // The home matches every unknown path, such as one with another language's words.
   const path = to.name === 'index' ? inOwnWords(to.path) : to.path
   if (path !== to.path) return { path, query: to.query, hash: to.hash }
 
@@ -44,16 +47,16 @@ export async function routeGuard(
 export const tellTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation) =>
   void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title })
 
-/** The client's home shows new terms, to specialists too. */
+/** Whether the page shows the new terms. Only the clients' home does, for specialists, too. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query
 
-/** Whoever comes back from a payment reads first what became of it. */
+/** Leads to the new terms, unless the user comes back from a payment: its result comes first. */
 const toTerms = (to: RouteLocationNormalized) =>
   showsTerms(to) || 'rediFrom' in to.query || { name: 'index', query: { newTerms: 'true' } }
 
 const fromTerms = (to: RouteLocationNormalized) => (showsTerms(to) ? '/' : true)
 
-/** Nobody is held up because the question failed. */
+/** If the request fails, the user may go on without accepting new terms. */
 async function hasTermsToAccept(): Promise<boolean> {
   try {
     const terms = await getStore().dispatch('termsAndConditions/getNewSpecialistTerms')
@@ -69,7 +72,7 @@ export function afterNavigation(to: RouteLocationNormalized): void {
   if (to.fullPath.startsWith('/customer') && !showsResult(to) && getStore().state.nps.created) tryStartNps()
 }
 
-/** A test's result is read first; its page offers the survey by itself. */
+/** Whether the page shows a test's result. No survey may cover it: the page itself offers one after the result. */
 export const showsResult = ({ params }: RouteLocation) => !!params.result
 
 async function tellWhoIsHere(): Promise<void> {
@@ -81,7 +84,10 @@ async function tellWhoIsHere(): Promise<void> {
   pushDataLayerEvent('userUUID', { event: 'userId', userId: store.state.userInfo.userUuid })
 }
 
-/** Filters of the blog, the tabs of a profile and a booking's time change the address, not the place on the page. */
+/**
+ * Whether the page keeps its scroll position. Filters of the blog, tabs of a profile and a booking's time only change
+ * the address.
+ */
 export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNormalized): boolean {
   if ([to, from].every(isBooking))
     return to.path !== from.path && to.params.specialistUrl === from.params.specialistUrl
@@ -92,5 +98,5 @@ export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNo
 
 const isBooking = ({ name }: RouteLocationNormalized) => String(name).startsWith('bookingWizard')
 
-/** Another specialist is another page, and so is the list of all testimonials. */
+/** Identifies what a profile page shows: the specialist and, with `tab`, the list of all testimonials. */
 const profileView = ({ params }: RouteLocationNormalized) => `${params.pemixUrl}/${params.tab ?? ''}`

@@ -36,7 +36,8 @@ export function createLoggedInRouter(translator: Translator): Router {
     routes: [
       customerArea(translator),
       providerArea(),
-      // The rest isn't this app's: the user goes home, or the start decides anew.
+      // No other path belongs to this app. Unknown ones lead home. The login page is loaded anew, so that the app's
+      // start can check the session.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
       {
         path: '/:lang(\\w{2})/login',
@@ -48,18 +49,18 @@ export function createLoggedInRouter(translator: Translator): Router {
   router.beforeEach(routeGuard)
   router.afterEach(afterNavigation)
   router.afterEach(focusHeading)
-  // The settings change the language in place.
+  // The user's settings can change the language without a page load, so the title has to follow.
   watch(translator.locale, () => tellTitle(router.resolve(router.currentRoute.value.path)))
   return router
 }
 
-/** Nearly every start leads to one of these, and needn't search the routes for it. */
+/** Nearly every start leads to one of these homes. Finding its screen here is faster than creating a router for it. */
 const homes = new Map<string, () => Promise<unknown>>([
   ['/customer', clientHomeScreens.ClientHome],
   ['/provider', specialistHome],
 ])
 
-/** Fetches the screen of a path before there is a router: that one must wait for the user's language. */
+/** Loads a path's screen early. The app's own router can't do that, since it has to wait for the user's language. */
 export async function fetchScreen(path: string, translator: Translator): Promise<unknown> {
   const home = homes.get(path)
   if (home) return home()
@@ -74,6 +75,6 @@ const leaveFor = (load: (to: RouteLocationNormalized) => void) => (to: RouteLoca
   return false
 }
 
-/** Every page begins at its top, also on the way back. */
+/** Every page begins at its top, also after Back. */
 const scrollBehavior: RouterScrollBehavior = (to, from) =>
   keepsPosition(to, from) ? false : { left: 0, top: 0 }

@@ -1,6 +1,6 @@
 import { getI18n } from '@/core/sharedInstances'
 
-/** The words of the app's addresses that differ by language, and the languages that have their own. */
+/** Keys of the words in the app's paths that differ by language, and the languages that translate them. */
 const words = [
   'tests',
   'scaleList',
@@ -12,11 +12,11 @@ const words = [
 ]
 const languages = ['en', 'ro']
 
-/** A path in the words of this app's language: somebody may have shared it from an app in another one. */
+/** Translates a path into the current language. A shared link may have another language's words. */
 export function inOwnWords(path: string): string {
   const { t } = getI18n()
   const ownWord = (segment: string, depth: number) => {
-    // The areas are called the same everywhere, and a start that leads to one needn't wait for the words.
+    // The first segment is an area or a language, which is the same in all languages.
     if (depth < 2) return segment
     const word = words.find((key) => languages.some((locale) => t(`urls.${key}`, {}, { locale }) === segment))
     return word ? t(`urls.${word}`) : segment

@@ -10,9 +10,9 @@ export interface TabRoute {
   icon: string
   infoText: string
   dataTst: string
-  /** Beside the tab: it saves, or adds to a list whose entries are stored one by one. */
+  /** The button beside the tab: "save" for the whole tab, "add" for a list whose entries are saved one by one. */
   button: 'save' | 'add' | null
-  /** The store keeps what is written in it for the next visit. */
+  /** Whether the store keeps unsaved input for the next visit to the tab. */
   keepsWords: boolean
   component: () => Promise<unknown>
   props?: Record<string, unknown>
@@ -22,7 +22,7 @@ export interface TabRoute {
 /** The colours of the tabs' icons, in turn. */
 const colors = ['primary', 'secondary', 'brand-2']
 
-/** The settings page lists these routes as its cards, each with what its `meta` holds. */
+/** The tabs' routes. The settings page shows a card for each of them, with the texts and the icon from its `meta`. */
 const tabRoutes = (tabs: TabRoute[], namePrefix: string): RouteRecordRaw[] =>
   tabs.map(({ path, name, component, props, title, icon, infoText, ...rest }, index) => ({
     path,
@@ -30,7 +30,7 @@ const tabRoutes = (tabs: TabRoute[], namePrefix: string): RouteRecordRaw[] =>
     component,
     props,
     meta: {
-      // One of the tabs changes the language.
+      // These are getters, since the language can change while the tabs are open.
       get title() {
         return getI18n().t(title)
       },
@@ -62,7 +62,7 @@ export const profileRoutes = (
 
 export const myHealthMenu = () => import('../menus/MyHealthMenu.vue')
 
-/** Clients and specialists have these two alike. */
+/** `personalTab` and `termsTab` are the same for clients and specialists. */
 export const personalTab: TabRoute = {
   path: 'personal',
   name: 'personalTab',

@@ -15,10 +15,13 @@ import { titled } from './titled'
 
 export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
 
-/** The specialist's screens, below "/provider". The copy of a client's screen has its name with "prov-" before it. */
+/**
+ * The routes of the specialist's screens, below "/provider". Their names begin with "prov-". A screen that clients
+ * have, too, is otherwise named as in `customerRoutes`.
+ */
 export function providerRoutes(): RouteRecordRaw[] {
   return [
-    // The home, and whatever no other route takes.
+    // The home also matches every path that has no route of its own.
     {
       path: ':_(.*)*',
       name: 'prov-index',

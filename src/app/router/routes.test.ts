@@ -15,7 +15,7 @@ function translator(locale = 'en') {
   return global
 }
 
-/** Only the addresses count here: to fetch every screen would take long. */
+/** Replaces the screens, which take long to load. These tests only need the paths. */
 const withoutScreens = (routes: RouteRecordRaw[]): RouteRecordRaw[] =>
   routes.map((route) => ({
     ...route,
@@ -23,7 +23,7 @@ const withoutScreens = (routes: RouteRecordRaw[]): RouteRecordRaw[] =>
     ...(route.children && { children: withoutScreens(route.children) }),
   })) as RouteRecordRaw[]
 
-/** Both areas without the guard. */
+/** A router for both areas, without the navigation guard. */
 function router(locale?: string) {
   const texts = translator(locale)
   return createRouter({
@@ -67,7 +67,7 @@ test('Romanian paths have Romanian words', () => {
   expect(router('de').resolve({ name: 'scaleList' }).path).toBe('/customer/tests/tests-list')
 })
 
-test('titles follow a change of the language', () => {
+test('the titles change with the language', () => {
   const areas = router()
   const titles = () => ['journal', 'howItWorks'].map((name) => areas.resolve({ name }).meta.pageTitle)
   expect(titles()).toEqual(['My journal', 'How it works'])

@@ -14,8 +14,9 @@ import { shopScreens } from '@/features/shop'
 import { titled } from './titled'
 
 /**
- * Finding help, self-assessment, the store, booking and the library: below "/customer", and on the public website.
- * In the app the store's address names a company; a website's host does that.
+ * The routes that the clients' area ("/customer") and the public website share: finding help, self-assessment, the
+ * store, booking and the library. In the app, the store's path contains the partner company, which on the website is
+ * known from the host.
  */
 export const sharedRoutes = (translator: Translator, store = 'help-store/:company'): RouteRecordRaw[] => [
   ...scaleRoutes(translator),

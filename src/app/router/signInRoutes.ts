@@ -3,7 +3,7 @@ import { loadPage } from '@/core/navigation/navigation'
 import { accountScreens, LoginForm } from '@/features/accounts'
 import { titled } from './titled'
 
-/** The pages below the locale, for those who aren't signed in. */
+/** The sign-in and sign-up pages. Their paths follow a language, as in "/en/login". */
 export function authRoutes(): RouteRecordRaw[] {
   const login = { component: LoginForm, meta: titled('pageTitles.login') }
 
@@ -39,6 +39,6 @@ export function authRoutes(): RouteRecordRaw[] {
   ]
 }
 
-/** A new account begins in the client area, for specialists too. */
+/** A new account begins in the clients' area, for specialists, too. */
 const welcome = (isSpecialist: boolean) =>
   loadPage(`/customer?ref=${isSpecialist ? 'new_specialist_signup' : 'new_signup'}`)

@@ -23,7 +23,7 @@ import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
 import { unframedRoutes, websiteRoutes } from './websiteRoutes'
 
-/** The public pages, in one language: their addresses are written in its words. Another language is another page load. */
+/** Creates the router of the public pages. Their paths are in one language, so another language takes a page load. */
 export function createWebsiteRouter(translator: Translator, history = createWebHistory()): Router {
   const locale = translator.locale.value
   const inFrame = (frame: RouteRecordRaw['component'], children: RouteRecordRaw[]): RouteRecordRaw => ({
@@ -48,13 +48,14 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
         authRoutes().filter(({ name }) => name !== 'loginFallback'),
       ),
       inFrame(RouterView, unframedRoutes(translator)),
-      // Known by name, so that links to them have their addresses.
+      // These pages belong to the signed-in app. They are listed here because links need the addresses of named routes.
       { path: '/customer', children: customerRoutes().map(nameApart) },
-      // Specialists have these three of their own. All else in their menu here is what they booked or wrote as clients.
+      // Only these three entries of a specialist's menu lead to the specialists' area. All others lead to what the
+      // specialist has booked or written as a client.
       { path: '/provider', name: 'prov-dashboard', component: RouterView },
       { path: '/provider/appointments/list', name: 'prov-appointmentList', component: RouterView },
       { path: '/provider/messages', name: 'prov-messages', component: RouterView },
-      // The companies' own administration isn't here: its address leads home, as on the phone.
+      // There are no pages for companies' administrators, so their address leads home, as in the phone app.
       { path: '/corporate/admin/:_(.*)*', redirect: '/customer' },
       { path: '/:_(.*)*', component: RouterView, beforeEnter: (to) => addLanguage(to, locale) },
     ],
@@ -73,7 +74,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
   return router
 }
 
-/** The head that a page has by itself; once it is drawn, the page adds what it tells of itself. */
+/** Sets the document's head for a new page: defaults and the route's title. The rendered page then adds more. */
 function startHead({ currentRoute }: Router): void {
   const { dispatch } = getStore()
   const { name, meta } = currentRoute.value
@@ -84,14 +85,14 @@ function startHead({ currentRoute }: Router): void {
   })
 }
 
-/** The catalog's line for the route, or else what Orvia is. */
+/** The route's own description, if the catalogs have one, or else a general one of Orvia. */
 function describePage(name: string): string {
   const { t, te } = getI18n()
   const key = `pageMetaDesc.${name === 'scaleList' ? 'scale-list' : name}`
   return t(te(key, 'en') ? key : 'pageMetaDesc.index')
 }
 
-/** "index" is the website's own home. */
+/** Renames the clients' home to "dashboard", since "index" is the website's own home. */
 const nameApart = (route: RouteRecordRaw) =>
   route.name === 'index' ? { ...route, name: 'dashboard' } : route
 
@@ -100,7 +101,7 @@ function isOtherLanguage(path: string, locale: string): boolean {
   return isSupported(first) && first !== locale
 }
 
-/** The language switch, or a shared link, can bring the words of another language. */
+/** Redirects a path that has another language's words. It may come from the language switch or a shared link. */
 function toOwnWords({ path, query, hash }: RouteLocationNormalized): RouteLocationRaw | true {
   const ownPath = inOwnWords(path)
   return ownPath === path || { path: ownPath, query, hash }

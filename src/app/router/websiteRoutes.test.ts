@@ -33,7 +33,7 @@ async function visit(path: string) {
   return mountApp(WebsiteRoot, { store, router, plugins: [createHead(), pemixRoute, messageSocket] })
 }
 
-it('lets the accountant authorise after a refusal, without a login', async () => {
+it('lets an accountant authorise e-invoicing without a login, even after a refusal', async () => {
   const path = `/ro/autorizare-efactura/${await askAsSpecialist('/accountant/get-link')}`
   const loads = watchPageLoads()
   const refused = await visit(`${path}?eFactura=access_denied`)
@@ -64,13 +64,13 @@ it("leaves the accountant's button usable when the company can't be loaded", asy
   expect(mainButton().element.disabled).toBe(false)
 })
 
-it('leads the companies’ administrators home', async () => {
+it('leads companies’ administrators home', async () => {
   const loads = watchPageLoads()
   await visit('/corporate/admin/newsfeed')
   expect(loads).toEqual(['/customer'])
 })
 
-it('finds a page by its words in another language', async () => {
+it('finds a page whose path has another language’s words', async () => {
   const { vm } = await visit('/de/teste/lista-teste?from=ro')
   expect(vm.$route.fullPath).toBe('/de/tests/tests-list?from=ro')
 })

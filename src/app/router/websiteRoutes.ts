@@ -8,7 +8,7 @@ import { partnerScreens } from '@/features/partners'
 import { websiteScreens } from '@/features/website'
 import { titled } from './titled'
 
-/** The website's own pages, below the language. `headerOverlap`: the page begins under the header. */
+/** The routes that only the website has. With `headerOverlap`, a page begins behind the header instead of below it. */
 export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
   return [
     {
@@ -62,7 +62,7 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
   ]
 }
 
-/** Pages that bring their own frame. */
+/** Pages that have a layout of their own instead of the website's. */
 export function unframedRoutes({ t }: Translator): RouteRecordRaw[] {
   return [
     {

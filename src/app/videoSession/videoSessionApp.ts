@@ -8,7 +8,7 @@ import type { AppParts } from '../appParts'
 
 const { VideoSession } = videoSessionScreens
 
-/** One screen, but the services that it shares with the app want a router. */
+/** The video session has only one screen, but some services that it uses need a router. */
 const createVideoRouter = () =>
   createRouter({
     history: createWebHistory(),
@@ -20,7 +20,7 @@ export default {
   createRouter: createVideoRouter,
   fetchScreen: VideoSession,
   run() {
-    // A page that the browser has kept comes back without its sockets and its camera.
+    // Back may restore this page from the browser's cache, without its sockets and its camera. So it reloads.
     window.addEventListener('pageshow', ({ persisted }) => persisted && replacePage(location.href))
     deliverKeptMessages().catch(logFailure)
   },

@@ -35,7 +35,7 @@ it('shows the pages that an administrator may open, once that is known', async (
   expect([menu('getTabs'), menu('getActionTabs')]).toEqual([['admin.menu.invoices'], []])
 })
 
-it('shares the list of all specialists, never a filtered one', async () => {
+it('shares the request for all specialists, but not a filtered one', async () => {
   const asked = answerRequests({
     '*': {
       obj: [
@@ -53,7 +53,7 @@ it('shares the list of all specialists, never a filtered one', async () => {
   ])
 })
 
-it('asks for clinics again in another role', async () => {
+it('reloads the clinics for another role', async () => {
   const asked = answerRequests({ '*': [{ code: 'c', name: 'Clinic' }] })
   for (const asClinic of [false, false, true]) await store.dispatch('admin/getClinics', asClinic)
   expect(asked.map(({ request }) => request)).toEqual([
@@ -76,7 +76,7 @@ it("empties the last search's rows when nothing is found", async () => {
   expect(store.state.admin.allInvoices).toEqual([])
 })
 
-it('offers all e-invoices first, then those of a status', () => {
+it('the options for e-invoices begin with all, followed by each status', () => {
   store.commit('admin/mapEInvoicesStatuses', ['FAILED'])
   expect(store.state.admin.eInvoicesStatusesDdl).toEqual([
     { value: 'ALL', label: 'All' },

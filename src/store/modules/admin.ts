@@ -19,17 +19,17 @@ import { createPromiseCache } from '../promiseCache'
 import { get, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
-/** What only the administration's own pages read. */
+/** A record that only the administration's pages show. They aren't part of this app, so its fields aren't typed. */
 type Row = Record<string, unknown>
 type NumberedRow = Row & { index: number }
 
-/** The older services wrap what they send. */
+/** Older services of the back end wrap their replies in `obj`. */
 interface Wrapped<Content> {
   obj: Content
 }
 
 interface Specialist {
-  /** The specialist as a user, and the full name. */
+  /** The specialist's user id and, in `partner`, full name. */
   userID: number
   partner: string
 }
@@ -74,7 +74,7 @@ interface InvoicesQuestion {
   endDate?: string | number
   invoiceID?: string | number
   eFacturaStatus?: string
-  /** Parts of the two texts, in any case. */
+  /** These find invoices by a part of the specialist's name or of the status. */
   specialist?: string
   status?: string
 }
@@ -96,7 +96,7 @@ const buildState = () => ({
   clinicsAsDdl: [] as SelectOption[],
   blogPosts: [] as Row[],
   adminAppointments: [] as NumberedRow[],
-  /** Who can get a mass message, by name and by address. */
+  /** The users to whom an administrator can send a message; also as options, by name and by e-mail address. */
   adminSendMessageUsers: [] as MessageUser[],
   adminSendMessageUsersDDL: [] as SelectOption<{ value: string; phone?: string; label: string }>[],
   adminSendMessageUsersNoLabelDDL: [] as SelectOption<{
@@ -117,7 +117,7 @@ const buildState = () => ({
   userStatusesAsDdl: [] as SelectOption[],
   allInvoices: [] as NumberedRow[],
   pemixBanksAsDDL: [] as SelectOption<number>[],
-  /** Of one specialist. */
+  /** The credits of the specialist who was requested last. */
   specialistsCredit: {
     credit: 0,
     creditCount: 0,
@@ -142,7 +142,7 @@ const buildState = () => ({
   actionTabs,
   clinicTabs,
   clinicActionTabs,
-  /** Of the signed-in administrator: null without any, undefined until loaded. */
+  /** The signed-in administrator's restrictions; null if there are none, undefined until loaded. */
   currentUserRestrictions: undefined as AdminRestriction | null | undefined,
 })
 
@@ -150,13 +150,13 @@ const codeOf = ({ code }: { code: string }) => code
 const nameOf = ({ name }: { name: string }) => name
 const contains = (text = '', part = '') => text.toLowerCase().includes(part.toLowerCase())
 
-/** The administrator's path to a specialist's credits, or the clinic's. */
+/** The path to a specialist's credits, which differs for the platform's and a clinic's administrators. */
 const creditsPath = ({ id, userRole }: CreditsQuestion, subject: string) =>
   userRole === 'admin'
     ? apiPath`/admin/clinic/specialist/${id}/${subject}`
     : apiPath`/corporateSpecialist/specialist/${id}/${subject}`
 
-/** The platform's and the clinics' administration. */
+/** The data for administrators of the platform and of clinics. */
 export function buildAdmin() {
   const state = buildState()
   const specialists = createPromiseCache<Wrapped<Specialist[]>>()
@@ -297,7 +297,7 @@ export function buildAdmin() {
         await fillLatest('updateAdminAppointments', load())
       },
 
-      /** Those who ask for all specialists share one request. */
+      /** Loads specialists. Calls without a filter share one request. */
       getSpecialists({ fillLatest }, { filtersData, simple }: { filtersData?: Row; simple?: boolean } = {}) {
         const path = `/adminManagement/getProviders${simple ? '/simple' : ''}`
         const ask = <Entry>() =>

@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('keeps a page of appointments apart from all of them', async () => {
+it('stores a page of appointments apart from the whole list', async () => {
   const asked = answerRequests({ '*': [{ id: 'a' }] })
   const load = (query?: { count?: number; offset?: number }) =>
     store.dispatch('appointments/getMyAppointments', { payload: { ascending: true }, query })
@@ -24,7 +24,7 @@ it('keeps a page of appointments apart from all of them', async () => {
   ])
 })
 
-it('asks again for clients only for another role, or when forced', async () => {
+it('reloads the clients only for another role, or when forced', async () => {
   const asked = answerRequests({ '*': [{ id: 1, name: 'Ana' }] })
   const load = (userRole: 'prov' | 'admin', force?: boolean) =>
     store.dispatch('appointments/getClients', { userRole, force })
@@ -36,7 +36,7 @@ it('asks again for clients only for another role, or when forced', async () => {
   expect(asked).toHaveLength(3)
 })
 
-it('holds the details of the specialist who was asked for last', async () => {
+it('keeps the details of the specialist who was requested last', async () => {
   const late = laterReply()
   const pathOf = (slug: string) => `GET /rest/v2/public/profile-page/${slug}/specialist-details`
   const asked = answerRequests({
@@ -47,7 +47,7 @@ it('holds the details of the specialist who was asked for last', async () => {
 
   await load('ana')
   const bob = load('bob')
-  // Back to the first one, whose details are still held.
+  // This returns to the first specialist, whose details are still in the store.
   await load('ana')
   await store.dispatch('appointments/getSpecialistDetailsById', '1')
   late.arrive({ providerUrl: 'bob', userID: 2 })

@@ -20,7 +20,7 @@ import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface MyAppointmentsQuestion {
   payload: AppointmentFilter
-  /** Asks for one page. */
+  /** The page to load; without it, all appointments are loaded. */
   query?: { count?: number; offset?: number }
 }
 
@@ -28,7 +28,7 @@ type ClientsRole = 'prov' | 'admin' | 'clinic-admin'
 
 interface TestimonialsQuestion {
   payload: { userID: number; amount: number; index: number }
-  /** Add them to the ones held. */
+  /** Adds the reviews to those already loaded, instead of replacing them. */
   getMoreReviews?: boolean
 }
 
@@ -38,19 +38,19 @@ interface TestimonialsReply {
 }
 
 interface Stars {
-  /** 0 to 5. */
+  /** From 0 to 5. */
   rating?: number
   ratingCount?: number
 }
 
-/** A diagnosis as the notes hold it: a bare name, or an option that may lack some of its values. */
+/** A diagnosis from the consultation notes: only its name, or an option without some of its values. */
 type Diagnosis = string | { label: string; value: Partial<DiagnosisOption['value']> }
 
 const buildState = () => ({
   appointments: [] as Appointment[],
-  /** One page of them. */
+  /** One page of the user's appointments. */
   filteredAppointments: [] as Appointment[],
-  /** Whom a specialist or an administrator can make an appointment for. */
+  /** The clients for whom a specialist or an administrator can make an appointment. */
   clients: [] as Partner[],
   providerAppointments: [] as Appointment[],
   allProviderClients: [] as ProviderClient[],
@@ -62,13 +62,16 @@ const buildState = () => ({
   partners: [] as Partner[],
   specialistDetails: null as SpecialistDetails | null,
   providerReviewsCount: {} as Stars,
-  /** Carried into the booking page, for one specialist's eyes alone; `specialist` is the slug of the profile. */
+  /**
+   * A message that the client wrote before booking. It is sent with the booking, but only to the specialist with this
+   * profile slug.
+   */
   bookingMessage: null as { specialist: string; text: string } | null,
-  /** The appointment that can be entered now. */
+  /** The id of the appointment whose video session can be joined now. */
   joinAppointmentUuid: '',
   /** The lines of the prescription that is being written. */
   treatment: [] as PrescriptionDrug[],
-  /** The index of the line being edited: -1 while one is being added, an empty record while none is. */
+  /** The index of the prescription line that is being edited; -1 for a new line, an empty record if none is open. */
   selectedTreatment: {} as number | Record<string, never>,
   diagnosesList: [] as DiagnosisOption[],
   testimonialsCount: 0,
@@ -84,7 +87,7 @@ const clientsOf = {
 const providerAppointments = (filter: AppointmentFilter) =>
   post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', filter)
 
-/** An empty choice comes first. */
+/** Turns people into options for a select, after an empty option. */
 const asOptions = (partners: Partner[]): SelectOption<number | null>[] => [
   { label: '', value: null },
   ...partners.map(({ id, name }) => ({ label: name, value: id })),
@@ -98,13 +101,13 @@ function toDiagnosisOption(diagnosis: Diagnosis): DiagnosisOption {
   return { label: diagnosis.label, value: { value: value || '', id: id ?? '', checked: checked ?? true } }
 }
 
-/** Appointments, and the people and papers around them. */
+/** The appointments, with their clients, specialists, reviews and prescriptions. */
 export function buildAppointments() {
   const state = buildState()
   const latest = createLatest()
   const testimonialPages = createPagedList()
   const reviews = createPromiseCache<ProviderReview[]>()
-  /** For whom the clients are held. */
+  /** The role for which `clients` were loaded. Each role has a list of its own. */
   let clientsRole: ClientsRole | undefined
 
   return defineModule(
@@ -196,14 +199,14 @@ export function buildAppointments() {
           ? state.partners
           : fill('updatePartners', get('PEMIX_V2', '/user/details/partners')),
 
-      /** Without a user id these are the signed-in specialist's own. */
+      /** Loads a specialist's reviews. If `userID` is null, these are the signed-in specialist's own. */
       getProviderReviews({ fillLatest }, { userID }: { userID: number | null }) {
         const load = () =>
           fillLatest('updateProviderReviews', post('PEMIX_PUBLIC_V2', '/provider/getReviews', { userID }))
         return reviews(load, { key: userID })
       },
 
-      /** Nobody waits for the stars. */
+      /** Loads a specialist's rating. No caller waits for it, so a failure is only logged. */
       getProviderReviewsCount({ fillLatest }, { pemixURL }: { pemixURL?: string }): void {
         if (!pemixURL) return
         const stars = get<Stars>('PEMIX_PUBLIC_V2', apiPath`/profile-page/${pemixURL}/stars`)

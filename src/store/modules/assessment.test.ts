@@ -12,7 +12,7 @@ beforeEach(() => {
   setStore(store)
 })
 
-it('lists the scales in their own order, each with a picture', async () => {
+it('lists the scales in a fixed order, each with a picture', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const photos = { PHQ9: 'PHQ9', VELTORA: 'Veltora', NEW: 'https://a.example/new.jpg', INSOMNIA: '' }
   answerRequests({
@@ -35,7 +35,7 @@ it('lists the scales in their own order, each with a picture', async () => {
 it.each([
   ['dass', /dass\.jpg/],
   ['veltora', /veltora\.png/],
-])('tells the page head of the scale "%s"', async (photo, picture) => {
+])('fills the document’s head for the scale "%s"', async (photo, picture) => {
   answerRequests({ 'GET /api/assessment/scale/one': { name: 'One', photo, imageAlt: 'Waves' } })
   store.commit('assessment/setSelectedScale', 'one')
   await store.dispatch('assessment/requestScaleInfo')
@@ -43,7 +43,7 @@ it.each([
   expect(store.state.pageMeta.pageTitle).toBe('One - Orvia [PEMIX]')
 })
 
-it('says what a score means, and recommends what goes with it', async () => {
+it('says what a score means, and loads the recommendations for it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const articles = laterReply()
   const band = { action: '', message: '' }

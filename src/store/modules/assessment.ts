@@ -22,11 +22,11 @@ import { scalePicture, toScaleCards, type ListedScale } from '../parts/scaleCard
 import { defineModule, fieldSetters } from '../typedStore'
 
 interface ScaleQuestion {
-  /** A finished query such as "?campaign=…", its values encoded. */
+  /** A query to add to the path, such as "?campaign=…". Its values are already encoded. */
   param?: string
 }
 
-/** Sets a property of the entry at an index, or adds a whole entry. */
+/** Without `context`, adds a whole entry; otherwise sets one property of the entry at `index`. */
 type ResultActionChange =
   | { context?: undefined; data: ScaleResultAction }
   | { context: { index: number; property: string }; data: unknown }
@@ -39,11 +39,11 @@ interface RecommendationQuestion {
 
 const buildState = () => ({
   availableScales: [] as ScaleCard[],
-  /** Id or slug of the scale that the next requests are about. */
+  /** The id or slug of the open scale (a self-assessment test). The requests below are for this scale. */
   selectedScale: '' as number | string,
-  /** Its questions. */
+  /** The open scale's questions. */
   scale: [] as ScaleSection[],
-  /** By question id. */
+  /** The user's answers by question id. */
   scaleAnswers: {} as Record<string, ScaleAnswer | undefined>,
   scoring: [] as ScaleResult[],
   scaleInfo: {} as Partial<ScaleInfo>,
@@ -61,10 +61,10 @@ const loadSpecialists = (slugs: string[]) =>
 const loadProducts = async (ids: number[]) =>
   (await post<HelpStoreProduct[]>('PRODUCTS', '/products/filtered', ids)).map(withImageAddress)
 
-/** A page says that there is no such test. */
+/** For status 404 no notice is shown, since the page itself says that there is no such test. */
 const unlessMissing = { suppressNotifyErrors: [404] }
 
-/** What a score means. Where two bands share it, the higher one counts alone. */
+/** Finds out what a score means. If it lies on the border between two ranges, the higher one counts. */
 function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResultAction {
   const bands = thresholds.filter(({ min, max }) => min <= scoring && scoring <= max)
   const band: Partial<ScaleThreshold> = bands.at(-1) ?? {}
@@ -151,7 +151,7 @@ export function buildAssessment() {
         }
       },
 
-      /** Whoever opens a test or a result tells what became of it. */
+      /** Loads the open scale's description. It rejects on a failure, which the page then shows. */
       async requestScaleInfo({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) {
         const path = apiPath`/scale/${state.selectedScale}` + param
         const load = async () => {
@@ -169,14 +169,17 @@ export function buildAssessment() {
         return fillLatest('setScale', get('ASSESSMENTS', path, unlessMissing))
       },
 
-      /** Answers with the respondent, whom the later answers name. Rejects: a lost answer must be given again. */
+      /**
+       * Saves an answer, and resolves with the respondent's id, which the next answers need. If it rejects, the user
+       * has to answer again.
+       */
       async postAnswer(_, answer: ScaleAnswerPost) {
         const path = answer.userId ? apiPath`/respondent/save/${answer.userId}` : '/respondent/save'
-        // The person waits for it before the next question.
+        // The timeout is short, since the user waits for the reply before the next question shows.
         return post<number | string>('ASSESSMENTS', path + answer.param, answer, { timeout: 10_000 })
       },
 
-      /** Resolves before the recommendations arrive. */
+      /** Loads a result. The articles, specialists and products that it recommends load afterwards. */
       async requestResult(
         { fillLatest },
         { userId, param = '' }: { userId: number | string; param?: string },

@@ -20,7 +20,7 @@ it('asks for the problem last', () => {
   expect(codes()).toEqual(['GENDER', 'AGE', 'PROBLEM'])
 })
 
-it('replaces a symptom question asked again, adds a new one, and goes back', () => {
+it('replaces a repeated question about a symptom, adds a new one, and goes back', () => {
   store.commit('automatedMatching/updateQuestions', { rsp: [{ code: 'A', index: 1 }] })
   change({ rsp: [{ code: 'A', index: 1, name: 'again' }] })
   change({ rsp: [{ code: 'B', index: 2 }] })

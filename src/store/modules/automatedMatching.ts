@@ -5,7 +5,7 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 interface QuestionsChange {
   rsp?: MatchingQuestion[]
-  /** In the symptom dialogue the questions come one by one. */
+  /** Whether the questions are about a symptom. These come one by one. */
   symptomMatching?: boolean
   reset?: boolean
   newSymptomSelected?: boolean
@@ -16,7 +16,10 @@ const noQuestions = (): MatchingQuestion[] => [{ values: null }]
 
 const buildState = () => ({
   requestId: null as string | number | null,
-  /** The same while a visitor who has answered all is asked for an account. A login then leads to the specialist. */
+  /**
+   * The `requestId`, but only while a visitor who has answered all questions is asked for an account. The login then
+   * leads to the specialist who was found.
+   */
   answeredRequestId: null as string | number | null,
   questions: noQuestions(),
   symptomMatching: false,
@@ -35,7 +38,7 @@ function changeQuestions(held: MatchingQuestion[], change: QuestionsChange): Mat
   return held.some(isNext) ? held.map((question) => (isNext(question) ? next : question)) : [...held, next]
 }
 
-/** The description of the problem is asked last; a dialogue about a symptom keeps its own order. */
+/** Moves the question about the client's problem to the end. */
 function problemLast(questions: MatchingQuestion[]): MatchingQuestion[] {
   const problem = questions.find(({ code }) => code === 'PROBLEM')
   return problem ? [...questions.filter((question) => question !== problem), problem] : questions
@@ -71,7 +74,8 @@ export function buildAutomatedMatching() {
         }: { domainId: number | string; languageCode: string; symptomMatching?: boolean },
       ) {
         const path = apiPath`/match/questions/${domainId}/${languageCode}`
-        // The screen itself explains that there are no more matches in a domain.
+        // Status 403 means that the client can't get more matches in this domain. The screen explains that, so no
+        // notice is shown.
         const request = get<MatchingQuestion[]>('PEMIX_PUBLIC_V2', path, { suppressNotifyErrors: [403] })
         return fillLatest('updateQuestions', request, (rsp) => ({ rsp, symptomMatching }))
       },

@@ -11,13 +11,13 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('refuses a value that would lead elsewhere', async () => {
+it('rejects an id that would lead to another path', async () => {
   const asked = answerRequests({ '*': {} })
   await expect(store.dispatch('booking/getAppDetails', { appId: '..' })).rejects.toThrow("can't stand")
   expect(asked).toEqual([])
 })
 
-it('shows the appointment that was asked for last, whatever arrives when', async () => {
+it('keeps the appointment that was requested last, even if another reply arrives later', async () => {
   const first = laterReply()
   answerRequests({
     'GET /rest/v2/public/bookingWizard/app/a': first.reply,
@@ -30,7 +30,7 @@ it('shows the appointment that was asked for last, whatever arrives when', async
   expect(store.state.booking.bookingAppDetails).toEqual({ title: 'B' })
 })
 
-it('begins a new booking without what the last one left or still waits for', async () => {
+it('clears the data of the last booking, and drops its late replies', async () => {
   const details = laterReply()
   answerRequests({ '*': details.reply })
   store.commit('booking/setVoucherCode', 'VOUCHER_500')
@@ -70,7 +70,7 @@ it.each([
   [Response.json({ errorCode: 4 }, { status: 409 }), { errorCode: 4 }],
   [new Response('Not here', { status: 404 }), { errorMessage: 'Request failed with status 404' }],
   [new Error('offline'), { errorMessage: expect.stringContaining('Network error') }],
-])('tells why a slot is not to be had', async (reply, body) => {
+])('rejects with the reason why a slot can’t be booked', async (reply, body) => {
   answerRequests({ '*': reply })
   const question = { pemixUrl: 'ana', slotStart: 1 }
   await expect(store.dispatch('booking/getSlotDetails', question)).rejects.toEqual(body)

@@ -25,7 +25,7 @@ import { get, post } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
 interface CustomerDetails extends PersonalDetails {
-  /** The two parts of the time zone's name. */
+  /** The parts of the time zone's name, such as "Europe" and "Bucharest". */
   timezoneCountry?: string
   timezoneRegion?: string
 }
@@ -45,17 +45,17 @@ interface NewSlot {
 /** An appointment, or a slot, whose terms the client accepts. */
 interface AcceptedTerms extends Partial<SlotKey> {
   appId?: string
-  /** Further terms, in their words. */
+  /** The texts of further terms that the client accepts. */
   listOfTcs?: string[]
 }
 
 interface PaidChatQuestion {
-  /** For a visitor who isn't signed in. */
+  /** Set for visitors, who aren't signed in. */
   bookingPreview?: boolean
   details: { profileID: number | string; productName: string }
 }
 
-/** Whether the client's company pays; the first of the three counts. */
+/** Asks whether the client's company pays. If several fields are set, only the first one counts. */
 interface CanBuyQuestion {
   appId?: string
   domain?: string
@@ -77,22 +77,25 @@ const buildPageDetails = (): BookingPageDetails => ({
   failedReason: '',
 })
 
-/** What the client chose and pays with. It starts anew with each booking. */
+/** What the client has chosen to buy, and how they pay. Each booking starts with these values. */
 const buildChoice = () => ({
   bookingCustomerDetails: [] as CustomerDetails,
-  /** All credits that are used. */
+  /** The sum of all credits that the client uses. */
   usedCredits: 0,
   appId: '' as string | undefined,
   paidChatDetails: {} as PaidChatDetails,
-  /** Its code. */
+  /** The code of the chosen paid chat. */
   paidChatProduct: '',
-  /** The specialist's profile, for a paid chat. */
+  /** The id of the specialist's profile; only set for a paid chat. */
   profileId: '' as string | number,
-  /** What the specialist takes beside the platform's own ways to pay. */
+  /** Ways to pay that only this specialist accepts, such as an insurer. */
   externalPayMethod: [] as Record<string, unknown>[],
-  /** Who is billed. It stands apart from the details, which another time or product replaces. */
+  /**
+   * Whether a person or a company is billed. It isn't part of the details below, since they are replaced when the
+   * client chooses another time or product.
+   */
   billingMethod: undefined as BillingMethod | undefined,
-  /** By the credit's name: the last amount accepted, and a copy of the credit. */
+  /** The amount used of each credit, and a copy of the credit, both by the credit's name. */
   lastGood: {} as Record<string, number>,
   creditEntry: {} as Record<string, CreditEntry>,
   useLastCard: 'useLastCard' as 'useLastCard' | 'useAnotherCard',
@@ -112,7 +115,7 @@ const buildState = () => ({
   paidChatDetails: { currency: '', title: '', specialist: '' } as PaidChatDetails,
   bookingAppDetails: { currency: '' } as BookingAppDetails,
   bookingPageDetails: buildPageDetails(),
-  /** Slug of the specialist's public profile; elsewhere `pemixUrl`, `pemixURL` or `profileURL`. */
+  /** The slug of the specialist's public profile. Other records call it `pemixUrl`, `pemixURL` or `profileURL`. */
   providerUrl: '',
   voucherDetails: { currency: '', title: '' } as VoucherDetails,
   vouchersList: [] as Voucher[],
@@ -135,8 +138,8 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
 }
 
 /**
- * A meeting that is loaded again stays in the place that the client has chosen for it, and open to her other choice.
- * It is open where either field says "Both": the one is a name, which may be in any language.
+ * Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. The client
+ * can choose if `sessionTypeCode` or `sessionType` is "Both". The latter may be translated, so both are checked.
  */
 const inChosenPlace = (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
   const { startDate, sessionTypeCode } = state.bookingAppDetails
@@ -145,7 +148,7 @@ const inChosenPlace = (state: { bookingAppDetails: BookingAppDetails }) => (deta
   return isSame ? { ...details, sessionType: 'Both', sessionTypeCode } : details
 }
 
-/** What the back end says of a failure, whatever its status. */
+/** Returns the back end's description of a failure, whatever the reply's status was. */
 function errorBodyOf(error: unknown): ApiErrorBody {
   const body = error instanceof TransportError ? error.response?.data : error
   if (body && typeof body === 'object' && !(body instanceof Error)) return body
@@ -158,7 +161,7 @@ function canBuyPath({ appId, domain, specId }: CanBuyQuestion) {
   return apiPath`/client/company/canBuy/fromSpecialist/${specId ?? ''}`
 }
 
-/** All that the booking page needs while a client books a meeting, a paid chat or a voucher. */
+/** The data of the booking page, on which a client books a meeting, a paid chat or a voucher. */
 export function buildBooking() {
   const state = buildState()
   const latest = createLatest()
@@ -191,7 +194,7 @@ export function buildBooking() {
           Object.assign(state.paidChatDetails, { [field]: data })
         },
 
-        /** A new booking begins: nothing of the last purchase stays, nor does a late reply about it count. */
+        /** Prepares a new booking: clears all data of the last one, and drops replies that are still awaited for it. */
         resetState(state, { t }: Pick<Translator, 't'>) {
           const loaded = [
             'updateCustomerDetails',
@@ -239,14 +242,14 @@ export function buildBooking() {
           inChosenPlace(state),
         ),
 
-      /** For after a card payment. */
+      /** Loads an appointment that was already ordered, for the card payment's page. */
       getExtendedAppDetails: ({ fillLatest }, { appId }: { appId: string }) =>
         fillLatest(
           'setBookingAppDetails',
           get('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/appointment/${appId}`),
         ),
 
-      /** Shows no notice when it fails, but rejects with what the back end says. */
+      /** Loads a time that can be booked. On a failure it shows no notice, but rejects with the back end's reason. */
       async getSlotDetails({ state, fillLatest }, { pemixUrl, slotStart }: SlotKey) {
         const path = apiPath`/public/bookingWizard/slot/${pemixUrl}/${slotStart}/details`
         const request = get<BookingAppDetails>('PEMIX_V2', path, { suppressNotifyErrors: true })
@@ -262,7 +265,7 @@ export function buildBooking() {
 
       bookingClientDetails: ({ fillLatest }) => fillLatest('setBookingClientDetails', getClientDetails()),
 
-      /** After the billing details were saved. What the client has ticked since the first load stays. */
+      /** Reloads the billing details after a change. The choice to keep the card (`payFaster`) stays. */
       refreshBillingLines: ({ state, fillLatest }) =>
         fillLatest('setBookingClientDetails', getClientDetails(), (details) => ({
           ...details,
@@ -321,7 +324,7 @@ export function buildBooking() {
 
       getBraintreeClientAuthorization: () => get('PEMIX_V2', '/payments/braintreeToken'),
 
-      /** For a slot the reply names the appointment that was made from it. */
+      /** Accepts the terms of an appointment or a slot. For a slot, the reply names the appointment made from it. */
       bookingTerms(_, { appId, pemixUrl = '', slotStart = '', listOfTcs }: AcceptedTerms) {
         const path = appId
           ? apiPath`/appointment/${appId}/acceptBookingTerms`
@@ -334,7 +337,7 @@ export function buildBooking() {
       paidChatTerms: (_, saleID: number | string) =>
         get('PEMIX_V2', apiPath`/specialist/store/acceptPaidChatTerms/${saleID}`),
 
-      /** Resolves with the order's id in `obj`, or says in `errorMessage` why there is none. */
+      /** Places an order. Resolves with the order's id in `obj`, or with the reason for a refusal in `errorMessage`. */
       bookings: (_, order: FormData) =>
         post<{ obj?: string; errorMessage?: string }>('PEMIX', '/bookings', order),
 

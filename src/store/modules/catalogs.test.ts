@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('holds the countries of the continent that was asked last', async () => {
+it('keeps the countries of the continent that was requested last', async () => {
   const replies: Record<string, (value: unknown) => void> = {}
   const later = (name: string) => () => new Promise((resolve) => (replies[name] = resolve))
   const asked = answerRequests({
@@ -29,7 +29,7 @@ it('holds the countries of the continent that was asked last', async () => {
   expect(asked).toHaveLength(2)
 })
 
-it('prepares public specialists, and keeps none when one is broken', async () => {
+it('converts public specialists, and stores none if one of them is invalid', async () => {
   const sent = { firstName: 'Ana', lastName: 'Pop', photo: 'a.jpg', avatar: 'b.jpg', heading: '{}' }
   const whole = { ...sent, title: 'Dr.', description: '{"en":"Hello"}' }
   const load = () => store.dispatch('catalogs/getPublicSpecialists', { length: 8 })

@@ -8,15 +8,15 @@ import type { SpecialistReview } from '@/types/specialistReview'
 import { get, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
-/** What a specialist can choose for the profile. */
+/** The skills that specialists choose from for their profiles. */
 interface Skills {
   specialities: (CatalogEntry & { domainCode?: string })[]
-  /** Groups of clients. */
+  /** Groups of clients with whom a specialist works. */
   demographics: CatalogEntry[]
   proficiencies: CatalogEntry[]
 }
 
-/** As it arrives: texts in JSON, pictures below the public assets. */
+/** A specialist as the back end sends them. Texts are JSON, and pictures have paths below the public assets. */
 interface SentSpecialist extends Omit<PublicSpecialist, 'fullName' | 'heading' | 'description'> {
   heading: string
   description: string
@@ -29,13 +29,13 @@ const buildState = () => ({
   continents: [] as SelectOption<number>[],
   ...noSkills(),
   countries: [] as CatalogEntry[],
-  /** For the slider of the sign-in pages. */
+  /** The specialists in the slider of the sign-in pages. */
   specialists: [] as PublicSpecialist[],
-  /** In the app's language. */
+  /** Published reviews in the app's language. */
   reviews: [] as SpecialistReview[],
 })
 
-/** The parts of a larger place: a country's counties, a county's cities. */
+/** Loads the places within a larger one: a country's counties, or a county's cities. */
 const placesOf = (catalog: string, filterColumn: string, filterValue: string) =>
   post<CatalogEntry[]>('PEMIX_V2', '/user/details/getFilteredDDL', { catalog, filterColumn, filterValue })
 

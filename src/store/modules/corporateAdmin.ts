@@ -5,7 +5,7 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 type Row = Record<string, unknown>
 
-/** Dates go out as they are given. */
+/** The dates are sent to the back end unchanged. */
 interface Period {
   startDate: string | number
   endDate: string | number
@@ -20,7 +20,7 @@ interface ArticlesQuestion extends Period {
 const buildState = () => ({
   activities: { content: [] } as { content: Row[] },
   corporatePartner: '',
-  /** One entry for each title that was asked for. */
+  /** One entry for each key of the `queryList` that was requested. */
   overview: [] as Row[],
   filters: { from: '', to: '' } as { from: string | number; to: string | number },
   educationStats: { avgTime: 0, pageViews: 0, pageViewsPerSession: 0 },
@@ -42,7 +42,7 @@ const loadArticles = async (path: string, { page, size, sort, ...dates }: Articl
 const loadNumber = (path: string, dates: Period) =>
   get<number>('B2B_CHANNEL', articles + path, { params: period(dates) })
 
-/** How a company's employees use what the company pays for. */
+/** Statistics for companies: how their employees use what the company pays for. */
 export function buildCorporateAdmin() {
   const state = buildState()
   const latest = createLatest()
@@ -74,7 +74,7 @@ export function buildCorporateAdmin() {
       getCorporatePartner: ({ fill }) =>
         fill('updateCorporatePartner', get('B2B_CHANNEL', '/corporate-partner-code')),
 
-      /** Each entry is held as it arrives. */
+      /** Loads the entries in parallel, and stores each one as soon as it arrives. */
       async getOverviewData({ commit }, { queryList, ...dates }: Period & { queryList: string[] }) {
         const isWanted = latest.ask('overview')
         const load = async (titleKey: string, index: number) => {

@@ -3,7 +3,7 @@ import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { createStore } from '..'
 
-it('holds the newest of each kind only when all three have arrived', async () => {
+it('stores the newest articles, videos and podcasts only once all have arrived', async () => {
   useTexts()
   const store = createStore()
   const tail = 'page/1/count/3/sort'

@@ -34,7 +34,7 @@ export function buildEducationHub() {
         updateLatest(state, { blog, watch, podcasts }: Partial<LatestContent>) {
           state.latest = { blog: blog ?? { items: [] }, watch: watch ?? [], podcasts: podcasts ?? [] }
         },
-        /** The episode has just played to its end, and who comes back to the list doesn't load it anew. */
+        /** Marks an episode that has played to its end, since the list isn't reloaded when the user returns to it. */
         markWatched(state, uuid: string) {
           const marked = (episodes: MediaEpisode[]) =>
             episodes.map((episode) => (episode.uuid === uuid ? { ...episode, watched: true } : episode))

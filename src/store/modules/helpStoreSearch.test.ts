@@ -25,7 +25,7 @@ it('adds further pages, and starts over with a new search', async () => {
   expect(asked[2]?.request).toBe('GET /api/helpstore/v1/specialists?page=0&domain=LAW')
 })
 
-it('keeps the last search in order while its pages overtake each other', async () => {
+it('keeps the pages of the last search in order, even if they arrive in another', async () => {
   const [old, first, second] = [laterReply(), laterReply(), laterReply()]
   const replies = [old, first, second]
   answerRequests({ '*': () => replies.shift()?.reply() })
@@ -37,7 +37,7 @@ it('keeps the last search in order while its pages overtake each other', async (
   expect(found()).toEqual(['Law 1', 'Law 2'])
 })
 
-it('stays empty once the page was left', async () => {
+it('stays empty when the reply arrives after the page was left', async () => {
   const late = laterReply()
   answerRequests({ '*': late.reply })
   const searching = search(0, 'PSY')

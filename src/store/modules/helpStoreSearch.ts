@@ -5,9 +5,9 @@ import { get } from '@/core/requests/services'
 import { defineModule } from '../typedStore'
 
 interface SearchQuestion {
-  /** The filters, with `page` from 0 and `size`. */
+  /** The search filters, and the page (`page`, from 0) with its `size`. */
   params: QueryRecord
-  /** A new search; else the reply's specialists are added to the ones held. */
+  /** Begins a new search. Otherwise, the specialists found are added to those of the earlier pages. */
   reset?: boolean
 }
 

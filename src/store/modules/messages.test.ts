@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { createStore } from '..'
 
-it('hands the chat a new record each time, so that it notices the same person chosen again', () => {
+it('stores a new record each time, so that the chat notices when the same person is chosen again', () => {
   const store = createStore()
   const choose = () => {
     store.commit('messages/updateSelectedUserToMessage', { id: 1, name: 'Ana', receiverRole: 'prov' })

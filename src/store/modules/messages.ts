@@ -6,9 +6,9 @@ const nobody = (): ChatPartner => ({ name: '', receiverRole: '' })
 
 export function buildMessages() {
   const state = {
-    /** Chosen on one screen, written to on the chat's. Their messages raise no notice. */
+    /** The person in the open chat. Other screens set it to open a chat. Their new messages show no notice. */
     selectedUserToMessage: nobody(),
-    /** They outlive the window in which they were written. */
+    /** Messages that the back end hasn't accepted yet. They stay here when the chat is closed, and are still sent. */
     unsent: [] as UnsentMessage[],
   }
 
@@ -17,11 +17,11 @@ export function buildMessages() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** What was refused never goes, so nobody waits for it. */
+        /** Whether any message may still be sent. Refused ones don't count, since they never will be. */
         hasUnsent: ({ unsent }) => unsent.some(({ refusal }) => !refusal),
       },
       mutations: {
-        // A new copy each time, so that the chat notices when the same person is chosen again.
+        // This stores a new copy each time, so that the chat notices when the same person is chosen again.
         updateSelectedUserToMessage(state, partner: ChatPartner) {
           state.selectedUserToMessage = { ...partner, pemixURL: partner.pemixURL || '' }
         },

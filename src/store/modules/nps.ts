@@ -2,9 +2,9 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 export function buildNps() {
   const state = {
-    /** A satisfaction survey was created since the app was loaded. */
+    /** Whether a satisfaction survey was created since the app was loaded. */
     created: false,
-    /** The survey has been looked for. */
+    /** Whether the app has already tried to show that survey. */
     started: false,
   }
   return defineModule({ state, getters: {}, mutations: fieldSetters('update', state) }, {})

@@ -11,7 +11,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('shortens and completes what a page tells of itself', async () => {
+it('shortens a page’s description and completes its title', async () => {
   await store.dispatch('pageMeta/setMeta', { pageTitle: 'Blog', metaDescription: 'x'.repeat(250) })
   expect(head()).toMatchObject({
     title: 'Blog - Orvia [PEMIX]',
@@ -21,7 +21,7 @@ it('shortens and completes what a page tells of itself', async () => {
   expect(head().title).toBe('Orvia [PEMIX]')
 })
 
-it('keeps one structured-data script beside the others', () => {
+it('has one script with structured data at most, and keeps other scripts', () => {
   const other = { children: 'x', type: 'text/plain', key: 'other' }
   store.commit('pageMeta/updatePageScripts', other)
   store.commit('pageMeta/updateSchemaJson', { name: 'A' })
@@ -37,7 +37,7 @@ it("links the page's path in each language", () => {
   expect(head().link.map(({ href }) => href)).toEqual(links)
 })
 
-it('keeps nothing that the page before told of itself', async () => {
+it('clears what the last page has set', async () => {
   store.commit('pageMeta/updateCanonicalData', { ro: '/despre' })
   await store.dispatch('pageMeta/setMeta', {
     metaDescription: 'About us',
@@ -55,7 +55,7 @@ it('keeps nothing that the page before told of itself', async () => {
   expect(script).toEqual([])
 })
 
-it('lets a page change the default tags by type, and take some away', async () => {
+it('lets a page change the default tags by type, and remove some', async () => {
   const contentOf = (key: string) => head().meta.find((tag) => 'key' in tag && tag.key === key)?.content
   await store.dispatch('pageMeta/setDefaultMeta', { currentRoute: { value: { name: 'blogPostTagList' } } })
   expect(contentOf('robots')).toBe('noindex')

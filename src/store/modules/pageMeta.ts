@@ -5,7 +5,7 @@ import type { HeadLink, MetaChange, MetaTag, PageScript, SchemaRecord } from '@/
 import { defaultLinks, defaultMetaTags, defaultViewport, type CurrentRoute } from '../parts/defaultHead'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
-/** What a page tells of itself through `setMeta`. */
+/** What a page can set in the document's head through `setMeta`. */
 interface PageMeta {
   pageTitle?: string
   metaDescription?: string
@@ -17,9 +17,9 @@ interface PageMeta {
 const buildState = () => ({
   pageTitle: '',
   metaDescription: '',
-  /** Locale to the page's path in that locale. */
+  /** The page's path in each language, by locale. */
   canonicalData: {} as Record<string, string>,
-  /** Empty for the page's own address. */
+  /** The canonical address; empty if it is the page's own. */
   metaCanonicalUrl: '',
   metaTags: [] as MetaTag[],
   metaLinks: [] as HeadLink[],
@@ -43,7 +43,7 @@ function applyChange(tags: MetaTag[], { type, content = '', delete: remove }: Me
   return tags.map((tag) => (tag.type === type ? { ...tag, content } : tag))
 }
 
-/** The page's address in each locale. */
+/** Links to the page's address in each language. */
 const alternateLinks = (paths: Record<string, string>): HeadLink[] =>
   Object.entries(paths).map(([locale, path]) => ({
     key: `alternate-${locale}`,
@@ -60,7 +60,7 @@ export function buildPageMeta() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** The record for the head manager. */
+        /** The whole head, as `useHead` expects it. */
         getParsedMeta: (state) => ({
           title: state.pageTitle,
           meta: [...state.metaTags, { name: 'description', content: state.metaDescription }],
@@ -78,7 +78,7 @@ export function buildPageMeta() {
         updateMetaDescription(state, text?: string) {
           state.metaDescription = text?.slice(0, 200) ?? ''
         },
-        /** Takes a full address, or a path of the app's host. */
+        /** Takes a full address, or a path on the app's host. */
         updatePageImage(state, address: string) {
           const content = address.includes('http') ? address : `https://${pageHost()}${address}`
           state.pageImage = content
@@ -103,7 +103,7 @@ export function buildPageMeta() {
           const others = state.pageScripts.filter(({ key }) => key !== 'schemaJson')
           const children = [schema ?? []]
             .flat()
-            // An article's own "</script>" would end the element.
+            // A "</script>" in an article's text would end the script element too early.
             .map((record) => JSON.stringify(record).replaceAll('<', '\\u003c'))
             .join(',')
           const script = { children, type: 'application/ld+json', key: 'schemaJson' }
@@ -115,7 +115,7 @@ export function buildPageMeta() {
       },
     },
     {
-      /** Each value goes to its own `update…` mutation, in the record's order. */
+      /** Commits each value with its own mutation, such as `pageTitle` with `updatePageTitle`. */
       setMeta({ commit }, values: PageMeta): void {
         for (const [key, value] of Object.entries(values)) {
           const mutation = `update${key.charAt(0).toUpperCase()}${key.slice(1)}`
@@ -123,7 +123,7 @@ export function buildPageMeta() {
         }
       },
 
-      /** The head of a page of the public website, before the page adds its own. Nothing of the last page's stays. */
+      /** Resets the document's head when a page of the public website opens. The page then adds its own values. */
       setDefaultMeta({ state, commit }, { currentRoute }: { currentRoute: CurrentRoute }): void {
         const { availableLocales, locale } = getI18n()
         const isHome = currentRoute.value.name === 'index'

@@ -22,7 +22,7 @@ it('replaces the list with a first page, and adds further ones', async () => {
   expect([await held(1), await held(2), await held(1)]).toEqual([1, 2, 1])
 })
 
-it('tells the page head of an article', async () => {
+it('fills the document’s head for an article', async () => {
   settings.founders = [
     'Ana Pop https://ana.example https://social.example/ana',
     'Ion Rus https://ion.example',
@@ -68,7 +68,7 @@ it('tells the page head of an article', async () => {
   })
 })
 
-it('leaves out categories without articles, and a specialist without an answer', async () => {
+it('leaves out categories without articles, and doesn’t reject when a specialist’s articles fail to load', async () => {
   answerRequests({
     'GET /api/v1/posts/categories': {
       data: [

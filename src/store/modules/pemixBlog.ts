@@ -7,14 +7,14 @@ import { get } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface PageQuestion {
-  /** From 1. */
+  /** Counts from 1. */
   page: number
   count: number
-  /** "desc", the newest first, unless told otherwise. */
+  /** "desc" (newest first) by default. */
   sortOrder?: 'desc' | 'asc'
 }
 
-/** Articles by tag, by category, or by several categories and an author. */
+/** Asks for articles with a tag, of a category, or of several categories and an author. */
 export interface PostsQuestion extends PageQuestion {
   /** How many articles to leave out before the first page. */
   skip?: number
@@ -23,12 +23,15 @@ export interface PostsQuestion extends PageQuestion {
   categorySlug?: string
   /** Slugs, separated by commas. */
   categories?: string
-  /** `pemixSpecId` of the author. */
+  /** The author's `pemixSpecId`. */
   author?: number | string
 }
 
 interface HeldPosts extends BlogPostPage {
-  /** What was asked for the first of these pages; another list must not take them for its own. */
+  /**
+   * What these articles were requested for. Other lists compare it with their own question, so that they don't show
+   * these articles.
+   */
   question?: PostsQuestion
 }
 
@@ -40,13 +43,13 @@ interface SimilarPostsQuestion extends PageQuestion {
 interface PostQuestion {
   category?: string
   slug?: string
-  /** For an article that isn't published yet. */
+  /** The id of an article that isn't published yet. */
   previewId?: number | string
 }
 
 const buildState = () => ({
   posts: { items: [], categoryDetails: {}, tagDetails: {} } as HeldPosts,
-  /** The last page that has arrived. */
+  /** The number of the last page that was loaded. */
   page: 1,
   /** The open article. */
   blogPost: {} as Partial<BlogPost>,
@@ -58,9 +61,9 @@ const buildState = () => ({
   specialistPosts: [] as BlogPost[],
 })
 
-/** The blog's service wraps what it sends. */
+/** Loads data from the blog's service, which wraps its replies in `data`. */
 const getData = async <Data>(path: string, params?: QueryRecord): Promise<Data> =>
-  // Whoever asks for an article that isn't there sees a page that says so.
+  // For status 404 no notice is shown, since the page itself says that there is no such article.
   (await get<{ data: Data }>('BLOG', path, { params, suppressNotifyErrors: [404] })).data
 
 const getUsed = async (path: string) =>
@@ -82,7 +85,7 @@ function loadPosts({ page, count, sortOrder: sort = 'desc', skip = 0, ...filter 
   return getData<BlogPostPage>(list + part)
 }
 
-/** Articles, and who and what they are about. */
+/** The blog's articles, categories and authors. */
 export function buildPemixBlog() {
   const state = buildState()
   const pages = createPagedList()
@@ -90,7 +93,7 @@ export function buildPemixBlog() {
   return defineModule(
     { state, getters: fieldGetters(state), mutations: fieldSetters('update', state) },
     {
-      /** The first page replaces the ones held, a further page is added to them. */
+      /** Loads a page of articles. The first page replaces the stored ones, and further pages are added to them. */
       async getPosts({ state, commit }, question: PostsQuestion) {
         const isFirst = question.page === 1
         const keep = (page: BlogPostPage) => {
@@ -101,7 +104,7 @@ export function buildPemixBlog() {
         await pages.add(loadPosts(question), keep, isFirst)
       },
 
-      /** Whoever comes back to the pages held no longer wants those on their way. */
+      /** Keeps the stored articles and drops pages that are still loading. Lists call it when the user returns. */
       async keepPosts() {
         pages.clear()
       },
@@ -125,7 +128,7 @@ export function buildPemixBlog() {
         await fillLatest('updateSimilarPosts', getData(path))
       },
 
-      /** A failure doesn't reject: a profile goes on without articles. */
+      /** Loads a specialist's articles. It doesn't reject on a failure, since the profile can be shown without them. */
       async getPostsBySpecialistId(
         { fillLatest },
         { specialistId, page, count, sortOrder = 'desc' }: PageQuestion & { specialistId: number },

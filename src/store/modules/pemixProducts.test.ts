@@ -12,7 +12,7 @@ beforeEach(() => {
   setStore(store)
 })
 
-it('shows categories in their own order, with pictures, and hides some', async () => {
+it('shows categories in a fixed order, with pictures, and hides some', async () => {
   const categories = ['HOME_HEALTH', 'OTHER', 'PSIH_HEALTH', 'JOB_HEALTH'].map((code) => ({
     code,
     visibleHelpstore: code !== 'JOB_HEALTH',
@@ -46,7 +46,7 @@ it.each([
   ],
   ['', { status: 404 }],
   [new Error('offline'), null],
-])('holds a product, a missing one, or none after a failure', async (reply, held) => {
+])('stores a product, the status of a missing one, or null after a failure', async (reply, held) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ 'GET /rest/v2/public/products/category/mind/sleep': reply })
   await store.dispatch('pemixProducts/getProductDetails', { categorySlug: 'mind', slug: 'sleep' })

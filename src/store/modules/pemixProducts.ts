@@ -14,16 +14,16 @@ interface SortOrder {
 }
 
 interface PageQuestion {
-  /** From 1. */
+  /** Counts from 1. */
   page: number
   count: number
   sortOrder?: SortOrder
 }
 
 interface ProductsQuestion extends PageQuestion {
-  /** A partner company; the one whose site this is when absent. */
+  /** The code of a partner company; by default, of the one whose site this is. */
   companyCode?: string
-  /** All products of a clinic or a company, for whoever manages them. */
+  /** Loads all products of a clinic or a company, for its administrators. */
   admin?: boolean
   clinic?: string
   company?: string
@@ -31,7 +31,7 @@ interface ProductsQuestion extends PageQuestion {
 
 interface CategoriesQuestion {
   admin?: boolean
-  /** The code of one of the two. */
+  /** Either the code of a clinic or that of a company is set. */
   clinic?: string
   company?: string
 }
@@ -72,7 +72,7 @@ const categoryOrder = [
 const buildState = () => ({
   products: { items: [] } as ProductList & { filteredBy?: 'none' },
   categories: { items: [] } as CategoryList,
-  /** The page of `products`; 0 until they are loaded. */
+  /** The number of the page in `products`; 0 until it is loaded. */
   currentPageProducts: 0,
   similarProducts: { items: [], total: 0 } as ProductList,
   /** The open product; null when it couldn't be loaded. */
@@ -97,7 +97,7 @@ function productsPath({ admin, clinic, company, companyCode, ...question }: Prod
   return isClinic ? `/clinic${path}` : path
 }
 
-/** A category's products, for pages that don't share them. */
+/** Loads a category's products without storing them. */
 export async function getProductsForCategoryHttp({
   slug,
   page,
@@ -108,11 +108,11 @@ export async function getProductsForCategoryHttp({
   return get('PRODUCTS', list + apiPath`/page/${page}/count/${count}/orderBy/${orderBy}/${order}`)
 }
 
-/** Each locale's path of a product, below the help store. */
+/** Adds "help-store/" before a product's path in each language. */
 const inHelpStore = (paths: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(paths).map(([locale, path]) => [locale, `help-store/${path}`]))
 
-/** The help store: topics, and the products for which specialists offer sessions. */
+/** The help store: its categories, and its products, for which specialists offer sessions. */
 export function buildPemixProducts() {
   const state = buildState()
 
@@ -121,7 +121,7 @@ export function buildPemixProducts() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** Those that the help store shows. */
+        /** The categories that the help store shows. Some are hidden. */
         categories: ({ categories }): CategoryList => {
           const items = categories.items.filter(({ visibleHelpstore }) => visibleHelpstore)
           return { items, total: items.length }
@@ -159,7 +159,7 @@ export function buildPemixProducts() {
       },
     },
     {
-      /** A failure leaves an empty list and, as with the other lists, resolves with nothing. */
+      /** Loads a page of products. On a failure, it doesn't reject, but empties the list. */
       getProducts({ commit, fillLatest }, question: ProductsQuestion) {
         const { admin, companyCode, page } = question
         const load = async () =>
@@ -181,7 +181,7 @@ export function buildPemixProducts() {
         await fillLatest('updateProducts', request, ({ products, total }) => ({ items: products, total }))
       },
 
-      /** A failure leaves no categories. */
+      /** Loads the categories. On a failure, it doesn't reject, but empties the list. */
       getCategoriesForData({ fillLatest }, { admin, clinic, company }: CategoriesQuestion) {
         const load = async () =>
           get<{ categories: HelpStoreCategory[]; total: number }>(
@@ -194,7 +194,7 @@ export function buildPemixProducts() {
         }))
       },
 
-      /** A failure leaves an empty list. */
+      /** Loads a page of a category's products. On a failure, it doesn't reject, but empties the list. */
       getProductsForCategory({ fillLatest }, question: PageQuestion & { slug: string }) {
         const load = () => getProductsForCategoryHttp(question)
         return fillLatest('updateProducts', optional(load), (reply) => ({
@@ -203,7 +203,7 @@ export function buildPemixProducts() {
         }))
       },
 
-      /** The category's slug in each locale. */
+      /** Loads the category's slug in each language. */
       getProductCategoryCanonical: (_, slug: string) =>
         get<Record<string, string>>('PRODUCTS', apiPath`/category/canonical/${slug}`, {
           suppressNotifyErrors: true,

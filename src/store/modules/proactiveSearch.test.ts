@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('puts the asked language first, and goes on without a list that fails', async () => {
+it('puts the requested language first, and empties a list that fails to load', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ '*': [{ code: 'EN' }, { code: 'FR' }, { code: 'RO' }] })
   await store.dispatch('proactiveSearch/getLanguages', 'ro')
@@ -22,7 +22,7 @@ it('puts the asked language first, and goes on without a list that fails', async
   expect(log).toHaveBeenCalled()
 })
 
-it('removes the answered request alone', () => {
+it('removes only the answered request', () => {
   store.commit('proactiveSearch/updateProNotifications', [{ proSearchID: 1 }, { proSearchID: 2 }])
   store.commit('proactiveSearch/removeNotification', 3)
   store.commit('proactiveSearch/removeNotification', 1)

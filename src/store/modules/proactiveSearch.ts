@@ -11,7 +11,7 @@ const buildState = () => ({
   /** Requests for help that the signed-in specialist can answer. */
   proNotifications: [] as HelpRequest[],
   domainAreas: [] as DomainArea[],
-  /** The asked language comes first. */
+  /** All languages. The one for which the list was requested comes first. */
   languages: [] as Language[],
   domains: [] as Domain[],
   /** The answers of a visitor who has to sign in before sending them. */
@@ -24,7 +24,7 @@ const withFirst = (languages: Language[], code?: string) => {
   return first ? [first, ...languages.filter((language) => language !== first)] : languages
 }
 
-/** A screen can go on without one of its lists: a failure gives nothing, and leaves the list empty. */
+/** Tells the user when a list fails to load, but doesn't reject. The list is then empty, and the screen goes on. */
 async function orNothing<Entry>(request: Promise<Entry[]>) {
   try {
     return await request

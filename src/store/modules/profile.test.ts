@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('unpacks what arrives packed', async () => {
+it('converts the back end’s replies for the tabs', async () => {
   answerRequests({
     'GET /rest/v2/specWizard/personal': { description: 'Hi', videos: 'https://a.example,https://b.example' },
     'GET /rest/specWizard/loadDocumentsTab': { obj: [{ id: 1 }] },

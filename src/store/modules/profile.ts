@@ -24,13 +24,13 @@ interface Change<Data> extends Owner {
   data: Data
 }
 
-/** The links as they travel: one text, separated by commas. */
+/** The tab "About me" as the back end sends and expects it: the links are one text, separated by commas. */
 interface SentAboutTab extends Omit<AboutTab, 'videos'> {
   videos?: string
 }
 
 export interface DocumentsOwner extends Owner {
-  /** A client's private documents, in place of those of a public profile. */
+  /** Asks for a client's private documents instead of those of a specialist's public profile. */
   isCustomer?: boolean
 }
 
@@ -41,7 +41,7 @@ type SentDocuments = ProfileDocument[] | { obj: ProfileDocument[] }
 
 const buildTabs = () => ({
   personalTabData: {} as PersonalDetails,
-  /** The same as last loaded or saved, and whose it is. */
+  /** A copy of the personal details as last loaded or saved, with the id of the specialist whose they are. */
   personalOnFile: undefined as (Owner & { details: PersonalDetails }) | undefined,
   aboutTabData: { description: '', videos: [] } as AboutTab,
   professionalTabData: {} as ProfessionalTab,
@@ -49,11 +49,11 @@ const buildTabs = () => ({
   licensesTabData: [] as Qualification[],
   membershipTabData: [] as Qualification[],
   documentsTabData: [] as ProfileDocument[],
-  /** Whose documents these are. */
+  /** Tells whose documents are in `documentsTabData`. */
   documentsKey: '',
   settingsTabData: {} as SettingsTab,
   billingTabData: {} as BillingTab,
-  /** The last invoice's number, as the back end told it. */
+  /** The last invoice's number, as last loaded from the back end. */
   invoiceNrOnFile: undefined as string | undefined,
 })
 
@@ -88,7 +88,7 @@ export function buildProfile() {
         setBillingLegals(state, legals?: BillingLegal[] | '') {
           state.billingLegals = legals || []
         },
-        /** The premium account, the store, the availability and the billing entities stay. */
+        /** Clears the tabs. The premium account, the store, the availability and the billing entities stay. */
         resetTabsData(state) {
           Object.assign(state, buildTabs())
         },
@@ -167,7 +167,7 @@ export function buildProfile() {
         { specialistId, payload }: { specialistId: number | string; payload: Availability },
       ) => post('PEMIX_V2', apiPath`/corporateSpecialist/availability/${specialistId}`, payload),
 
-      /** By the specialist's id, or else by the `uuid` of the specialist as a user. */
+      /** Loads a specialist's billing entities, by `specialistId` or else by the `uuid` of their user account. */
       async getBillingLegals(
         { fill },
         { specialistId, specialistUUID }: Owner & { specialistUUID?: string } = {},

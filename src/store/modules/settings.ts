@@ -2,7 +2,7 @@ import { settings as ownSettings } from '@/core/settings'
 import { post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
-/** The settings that the back end publishes, under its names. */
+/** The settings that the back end publishes, with the names that it uses. */
 interface PublishedSettings {
   Msg_Max_Length?: number
   PROACTIVE_SEARCH_QUESTION_MIN_LENGTH?: number
@@ -22,7 +22,7 @@ const buildState = () => ({
   /** The shortest description of a problem that a help request accepts. */
   questionMinLength: 50,
   fbAppId: '' as string | undefined,
-  /** Bytes. */
+  /** In bytes. */
   uploadFileVideoConfMaxSize: 9 * 1024 * 1024,
   googleMapsApiKey: ownSettings.mapsKey as string | undefined,
   myPicture: undefined as string | undefined,

@@ -3,7 +3,7 @@ import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { createStore } from '..'
 
-it('loads one provider without touching the others, and goes on without one that fails', async () => {
+it('loads one provider’s settings without changing the others, and doesn’t reject on a failure', async () => {
   useTexts()
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const store = createStore()

@@ -14,13 +14,13 @@ const pathOf = (slug: string, part: string) => `GET /rest/v2/public/profile-page
 const slots = (profileId: number) =>
   store.dispatch('specialistProfile/getAvailabilitySlots', { profileId, month: { start: 1 } })
 
-it('holds the profile with its slug as people read it', async () => {
+it('stores the profile with its slug, not encoded', async () => {
   answerRequests({ [pathOf('ana%20pop', 'profile-model')]: { profile: { userID: 7 } } })
   await store.dispatch('specialistProfile/getProfileModel', { pemixUrl: 'ana pop' })
   expect(store.state.specialistProfile.profileModel).toEqual({ profile: { userID: 7 }, pemixUrl: 'ana pop' })
 })
 
-it('gives nothing for a profile that fails to load, or an address that leads elsewhere', async () => {
+it('resolves with undefined if a profile fails to load, or if its slug would lead to another path', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const asked = answerRequests({ '*': new Response('', { status: 404 }) })
   const load = (pemixUrl: string) => store.dispatch('specialistProfile/getProfileModel', { pemixUrl })
@@ -29,7 +29,7 @@ it('gives nothing for a profile that fails to load, or an address that leads els
   expect(log).toHaveBeenCalledTimes(2)
 })
 
-it("never shows one specialist's slots under another, or after the profile was left", async () => {
+it("never shows a specialist's slots on another profile, or after the profile was left", async () => {
   const first = laterReply()
   const last = laterReply()
   answerRequests({
@@ -53,7 +53,7 @@ it("never shows one specialist's slots under another, or after the profile was l
   expect(store.state.specialistProfile.monthApps).toEqual([])
 })
 
-it('asks once for what a specialist offers, until the offer is cleared', async () => {
+it('requests a specialist’s paid chats only once, until they are cleared', async () => {
   const offer = {
     type: 'Chat',
     products: [

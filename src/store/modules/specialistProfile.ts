@@ -9,7 +9,7 @@ import { createPromiseCache } from '../promiseCache'
 import { get } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
-/** `pemixUrl` is the profile's slug as people read it; it is encoded on its way into a path. */
+/** `pemixUrl` is the slug of a specialist's profile, not encoded: `apiPath` does that. */
 interface ProfileQuestion {
   pemixUrl: string
 }
@@ -41,18 +41,18 @@ const buildState = () => ({
   firstApp: null as number | null,
   monthApps: [] as AvailabilitySlot[],
   slotsDefaults: {} as SlotsDefaults,
-  /** An empty list until loaded, null where there is no offer; both have no `products`. */
+  /** The paid chats that the specialist offers; null if there are none, an empty list until loaded. */
   paidChat: [] as PaidChat | null,
   activePaidChatProducts: [] as PaidChatProduct[],
   reviews: [] as SpecialistReview[],
   posts: [] as BlogPost[],
   overviewVideos: [] as Video[],
   videos: { data: [] } as AllVideos,
-  /** Slots that the appointment calendar can use again. */
+  /** Slots that are kept for the appointment calendar. */
   availabilitySlots: [] as AvailabilitySlot[],
 })
 
-/** Asks for one part of a public profile; null when it is empty. */
+/** Loads one part of a public profile; null if it is empty. */
 const askProfile = async <Reply>(
   { pemixUrl }: ProfileQuestion,
   part: string,
@@ -62,7 +62,7 @@ const askProfile = async <Reply>(
   return (await get<Reply | ''>('PEMIX_PUBLIC_V2', path, options)) || null
 }
 
-/** As many entries as asked for, or all. */
+/** Loads the first `amount` entries of a part, or all of them. */
 const askSome = <Reply>(question: SomeQuestion, part: string) => {
   const amount = question.amount && question.amount > 0 ? question.amount : -1
   return askProfile<Reply>(question, part, { params: { amount }, credentials: false })
@@ -74,7 +74,7 @@ const offeredProducts = (offer: PaidChat | null) => offer?.products?.filter(({ s
 export function buildSpecialistProfile() {
   const state = buildState()
   const paidChat = createPromiseCache<PaidChat | null>()
-  /** Whose offer is held or under way; nobody's once it was cleared. */
+  /** The specialist and the language for which the paid chats were last requested; undefined once they were cleared. */
   let paidChatOwner: string | undefined
 
   return defineModule(
@@ -137,7 +137,7 @@ export function buildSpecialistProfile() {
         return fillLatest('updateMonthApps', request)
       },
 
-      /** Those who ask for the same offer share one request until the offer is cleared. */
+      /** Loads the paid chats. Until they are cleared, calls for the same specialist and language share one request. */
       loadPaidChatProducts({ fillLatest }, question: ProfileQuestion & { language: string }) {
         const owner = `${question.pemixUrl} ${question.language}`
         const renew = owner !== paidChatOwner
@@ -155,7 +155,7 @@ export function buildSpecialistProfile() {
       loadBlogPosts: ({ fillLatest }, question: SomeQuestion) =>
         fillLatest('updateBlogPosts', askSome(question, 'blogs')),
 
-      /** The first ones for the overview, or all. */
+      /** Loads the first videos (`amount`) for the profile's overview, or all of them. */
       loadVideos: ({ fillLatest }, question: SomeQuestion): Promise<unknown> =>
         question.amount
           ? fillLatest('updateOverviewVideos', askSome(question, 'videos'))

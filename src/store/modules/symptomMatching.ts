@@ -5,7 +5,7 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 type Answers = Record<string, unknown>
 
-/** A possible condition, as the dialogue ends. */
+/** The result of the questions about symptoms: a condition that may fit them. */
 interface SymptomResult {
   name: string
   categories: unknown[]
@@ -83,7 +83,7 @@ export function buildSymptomMatching() {
         return reply
       },
 
-      /** From the first question there is no way back: the dialogue starts anew. */
+      /** Goes back to the previous question. On the first one, it restarts the questions instead. */
       async backSymptomMatching({ state, commit }, questionId: string | number) {
         if ((state.currentQuestion[0]?.index ?? 0) > 1) {
           const path = apiPath`/symptom_checker/back/${questionId}`

@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('holds an answer about new terms, but not an empty one', async () => {
+it('keeps a reply about new terms, but not an empty one', async () => {
   const terms = { acceptedTerms: false, shouldValidatePhone: true }
   const replies = [{}, terms]
   const asked = answerRequests({ 'GET /rest/v2/account/newTerms': () => replies.shift() })

@@ -4,12 +4,12 @@ import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface TermsKey {
   langCode: string
-  /** Which of the platform's terms. */
+  /** Which terms to load, such as "CLIENT". */
   type: string
 }
 
 const buildState = () => ({
-  /** The texts by language and kind. */
+  /** The texts of the terms, by language and type. */
   termsAndConditions: {} as Record<string, Record<string, string>>,
   newSpecialistTerms: null as NewTerms | null,
 })
@@ -24,7 +24,7 @@ export function buildTermsAndConditions() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** The terms must be accepted, or the phone validated, before anything else. */
+        /** Whether the user has to accept new terms or validate a phone number before doing anything else. */
         areDue: ({ newSpecialistTerms: terms }) =>
           terms?.acceptedTerms === false || !!terms?.shouldValidatePhone,
       },
@@ -48,7 +48,7 @@ export function buildTermsAndConditions() {
 
       async getNewSpecialistTerms({ state, commit }) {
         if (hasFields(state.newSpecialistTerms)) return state.newSpecialistTerms
-        // Every navigation waits for it, and goes on without it.
+        // The timeout is short, since every navigation waits for this reply, but can go on without it.
         const terms = await get<NewTerms | null>('PEMIX_V2', '/account/newTerms', { timeout: 15_000 })
         if (hasFields(terms)) commit('updateNewSpecialistTerms', terms)
         return terms

@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('shares the answer until somebody wants a new one', async () => {
+it('shares one reply until a caller wants a new one', async () => {
   let credit = 0
   answerRequests({ 'GET /rest/v2/user/details/credits': () => ({ credit: ++credit }) })
   const ask = async (ignorePromise?: boolean) =>

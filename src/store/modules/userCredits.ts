@@ -6,7 +6,7 @@ import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
 interface CreditsQuestion {
   priceToPay?: number | string
-  /** Ask again; those who ask plainly later share this newer answer. */
+  /** Sends a new request. Later calls without this option share its reply. */
   ignorePromise?: boolean
 }
 
@@ -18,12 +18,12 @@ const buildState = () => ({
     creditPendingCount: 0,
     credits: [],
   } as UserCredits,
-  /** Until they have been loaded, the record above says nothing of the user. */
+  /** Whether `userCredits` has been loaded. Until then, its zeros say nothing about the user. */
   isCreditKnown: false,
   /** The smallest credit that may be cashed out. */
   cashOutLimit: '' as number | '',
   referralCode: '',
-  /** What may be paid with credit in the specialists' store. */
+  /** The most credit that a purchase in the specialists' store may use. */
   storeCreditLimit: 0,
   creditLimit: 0,
 })
@@ -38,7 +38,7 @@ export function buildUserCredits() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** Empty while the credit isn't known. */
+        /** The credit with its currency; empty until it is loaded. */
         creditText: ({ userCredits, isCreditKnown }) => (isCreditKnown ? `${userCredits.credit} RON` : ''),
       },
       mutations: {

@@ -27,7 +27,7 @@ beforeEach(() => {
   setStore(store)
 })
 
-it('loads the user once, whoever asks', async () => {
+it('loads the user only once for several callers', async () => {
   const asked = answerRequests({ [detailsPath]: details, [rolesPath]: { isCustomer: true } })
   const answers = await Promise.all(Array.from({ length: 10 }, () => store.dispatch('userInfo/getUserInfo')))
 
@@ -47,7 +47,7 @@ it('loads the user once, whoever asks', async () => {
   expect(getI18n().locale.value).toBe('ro')
 })
 
-it('tries again after a failure, and keeps what had arrived', async () => {
+it('tries again after a failure, and keeps the details that had loaded', async () => {
   let isOnline = false
   answerRequests({
     [detailsPath]: { ...details, language: undefined, onboarding: undefined },
@@ -63,7 +63,7 @@ it('tries again after a failure, and keeps what had arrived', async () => {
   expect(store.state.userInfo.userRole).toEqual({ isProvider: true })
 })
 
-it('asks for the session again only when forced or unknown', async () => {
+it('checks the session again only when forced or unknown', async () => {
   let session = false
   const asked = answerRequests({ 'GET /rest/v2/public/islogged': () => session })
   const ask = (force?: boolean) => store.dispatch('userInfo/getIsLoggedIn', force)
@@ -76,7 +76,7 @@ it('asks for the session again only when forced or unknown', async () => {
   expect(store.getters['userInfo/isLoggedIn']).toBe(true)
 })
 
-it('counts unread messages anew each time', async () => {
+it('requests the number of unread messages each time', async () => {
   let unread = '7'
   answerRequests({ 'GET /rest/v2/account/cust/unreadMessagesCount': () => unread })
   await store.dispatch('userInfo/getNewMessages', 'cust')
@@ -113,7 +113,7 @@ it('rejects when the notification address could not be saved', async () => {
   expect(store.state.userInfo.notificationEmail).toBe('a@b.ro')
 })
 
-it('forgets the lists in the old language when the user chooses another', async () => {
+it('clears the lists in the old language when the user chooses another one', async () => {
   const tests = () => store.state.assessment.availableScales.length
   store.commit('assessment/setAvailableScales', [{ id: 1, code: 'PHQ9', name: 'Depression' }])
   await store.dispatch('userInfo/updateUserLang', 'EN')

@@ -21,7 +21,7 @@ import { createPromiseCache } from '../promiseCache'
 import { get, optional, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
-/** As an administrator gets a specialist's. */
+/** A specialist's settings as the back end sends them to an administrator. */
 interface SentSettings {
   obj: ProfileSettings | null
 }
@@ -34,12 +34,12 @@ const buildState = () => ({
   firstName: '',
   /** The address of the user's photo. */
   userImg: '',
-  /** As the back end gives it, such as "EN". */
+  /** The code of the user's language, such as "EN". */
   userLang: '',
-  /** How many appointments come next, and what the back end tells of them. */
+  /** The number of coming appointments, and details about the next one. */
   newApps: 0,
   newAppsDetails: null as NextAppointments | null,
-  /** Unread messages. */
+  /** The number of unread messages. */
   newMessages: 0,
   clientNeedsOnboarding: null as boolean | null,
   specialistNeedsOnboarding: null as boolean | null,
@@ -50,11 +50,11 @@ const buildState = () => ({
   providerProfileStatus: '',
   suspendedSpecialistComment: null as string | null,
   userEmailValidated: false,
-  /** The address that awaits validation, if one does. */
+  /** The e-mail address that the user still has to validate; null if there is none. */
   userEmail: null as string | null,
-  /** Null until the first answer. */
+  /** Null until the session has been checked. */
   isLoggedIn: null as boolean | null,
-  /** The client uses company benefits. */
+  /** Whether the client uses a company's benefits. */
   corporate: null as boolean | null,
   notificationEmail: '',
   corporateEmailValidated: false,
@@ -65,7 +65,7 @@ const buildState = () => ({
   specialistMedicalDomain: false,
   userId: '' as number | '',
   userUuid: '',
-  /** The step that the scale questionnaire is on; null at its results. */
+  /** The current step of a self-assessment; null once it shows its results. */
   userWizardProgress: '' as string | number | null,
   userCompany: '',
   userClinic: '',
@@ -91,13 +91,13 @@ const fromDetails = (details: UserDetails) => ({
   businessUnit: details.businessUnit?.toLowerCase() || null,
 })
 
-/** Adds the usual length of an appointment as "hh:mm". */
+/** Adds the specialist's usual length of an appointment as "hh:mm". */
 function withDefaultDuration(settings: ProfileSettings | null): ProfileSettings {
   if (!settings || !Object.keys(settings).length) return {}
   return { ...settings, appDefaultDuration: clockText(settings.appDuration || 30) }
 }
 
-/** The start waits for these replies, behind a picture. */
+/** The app's start waits for these requests behind the splash screen, so their timeout is short. */
 const atStart = { timeout: 15_000 }
 
 const getRoles = () => get<UserRoles>('AUTH', '/user/roles', atStart)
@@ -134,7 +134,7 @@ export function buildUserInfo() {
         updateUserRole(state, roles?: Partial<UserRoles> | null) {
           state.userRole = roles || {}
         },
-        /** After the user has changed it. The shown name may begin with a title, which stays. */
+        /** Updates the shown name after the user has changed it. A title before it, such as "Dr.", stays. */
         rename(state, { name = '', surname = '' }: Pick<PersonalDetails, 'name' | 'surname'>) {
           const [title] = state.firstName ? state.userName.split(state.firstName, 1) : []
           state.userName = `${title ?? ''}${name} ${surname}`.trim()
@@ -151,7 +151,7 @@ export function buildUserInfo() {
           async () => {
             const detailsReply = get<UserDetails>('PEMIX_V2', '/user/details/', atStart)
             const rolesReply = getRoles()
-            // Without the details, nobody waits for the roles.
+            // This avoids an unhandled rejection: if the details fail to load, nobody awaits the roles.
             rolesReply.catch(() => {})
             const details = await detailsReply
             const language = details.language?.toLowerCase() ?? ''
@@ -195,7 +195,7 @@ export function buildUserInfo() {
       getNewMessages: ({ fillLatest }, role: RolePath) =>
         newMessages(() => fillLatest('updateNewMessages', countUnread(role))),
 
-      /** After a change, which a count that is already under way may have missed. */
+      /** Always sends a new request, since one that is already running may have missed the latest change. */
       recountNewMessages: ({ fillLatest }, role: RolePath) =>
         fillLatest('updateNewMessages', countUnread(role)),
 

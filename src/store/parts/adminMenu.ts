@@ -36,7 +36,7 @@ export const actionTabs: AdminMenuTab[] = [
   action('eInvoiceAuth', 'fi-rr-key', 'eInvoiceAuth'),
 ]
 
-/** For the administrator of a clinic. */
+/** The tabs for a clinic's administrator. */
 export const clinicTabs: AdminMenuTab[] = [
   { name: 'admin.menu.appointments', icon: 'fi-rr-calendar-lines', routeTo: '/' },
   page('invoices', 'fi-rr-file-invoice-dollar', '/invoices', 'salesInvoices'),
@@ -67,7 +67,7 @@ interface Rule {
   denied?: string[]
 }
 
-/** The tabs that a rule leaves: all without one, none while it isn't known. */
+/** Returns the tabs that a rule allows: all of them if there is no rule (null), none before it has loaded. */
 function leftBy(rule: Rule | null | undefined, tabs: AdminMenuTab[], key: 'routeName' | 'action') {
   if (rule === null) return tabs
   if (!rule || rule.denyAll) return []

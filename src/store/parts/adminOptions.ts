@@ -1,7 +1,7 @@
 import { getI18n } from '@/core/sharedInstances'
 import type { SelectOption } from '@/types/catalogOption'
 
-/** Options from the records that have both fields of one. */
+/** Turns records into a select's options. Records without a value or a label are left out. */
 export function toOptions<Entry extends object, Value>(
   entries: Entry[],
   valueOf: (entry: Entry) => Value | undefined,
@@ -14,7 +14,7 @@ export function toOptions<Entry extends object, Value>(
   })
 }
 
-/** Rows of a table, counted from 1. */
+/** Adds its number to each row of a table, counting from 1. */
 export const numbered = <Row extends object>(rows?: Row[]): (Row & { index: number })[] =>
   (rows || []).map((row, position) => ({ ...row, index: position + 1 }))
 

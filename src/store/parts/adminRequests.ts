@@ -1,11 +1,11 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { get, post } from '@/core/requests/services'
 
-/** What only the administration's own pages fill in. */
+/** A record that only the administration's pages fill in. They aren't part of this app, so its fields aren't typed. */
 type Details = Record<string, unknown>
 type Id = number | string
 
-/** With `clinicAdmin` a clinic's administrator asks, else the platform's. */
+/** Who sends the request: with `clinicAdmin` a clinic's administrator, otherwise the platform's. */
 interface AsAdmin {
   clinicAdmin?: boolean
 }
@@ -40,7 +40,7 @@ function storeInvoicePath(invoiceID: Id, productType?: string): string {
     : apiPath`/invoice/send/q2s/shop/id/${invoiceID}`
 }
 
-/** The administration's actions that leave the store as it is. */
+/** Those actions of the store module `admin` that only send a request and don't change the store. */
 export const adminRequests = {
   adminAddAppointment: (_: unknown, { clinicAdmin, appDetails }: AsAdmin & { appDetails: Details }) =>
     clinicAdmin
@@ -101,7 +101,7 @@ export const adminRequests = {
         : apiPath`/invoice/send/q2s/${invoiceID}`,
     ),
 
-  /** With `reverse` the invoice that takes another one back. */
+  /** Sends an e-invoice or, with `reverse`, the one that cancels it after a refund. */
   sendEinvoiceProvider: (
     _: unknown,
     { context, id, reverse }: { context: string; id: Id; reverse?: boolean },

@@ -8,7 +8,7 @@ import type { SchemaRecord } from '@/types/pageHead'
 
 const shortcode = /\[[a-z][a-z0-9_]*\]/g
 
-/** What an article's page tells of itself; for `pageMeta/setMeta`. */
+/** The document's head for an article's page, as `pageMeta/setMeta` expects it. */
 export function blogPostHead(post: BlogPost) {
   const picture = post.image?.sizes?.full
   return {
@@ -27,7 +27,7 @@ export function blogPostHead(post: BlogPost) {
   }
 }
 
-/** Structured data names the public website, whatever environment this is. */
+/** Structured data always links to the production website, even on a test system. */
 const site = settings.addresses.production.website
 
 function article(post: BlogPost): SchemaRecord {

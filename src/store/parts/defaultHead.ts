@@ -5,7 +5,7 @@ import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import type { HeadLink, MetaTag } from '@/types/pageHead'
 
-/** As the router has it: what is drawn later sees the page of that moment. */
+/** The router's `currentRoute`. It is read again whenever the tags are rendered, so they fit the current page. */
 export interface CurrentRoute {
   readonly value: { name?: string | symbol | null }
 }
@@ -27,7 +27,7 @@ const hiddenRoutes = [
   'zarbo-april-2024-lp',
 ]
 
-/** What search engines are asked to leave out: some pages, and the sub-sites of partner companies. */
+/** The content of the `robots` tag, which asks search engines to leave out some pages and all partners' sites. */
 function robotsContent(route: CurrentRoute): string | undefined {
   if (hiddenRoutes.includes(String(route.value.name))) return 'noindex'
   const { code } = getCurrentCompany()
@@ -47,7 +47,7 @@ const open = (property: string, content: MetaTag['content'], type?: string): Met
   type,
 })
 
-/** The meta tags of a page that sets none of its own. `head` is read again whenever they are drawn. */
+/** The meta tags that a page has before it sets its own. Contents that are functions follow later changes of `head`. */
 export function defaultMetaTags(head: HeldHead, route: CurrentRoute): MetaTag[] {
   const { t, locale } = getI18n()
   const logo = `${config.WEBSITE_BASE_PATH}/assets/pemix-logo-new.png`
@@ -97,7 +97,7 @@ export function defaultMetaTags(head: HeldHead, route: CurrentRoute): MetaTag[] 
   ]
 }
 
-/** Whoever sees badly must be able to enlarge the page. */
+/** This sets no maximum scale, so that people with weak eyesight can enlarge the page. */
 export const defaultViewport = 'initial-scale=1, width=device-width'
 
 const icon = (rel: string, key: string, file: string, size: number): HeadLink => ({

@@ -1,6 +1,9 @@
 import { getStore } from '@/core/sharedInstances'
 
-/** Lists that the store keeps for good hold the back end's words: after a change of language they are asked for anew. */
+/**
+ * Empties the lists that have translated texts from the back end, after a change of the user's language. Screens load
+ * them again when they need them.
+ */
 export function forgetHeldTexts(): void {
   const { state, commit, dispatch } = getStore()
   commit('assessment/setAvailableScales', [])
@@ -12,6 +15,6 @@ export function forgetHeldTexts(): void {
   commit('pemixBlog/updatePostCategoryFilters', [])
   commit('pemixBlog/updateSimilarPosts', { items: [], total: 0 })
   commit('pemixProducts/updateCategories', { items: [] })
-  // On every page a banner shows them.
+  // A banner on every page shows the campaigns, so they are loaded again at once.
   if (state.assessment.campaignDetails.length) void dispatch('assessment/getCampaignDetails')
 }

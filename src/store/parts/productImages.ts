@@ -1,7 +1,7 @@
 import { config } from '@/core/config'
 import type { HelpStoreImage } from '@/types/product'
 
-/** A product or a category whose picture has an address. */
+/** Adds the address (`src`) of the picture that was uploaded for a product or a category. */
 export function withImageAddress<Entry extends { image?: HelpStoreImage }>(entry: Entry): Entry {
   const { image } = entry
   if (!image?.uploadedSrc) return entry

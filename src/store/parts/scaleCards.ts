@@ -1,14 +1,14 @@
 import type { ScaleCard } from '@/types/scale'
 import { inOrderOf } from './fixedOrder'
 
-/** A scale as the back end lists it. */
+/** A scale (a self-assessment test), as the back end lists it. */
 export interface ListedScale {
   id: number | string
   code: string
   name: string
   slug?: string
   content?: string
-  /** Names one of the app's own pictures, or is an address. */
+  /** The name of one of the app's own pictures, or a picture's address. */
   photo?: string
   imageAlt?: string
   metaDescription?: string
@@ -32,7 +32,7 @@ export function scalePicture(photo: string): string {
   return picture ?? photo
 }
 
-/** The scale's part of an address. The campaign's scale may come without. */
+/** The scale's part of a path. The back end may send the scale of the companies' campaign without a slug. */
 export const scaleSlug = ({ slug }: Pick<ListedScale, 'slug'>) => slug || 'veltora'
 
 const toCard = (scale: ListedScale): ScaleCard => ({

@@ -17,7 +17,7 @@ async function readFooter(roles?: { isCustomer?: boolean; isProvider?: boolean }
 
 const forVisitors = ['Subscribe to our newsletter', 'Cookie settings', 'Google Play']
 
-test('who is logged in is spared what addresses visitors', async () => {
+test('signed-in users don’t see what is meant for visitors', async () => {
   const visitors = await readFooter()
   const clients = await readFooter({ isCustomer: true })
   for (const text of forVisitors) {
@@ -27,7 +27,7 @@ test('who is logged in is spared what addresses visitors', async () => {
   expect(clients).toContain(`© ${new Date().getFullYear()} Orvia`)
 })
 
-test('specialists aren’t asked to become one, nor subscribers to subscribe', async () => {
+test('specialists aren’t invited to sign up as one, nor subscribers to subscribe', async () => {
   const invitation = 'Create a Specialist account'
   expect(await readFooter({ isCustomer: true })).toContain(invitation)
   expect(await readFooter({ isProvider: true })).not.toContain(invitation)

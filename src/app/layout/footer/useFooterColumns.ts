@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** The public footer's links by subject. */
+/** The columns of links in the public footer, one for each subject. */
 export function useFooterColumns() {
   const { t, locale } = useI18n()
   const { getters } = useStore()
@@ -29,7 +29,7 @@ export function useFooterColumns() {
     }
   }
 
-  /** The texts hold the documents' addresses, too. */
+  /** A link to a document. `address` is a translation key, too, since documents differ by language. */
   const document = (label: string, address: string): MenuItem => ({
     label: t(label),
     href: t(address),
@@ -41,7 +41,7 @@ export function useFooterColumns() {
     action: () => pemixRoute({ name }),
   })
 
-  /** Where there is no consent service, the policy opens. */
+  /** Opens the cookie settings, or the cookie policy if there is no consent service. */
   const cookieSettings = (): MenuItem => ({
     label: t('public.openCookiePreferences'),
     href: t('customer.clientProfile.cookiesLink'),

@@ -10,7 +10,7 @@ import TransitoryPageHeader from './TransitoryPageHeader.vue'
 
 vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
 
-// A desktop's width, which has room for the menus.
+// The menus show only on a screen as wide as a desktop's.
 window.innerWidth = 1440
 
 beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}))
@@ -27,9 +27,9 @@ function mountHeader(isLoggedIn: boolean | null, props = {}) {
 }
 
 test.each([
-  ['the login check', null, { [islogged]: failed }],
+  ['the session', null, { [islogged]: failed }],
   ['the user’s details', true, { '*': failed }],
-])('the placeholders end when %s fail', async (_, isLoggedIn, replies) => {
+])('the placeholders disappear even after a failure to load %s', async (_, isLoggedIn, replies) => {
   answerRequests(replies)
   const header = await mountHeader(isLoggedIn)
   await flushPromises()
@@ -59,7 +59,7 @@ test('a photo that can’t be shown gives way to the default picture', async () 
   expect(photo.attributes('src')).toBe(defaultUserIcon)
 })
 
-test('above the sign-in pages stand the logo and the languages alone', async () => {
+test('on the sign-in pages, the header has only the logo and the language switch', async () => {
   answerRequests({ '*': [] })
   const header = await mountHeader(false, { auth: true })
   expect(header.findAll('a, button').map((control) => control.text() || control.html())).toEqual([

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import { nextPlace, type HeaderPlace } from './headerReveal'
 
-test('the header leaves with the top, and returns on scrolling up', () => {
+test('the header scrolls out of view with the page, and returns on scrolling up', () => {
   const places: [position: number, place: HeaderPlace][] = [
     [318, 'top'],
     [200, 'top'],
     [319, 'gone'],
     [900, 'gone'],
     [850, 'shown'],
-    // Dialogs hold the page and give it back at the same position.
+    // When a dialog closes, the page's scroll position is reported again, unchanged.
     [850, 'shown'],
     [851, 'hidden'],
     [100, 'shown'],

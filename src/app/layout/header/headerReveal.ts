@@ -1,10 +1,10 @@
 /**
- * At the page's top the header scrolls with the page. Once it is gone with the top it waits above the screen's edge,
- * and then moves in and out.
+ * Where the header is. At the top it scrolls with the page ("top"). Once it has scrolled out of view, it waits above
+ * the screen ("gone"). From there it slides in on scrolling up ("shown"), and out on scrolling down ("hidden").
  */
 export type HeaderPlace = 'top' | 'gone' | 'shown' | 'hidden'
 
-/** So far below the header's height nobody misses it yet. */
+/** How far the page must be scrolled beyond the header's height before the header counts as gone. */
 const REVEAL_OFFSET = 250
 
 /** The header's next place when the page is scrolled from one position to another. */

@@ -1,7 +1,10 @@
 import { ref, watch, type Ref } from 'vue'
 import { nextPlace, type HeaderPlace } from './headerReveal'
 
-/** Takes the header out of the reader's way and brings it back on scrolling up, where the page wants that. */
+/**
+ * Hides the header when the user scrolls down, and shows it again on scrolling up. While `isWanted` is false, it
+ * scrolls with the page.
+ */
 export function useHeaderReveal(isWanted: Ref<boolean>, header: Ref<{ $el: HTMLElement } | null>) {
   const headerPlace = ref<HeaderPlace>('top')
   let position = 0
