@@ -27,7 +27,8 @@ export default ts.config(
         'error',
         {
           selector: 'ObjectExpression > SpreadElement > ObjectExpression',
-          message: 'Write the fields themselves: nobody checks the names in a spread literal.',
+          message:
+            'Write the fields directly: TypeScript doesn’t check the field names in a spread object literal.',
         },
       ],
     },

@@ -1,10 +1,10 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium, findWindowlessChromium } from './scripts/chromium.mjs'
 
-// The demo's hours and its specialists' time zone are the server's, and must not differ from machine to machine.
+// The demo data uses the server's time zone, which has to be the same on every machine.
 process.env.TZ = 'UTC'
 
-/** Their pages use the camera, the microphone or what a phone opens a document with. */
+/** The journeys that need the full Chromium: its small headless version has no camera and can't open documents. */
 const wholeBrowser = /(equipment|outside|twoLives|videoSession)\.journey/
 
 export default defineConfig({
@@ -32,7 +32,7 @@ export default defineConfig({
       use: {
         launchOptions: {
           executablePath: findChromium(),
-          // A made-up camera and microphone, and calls on a machine without a network.
+          // These provide a fake camera and microphone, and allow calls on a machine without a network.
           args: ['--use-fake-device-for-media-stream', '--allow-loopback-in-peer-connection'],
         },
       },

@@ -1,5 +1,5 @@
-// `node scripts/makeClips.mjs` creates the local back end's sample videos. It needs ffmpeg. Their names tell their
-// length.
+// `node scripts/makeClips.mjs` creates the local back end's sample videos. It needs ffmpeg. A video's name contains its
+// length in seconds.
 import { execFileSync } from 'node:child_process'
 import { createRequire } from 'node:module'
 

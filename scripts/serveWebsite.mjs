@@ -5,7 +5,7 @@ import sirv from 'sirv'
 import { createPages } from './websitePages.mjs'
 
 const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)), {
-  // The addresses of the video sessions' pages don't end with ".html".
+  // The addresses of the video sessions' pages don't end with ".html", but their files do.
   extensions: ['html'],
   setHeaders: (response, path) => {
     // The name contains a hash of the file's content, so browsers can keep the file forever.

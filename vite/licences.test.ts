@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { licences } from './licences'
 
-it('names the licences of what a build ships, scripts and fonts alike', () => {
+it('lists the licences of all packages in a build, for scripts and for fonts', () => {
   const emitFile = vi.fn()
   const { handler } = licences('quasar').generateBundle as unknown as {
     handler: (...given: unknown[]) => void

@@ -32,9 +32,11 @@ export function ownKind(own: Site): Plugin {
       const modules = Object.values(bundle).flatMap((file) =>
         file.type === 'chunk' ? Object.entries(file.modules) : [],
       )
-      const strangers = modules.filter(([id, { renderedLength }]) => renderedLength && websiteOnly.test(id))
-      if (own === 'mobile' && strangers.length)
-        this.error(`The phone app would carry:\n${strangers.map(([id]) => id).join('\n')}`)
+      const websiteFiles = modules.filter(
+        ([id, { renderedLength }]) => renderedLength && websiteOnly.test(id),
+      )
+      if (own === 'mobile' && websiteFiles.length)
+        this.error(`The phone app would carry:\n${websiteFiles.map(([id]) => id).join('\n')}`)
     },
   }
 }

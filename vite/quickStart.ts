@@ -60,8 +60,8 @@ export function quickStart(own: Site): Plugin {
       order: 'post',
       handler(_, bundle) {
         for (const chunk of startFiles.map(({ name }) => chunkNamed(name, bundle))) {
-          const strangers = chunk.moduleIds.filter(isStranger)
-          if (strangers.length) this.error(`The start would wait for:\n${strangers.join('\n')}`)
+          const unexpected = chunk.moduleIds.filter(isUnexpected)
+          if (unexpected.length) this.error(`The start would wait for:\n${unexpected.join('\n')}`)
           // Browsers usually compile a function when it is first called, and the page waits for that. This comment lets
           // Chromium compile the whole file in the background while it loads.
           chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
@@ -98,7 +98,7 @@ function keepToAscii(chunk: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle)
   }
 }
 
-function isStranger(id: string): boolean {
+function isUnexpected(id: string): boolean {
   const [, file] = id.split('/src/features/')
   return (
     !!file && !/\/(index|lazy)\.ts$/.test(file) && !featuresInStart.some((known) => file.startsWith(known))

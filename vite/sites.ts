@@ -8,7 +8,7 @@ export type Site = 'mobile' | 'website'
 const siteOf = ({ headers }: IncomingMessage): Site =>
   /\.localhost(:\d+)?$/.test(headers.host ?? '') ? 'website' : 'mobile'
 
-const websiteBeside = (address: string) => address.replace('://localhost', '://pemix.localhost')
+const websiteAddressFor = (address: string) => address.replace('://localhost', '://pemix.localhost')
 
 /** `scripts/run.mjs` calls `describeSites` when the server has started, and prints the result. */
 const tell = (config: object, describeSites: (address: string) => string) =>
@@ -38,7 +38,7 @@ export function sites(own: Site): Plugin {
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        // Web servers look for a page with this name.
+        // Web servers expect the start page to be named "index.html".
         const page = bundle['website.html']
         if (page) page.fileName = 'index.html'
       },
@@ -46,11 +46,14 @@ export function sites(own: Site): Plugin {
 
     configureServer({ config, middlewares }) {
       if (own === 'mobile') return tell(config, (address) => `Orvia runs on ${address}`)
-      tell(config, (address) => `Orvia's public website runs on ${websiteBeside(address)}`)
+      tell(config, (address) => `Orvia's public website runs on ${websiteAddressFor(address)}`)
       return () => middlewares.use(answerFallback(() => '/website.html'))
     },
     configurePreviewServer({ config, middlewares }) {
-      tell(config, (address) => `Orvia runs on ${address}, its public website on ${websiteBeside(address)}`)
+      tell(
+        config,
+        (address) => `Orvia runs on ${address}, its public website on ${websiteAddressFor(address)}`,
+      )
       middlewares.use((request, _, next) => {
         request.url = `/${siteOf(request)}${request.url}`
         next()

@@ -19,14 +19,14 @@ const comeBy = (type: string) =>
 beforeEach(() => localStorage.clear())
 
 it.each([
-  ['a list', '/customer/appointments/list?from=mail&text=a%26b', {}, 'it'],
-  ['a video session', '/customer-videoconference?idApp=7', {}, 'it'],
-  ["a specialist's page", '/provider/clients', { visit: 'reload' }, 'it'],
-  ["an area's home", '/provider/?from=mail', {}, 'home'],
-  ['a page reached by Back', '/customer/journal', { visit: 'back_forward' }, 'home'],
-  ['a page whose login is reached by Back', '/customer/journal', { loginVisit: 'back_forward' }, 'home'],
-  ['a page whose session check gets no reply', '/customer/journal', { session: new TypeError() }, 'home'],
-])('on the website, the login for %s leads back to the page or home', async (_, page, given, place) => {
+  ['back to a list', '/customer/appointments/list?from=mail&text=a%26b', {}, 'it'],
+  ['back to a video session', '/customer-videoconference?idApp=7', {}, 'it'],
+  ["back to a specialist's page", '/provider/clients', { visit: 'reload' }, 'it'],
+  ["to the user's own home instead of another one", '/provider/?from=mail', {}, 'home'],
+  ['home from a page reached by Back', '/customer/journal', { visit: 'back_forward' }, 'home'],
+  ['home if the login page was reached by Back', '/customer/journal', { loginVisit: 'back_forward' }, 'home'],
+  ['home if the session check got no reply', '/customer/journal', { session: new TypeError() }, 'home'],
+])('the website’s login leads %s', async (_, page, given, place) => {
   const { session, visit, loginVisit } = {
     session: false,
     visit: 'navigate',

@@ -4,8 +4,8 @@ import { hasLostToken, newerToken } from '@/core/personalData'
 import { settleSession } from '@/core/requests/request'
 
 /**
- * Hides the page's content once its user has signed out or somebody else has signed in. That can happen in another tab,
- * or before Back leads to this page again.
+ * Makes sure that only its user sees the page: neither somebody who has signed in in another tab, nor somebody who gets
+ * to it by Back.
  */
 export function watchPerson(): void {
   window.addEventListener('storage', () => void settleSession()?.catch(console.error))

@@ -29,8 +29,8 @@ export const focusHeading: NavigationHookAfter = (to, from, failure) => {
   changes.observe(document.body, { childList: true, characterData: true, subtree: true })
   signal.addEventListener('abort', () => changes.disconnect())
   // Once the user has pressed a key or tapped something, the focus stays where it is.
-  for (const deed of ['keydown', 'pointerdown'])
-    window.addEventListener(deed, () => search.abort(), { capture: true, signal })
+  for (const eventName of ['keydown', 'pointerdown'])
+    window.addEventListener(eventName, () => search.abort(), { capture: true, signal })
 }
 
 /** Finds the visible heading. An open chat keeps the hidden list of messages behind it, which has a heading, too. */

@@ -27,39 +27,51 @@ beforeEach(() => {
 })
 
 it.each([
-  ['accepted terms', { acceptedTerms: true }, at('journal'), true],
-  ['new terms', { acceptedTerms: false }, at('journal'), toTerms],
+  ['lets a user with accepted terms through', { acceptedTerms: true }, at('journal'), true],
+  ['leads to new terms', { acceptedTerms: false }, at('journal'), toTerms],
   [
-    'new terms, back from a payment',
+    'lets a user with new terms return from a payment',
     { acceptedTerms: false },
     at('bookingWizard', { rediFrom: 'stripe' }),
     true,
   ],
-  ['new terms, already shown', { acceptedTerms: false }, at('index', { newTerms: 'true' }), true],
-  ['accepted terms, still shown', { acceptedTerms: true }, at('index', { newTerms: 'true' }), '/'],
-  ['an empty reply', null, at('journal'), true],
-  ['a failed request', new TypeError('offline'), at('journal'), true],
-])('with %s, the guard lets the user through or redirects', async (_, terms, to, target) => {
+  ['stays on the new terms', { acceptedTerms: false }, at('index', { newTerms: 'true' }), true],
+  [
+    'leaves the terms once they are accepted',
+    { acceptedTerms: true },
+    at('index', { newTerms: 'true' }),
+    '/',
+  ],
+  ['lets the user through after an empty reply', null, at('journal'), true],
+  ['lets the user through after a failed request', new TypeError('offline'), at('journal'), true],
+])('%s', async (_, terms, to, target) => {
   answerRequests({ 'GET /rest/v2/account/newTerms': terms })
   expect(await routeGuard(to, at())).toEqual(target)
 })
 
 it.each([
-  ['a client', { isCustomer: true }, { isCustomer: true }, ['/customer']],
-  ['a client who has become a specialist elsewhere', { isCustomer: true }, { isProvider: true }, []],
-  ['an administrator', {}, { isAdmin: true }, []],
-  ['the administrator of a clinic, whose role only the login tells', { isCorporateAdmin: true }, {}, []],
-])(
-  "lets %s into the specialists' area, or leads to the clients' home",
-  async (_, atLogin, roles, leadsTo) => {
-    const loads = watchPageLoads()
-    answerRequests({ 'GET /rest/v2/account/newTerms': null })
-    localStorage.setItem('role', JSON.stringify(atLogin))
-    store.commit('userInfo/updateUserRole', roles)
-    const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' }, at())
-    expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
-  },
-)
+  [
+    'leads a client from the specialists’ area home',
+    { isCustomer: true },
+    { isCustomer: true },
+    ['/customer'],
+  ],
+  [
+    'lets a new specialist into the specialists’ area before the next login',
+    { isCustomer: true },
+    { isProvider: true },
+    [],
+  ],
+  ['lets an administrator into the specialists’ area', {}, { isAdmin: true }, []],
+  ['lets a clinic’s administrator in, whose role only the login tells', { isCorporateAdmin: true }, {}, []],
+])('%s', async (_, atLogin, roles, leadsTo) => {
+  const loads = watchPageLoads()
+  answerRequests({ 'GET /rest/v2/account/newTerms': null })
+  localStorage.setItem('role', JSON.stringify(atLogin))
+  store.commit('userInfo/updateUserRole', roles)
+  const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' }, at())
+  expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
+})
 
 it('finds the page of a link that has another language’s words in its path', async () => {
   setI18n(createAppI18n().i18n.global)

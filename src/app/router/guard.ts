@@ -8,14 +8,14 @@ import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { countPageView } from './countPageView'
 import { inOwnWords } from './ownWords'
 
-let askedAhead: Promise<boolean> | undefined
+let earlyTermsCheck: Promise<boolean> | undefined
 
 /**
  * Asks early whether there are new terms to accept, in parallel with the request for the user's details. The first
  * navigation then uses the reply.
  */
 export function askForTermsAhead(): void {
-  askedAhead = hasTermsToAccept()
+  earlyTermsCheck = hasTermsToAccept()
 }
 
 /** Runs before every navigation of the signed-in app. */
@@ -39,8 +39,8 @@ export async function routeGuard(
 
   tellTitle(to)
   countPageView(to, from)
-  const answer = askedAhead ?? hasTermsToAccept()
-  askedAhead = undefined
+  const answer = earlyTermsCheck ?? hasTermsToAccept()
+  earlyTermsCheck = undefined
   return (await answer) ? toTerms(to) : fromTerms(to)
 }
 
@@ -68,14 +68,14 @@ async function hasTermsToAccept(): Promise<boolean> {
 }
 
 export function afterNavigation(to: RouteLocationNormalized): void {
-  afterFirstPaint(() => tellWhoIsHere().catch(console.error))
+  afterFirstPaint(() => reportUser().catch(console.error))
   if (to.fullPath.startsWith('/customer') && !showsResult(to) && getStore().state.nps.created) tryStartNps()
 }
 
 /** Whether the page shows a test's result. No survey may cover it: the page itself offers one after the result. */
 export const showsResult = ({ params }: RouteLocation) => !!params.result
 
-async function tellWhoIsHere(): Promise<void> {
+async function reportUser(): Promise<void> {
   const store = getStore()
   if (!store.state.userInfo.userUuid) await store.dispatch('userInfo/getUserInfo')
   if (!store.state.assessment.campaignDetails.length) {

@@ -36,7 +36,7 @@ export function createLoggedInRouter(translator: Translator): Router {
     routes: [
       customerArea(translator),
       providerArea(),
-      // No other path belongs to this app. Unknown ones lead home. The login page is loaded anew, so that the app's
+      // All other paths aren't this app's. They lead home, except for the login page: it reloads, so that the app's
       // start can check the session.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
       {

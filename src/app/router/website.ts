@@ -26,9 +26,9 @@ import { unframedRoutes, websiteRoutes } from './websiteRoutes'
 /** Creates the router of the public pages. Their paths are in one language, so another language takes a page load. */
 export function createWebsiteRouter(translator: Translator, history = createWebHistory()): Router {
   const locale = translator.locale.value
-  const inFrame = (frame: RouteRecordRaw['component'], children: RouteRecordRaw[]): RouteRecordRaw => ({
+  const withLayout = (layout: RouteRecordRaw['component'], children: RouteRecordRaw[]): RouteRecordRaw => ({
     path: `/:lang(${locale})`,
-    component: frame!,
+    component: layout!,
     children,
   })
 
@@ -36,20 +36,20 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
     history,
     scrollBehavior: (to, from, saved) => saved ?? (to.path === from.path ? false : { left: 0, top: 0 }),
     routes: [
-      inFrame(WebsiteFrame, [
+      withLayout(WebsiteFrame, [
         ...websiteRoutes(translator),
         ...landingRoutes,
         ...sharedRoutes(translator, 'help-store'),
         { path: 'help-store/category/:categorySlug', redirect: { name: 'categoryPage' } },
-        { path: ':_(.*)*', component: publicScreens.NotFound, beforeEnter: toOwnWords },
+        { path: ':_(.*)*', component: publicScreens.NotFound, beforeEnter: redirectToOwnWords },
       ]),
-      inFrame(
+      withLayout(
         AuthLayout,
         authRoutes().filter(({ name }) => name !== 'loginFallback'),
       ),
-      inFrame(RouterView, unframedRoutes(translator)),
+      withLayout(RouterView, unframedRoutes(translator)),
       // These pages belong to the signed-in app. They are listed here because links need the addresses of named routes.
-      { path: '/customer', children: customerRoutes().map(nameApart) },
+      { path: '/customer', children: customerRoutes().map(renameHome) },
       // Only these three entries of a specialist's menu lead to the specialists' area. All others lead to what the
       // specialist has booked or written as a client.
       { path: '/provider', name: 'prov-dashboard', component: RouterView },
@@ -68,14 +68,14 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
   router.afterEach((to, from, failure) => {
     if (failure) return
     countPageView(to, from)
-    if (to.path !== from.path) startHead(router)
+    if (to.path !== from.path) resetHead(router)
   })
   router.afterEach(focusHeading)
   return router
 }
 
 /** Sets the document's head for a new page: defaults and the route's title. The rendered page then adds more. */
-function startHead({ currentRoute }: Router): void {
+function resetHead({ currentRoute }: Router): void {
   const { dispatch } = getStore()
   const { name, meta } = currentRoute.value
   void dispatch('pageMeta/setDefaultMeta', { currentRoute })
@@ -93,7 +93,7 @@ function describePage(name: string): string {
 }
 
 /** Renames the clients' home to "dashboard", since "index" is the website's own home. */
-const nameApart = (route: RouteRecordRaw) =>
+const renameHome = (route: RouteRecordRaw) =>
   route.name === 'index' ? { ...route, name: 'dashboard' } : route
 
 function isOtherLanguage(path: string, locale: string): boolean {
@@ -102,7 +102,7 @@ function isOtherLanguage(path: string, locale: string): boolean {
 }
 
 /** Redirects a path that has another language's words. It may come from the language switch or a shared link. */
-function toOwnWords({ path, query, hash }: RouteLocationNormalized): RouteLocationRaw | true {
+function redirectToOwnWords({ path, query, hash }: RouteLocationNormalized): RouteLocationRaw | true {
   const ownPath = inOwnWords(path)
   return ownPath === path || { path: ownPath, query, hash }
 }

@@ -84,7 +84,7 @@ function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResul
   }
 }
 
-function tellPageHead({ name, metaDescription = '', photo, imageAlt }: ScaleInfo): void {
+function setPageHead({ name, metaDescription = '', photo, imageAlt }: ScaleInfo): void {
   const metaTags = [
     { type: 'pageImage', content: photo },
     { type: 'pageImageAlt', content: imageAlt },
@@ -159,7 +159,7 @@ export function buildAssessment() {
           return { ...info, photo: info.photo && scalePicture(info.photo) }
         }
         return fillLatest('setScaleInfo', load(), (info) => {
-          tellPageHead(info)
+          setPageHead(info)
           return info
         })
       },

@@ -141,12 +141,13 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
  * Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. The client
  * can choose if `sessionTypeCode` or `sessionType` is "Both". The latter may be translated, so both are checked.
  */
-const inChosenPlace = (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
-  const { startDate, sessionTypeCode } = state.bookingAppDetails
-  const isOpen = [details.sessionType, details.sessionTypeCode].includes('Both')
-  const isSame = isOpen && details.startDate === startDate
-  return isSame ? { ...details, sessionType: 'Both', sessionTypeCode } : details
-}
+const withChosenMeetingType =
+  (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
+    const { startDate, sessionTypeCode } = state.bookingAppDetails
+    const isOpen = [details.sessionType, details.sessionTypeCode].includes('Both')
+    const isSame = isOpen && details.startDate === startDate
+    return isSame ? { ...details, sessionType: 'Both', sessionTypeCode } : details
+  }
 
 /** Returns the back end's description of a failure, whatever the reply's status was. */
 function errorBodyOf(error: unknown): ApiErrorBody {
@@ -239,7 +240,7 @@ export function buildBooking() {
         fillLatest(
           'setBookingAppDetails',
           get<BookingAppDetails>('PEMIX_PUBLIC_V2', apiPath`/bookingWizard/app/${appId}`),
-          inChosenPlace(state),
+          withChosenMeetingType(state),
         ),
 
       /** Loads an appointment that was already ordered, for the card payment's page. */
@@ -253,7 +254,7 @@ export function buildBooking() {
       async getSlotDetails({ state, fillLatest }, { pemixUrl, slotStart }: SlotKey) {
         const path = apiPath`/public/bookingWizard/slot/${pemixUrl}/${slotStart}/details`
         const request = get<BookingAppDetails>('PEMIX_V2', path, { suppressNotifyErrors: true })
-        return fillLatest('setBookingAppDetails', request, inChosenPlace(state)).catch((error) => {
+        return fillLatest('setBookingAppDetails', request, withChosenMeetingType(state)).catch((error) => {
           throw errorBodyOf(error)
         })
       },

@@ -68,7 +68,7 @@ interface Rule {
 }
 
 /** Returns the tabs that a rule allows: all of them if there is no rule (null), none before it has loaded. */
-function leftBy(rule: Rule | null | undefined, tabs: AdminMenuTab[], key: 'routeName' | 'action') {
+function allowedBy(rule: Rule | null | undefined, tabs: AdminMenuTab[], key: 'routeName' | 'action') {
   if (rule === null) return tabs
   if (!rule || rule.denyAll) return []
   const { allowed = [], denied = [] } = rule
@@ -78,7 +78,7 @@ function leftBy(rule: Rule | null | undefined, tabs: AdminMenuTab[], key: 'route
 type Restriction = AdminRestriction | null | undefined
 
 export const allowedPages = (tabs: AdminMenuTab[], restriction: Restriction) =>
-  leftBy(
+  allowedBy(
     restriction && {
       denyAll: restriction.denyAllPages,
       allowed: restriction.pagesAllowed,
@@ -89,7 +89,7 @@ export const allowedPages = (tabs: AdminMenuTab[], restriction: Restriction) =>
   )
 
 export const allowedActions = (tabs: AdminMenuTab[], restriction: Restriction) =>
-  leftBy(
+  allowedBy(
     restriction && {
       denyAll: restriction.denyAllActions,
       allowed: restriction.actionsAllowed,

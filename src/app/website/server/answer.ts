@@ -19,7 +19,7 @@ interface Surroundings {
 /** How many pages may render at once. Each takes memory until its last request is answered, even by a slow back end. */
 const mostAtOnce = 50
 
-/** In milliseconds. Until the reply comes, the visitor sees a white page. */
+/** How long a page may take to render, in milliseconds. Until then, the visitor sees a white page. */
 const longestWait = 5000
 
 /**
