@@ -55,7 +55,7 @@ async function open(address: string, replies: Record<string, unknown> = {}) {
   }
 }
 
-it('lists the unread first, and marks a row without moving it', async () => {
+it('lists unread conversations first, and marks a row with a new message without moving it', async () => {
   const { socket, rows, selected } = await open('/messages')
   await socket.receive('sendMessage', { id: '1', message: 'One<br>&lt;two', receiverRole: 'CUST' })
   await socket.receive('sendMessage', { id: 2, message: 'For his other role', receiverRole: 'PROV' })
@@ -66,26 +66,29 @@ it('lists the unread first, and marks a row without moving it', async () => {
 it.each([
   ['', ['Cleo*: Old', 'Ana: Late', 'Bob: Old']],
   ['Hi', ['Cleo*: Old', 'Bob: Old', 'Ana*: Hi']],
-])('writes a late message into its own line, unless it was answered (%s)', async (answer, lines) => {
-  const receipt = laterReply()
-  const { page, socket, go, path, rows } = await open('/messages', {
-    'POST /rest/v2/user/cust/sendMessage': receipt.reply,
-  })
-  await page.findAll('.partner-row')[2]!.trigger('click').then(flushPromises)
-  await page.get('textarea').setValue('Late')
-  await page.get('.compose-box__send').trigger('click')
-  await go('/messages')
-  await page.findAll('.partner-row')[1]!.trigger('click').then(flushPromises)
-  await go('/messages')
+])(
+  'shows a message that is accepted late in its partner’s row, unless a newer answer has arrived (%j)',
+  async (answer, lines) => {
+    const receipt = laterReply()
+    const { page, socket, go, path, rows } = await open('/messages', {
+      'POST /rest/v2/user/cust/sendMessage': receipt.reply,
+    })
+    await page.findAll('.partner-row')[2]!.trigger('click').then(flushPromises)
+    await page.get('textarea').setValue('Late')
+    await page.get('.compose-box__send').trigger('click')
+    await go('/messages')
+    await page.findAll('.partner-row')[1]!.trigger('click').then(flushPromises)
+    await go('/messages')
 
-  if (answer) await socket.receive('sendMessage', { id: 1, message: answer, receiverRole: 'CUST' })
-  receipt.arrive({ sentMessage: { id: 9, message: 'Late' } })
-  await flushPromises()
-  expect(rows()).toEqual(lines)
-  expect(path()).toBe('/messages')
-})
+    if (answer) await socket.receive('sendMessage', { id: 1, message: answer, receiverRole: 'CUST' })
+    receipt.arrive({ sentMessage: { id: 9, message: 'Late' } })
+    await flushPromises()
+    expect(rows()).toEqual(lines)
+    expect(path()).toBe('/messages')
+  },
+)
 
-it('lets the address decide on the partner, and forgets them when the page is left', async () => {
+it('selects the partner in the address, and nobody when the page is left', async () => {
   const lookup = laterReply()
   const { go, selected } = await open('/messages/1', {
     'GET /rest/messages/userDetails/1': lookup.reply,
@@ -102,7 +105,7 @@ it('lets the address decide on the partner, and forgets them when the page is le
 it.each([
   ['2', '/messages/2'],
   ['4', '/messages?matchedSpecialistId=4'],
-])('a match with %s ends on %s', async (id, end) => {
+])('after a match with specialist %s, the address is %s', async (id, end) => {
   const { path } = await open(`/messages?matchedSpecialistId=${id}`)
   expect(path()).toBe(end)
 })

@@ -7,7 +7,7 @@ import { answerRequests } from '../../../tests/support/replies'
 import { fakeMessageSocket } from '../../../tests/support/fakeMessageSocket'
 import QDlgSendMessage from './QDlgSendMessage.vue'
 
-it.each(['closed', 'removed with its page'])('forgets the partner when it is %s', async (end) => {
+it.each(['closed', 'removed with its page'])('deselects the partner when the dialog is %s', async (end) => {
   answerRequests({ '*': {} })
   const store = createStore()
   store.commit('messages/updateSelectedUserToMessage', { id: 7, name: 'Ana' })

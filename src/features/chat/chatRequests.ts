@@ -4,10 +4,10 @@ import { get, post, UPLOAD_TIMEOUT } from '@/core/requests/services'
 import type { ConversationPage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import type { ChatPartner } from '@/types/chatPartner'
 
-/** Of partners and of messages; a shorter page is the last. */
+/** How many partners or messages one request returns. A shorter page is the last one. */
 export const pageSize = () => getStore().getters['settings/LAZY_MESSAGES_COUNT']
 
-/** Asked behind the user's back: a failure is nobody's news, and soon tried again. */
+/** Options for requests that the app sends by itself: if they fail, no notice disturbs the user. */
 export const quietly = { inBackground: true, suppressNotifyErrors: true, timeout: 20_000 }
 
 export const askPartners = (
@@ -30,26 +30,26 @@ interface PageQuestion {
   userID: number
   count: number
   offset: number
-  /** The partner's. */
+  /** The partner's role. */
   role?: string
 }
 
-/** The back end counts the whole conversation as read from then on. */
+/** Loads a page of a conversation. The back end then marks the whole conversation as read. */
 export const askConversation = (userRole: string, question: PageQuestion, options?: typeof quietly) =>
   post<ConversationPage>('PEMIX_V2', apiPath`/user/${userRole}/getConversation`, question, options)
 
-/** A text is quickly there or lost. */
+/** In milliseconds. This is much shorter than for a file: a text arrives quickly, or has to be sent again. */
 const TEXT_TIMEOUT = 20_000
 
 export function postMessage({ userRole, partnerId, text, receiverRole, details, file }: UnsentMessage) {
   const form = new FormData()
-  // The name is the same for a specialist's id.
+  // The back end expects the partner's id as `clientID`, even if the partner is a specialist.
   const fields = { clientID: partnerId, comments: text, receiverRole, ...details }
   for (const [name, value] of Object.entries(fields)) form.set(name, String(value))
   if (file) form.set('file', file)
   return post<MessageReceipt>('PEMIX_V2', apiPath`/user/${userRole}/sendMessage`, form, {
     timeout: file ? UPLOAD_TIMEOUT : TEXT_TIMEOUT,
-    // The message itself says why it was refused.
+    // The chat shows the reason for a refusal below the message, so the usual error notice is turned off.
     suppressNotifyErrors: [400],
   })
 }

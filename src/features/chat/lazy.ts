@@ -7,7 +7,10 @@ export const chatScreens = {
 
 export const QDlgSendMessage = lazyDialog(() => import('./QDlgSendMessage.vue'))
 
-/** For a page that has just opened: what was written on the one before may still be on its way. */
+/**
+ * Continues to send the messages that were still unsent when the tab left the previous page. Call this when a page
+ * opens.
+ */
 export async function deliverKeptMessages(): Promise<void> {
   if (!getSessionStorage().getItem('unsentMessages')) return
   const { deliverKept } = await import('./compose/delivery')

@@ -7,7 +7,7 @@ import { useStore } from '@/store'
 import { askPartner } from './chatRequests'
 import { usePartner } from './usePartner'
 
-/** On the messages page the address says whose conversation is open, whoever was selected before. */
+/** Selects the partner whose id is in the address of the messages page. */
 export function useAddressedPartner() {
   const { commit } = useStore()
   const route = useRoute()
@@ -33,7 +33,7 @@ export function useAddressedPartner() {
   }
   watch(id, select, { immediate: true })
 
-  // A partner who stayed selected would raise no notices any more.
+  // Messages from the selected partner show no notice, so the selection ends with the page.
   onBeforeUnmount(() => {
     latest.forget()
     commit('messages/clearSelectedUserToMessage')

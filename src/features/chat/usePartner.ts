@@ -2,13 +2,16 @@ import { computed } from 'vue'
 import { getStore } from '@/core/sharedInstances'
 import { useStore } from '@/store'
 
-/** Whose conversation is open. Watch the id: the record is replaced for the same person too. */
+/**
+ * The partner whose conversation is open. To react to a change of partner, watch `partnerId`: the `partner` object is
+ * also replaced when the same person's data changes.
+ */
 export function usePartner() {
   const { state } = useStore()
   const partner = computed(() => state.messages.selectedUserToMessage)
   return { partner, partnerId: computed(() => Number(partner.value.id) || undefined) }
 }
 
-/** For code that goes on wherever the user is. */
+/** Whether this partner's conversation is open. Unlike `usePartner`, this also works outside of components. */
 export const isSelected = (partnerId: number) =>
   Number(getStore().state.messages.selectedUserToMessage.id) === partnerId

@@ -1,7 +1,10 @@
 import { onBeforeUnmount, onMounted } from 'vue'
 import { useWsObj, type SocketMessage } from '@/core/messageSocket'
 
-/** Hears the message socket while the component lives: the socket keeps a receiver until another takes its key. */
+/**
+ * Receives messages from the socket while the component is mounted. The socket can't remove a receiver, only replace
+ * the one with the same `key`, so `isGone` makes an old one ignore messages.
+ */
 export function useSocketReceiver(key: string, receive: (message: SocketMessage) => void): void {
   const wsObj = useWsObj()
   let isGone = false

@@ -7,25 +7,28 @@ import { isSelected } from '../usePartner'
 
 type SentMessage = MessageReceipt['sentMessage']
 
-/** The newest message that is known of a conversation, by the partner's id. */
+/** The id of the newest known message in each conversation. The keys are the partners' ids. */
 const newest = new Map<number, number>()
 
 export function noteNewest(partnerId: number, messages: ChatMessage[]): void {
   const id = Math.max(0, newest.get(partnerId) ?? 0, ...messages.map(({ id }) => id ?? NaN))
-  // Without their ids, nothing is known.
+  // `id` is NaN if a message has no id. That one could be the newest, so nothing is noted.
   if (!Number.isNaN(id)) newest.set(partnerId, id)
 }
 
-/** Asking for the list marks nothing as read. */
+/** Finds the partner in the list of conversations. Unlike `askConversation`, this marks no message as read. */
 async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessage) {
   const partners = await askPartners(userRole, 0, partnerName, quietly)
   return partners.find(({ id }) => Number(id) === partnerId)
 }
 
-/** A message that may arrive twice is better than one that is taken for an older one and lost. */
+/**
+ * Stands for the id of the newest message when the back end doesn't tell it. No stored message has a higher id, so an
+ * unsent one is always sent again: it may arrive twice, but is never lost.
+ */
 const UNKNOWN = Number.MAX_SAFE_INTEGER
 
-/** The newest message before an unsent one leaves; 0 for none. */
+/** Returns the id of the newest message in the conversation before `message` is sent, or 0 if there is none. */
 export async function newestBefore(message: UnsentMessage): Promise<number> {
   const known = newest.get(message.partnerId)
   if (known !== undefined) return known
@@ -33,7 +36,10 @@ export async function newestBefore(message: UnsentMessage): Promise<number> {
   return row ? (row.lastMessageID ?? UNKNOWN) : 0
 }
 
-/** What became of a message that left without a reply. Fails while nobody can tell. */
+/**
+ * Looks for a message whose reply was lost, and returns it if the back end has stored it. Throws if the back end
+ * doesn't answer.
+ */
 export async function findArrived(message: UnsentMessage): Promise<SentMessage | undefined> {
   const { userRole, partnerId, receiverRole, sentAfter } = message
   const row = await askPartnersRow(message)
@@ -41,12 +47,13 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, quietly)
-  // The partner's messages count as read from now on, wherever the user is.
+  // `askConversation` has also marked the partner's new messages as read. A notice tells of them, unless the user is
+  // looking at this conversation.
   if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
   return conversation.find(isArrivalOf(message))
 }
 
-/** Tells of a stored message whether it is an unsent one, whose reply was lost. */
+/** Returns a function that tells whether a stored message is the given unsent one, whose reply was lost. */
 export const isArrivalOf =
   ({ sentAfter, others, userRole, fileName, text }: UnsentMessage) =>
   (stored: ChatMessage): stored is ChatMessage & SentMessage =>
@@ -60,10 +67,13 @@ export const isArrivalOf =
 
 const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 
-/** A phone number, a bank account or an address. A time, a dose or a name is none. */
+/** Matches an e-mail address, a phone number or a bank account, but no time, dose or name. */
 const contactDetail = /^(\S+@\S+|(?=(\D*\d){9})[A-Z\d ().+-]+)$/
 
-/** The back end keeps a text as markup, and masks a contact detail in it. With several it may arrive twice. */
+/**
+ * Compares a typed text with the HTML that the back end has stored, in which asterisks hide contact details. Only one
+ * hidden detail is recognised, so a text with several may be sent twice.
+ */
 function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
   const [start = '', end = '', ...more] = stored.split(/\*+/)

@@ -10,12 +10,15 @@ const SEND = '/rest/v2/user/cust/sendMessage'
 const [maya, andrei, marco] = [1001, 2001, 2021]
 const backend = useLocalBackend()
 
-/** What becomes of each request to send, in turn; afterwards the line is good. */
+/**
+ * What happens to each request that sends a message, in turn: "stored" means that it arrives, and "silent" that there
+ * is no answer, not even an error. Later requests work.
+ */
 let moments: ('lost' | 'stored' | 'silent' | 'stored, silent')[]
 let told: string[]
 let page: Awaited<ReturnType<typeof openPage>>
 
-/** Each page load starts the app's modules anew; only what is stored stays. */
+/** Simulates a page load: all modules start afresh, and only the browser's storage remains. */
 async function openPage() {
   vi.resetModules()
   const [{ deliver, deliverKept }, { createStore }, { setStore }, { notify }, { useTexts }, { eventBus }] =
@@ -71,7 +74,10 @@ async function answer(request: Request) {
   return backend.answer(request).finally(() => answering--)
 }
 
-/** Lets time pass, but none while the back end works: it answers at once, also on a busy machine. */
+/**
+ * Advances the fake timers until `isOver`, but not while the local back end works. That way it always answers at once,
+ * even on a busy machine.
+ */
 async function until(isOver: () => boolean) {
   for (let step = 0; step < 1000 && !isOver(); step++) {
     await vi.advanceTimersByTimeAsync(500)
@@ -103,20 +109,20 @@ beforeEach(async () => {
 afterEach(() => vi.useRealTimers())
 
 it.each<[string, typeof moments, loads: number]>([
-  ['a good line', [], 0],
+  ['a good connection', [], 0],
   ['a lost request', ['lost'], 0],
-  ['a break of ten seconds', ['lost', 'lost'], 0],
+  ['no connection for ten seconds', ['lost', 'lost'], 0],
   ['a lost reply', ['stored'], 0],
   ['two lost replies', ['stored', 'stored'], 0],
-  ['a load before the request arrives', ['silent'], 1],
-  ['a load before the reply arrives', ['stored, silent'], 1],
-  ['two loads', ['silent', 'stored, silent'], 2],
-])('%s neither loses nor doubles nor reorders what was written', async (_, happening, loads) => {
+  ['a page load before the request arrives', ['silent'], 1],
+  ['a page load before the reply arrives', ['stored, silent'], 1],
+  ['two page loads', ['silent', 'stored, silent'], 2],
+])('delivers each message once and in the right order with %s', async (_, happening, loads) => {
   moments = [...happening]
   for (const text of ['Yes', 'Call +40 722 123 456\n<b>', 'Yes']) await page.write(text)
   for (let load = 1; load <= loads; load++) {
     await until(() => moments.length === loads - load)
-    // Nothing runs on in a page that is left.
+    // A page that is left stops its timers.
     vi.clearAllTimers()
     page = await openPage()
   }
@@ -148,7 +154,7 @@ it.each<[texts: string[], typeof moments, arrived: string[]]>([
     ['*****', 'At 5?'],
   ],
 ])(
-  '%j without some answers holds up no later one, and takes none for another',
+  'delivers each of %j once if some requests get no answer, and doesn’t hold up the others',
   async (texts, happening, arrived) => {
     moments = happening
     for (const text of texts) await page.write(text)
@@ -163,7 +169,7 @@ it.each<[string, typeof moments, arrived: string[], told: string[]]>([
   ['has arrived', ['stored, silent'], ['See this + file'], []],
   ['is lost', ['silent'], ['See this'], ['a.txt is lost']],
 ])(
-  'sends the words of a file that %s when another page is loaded',
+  'delivers the text that was written with a file, if the file %s when another page loads',
   async (_, happening, arrived, notices) => {
     moments = [...happening]
     await page.write('See this', { file: new File(['x'], 'a.txt') })
@@ -174,7 +180,7 @@ it.each<[string, typeof moments, arrived: string[], told: string[]]>([
   },
 )
 
-it('sends a text again though an equal one stands there, when the list names no last message', async () => {
+it('sends a text again, although an equal one is stored, if the list of partners has no `lastMessageID`', async () => {
   await page.write('Yes')
   await settle()
   page = await openPage()
@@ -190,7 +196,7 @@ it('sends a text again though an equal one stands there, when the list names no 
   expect(stored()).toEqual(['Yes', 'Yes'])
 })
 
-it('tells of an answer that counts as read since the conversation was looked through', async () => {
+it('shows a notice for an answer that was marked as read by the search for a lost message', async () => {
   moments = ['stored']
   await page.write('Are you there?')
   await until(() => stored().length === 1)
@@ -199,19 +205,19 @@ it('tells of an answer that counts as read since the conversation was looked thr
   expect([stored(), told]).toEqual([['Are you there?', 'Yes'], [expect.stringMatching(/Andrei Munteanu$/)]])
 })
 
-it('shows what the next page has delivered when Back returns to the one before', async () => {
+it('shows a message as accepted if the user comes back to it after the next page has delivered it', async () => {
   moments = ['lost']
   const before = page
   await before.write('Hello')
   await until(() => !moments.length)
   page = await openPage()
-  // Slowly: the page before would stand still meanwhile.
+  // Less than ten seconds may pass here. After that, the previous page would try again, but a browser suspends it.
   await vi.waitFor(() => expect(page.unsent()).toEqual([]), 8000)
   await until(() => !before.unsent().length)
   expect([stored(), before.accepted]).toEqual([['Hello'], ['Hello']])
 })
 
-it('stops at a refusal, and keeps it with its reason', async () => {
+it('doesn’t send a refused message again, but keeps it with the reason', async () => {
   await page.write('Hello', { partnerId: marco, partnerName: 'Marco' })
   await settle()
   const refused = { text: 'Hello', refusal: expect.stringContaining('take your messages') }
@@ -221,7 +227,7 @@ it('stops at a refusal, and keeps it with its reason', async () => {
   expect([page.unsent(), told.length]).toMatchObject([[refused], 1])
 })
 
-it('sends what was given up only when the user wants it', async () => {
+it('doesn’t resend a message by itself when its last attempt has failed', async () => {
   moments = Array(8).fill('lost')
   await page.write('Hello')
   await settle()
@@ -234,7 +240,7 @@ it('sends nothing in the name of the next person who signs in', async () => {
   moments = ['lost']
   await page.write('Only mine')
   await until(() => !moments.length)
-  // In another tab, which has this one's local storage.
+  // This happens in another tab, which shares its local storage with this one.
   const loads = watchPageLoads()
   const next = await backend.signIn('company')
   await vi.advanceTimersByTimeAsync(10_000)

@@ -14,20 +14,33 @@ import { dropMessage, isKept, keepMessage, keptMessages } from './keptMessages'
 
 const ATTEMPTS = 8
 const PAUSE = 10_000
-/** What a page has sent just before it went away may still be arriving. */
+/**
+ * In milliseconds. A request that the previous page sent just before it closed may still be on its way, so the app
+ * waits this long before it looks for the message on the back end.
+ */
 const ARRIVAL = 3000
-/** So long the next text waits for one without an answer. A file waits longer: two that are stored look alike. */
+/**
+ * In milliseconds. The next text waits this long for the reply to the one before. The next file waits until the one
+ * before has arrived or failed, because the back end's list doesn't show which file is which.
+ */
 const LEAD = 2000
 
-/** The notice of a message that was given up stands until that message is tried again. */
+/**
+ * Functions that close the notices of failed messages, by the messages' keys. Sending a message again calls its
+ * function.
+ */
 const givenUpNotices = new Map<string, Dismiss>()
 
-/** The texts to one partner leave in the order in which they were written. So do the files, which hold up no text. */
+/**
+ * The last delivery in each queue. Texts to a partner are sent in the order in which they were written. Files have a
+ * queue of their own, so that they don't hold up texts.
+ */
 const queues = new Map<string, Promise<unknown>>()
 
 /**
- * Sends a message, again and again if need be, wherever the user goes meanwhile. Until it is accepted it stands among
- * the store's unsent ones. Resolves with nothing when it was refused, or when the last attempt has failed.
+ * Sends a message, and tries again if that fails, even after the user has left the chat. Until the back end accepts the
+ * message, it is in the store's list of unsent ones. Resolves with nothing if the message was refused, or if the last
+ * attempt has failed.
  */
 export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | void> {
   if (unsent.isGivenUp) dismissRequestFailure()
@@ -44,8 +57,8 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
 }
 
 /**
- * Goes on with what was on its way when the tab loaded another page. What was given up waits for the user, and another
- * user's messages are forgotten.
+ * Continues to send the messages that were on their way when the tab loaded another page. Those whose last attempt had
+ * failed wait for the user to retry. Messages of another user are deleted.
  */
 export async function deliverKept(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
@@ -76,25 +89,30 @@ async function insist(
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
     const lead = message.fileName ? undefined : setTimeout(letNextGo, LEAD)
     try {
-      // Forgotten with its session, the words stay on the screen, to be copied.
+      // If the stored message is gone because the session has ended, nothing is sent any more. The message stays on the
+      // screen, so that the user can copy its text.
       if (!isKept(message.key) && !(await getStore().dispatch('userInfo/getIsLoggedIn', true))) break
       const receipt = await send(message)
       return receipt ? settle(message, receipt) : drop(message)
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return giveUp(message, failureText(error))
-      // While the line is down, the order holds when this one tries again before the next is sent.
+      // While there is no connection, the next text waits until this one has been tried again. Otherwise they could
+      // arrive in the wrong order.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(lead)
     }
   }
   giveUp(message)
 }
 
-/** After a first attempt it may be there already: that is asked before the next. Without a receipt, nothing is left to send. */
+/**
+ * Sends a message, unless an earlier attempt has already reached the back end. Resolves with nothing if there is
+ * nothing left to send.
+ */
 async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
-  // Another page of this tab has seen to it, before Back returned to this one.
+  // The message is no longer stored: another page has dealt with it, and the user has returned to this one with "Back".
   if (!isKept(message.key)) return
   if (message.fileName && !message.file) {
     tellLostFile(message)
@@ -106,12 +124,15 @@ async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   return postMessage(message)
 }
 
-/** Loading another page has taken the file away. What was written with it still goes. */
+/**
+ * A file can't be stored, so it is lost when the tab loads another page. The text that was written with it is still
+ * sent.
+ */
 function tellLostFile({ fileName: file, partnerName: name }: UnsentMessage): void {
   notify.error({ text: getI18n().t('app.chat.fileNotKept', { file, name }), permanent: true })
 }
 
-/** The back end said no. Any other failure leaves open what became of the message. */
+/** Whether the back end has refused the message. After any other error, it may have stored the message nevertheless. */
 function isRefused(error: unknown): boolean {
   if (!(error instanceof TransportError)) return isRefusal(error as object)
   return error.status >= 400 && error.status < 500 && ![408, 429].includes(error.status)
@@ -120,13 +141,16 @@ function isRefused(error: unknown): boolean {
 function giveUp(message: UnsentMessage, refusal?: string): void {
   const { key, partnerId, partnerName } = message
   keep({ ...message, isGivenUp: true, refusal })
-  // The message itself says why it was refused.
+  // The open conversation shows the reason below the message, so no notice is needed.
   if (refusal && isSelected(partnerId)) return
   const text = getI18n().t('app.chat.givenUp', { name: partnerName })
   givenUpNotices.set(key, notify.error({ text, permanent: true }))
 }
 
-/** An accepted message is none of those that still wait for their reply, however alike they look. */
+/**
+ * Notes the id of an accepted message in all unsent ones to the same partner. Otherwise `findArrived` could take it for
+ * one of them that has the same text.
+ */
 function tellApart(partnerId: number, id: number): void {
   for (const message of getStore().state.messages.unsent) {
     if (message.partnerId !== partnerId) continue

@@ -2,7 +2,7 @@ import { getStore } from '@/core/sharedInstances'
 import { getSessionStorage } from '@/core/storage'
 import type { UnsentMessage } from '@/types/chatMessage'
 
-/** An unsent message as the tab keeps it over page loads: without its file. */
+/** An unsent message as it is kept in session storage, without its file. `owner` is the id of the user who wrote it. */
 type KeptMessage = UnsentMessage & { owner: string }
 
 export function keptMessages(): Map<string, KeptMessage> {

@@ -2,7 +2,7 @@ import type { ChatMessage, UnsentMessage } from '@/types/chatMessage'
 
 export interface ShownMessage extends ChatMessage {
   key: symbol | string
-  /** Until the back end has accepted it. */
+  /** The message to send, until the back end has accepted it. */
   unsent?: UnsentMessage
 }
 
@@ -10,7 +10,10 @@ export type Bubble = [first: ShownMessage, ...more: ShownMessage[]]
 
 const BUBBLE_SPAN = 60_000
 
-/** What one side writes within a minute of a bubble's first message shares that bubble. A file stands alone. */
+/**
+ * Groups messages into speech bubbles. A bubble holds what one person writes within a minute of its first message. A
+ * file gets a bubble of its own.
+ */
 export function groupMessages(messages: ShownMessage[]): Bubble[] {
   const bubbles: Bubble[] = []
   for (const message of [...messages].sort((one, other) => one.date - other.date)) {

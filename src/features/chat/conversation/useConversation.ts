@@ -19,8 +19,8 @@ import { useHistory } from './useHistory'
 export type Conversation = ReturnType<typeof useConversation>
 
 /**
- * The conversation with the selected partner; nothing of it stays for the next one. Asking for it marks it as read,
- * so that waits until it is in view.
+ * Loads the conversation with the selected partner, and starts afresh when the partner changes. Loading marks the
+ * messages as read, so it waits until the chat is visible.
  */
 export function useConversation(
   roles: { userRole: ShortRole; receiverRole?: string },
@@ -45,12 +45,16 @@ export function useConversation(
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
   )
-  // The page would take them along: files always, and all of it once the session is over.
+  // These messages would be lost with the page: files, which can't be stored, and all unsent messages after the session
+  // has ended, which deletes the stored ones.
   useUnsavedWords(
     () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.isGivenUp) || !isKept(key)),
     { onlyPage: true },
   )
-  /** One whose reply was lost may stand in the history already. */
+  /**
+   * The history and the unsent messages. If only the reply to a message was lost, the history may already contain it,
+   * so it is left out of the unsent ones.
+   */
   const written = computed(() => [
     ...history.messages,
     ...unsent.value.filter(({ unsent }) => !history.messages.some(isArrivalOf(unsent))),
@@ -71,7 +75,7 @@ export function useConversation(
     else await greet(id, isWanted)
   }
 
-  /** The specialist has the first word. */
+  /** Shows clients a greeting from the specialist as the first message of a new conversation. */
   async function greet(id: number, isWanted: () => boolean) {
     if (!isClient(roles.userRole) || isClient(roles.receiverRole)) return
     const details = await dispatch('appointments/getSpecialistDetailsById', id).catch(logFailure)
@@ -84,15 +88,16 @@ export function useConversation(
     }
   }
 
-  /** The back end learns in no other way that a live message was read. */
+  /** Marks a live message as read. The only way to do so is to request the conversation. */
   async function markRead() {
     const id = partnerId.value
     if (id && (await ask(id, 0, 1, quietly).catch(logFailure))) tellRead(id)
   }
 
   /**
-   * No live message tells what the user has written on another device, nor what came while the socket was lost. Without
-   * such news the messages stay as they are, and so does the reader's place among them.
+   * Checks for news when the chat is visible again: the socket doesn't report what the user has written on another
+   * device, nor what arrived while it was disconnected. Only if there is something new, the messages are reloaded,
+   * since that scrolls to the bottom.
    */
   async function comeBack() {
     const id = partnerId.value
@@ -109,7 +114,7 @@ export function useConversation(
     dispatch('userInfo/recountNewMessages', roles.userRole).catch(logFailure)
   }
 
-  /** Tells whether the message belongs here. */
+  /** Adds a live message, if it belongs to this conversation. Returns whether it does. */
   function receive({ id, message, senderRole, receiverRole, docID }: LiveMessage): boolean {
     if (Number(id) !== partnerId.value || !isSameRole(receiverRole, roles.userRole)) return false
     history.add({ date: Date.now(), message, senderRole, docID })
@@ -145,7 +150,7 @@ export function useConversation(
     bubbles: computed(() =>
       groupMessages(greeting.value ? [greeting.value, ...written.value] : written.value),
     ),
-    /** It goes along with the first message only. */
+    /** The greeting that the client has seen. It is sent to the back end along with the first message only. */
     greetingToSend: computed(() => (written.value.length ? undefined : greeting.value?.message)),
     reload,
     receive,

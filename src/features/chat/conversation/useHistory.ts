@@ -6,7 +6,10 @@ import type { ChatMessage, ConversationPage } from '@/types/chatMessage'
 import { pageSize } from '../chatRequests'
 import type { ShownMessage } from './bubbles'
 
-/** Older pages wait this long after the first one, while the window settles; less after a later first page. */
+/**
+ * In milliseconds. After the newest page has loaded, older messages wait this long, so that the layout can settle
+ * first: longer when the chat opens, shorter after a reload.
+ */
 const [FIRST_PAUSE, LATER_PAUSE] = [1500, 500]
 
 type Status = 'idle' | 'loading' | 'failed'
@@ -16,11 +19,13 @@ const withKey = (message: ChatMessage): ShownMessage => ({ ...message, key: Symb
 const isSame = (one: ChatMessage, other: ChatMessage) =>
   one.id && other.id ? one.id === other.id : one.date === other.date && one.message === other.message
 
-/** Accepted a moment ago, and not yet shown by the page. */
+/**
+ * Whether a message is newer than all of the page. It was accepted while the page was loading, so the page lacks it.
+ */
 const isNewerThan = (page: ChatMessage[]) => (held: ChatMessage) =>
   !!held.id && page.every(({ id }) => id && id < held.id!)
 
-/** What the back end has of one conversation: its pages, and the messages that came since. */
+/** Holds the messages of one conversation: the pages that were loaded, and the messages that have arrived since. */
 export function useHistory(askPage: (offset: number) => Promise<ConversationPage>) {
   const messages = shallowRef<ShownMessage[]>([])
   const photos = ref<Omit<ConversationPage, 'conversation'>>({})
@@ -32,7 +37,10 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   let isCurrent = latest.ask()
   let offset = 0
   let settled: Promise<unknown> | undefined
-  /** A live message has no id, so nobody can tell whether a page that was under way holds it. */
+  /**
+   * Whether a live message has arrived while a page was loading. Live messages have no id by which to find them in that
+   * page, so it is requested again.
+   */
   let hasLiveNews = false
 
   function dropReplies() {
@@ -47,7 +55,10 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     photos.value = {}
   }
 
-  /** Takes the place of what is held. False when it has failed, or is no longer wanted. */
+  /**
+   * Loads the newest messages in place of the present ones. Returns false if that failed, or if the reply is no longer
+   * wanted.
+   */
   async function loadNewest(): Promise<boolean> {
     if (status.value === 'failed') dismissRequestFailure()
     dropReplies()
@@ -83,7 +94,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     olderStatus.value = reply ? 'idle' : 'failed'
     if (!reply) return
 
-    // Pages overlap when something was written that this window hasn't heard of.
+    // Messages that this chat hasn't received move the pages, so a page may repeat messages that are already shown.
     const page = reply.conversation ?? []
     const older = page.filter((one) => !messages.value.some((held) => isSame(held, one)))
     messages.value = [...older.map(withKey), ...messages.value]
@@ -98,7 +109,9 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     offset++
   }
 
-  /** Whether a page of the newest messages says what is held. Live messages have no id to compare. */
+  /**
+   * Whether the last messages shown here are those of the given page. Live messages have no id, so texts are compared.
+   */
   function endsWith(page: ChatMessage[]): boolean {
     const held = messages.value.slice(-page.length)
     return page.every(

@@ -8,7 +8,10 @@ export interface TypingNotice {
 
 const TYPING_PAUSE = 3000
 
-/** Whether the partner is typing. Nobody tells when that ends, so a pause counts as the end. */
+/**
+ * Tells whether the partner is typing. The socket doesn't report when they pause, so typing ends after three seconds
+ * without another key.
+ */
 export function useTyping() {
   const { partnerId } = usePartner()
   const isOn = ref(false)

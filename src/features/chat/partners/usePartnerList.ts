@@ -10,7 +10,9 @@ import { useSocketReceiver } from '../useSocketReceiver'
 import { isSameRole } from '../roles'
 import { byUrgency } from './partnerOrder'
 
-/** The people whom the user has a conversation with, a page at a time, kept up to date with what is written. */
+/**
+ * Loads the list of the user's conversation partners page by page, and updates it when messages are sent or received.
+ */
 export function usePartnerList(userRole: string) {
   const partners = ref<ChatPartner[]>([])
   const searched = ref('')
@@ -23,7 +25,10 @@ export function usePartnerList(userRole: string) {
 
   const find = (id: ChatPartner['id']) => partners.value.find((partner) => Number(partner.id) === Number(id))
 
-  /** Pages overlap when somebody has moved up meanwhile. Rows move only when there are new ones. */
+  /**
+   * Adds the partners of a page. A page can repeat partners, if some have moved up in the back end's order since the
+   * last request. Without new partners, the rows stay in their order.
+   */
   function take(page: ChatPartner[]) {
     const added = page.filter(({ id }) => !find(id))
     if (added.length) partners.value = [...partners.value, ...added].sort(byUrgency)
@@ -38,7 +43,7 @@ export function usePartnerList(userRole: string) {
       const page = await askPartners(userRole, partners.value.length, searched.value)
       if (!isWanted()) return
       take(page)
-      // The scroller measures as soon as it may ask for more, so the rows must be there.
+      // As soon as `hasMore` is true, `LoadOnScroll` measures the list. By then, the new rows must be rendered.
       await nextTick()
       if (isWanted()) hasMore.value = page.length >= pageSize()
     } catch (error) {
@@ -50,7 +55,7 @@ export function usePartnerList(userRole: string) {
   }
 
   let request = Promise.resolve()
-  /** Whoever asks while a page is on its way waits for that one. */
+  /** Loads the next page. Calls during a running request wait for that one instead of starting another. */
   const loadMore = () => (isLoading.value ? request : (request = loadPage()))
 
   function search(text: string) {
@@ -62,7 +67,9 @@ export function usePartnerList(userRole: string) {
     request = loadPage()
   }
 
-  /** A new conversation stands on the first page. So does what was written while the socket was lost. */
+  /**
+   * Loads the first page again. It contains new conversations, and what was written while the socket was disconnected.
+   */
   async function lookAtTop({ renewsRows = false } = {}) {
     const isWanted = isSameSearch
     const page = await askPartners(userRole, 0, searched.value).catch(logFailure)
@@ -92,7 +99,7 @@ export function usePartnerList(userRole: string) {
   useBusEvent('chatMessageAccepted', ({ partnerId, message: { id, date, message } }) => {
     const partner = find(partnerId)
     if (!partner) return void lookAtTop()
-    // What has come since is the news.
+    // The partner has written something newer meanwhile, so the row keeps showing that.
     if (partner.unreadCount || id! < (partner.lastMessageID ?? 0)) return
     Object.assign(partner, { lastMessage: { date, message }, lastMessageID: id })
     partners.value.sort(byUrgency)

@@ -79,7 +79,7 @@ async function open(
   }
 }
 
-it('shows nothing late of one partner in the window of the next', async () => {
+it('ignores late replies about a partner when the next one is selected', async () => {
   const [page, greeting] = [laterReply(), laterReply()]
   const { chat, select, texts } = await open({
     [PAGE]: inTurn(page.reply(), {}, { conversation: [said('Of Ana, anew')] }),
@@ -99,7 +99,7 @@ it('shows nothing late of one partner in the window of the next', async () => {
   expect(texts()).toEqual(['Of Ana, anew'])
 })
 
-it('greets, and sends the greeting along with the first message only', async () => {
+it('shows the specialist’s greeting, and sends it along with the first message only', async () => {
   const { write, bodies, texts } = await open()
   await write('  ')
   await write('One')
@@ -113,7 +113,7 @@ it('greets, and sends the greeting along with the first message only', async () 
   ])
 })
 
-it('keeps an unsent message with its partner, gives it up after eight attempts, and says so', async () => {
+it('shows an unsent message only to its partner, and tells the user when eight attempts have failed', async () => {
   const dismiss = vi.fn()
   vi.mocked(notify.error).mockReturnValue(dismiss)
   let reply: unknown = accepted()
@@ -142,7 +142,7 @@ it('keeps an unsent message with its partner, gives it up after eight attempts, 
   expect(dismiss).toHaveBeenCalledOnce()
 })
 
-it('keeps what was begun for each partner, for the same user alone', async () => {
+it('keeps an unfinished text for each partner, but not for the next user', async () => {
   const words = (chat: VueWrapper) => chat.get('textarea').element.value
   const { chat, select } = await open()
   await chat.get('textarea').setValue('For Ana')
@@ -158,14 +158,14 @@ it('keeps what was begun for each partner, for the same user alone', async () =>
   later.chat.unmount()
   const last = await open()
   expect(words(last.chat)).toBe('')
-  // A public page learns late whose it is.
+  // Public pages load the user's id only after the chat has opened.
   last.store.commit('userInfo/updateUserUUID', 'next')
   await flushPromises()
   expect(words(last.chat)).toBe('Of the next user')
 })
 
 it.each(['being written', 'on their way'])(
-  'asks before words that are %s go with the page of a lost session, and leaves them to be copied',
+  'after the session has ended, asks before the page is left with words %s, and keeps them for copying',
   async (state) => {
     const loads = watchPageLoads()
     localStorage.setItem('SSOcookie', 'lost')
@@ -191,7 +191,7 @@ it.each([
   [true, 1, 'requestMeetingMessageSent', ''],
   [false, 0, 'requestMeetingMessageUnauth', 'Hello, i would like a meeting with you...'],
 ])(
-  'asks for a meeting (signed in: %s) with %i message, and tells %s',
+  'when asked to request a meeting (signed in: %s), sends %i messages and emits %s',
   async (isLoggedIn, count, event, left) => {
     const { chat, bodies } = await open({}, { isLoggedIn })
     await chat.setProps({ requestMeetingMessage: true }).then(flushPromises)
@@ -203,7 +203,7 @@ it.each([
   },
 )
 
-it('draws nothing of the list for a key, and only the new bubble for a message', async () => {
+it('renders no message again while the user types, and only the new bubble after sending', async () => {
   const { chat, write } = await open({ [PAGE]: { conversation: [said('Old')] } })
   const [list, oldBubble] = [ChatMessages, ChatBubble].map((component) => {
     const drawn = vi.fn()
@@ -217,7 +217,7 @@ it('draws nothing of the list for a key, and only the new bubble for a message',
   expect(oldBubble).not.toHaveBeenCalled()
 })
 
-it('shows what is written while the conversation loads, though it repeats earlier words', async () => {
+it('shows messages that arrive while the conversation loads, even if they repeat earlier ones', async () => {
   const page = laterReply()
   const pages = [page.reply()]
   const { socket, texts, write } = await open({
@@ -231,7 +231,7 @@ it('shows what is written while the conversation loads, though it repeats earlie
   expect(texts()).toEqual(['Yes', 'Yes', 'Good'])
 })
 
-it('reads a conversation only once it is in view, and counts the unread ones after that', async () => {
+it('marks a conversation as read only when it is visible, and then updates the number of unread ones', async () => {
   const replies = { 'GET /rest/v2/account/cust/unreadMessagesCount': 4 }
   const { chat, store, bodies } = await open(replies, { props: { minimized: true } })
   expect(bodies(PAGE)).toEqual([])
@@ -242,18 +242,18 @@ it('reads a conversation only once it is in view, and counts the unread ones aft
 
 it.each([
   ['no news', ['Yes'], 2],
-  ['an answer of one’s own from another device', ['Yes', 'Ok'], 3],
-  ['a message that came while the socket was lost', ['Hello', 'Yes'], 3],
-])('on the way back into view, %s is taken over', async (_, stored, requests) => {
+  ['what the user wrote on another device', ['Yes', 'Ok'], 3],
+  ['what arrived while the socket was disconnected', ['Hello', 'Yes'], 3],
+])('shows %s when the chat is visible again', async (_, stored, requests) => {
   const pages = [['Yes'], stored, stored].map((texts) => ({ conversation: texts.map(said) }))
   const { chat, texts, bodies } = await open({ [PAGE]: inTurn(...pages) })
   await chat.setProps({ minimized: true })
   await chat.setProps({ minimized: false }).then(flushPromises)
   expect(texts()).toEqual(stored)
-  expect(bodies(PAGE), 'without news, nothing is drawn anew').toHaveLength(requests)
+  expect(bodies(PAGE), 'the messages are reloaded only if there is news').toHaveLength(requests)
 })
 
-it('opens as disconnected where the socket is lost, until it is back', async () => {
+it('disables the text field, even when the chat opens, until the socket is connected again', async () => {
   const dismiss = vi.fn()
   const told = vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
   const { chat } = await open({}, { isLost: true })
@@ -264,7 +264,7 @@ it('opens as disconnected where the socket is lost, until it is back', async () 
   expect([isDisabled(), dismiss.mock.calls.length]).toEqual([false, 1])
 })
 
-it('holds a survey back until the conversation is closed', async () => {
+it('shows no survey until the chat is closed', async () => {
   const { chat, store } = await open({
     'GET /api/nps/v1/nps-check': { uuid: 'n1' },
     'GET /api/nps/v1/get-question/n1': {
@@ -281,7 +281,7 @@ it('holds a survey back until the conversation is closed', async () => {
   expect(document.querySelector('.nps-dialog')).not.toBeNull()
 })
 
-it('tells of the daily limit once, and again after a change of partner', async () => {
+it('shows the notice about the daily limit once, and again after a change of partner', async () => {
   const { write, select } = await open({ [SEND]: accepted({ freeMsgNumberDetails: { id: 3, data: 'ana' } }) })
   await write('One')
   await write('Two')
@@ -297,7 +297,7 @@ it('tells of the daily limit once, and again after a change of partner', async (
 it.each([
   [99, 1],
   [100, 0],
-])('a file whose name has %i characters makes %i message', async (length, count) => {
+])('choosing a file whose name has %i characters sends %i messages', async (length, count) => {
   const { chat, bodies } = await open()
   const chooser = chat.get('input[type=file]')
   Object.defineProperty(chooser.element, 'files', { value: [new File(['x'], 'a'.repeat(length))] })
@@ -306,7 +306,7 @@ it.each([
   expect(notify.error).toHaveBeenCalledTimes(1 - count)
 })
 
-it('lets a visitor sign in, sends her text then, and starts the page anew', async () => {
+it('lets a visitor sign in, then sends the text and reloads the page', async () => {
   const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
   const { chat, store, write, bodies } = await open({}, { isLoggedIn: false })
   await write('May I?')

@@ -46,7 +46,7 @@ it.each([
   [{ userHasPremium: true }, 'Session with 7'],
   [{ userHasPremium: false }, 'This is a premium Feature'],
   [{ userHasPremium: true, suspendedSpecialistComment: 'Licence expired' }, 'Licence expired'],
-])('answers "Instant Session" of %o with "%s"', async (user, answer) => {
+])('for a specialist with %o, "Instant Session" shows "%s"', async (user, answer) => {
   await open('prov', user)
   const notices = vi.spyOn(Notify, 'create').mockReturnValue(() => {})
   items()

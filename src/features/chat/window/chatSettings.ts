@@ -1,24 +1,24 @@
 import type { ShortRole } from '@/core/navigation/roleOfArea'
 import type { FrameSettings } from './useWindowFrame'
 
-/** What a screen can set when it embeds the chat. */
+/** The props with which a screen embeds the chat. */
 export interface ChatSettings extends FrameSettings {
   userRole: ShortRole
   receiverRole?: string
   header?: boolean
   headerColor?: string
   headerTextColor?: string
-  /** An arrow to the list of conversations. */
+  /** Shows an arrow that leads to the list of conversations. */
   showBack?: boolean
-  /** A tap on the specialist opens the profile; when `embedded`, in a new window. */
+  /** A tap on the specialist's name opens their profile: with `embedded`, in a new window. */
   viewProfile?: boolean
   embedded?: boolean
-  /** Only the website has the menu. */
+  /** Shows the menu with further actions. The phone app never has it. */
   showToolbarMenu?: boolean
   closable?: boolean
-  /** No photos beside the bubbles. */
+  /** Hides the photos beside the messages. */
   narrow?: boolean
-  /** Turning it on asks for a meeting. */
+  /** Changing this to true sends a message that asks for a meeting. */
   requestMeetingMessage?: boolean
   autoFocus?: boolean
 }

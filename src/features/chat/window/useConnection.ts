@@ -4,7 +4,10 @@ import { useWsObj } from '@/core/messageSocket'
 import { notify } from '@/core/notices/notify'
 import { useBusEvent } from '@/core/useBusEvent'
 
-/** Whether the message socket is lost. Whoever looks at the window is told so, and also when it is back. */
+/**
+ * Tells whether the message socket is disconnected. While the chat is visible, a notice says so, and another one when
+ * the connection is back.
+ */
 export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => unknown) {
   const { t } = useI18n()
   const wsObj = useWsObj()

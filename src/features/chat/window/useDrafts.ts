@@ -4,15 +4,18 @@ import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
 
-/** By partner. */
+/** The unfinished texts. The keys are the partners' ids. */
 type Drafts = Record<number, string | undefined>
 
-/** What was begun for one partner leaves the field with that partner, and comes back with them while the tab lives. */
+/**
+ * Keeps an unfinished text for each partner in session storage. It returns to the text field when that partner is
+ * selected again.
+ */
 export function useDrafts(text: Ref<string>): void {
   const { state } = useStore()
   const { partnerId } = usePartner()
 
-  /** Another tab may have signed somebody else in, whose they aren't. */
+  /** The stored drafts, unless they belong to another user, who was signed in to this tab before. */
   function keptDrafts(): Drafts {
     const { owner, drafts } = JSON.parse(getSessionStorage().getItem('chatDrafts') ?? '{}')
     return (owner === state.userInfo.userUuid && drafts) || {}
@@ -26,7 +29,7 @@ export function useDrafts(text: Ref<string>): void {
   const restore = () => (text.value ||= (partnerId.value && keptDrafts()[partnerId.value]) || '')
 
   onMounted(restore)
-  // A public page learns late whose it is.
+  // Public pages load the user's id only after the chat has opened.
   watch(() => state.userInfo.userUuid, restore)
   watch(partnerId, (_, previous) => {
     if (previous) text.value = ''
@@ -34,6 +37,6 @@ export function useDrafts(text: Ref<string>): void {
   })
   watch(text, () => partnerId.value && keep(partnerId.value))
 
-  // The end of the session has forgotten them.
+  // The end of the session deletes the stored drafts, so the text would be lost with the page.
   useUnsavedWords(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
 }

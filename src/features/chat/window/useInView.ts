@@ -10,7 +10,10 @@ import {
 } from 'vue'
 import { usePausedSurveys } from '@/features/survey'
 
-/** Whether the user can see an open window: it isn't kept behind another screen, and the app is in front. */
+/**
+ * Whether the user can see the chat: it is open, `KeepAlive` hasn't deactivated its page, and the app is in the
+ * foreground.
+ */
 export function useInView(isOpen: Readonly<Ref<boolean>>) {
   const isActive = ref(true)
   onActivated(() => (isActive.value = true))
@@ -23,10 +26,10 @@ export function useInView(isOpen: Readonly<Ref<boolean>>) {
 
   const isShown = computed(() => isOpen.value && isActive.value)
   const isInView = computed(() => isShown.value && isInFront.value)
-  // Over a conversation, a survey would take what is being typed.
+  // A survey on top of the chat would take the focus away while the user is typing.
   usePausedSurveys(() => isShown.value)
 
-  // The window's styles move the notices out of its way.
+  // This class moves the app's notices to the top, where they don't cover the chat (see the styles of `QPemixChat`).
   watchPostEffect((onEnd) => {
     if (!isInView.value) return
     document.body.classList.add('body--chatting')

@@ -2,7 +2,10 @@ import { reactive, ref } from 'vue'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { getSessionStorage } from '@/core/storage'
 
-/** A visitor who writes signs in first; the message then goes, and the page starts anew as a user's. */
+/**
+ * Lets visitors sign in when they send a message. Then the message is sent, and the page reloads for the signed-in
+ * user.
+ */
 export function useSignIn(send: () => Promise<unknown> | undefined) {
   const isOpen = ref(false)
 
@@ -24,7 +27,9 @@ export function useSignIn(send: () => Promise<unknown> | undefined) {
   return reactive({ isOpen, open, close, onAuthenticated })
 }
 
-/** Another site that shows the chat in a frame makes room for the dialog. */
+/**
+ * If another site shows the chat in a frame, asks that site to enlarge the frame for the login dialog, or to reduce it.
+ */
 function tellEmbeddingPage(word: 'expand' | 'contract'): void {
   const query = new URLSearchParams(window.location.search)
   if (!query.has('embedded')) return

@@ -4,15 +4,17 @@ import { computed, nextTick, ref, watch, type CSSProperties } from 'vue'
 export interface FrameSettings {
   minimizable?: boolean
   minimized?: boolean
-  /** Lies over the page; `dimensions` and `position` change its size and place. */
+  /** Shows the chat on top of the page. `dimensions` and `position` change its size and place. */
   floating?: boolean
   dimensions?: Pick<CSSProperties, 'height' | 'width' | 'minHeight' | 'minWidth'>
   position?: Pick<CSSProperties, 'top' | 'right' | 'bottom' | 'left'>
-  /** Floats within a floating button, not within the screen. */
+  /** Places the floating chat relative to a floating button, not to the screen. */
   displayInFab?: boolean
 }
 
-/** Where the window lies, and whether it shows more than its header. */
+/**
+ * Provides the classes and styles for the chat's place and size, and whether it is expanded or reduced to its header.
+ */
 export function useWindowFrame(settings: FrameSettings, focus: () => void) {
   const { screen } = useQuasar()
 
@@ -31,7 +33,7 @@ export function useWindowFrame(settings: FrameSettings, focus: () => void) {
 
   const frame = computed(() => {
     const { floating, displayInFab, dimensions, position } = settings
-    // Clear of the bar at the screen's foot.
+    // Keeps the chat above the bar at the bottom of small screens.
     const bottom = screen.lt.md && !displayInFab ? '63px' : 0
     return {
       class: {
