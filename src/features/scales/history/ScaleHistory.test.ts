@@ -47,7 +47,7 @@ async function choose(slug: string) {
 const rows = () =>
   page.findAll('tr').map((row) => row.findAll('th, td').map((cell) => cell.text().replace(/ \/.*/, '')))
 
-it('shows each time that a test was taken, also two on one day', async () => {
+it('shows a column for each time that a test was taken, also for two on one day', async () => {
   await open('/history/stress')
   const [columns, pressure, ...others] = rows()
   expect(columns).toHaveLength(5)
@@ -56,7 +56,7 @@ it('shows each time that a test was taken, also two on one day', async () => {
   expect(others.map(([name]) => name)).toEqual(['Worry', 'Sadness'])
 })
 
-it('waits for a choice, puts the next ones into the address, and follows it back', async () => {
+it('loads results only after a choice, writes later choices into the address, and follows "Back"', async () => {
   await open('/history')
   expect(asked.some(({ request }) => request.includes(history))).toBe(false)
   await choose('stress')
@@ -69,7 +69,7 @@ it('waits for a choice, puts the next ones into the address, and follows it back
   await vi.waitFor(() => expect(rows()).toHaveLength(2))
 })
 
-it('tells a failure from no results', async () => {
+it('offers to retry after a failure, and doesn’t say that there are no results', async () => {
   let isDown = true
   const refused = () =>
     isDown ? Response.json({ errorMessage: 'Out of order' }, { status: 500 }) : undefined
@@ -82,7 +82,7 @@ it('tells a failure from no results', async () => {
 })
 
 it.each(['/history', '/history/depression', '/history/no-such-test'])(
-  'shows somebody without results the way to a test on %s',
+  'leads users without results to the list of tests, on %s',
   async (path) => {
     await open(path, 'regular')
     expect(page.text()).toContain('There are no results')
@@ -92,7 +92,7 @@ it.each(['/history', '/history/depression', '/history/no-such-test'])(
   },
 )
 
-it('offers the campaign’s test, which may come without an address of its own', async () => {
+it('lists a campaign’s test even if the back end sends no slug for it', async () => {
   const taken = [{ id: 8, code: 'VELTORA', name: 'Your wellbeing' }]
   await open('/history', 'client', { 'GET /api/assessment/scale/all/for/user': taken })
   expect(page.getComponent(QPemixSelectLegacy).props('options')).toEqual([
@@ -100,7 +100,7 @@ it('offers the campaign’s test, which may come without an address of its own',
   ])
 })
 
-it('tells more about a score, with the names as text', async () => {
+it('shows the details of a score under the pointer, with HTML in names as plain text', async () => {
   const thresholds = [{ from: 0, to: 27, name: 'All' }]
   const series = [
     {

@@ -6,14 +6,16 @@ type Band = HistoryRow['thresholds'][number]
 const [green, darkGreen, yellow, amber, red] = ['#66c081', '#4f9b66', '#f3d332', '#f3a632', '#f35332']
 const colours = [green, darkGreen, yellow, amber, red]
 
-/** From good to bad; the last band is always red. */
+/** Returns the colour of a score band, from green for the first one to red for the last. */
 function bandColour(band: number, count: number): string | undefined {
   if (count === colours.length) return colours[band]
   if (band >= count - 1) return red
   return band === 1 ? yellow : (colours[band] ?? red)
 }
 
-/** A score on the edge of two bands belongs to the first one; in none, it has no colour. */
+/**
+ * Returns the colour of a score's band, or undefined if it is in none. On the edge of two bands, the first one counts.
+ */
 export function scoreColour(score: number, bands: Band[], colouredBands = bands.length): string | undefined {
   const band = bands.findIndex(({ from, to }) => from <= score && score <= to)
   return band < 0 ? undefined : bandColour(band, colouredBands)

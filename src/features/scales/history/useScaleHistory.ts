@@ -9,7 +9,7 @@ import { scaleSlug, type ListedScale } from '@/store/parts/scaleCards'
 
 const loadTakenScales = () => get<ListedScale[]>('ASSESSMENTS', '/scale/all/for/user')
 
-/** The tests that the user has taken, and the results of the one that is chosen. */
+/** Loads the tests that the user has taken, and the earlier results of the chosen one. */
 export function useScaleHistory() {
   const { dispatch } = useStore()
   const pemixRoute = usePemixRoute()
@@ -25,7 +25,7 @@ export function useScaleHistory() {
     { follows: slug },
   )
 
-  /** The first choice keeps the address, so that Back leaves the page. */
+  /** Chooses a test. The first choice doesn't change the address, so that "Back" leaves the page. */
   function choose(next: string) {
     if (slug.value) pemixRoute({ name: 'scaleHistory', params: { slug: next } })
     else slug.value = next
@@ -36,7 +36,7 @@ export function useScaleHistory() {
   const hasNone = computed(() => {
     if (!slug.value) return scales.status === 'loaded' && !scales.reply?.length
     if (history.status === 'loaded') return !history.reply?.series?.length
-    // Trying again brings no results of a test that was never taken, or that doesn't exist.
+    // The request also fails for a test that the user never took, or that doesn't exist. A retry wouldn't help then.
     return history.status === 'failed' && scales.status === 'loaded' && !hasTaken(slug.value)
   })
 

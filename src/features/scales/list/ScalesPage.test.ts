@@ -28,7 +28,7 @@ async function open(isLoggedIn: boolean) {
   return { page, store, router }
 }
 
-it('has tabs for whoever is logged in, and an invitation for others', async () => {
+it('shows tabs to signed-in users, and an invitation to visitors', async () => {
   const visitors = await open(false)
   expect([visitors.page.findAll('[role=tab]').length, visitors.page.text()]).toEqual([
     0,
@@ -45,7 +45,7 @@ it('has tabs for whoever is logged in, and an invitation for others', async () =
   expect(store.state.pageMeta.canonicalData.en).toBe('/tests/history')
 })
 
-it('lists the tests once they can be had', async () => {
+it('lists the tests when a retry succeeds', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   let isDown = true
   const refused = () =>

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
-/** All tests. Whichever list of them comes first loads them for the others. */
+/** Returns all tests. The first component that needs them loads them into the store for all others. */
 export function useScales() {
   const { state, dispatch } = useStore()
   const scales = computed(() => state.assessment.availableScales)

@@ -24,7 +24,7 @@ beforeEach(() => {
 })
 afterEach(() => void delete window.dataLayer)
 
-/** The results of the demo client's first run. */
+/** Opens the results of the first time that the demo client took the test. */
 async function open(slug: string, { isCampaign = false, isLoggedIn = true } = {}) {
   if (isLoggedIn) await backend.signIn('client')
   const store = createStore()
@@ -63,7 +63,7 @@ const press = async (button: HTMLElement | Pick<DOMWrapper<Element>, 'trigger'>)
 }
 
 it.each([false, true])(
-  'shows a single result with all that goes with it (campaign: %s)',
+  'shows a single result with articles and buttons (campaign: %s)',
   async (isCampaign) => {
     await open('depression', { isCampaign })
     expect(tst('TEST_RESULT_PHQ9').text()).toBe('16 / 22')
@@ -75,7 +75,7 @@ it.each([false, true])(
   },
 )
 
-it('turns to the products on either side', async () => {
+it('moves the previous or the next product to the front', async () => {
   await open('depression')
   const front = () => page.findAll('.product-card').findIndex((card) => !card.element.hasAttribute('inert'))
   const [previous, next] = page.get('.result-products').findAll('button')
@@ -103,12 +103,12 @@ it('shows a card for each of several results, and their details one after the ot
   await vi.waitFor(() => expect(inDialog()).toBeNull())
 })
 
-it('offers neither another run nor sharing for the cards of a campaign', async () => {
+it('offers neither a restart nor sharing if a campaign’s test has several results', async () => {
   await open('stress', { isCampaign: true })
   expect([tst('RESTART_TEST').exists(), page.find('.social-share').exists()]).toEqual([false, false])
 })
 
-it('leads to the history, and counts the test for the company', async () => {
+it('leads to the history, and reports the finished test with the user’s company', async () => {
   await open('depression')
   expect(window.dataLayer).toMatchObject([
     { event: 'assessmentCompleted', assessmentTitle: 'depression', language: 'en', clientCompany: 'pemix' },

@@ -5,7 +5,7 @@ import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-/** Tells the tag manager once that a test was finished, and for whose people. */
+/** Tells the tag manager that a test was finished, and to which company the user belongs. */
 export function useCompletionEvent(): void {
   const { getters, dispatch } = useStore()
   const { locale } = useI18n()

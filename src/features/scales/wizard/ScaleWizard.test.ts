@@ -15,7 +15,7 @@ import { getLocalStorage, getSessionStorage } from '@/core/storage'
 import { createStore, type AppStore } from '@/store'
 import { readResultToken, writeResultToken } from './resultToken'
 import ScaleQuestionnaire from './ScaleQuestionnaire.vue'
-// Loaded when they are needed; here ahead of the tests.
+// These components load asynchronously. Imported here, they are ready when the tests need them.
 import './frame/ScaleLogin.vue'
 import '@/design-system/controls/QPemixSelect.vue'
 
@@ -44,7 +44,7 @@ async function answer(request: Request): Promise<Response> {
   return backend.answer(request).finally(() => waiting--)
 }
 
-/** Until the replies have come and the page has turned. */
+/** Waits until all replies have arrived and the page has turned. */
 async function settle() {
   for (let round = 0; round < 5; round++) {
     do await flushPromises()
@@ -53,7 +53,7 @@ async function settle() {
   }
 }
 
-/** Replies from the table come before those of the back end. */
+/** `replies` take precedence over those of the local back end. */
 async function open(path: string, isLoggedIn: boolean, replies: Record<string, unknown> = {}) {
   asked = answerRequests(replies, answer)
   if (isLoggedIn) await backend.signIn('regular')
@@ -95,7 +95,7 @@ const sent = () =>
   asked.filter(({ request }) => request.includes(save)).map(({ body }) => body as Record<string, unknown>)
 const run = () => [...runsIn(backend).values()].at(-1)!
 
-it('begins without an answer from the second half of a double tap', async () => {
+it('ignores taps for a moment after the start, so that a double tap doesn’t answer the first question', async () => {
   await open('/tests/insomnia', true)
   await tst('START_TEST').trigger('click')
   await flushPromises()
@@ -106,7 +106,7 @@ it('begins without an answer from the second half of a double tap', async () => 
 })
 
 it.each([refused, () => new Error('No reply')])(
-  'keeps a question until its answer is saved',
+  'stays on a question until its answer is saved',
   async (fail) => {
     let isDown = true
     await open('/tests/insomnia', true, { [`POST ${save}`]: () => (isDown ? fail() : undefined) })
@@ -124,7 +124,7 @@ it.each([refused, () => new Error('No reply')])(
   },
 )
 
-it('lets no answer overtake the one before it, on whichever page', async () => {
+it('accepts no answer on any page while another one is being saved', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   for (let page = 1; page <= 2; page++) await tap('RESPONSE_4')
@@ -147,7 +147,7 @@ it('lets no answer overtake the one before it, on whichever page', async () => {
   expect(tst('TEST_RESULT_INSOMNIA').text()).toBe('20 / 20')
 })
 
-it('has the browser ask before a reload loses a test half way', async () => {
+it('lets the browser ask before a reload would lose the answers of an unfinished test', async () => {
   const isAsked = () => {
     const reload = new Event('beforeunload', { cancelable: true })
     window.dispatchEvent(reload)
@@ -163,7 +163,7 @@ it('has the browser ask before a reload loses a test half way', async () => {
   expect(isAsked()).toBe(false)
 })
 
-it('leads to the login without a question when the session ends during a test', async () => {
+it('leads to the login without asking when the session ends during a test', async () => {
   const loads = watchPageLoads()
   const relog = () => new Response('Please relog !', { status: 403 })
   await open('/tests/insomnia', true)
@@ -174,7 +174,7 @@ it('leads to the login without a question when the session ends during a test', 
   expect(loads).toEqual(['/login'])
 })
 
-it('leads from a test that does not exist to "not found", and from a result that is gone to its test', async () => {
+it('shows "not found" for an unknown test, and offers the test in place of a deleted result', async () => {
   await open('/tests/nonsense', false)
   expect(router.currentRoute.value.name).toBe('404')
 
@@ -183,7 +183,7 @@ it('leads from a test that does not exist to "not found", and from a result that
   expect(tst('START_TEST').exists()).toBe(true)
 })
 
-it('goes on with the run when the first question is answered again', async () => {
+it('keeps the same respondent when the first question is answered again', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   await tap('RESPONSE_4')
@@ -200,7 +200,7 @@ it('goes on with the run when the first question is answered again', async () =>
   expect(asked.some(({ request }) => request === 'POST /api/nps/v1/create')).toBe(true)
 })
 
-it('leaves the first question for the list with Back, and a result on screen', async () => {
+it('leads from the first question to the list with "Back", but stays on a result', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   router.back()
@@ -221,7 +221,7 @@ it('leaves the first question for the list with Back, and a result on screen', a
   expect(tst('START_TEST').exists()).toBe(true)
 })
 
-it('leads the keyboard back to the start when a test is restarted half way', async () => {
+it('moves the focus to the start button when a test is restarted', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   await tap('RESPONSE_1')
@@ -229,7 +229,7 @@ it('leads the keyboard back to the start when a test is restarted half way', asy
   expect(document.activeElement).toBe(tst('START_TEST').element)
 })
 
-it('asks the follow-up questions in their order, and leaves none of it behind for the next page', async () => {
+it('asks follow-up questions in order, and forgets them when the user goes back to another page', async () => {
   await open('/tests/depression', true)
   await tap('START_TEST')
   await tap('RESPONSE_1')
@@ -257,7 +257,7 @@ it('asks the follow-up questions in their order, and leaves none of it behind fo
   expect(Object.values(run().answers)).toEqual(expect.arrayContaining(['A move', true]))
 })
 
-it('opens each list, picker and slider with an answer of its own', async () => {
+it('starts each list, picker and slider with its own value, not with the previous question’s', async () => {
   await open('/tests/burnout', true)
   await tap('START_TEST')
   const adultSince = new Date().getFullYear() - 18
@@ -286,7 +286,7 @@ it('opens each list, picker and slider with an answer of its own', async () => {
   expect(select().props('modelValue')).toBe(1)
 })
 
-it('shows a failure in place of a result that doesn’t come', async () => {
+it('offers to retry when a result can’t be loaded', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   for (let page = 1; page <= 5; page++) await tap('RESPONSE_1')
@@ -304,14 +304,14 @@ it('shows a failure in place of a result that doesn’t come', async () => {
   expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
 })
 
-it('has an end for an address that names no result', async () => {
+it('offers the test when the address contains no valid result', async () => {
   await open(`/tests/insomnia/${writeResultToken({ userId: '', totalTime: 3 })}`, true)
   await press('Take the test')
   expect(router.currentRoute.value.fullPath).toBe('/tests/insomnia')
   expect(tst('START_TEST').exists()).toBe(true)
 })
 
-it('asks the questions of the test that is open, however late those of another come', async () => {
+it('ignores questions of another test that arrive late', async () => {
   const late = laterReply()
   await open('/tests/burnout', true, { 'GET /api/assessment/scale/burnout/questions': late.reply })
   expect(tst('START_TEST').exists()).toBe(false)
@@ -323,7 +323,7 @@ it('asks the questions of the test that is open, however late those of another c
   expect(wizard.text()).toContain(scales.find(({ slug }) => slug === 'insomnia')!.questions[0]!.name[0])
 })
 
-it('has a visitor log in before the results, which then are the client’s', async () => {
+it('lets visitors log in before the results, which are then saved in their account', async () => {
   await open('/tests/anxiety', false)
   expect(wizard.find('.newsletter').exists()).toBe(true)
   await tap('START_TEST')
@@ -342,7 +342,7 @@ it('has a visitor log in before the results, which then are the client’s', asy
   expect(getSessionStorage().getItem('respondentIds')).toBeNull()
 })
 
-it('offers the newsletter to those who haven’t subscribed', async () => {
+it('doesn’t offer the newsletter to visitors who have subscribed', async () => {
   getLocalStorage().setItem('newsletterSubscribed', 'true')
   await open('/tests/anxiety', false)
   expect(wizard.find('.newsletter').exists()).toBe(false)

@@ -1,6 +1,6 @@
-/** What the address of a result holds. Whoever has it can read the result. */
+/** The data in the address of a result. Anybody who has the address can read the result. */
 export interface ResultToken {
-  /** Under which the answers were saved. */
+  /** The respondent's id, under which the answers were saved. */
   userId: number | string
   /** Seconds spent on the questions. */
   totalTime: number
@@ -9,7 +9,7 @@ export interface ResultToken {
 export const writeResultToken = ({ userId, totalTime }: ResultToken) =>
   btoa(JSON.stringify({ userId, totalTime }))
 
-/** Nothing for an address that names no result. */
+/** Returns undefined if the token in the address is invalid. */
 export function readResultToken(token: string): ResultToken | undefined {
   try {
     const { userId, totalTime } = JSON.parse(atob(token)) as Partial<ResultToken>

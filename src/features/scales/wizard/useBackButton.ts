@@ -5,7 +5,10 @@ import { turnPagesBack } from '@/features/wizard'
 import type { ScaleAddress } from './useScaleLoad'
 import type { ScaleRun } from './useScaleRun'
 
-/** From a call on, the browser's Back turns the pages of this address back, and leaves a result on screen. */
+/**
+ * Returns a function. Once it is called, the browser's "Back" button leads to the previous question, or from the first
+ * one to the list of tests. On a result, it does nothing.
+ */
 export function useBackButton(address: ScaleAddress, { run, hasEnded, turnTo }: ScaleRun): () => void {
   const router = useRouter()
   const goTo = usePemixRoute()

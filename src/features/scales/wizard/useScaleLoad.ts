@@ -7,21 +7,21 @@ import type { ScaleInfo } from '@/types/scale'
 import { readResultToken } from './resultToken'
 import type { ScaleRun } from './useScaleRun'
 
-/** What the address asks for. */
+/** The props of the wizard, which come from the page's address. */
 export interface ScaleAddress {
   scaleSlug: string
-  /** Opens the result that it names. */
+  /** The token of the result that is to be shown. */
   result?: string
-  /** A finished query that goes along with every request. */
+  /** A query such as "?campaign=…", which is added to every request. */
   scaleParam?: string
-  /** Where questions and results are shown, when that isn't on their usual routes. */
+  /** The route for questions and results, if it isn't the usual one. */
   routeName?: string
   isCampaign?: boolean
 }
 
 /**
- * Loads the test with its questions, or with the result that the address names; nothing comes when it names none.
- * The store holds them until another address is opened or the screen goes.
+ * Loads the test with its questions, or with the result in the address. `load.reply` stays undefined if that result
+ * doesn't exist. The store keeps the data until the address changes or the component is unmounted.
  */
 export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: ScaleRun) {
   const { commit, dispatch } = useStore()
@@ -29,7 +29,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
   const leaveIfMissing = useNotFound()
   const latest = createLatest()
 
-  /** A campaign's first page does without questions: they come with the start. */
+  /** A campaign's landing page doesn't need the questions, so they are loaded when the user starts the test. */
   let needsQuestions = !address.isCampaign
   const load = useLoad(open, {
     follows: () => `${address.scaleSlug}/${address.result ?? ''}`,
@@ -55,7 +55,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
       ])
       return info
     } catch (error) {
-      // In place of a result that is gone, its test is offered.
+      // If a result was deleted, the page offers its test instead of "not found".
       if (!token || !isMissing(error)) await leaveIfMissing(error, isWanted)
     }
   }
@@ -70,7 +70,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
     if (!results.length) throw new Error('This result is empty')
   }
 
-  /** What is still on its way is dropped too. */
+  /** Clears the test from the store, and ignores replies that are still to come. */
   function forget(): void {
     reset()
     commit('assessment/resetSelectedScale')
@@ -78,7 +78,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
     commit('assessment/setScale', [])
   }
 
-  /** Whether there is something to ask. */
+  /** Loads the questions if they are missing. Returns whether there are any. */
   async function haveQuestions(): Promise<boolean> {
     if (!questionCount.value) {
       needsQuestions = true

@@ -3,14 +3,14 @@ import { useStore } from '@/store'
 
 export type ScaleRun = ReturnType<typeof useScaleRun>
 
-/** One time that somebody answers a test. Page 0 is its first page, the questions count from 1. */
+/** The state of a test that is being taken. Page 0 is the introduction, and the questions start on page 1. */
 export function useScaleRun() {
   const { state, commit } = useStore()
   const run = reactive({
     page: 0,
-    /** Which of the question's follow-up questions is the next. */
+    /** The index of the next follow-up question. */
     dependentQuestionCounter: 0,
-    /** Under which the answers are saved; the reply to the first one names it. */
+    /** The respondent's id, under which answers are saved. It comes with the reply to the first answer. */
     userId: '' as number | string,
     /** Seconds spent on the questions. */
     totalTime: 0,
@@ -41,7 +41,7 @@ export function useScaleRun() {
     else turnTo(run.page - 1)
   }
 
-  /** To the first page, without answers or results. */
+  /** Returns to the introduction, and deletes answers and results. */
   function reset(totalTime = 0): void {
     stopTimer()
     Object.assign(run, { page: 0, dependentQuestionCounter: 0, userId: '', totalTime })

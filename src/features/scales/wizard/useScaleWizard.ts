@@ -15,7 +15,7 @@ import { useBackButton } from './useBackButton'
 import { useScaleLoad, type ScaleAddress } from './useScaleLoad'
 import { useScaleRun } from './useScaleRun'
 
-/** From a test's first page through its questions to the result. */
+/** Leads the user from a test's introduction through its questions to the result. */
 export function useScaleWizard(address: ScaleAddress) {
   const store = useStore()
   const { t } = useI18n()
@@ -38,12 +38,12 @@ export function useScaleWizard(address: ScaleAddress) {
     if (address.result && !load.reply) return 'noResult'
     if ((address.result || hasEnded.value) && needsLogin.value) return 'login'
     if (address.result) return 'result'
-    // The result's address is being opened.
+    // After the last question, the route of the result is about to open.
     if (hasEnded.value) return 'loading'
     return run.page ? 'question' : 'intro'
   })
 
-  // At once: the website's server draws the page next.
+  // This can't wait for the next tick: the website's server renders the page as soon as the test is loaded.
   watch(() => load.reply, tellOtherLanguages, { flush: 'sync' })
   watch(
     () => load.reply,
@@ -56,7 +56,7 @@ export function useScaleWizard(address: ScaleAddress) {
   )
 
   function tellOtherLanguages(info?: ScaleInfo): void {
-    // Whoever reads a result, or comes from a campaign, stays there in another language.
+    // A result or a campaign's page keeps its address when the user changes the language.
     if (!info || address.result || address.isCampaign) return
     const paths = Object.entries(info.canonical ?? {})
       .filter(([, slug]) => slug)
@@ -84,11 +84,11 @@ export function useScaleWizard(address: ScaleAddress) {
     scaleRun.reset()
     if (address.result) goTo({ name: address.routeName ?? 'scale', params: withResult() })
     window.scrollTo({ top: 0 })
-    // The button that had the focus is gone. Its successor is in `ScaleHeader`.
+    // The pressed button has disappeared, so the start button in `ScaleHeader` gets the focus.
     void nextTick(() => document.getElementById('start-scale')?.focus())
   }
 
-  // A test that is left half way begins anew.
+  // A reload would start the test afresh, so the user is asked first if there are answers.
   const answers = () => Object.values(store.state.assessment.scaleAnswers)
   const isHalfWay = () => !hasEnded.value && answers().some((answer) => answer !== undefined)
   const canBeCopied = () => answers().some((answer) => typeof answer === 'string')

@@ -6,7 +6,7 @@ export function adultSince(now = new Date()): Date {
   return new Date(now.getFullYear() - ADULT, now.getMonth(), now.getDate())
 }
 
-/** What a question's control holds at first: the earlier answer, or what suits most people. */
+/** Returns the first value of a question's control: the earlier answer, or a default that suits most people. */
 export function startValue(
   { answer: { type, min = 0, max = 0 } }: ScaleQuestion,
   earlier?: ScaleAnswer,

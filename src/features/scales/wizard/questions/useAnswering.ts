@@ -7,13 +7,13 @@ import { questionAt } from './questionAt'
 
 export interface ScalePageProps {
   page: number
-  /** The respondent, once the first answer has made one. */
+  /** The respondent's id. It is empty until the first answer is saved. */
   userId: number | string
   scaleParam?: string
   isCampaign?: boolean
-  /** Which of the question's follow-up questions is the next. */
+  /** The index of the next follow-up question. */
   dependentQuestionCounter: number
-  /** One for the whole run: an answer must not overtake the one that was given before it, on whichever page. */
+  /** Shared by all pages, so that no page can send an answer before the one on another page is saved. */
   saving: Reactive<ReturnType<typeof useSending>>
 }
 
@@ -23,10 +23,10 @@ export interface ScalePageEvents {
   (event: 'changeDependentQuestionCounter', counter: number): void
 }
 
-/** Lets the eye see what was chosen before the page turns. */
+/** A short pause, so that the user sees the chosen answer before the page turns. */
 const shortly = () => new Promise((resolve) => setTimeout(resolve, 300))
 
-/** Saves each answer of a page as it is given, and says what comes next. */
+/** Saves each answer of a page as soon as it is given, and emits events that lead to the next question. */
 export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   const { state, getters, commit, dispatch } = useStore()
 
@@ -38,10 +38,16 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   const hasMoreFollowUps = () =>
     props.dependentQuestionCounter < (place.value?.question.dependentQuestions.length ?? 0) - 1
 
-  /** The question's own answer is on its way; what follows it waits, so that no tap there is lost. */
+  /**
+   * Whether the answer to the main question is being saved. No follow-up question shows meanwhile, because a tap on it
+   * would be ignored.
+   */
   const isDeciding = ref(false)
 
-  /** Strictly in their order: when the next one doesn't fit the answer, none does. */
+  /**
+   * The follow-up question that is shown. They are asked strictly in order: if the next one doesn't fit the answer, the
+   * others aren't asked either.
+   */
   const followUp = computed(() => {
     if (isDeciding.value) return
     const question = place.value?.question
@@ -52,7 +58,10 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   let isLeft = false
   onBeforeUnmount(() => (isLeft = true))
 
-  /** An answer that couldn't be saved is taken back: it would be missing in the result. */
+  /**
+   * Saves an answer. If that fails, the page shows the previous answer again, since this one would be missing in the
+   * result.
+   */
   const save = (question: ScaleQuestion, value: ScaleAnswer, moreFollow: boolean, next?: () => void) =>
     props.saving.send(async () => {
       const before = answerOf(question)
@@ -71,16 +80,19 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
           }),
         )
       } catch (error) {
-        // Unless the test has been begun anew.
+        // If the answer has changed, the user has restarted the test meanwhile.
         if (answerOf(question) === value) commit('assessment/updateScaleAnswers', { [question.id]: before })
         throw error
       }
       await shortly()
-      // Whoever has turned back meanwhile stays there.
+      // If the user has gone back meanwhile, the page doesn't turn.
       if (!isLeft && props.dependentQuestionCounter === counter) next?.()
     })
 
-  /** Visitors' runs are theirs once they log in. */
+  /**
+   * Keeps the respondent's id. Those of visitors are stored, so that the results can be added to their account when
+   * they log in.
+   */
   function keepRespondent(userId: number | string): void {
     if (!userId || userId === props.userId) return
     emit('userId', userId)
@@ -94,7 +106,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
     emit('questionSaved')
   }
 
-  /** A question with follow-up questions stays. */
+  /** Saves the answer to the main question. The page turns afterwards, unless there are follow-up questions. */
   async function answer(question: ScaleQuestion, value: ScaleAnswer) {
     if (props.saving.isSending) return
     isDeciding.value = true
