@@ -1,2 +1,2 @@
-/** What specialists set up: the tabs of their profile, and the wizard before the first one. */
+/** The tabs of a specialist's profile, and the wizard in which a client becomes a specialist. */
 export * from './lazy'

@@ -1,7 +1,7 @@
-/** What the profiles of clients and specialists share. */
+/** The parts that the profiles of clients and specialists share. */
 export * from './lazy'
 
-/** What a tab is made of, and how it answers its host. */
+/** For building a tab, which tells its parent how each save has ended. */
 export { default as ChoicesFailure } from './tab/ChoicesFailure.vue'
 export { default as SettingsCard } from './tab/SettingsCard.vue'
 export { default as TabContent } from './tab/TabContent.vue'
@@ -14,11 +14,11 @@ export { fetchLanguageOptions, fetchOptions } from './tab/options'
 export { default as ProfilePage } from './page/ProfilePage.vue'
 export { default as PreviewSectionCard } from './page/PreviewSectionCard.vue'
 
-/** A picture is picked, cropped and uploaded. */
+/** For choosing, cropping and uploading a picture. */
 export { default as OwnPhoto } from './photo/OwnPhoto.vue'
 export { default as PicturePicker } from './photo/PicturePicker.vue'
 
-/** Lists whose entries are stored one by one. */
+/** For lists whose entries are saved one by one. */
 export { default as EntryCard } from './entries/EntryCard.vue'
 export { default as EntryList } from './entries/EntryList.vue'
 export { default as NoEntries } from './entries/NoEntries.vue'
@@ -27,7 +27,7 @@ export { findAdded } from './entries/findAdded'
 export { refreshList } from './entries/refreshList'
 export { NEW_ID, type EntryView } from './entries/entryView'
 
-/** What the settings tabs of both roles share. */
+/** For the settings tabs of both roles. */
 export { default as DeleteAndExport } from './account/DeleteAndExport.vue'
 export { default as ReminderGrid } from './account/ReminderGrid.vue'
 export { reminderLabels } from './account/reminders'

@@ -8,7 +8,7 @@ import { isVideoLink } from './videoLinks'
 
 const { answer, signIn } = useLocalBackend()
 const path = '/rest/v2/specWizard/personal'
-// The editor asks for it, and only browsers have it.
+// The text editor calls this function, which only browsers have.
 document.execCommand = () => true
 
 it.each([
@@ -23,7 +23,7 @@ it.each([
   ['javascript://youtube.com/v/%0Aalert(1)', false],
 ])('%s is a video link: %s', (link, isAccepted) => expect(isVideoLink(link)).toBe(isAccepted))
 
-it('stores nothing over a record that failed to load, and shows it after Retry', async () => {
+it('saves nothing after a failed load, and shows the record after a retry', async () => {
   await signIn('no-office')
   const asked = answerRequests(
     { [`GET ${path}`]: vi.fn().mockReturnValueOnce(new TypeError('offline')) },
@@ -37,7 +37,7 @@ it('stores nothing over a record that failed to load, and shows it after Retry',
   await vi.waitFor(() => expect(tab.text()).toContain('What a session looks like'))
 })
 
-it('saves the last accepted links, a comma encoded, for the specialist whom an administrator names', async () => {
+it('saves the last valid links, with commas encoded, for the specialist whom an administrator edits', async () => {
   await signIn('admin')
   const asked = answerRequests({}, answer)
   const tab = await mountApp(AboutMe, { props: { specialistId: 2002 } })

@@ -11,6 +11,6 @@ const forms = [
 export const isVideoLink = (text: string) =>
   isWebAddress(text) && hosts.includes(new URL(text).host) && forms.some((form) => form.test(text))
 
-/** The links travel as one text. A comma within one would part it at the next load. */
+/** The back end stores the links as one text, separated by commas. So commas within a link are encoded. */
 export const joinLinks = (videos: AboutTab['videos']) =>
   videos.map(({ value }) => value.replaceAll(',', '%2C')).join(',')

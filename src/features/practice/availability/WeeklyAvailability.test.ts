@@ -9,7 +9,7 @@ import type { ProfileTab } from '@/features/profileTabs'
 import type { AvailabilityRange } from '@/types/practice'
 import WeeklyAvailability from './WeeklyAvailability.vue'
 
-// Three hours ahead of UTC, all year.
+// Istanbul is three hours ahead of UTC all year.
 beforeEach(() => void vi.stubEnv('TZ', 'Europe/Istanbul'))
 afterEach(() => void vi.unstubAllEnvs())
 
@@ -74,7 +74,7 @@ it.each<[string, Partial<AvailabilityRange>[], string[]]>([
   expect(page.sent()).toHaveLength(marks.length ? 0 : 1)
 })
 
-it('sends the record whole, with a faulty day that isn’t ticked and an absence for today', async () => {
+it('sends the whole record, with an invalid day that isn’t ticked and the default absence for today', async () => {
   const week = weekOf([{ price: 1, to: '01:00' }], false)
   const page = await open(week, { props: { specialistId: 7 } })
   await page.save()
@@ -83,14 +83,14 @@ it('sends the record whole, with a faulty day that isn’t ticked and an absence
   expect(page.asked.filter(({ request }) => !request.endsWith('?specialistID=7'))).toEqual([])
 })
 
-it('wants the service anew for another billing entity', async () => {
+it('requires a new choice of service when the billing entity changes', async () => {
   const page = await open(weekOf([{}]))
   await page.tab.getComponent(QPemixSelect).setValue(2)
   await flushPromises()
   expect(page.marks()).toEqual(['Mandatory'])
 })
 
-it('refuses an absence that ends as it begins, and shows it', async () => {
+it('refuses an absence that ends when it starts, and opens the tab with the absences', async () => {
   const page = await open({ ...weekOf([{}]), outOfOffice: [{ checked: true, range: { from: 5, to: 5 } }] })
   await page.save()
   expect(page.sent()).toEqual([])
@@ -98,7 +98,7 @@ it('refuses an absence that ends as it begins, and shows it', async () => {
   expect(page.tab.get('[data-tst=TAB_OUT_OF_OFFICE]').attributes('aria-selected')).toBe('true')
 })
 
-it('lets a later start wait for its end', async () => {
+it('shows no error for a later start until the end was changed, too', async () => {
   const day = 86_400_000
   const absence = { checked: true, range: { from: day, to: 2 * day } }
   const page = await open({ ...weekOf([{}]), outOfOffice: [absence] })
@@ -122,7 +122,7 @@ it('saves nothing after a failed load', async () => {
   expect(page.sent()).toEqual([])
 })
 
-it('lets a clinic save the route’s specialist with a button of its own, and answers nobody', async () => {
+it('lets a clinic save the route’s specialist with the tab’s own button, without emitting "saved"', async () => {
   const page = await open(weekOf([{}]), { props: { externalEdit: true } })
   await page.tab.findAll('button').at(-1)?.trigger('click')
   await flushPromises()

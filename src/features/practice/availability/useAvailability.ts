@@ -8,7 +8,10 @@ import type { Availability } from '@/types/practice'
 import { fetchCurrencies } from '../currencies'
 import { newAbsence, type Choices } from './weekRules'
 
-/** Loads and stores a week: the user's own, that of `specialistId`, or for a clinic that of the route's specialist. */
+/**
+ * Loads and saves the weekly availability: the user's own, that of `specialistId`, or, if a clinic edits it, that of
+ * the specialist in the route.
+ */
 export function useAvailability({
   specialistId,
   externalEdit,

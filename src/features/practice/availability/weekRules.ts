@@ -6,13 +6,13 @@ import type { Availability, AvailabilityRange, BillingLegal, CurrencyOption } fr
 export type Weekday = Availability['weekdays'][number]
 export type Absence = Availability['outOfOffice'][number]
 
-/** What a range chooses from. */
+/** The options for the select fields of a range. */
 export interface Choices {
   currencies: CurrencyOption[]
   billingLegals: BillingLegal[]
 }
 
-/** The message of each field that is at fault. */
+/** The error messages of a range's invalid fields. */
 export type RangeFaults = Partial<Record<keyof AvailabilityRange, string>>
 
 export const faultText = (name: string, values: unknown[] = []) =>
@@ -26,7 +26,7 @@ const localMinutes = (utcTime: string) => minutesOfClock(toLocalTime(utcTime))
 export function rangeFaults(range: AvailabilityRange, { currencies, billingLegals }: Choices): RangeFaults {
   const { from, to, billingLegal, serviceType, currency, price, isFree } = range
   const faults: RangeFaults = {}
-  // A range stays within the specialist's own day, whichever UTC day that is.
+  // Times are stored in UTC but compared in local time, because a range has to end on the same local day.
   if (from && to && localMinutes(from) >= localMinutes(to)) {
     faults.from = faultText('invalidRangeFrom')
     faults.to = faultText('invalidRangeTo')
@@ -56,7 +56,7 @@ export const isWeekSound = ({ meetingDuration, weekdays }: Availability, choices
 
 export const isAbsenceSound = ({ checked, range }: Absence) => !checked || +range.to > +range.from
 
-/** Its hours are in UTC, like all others. */
+/** Returns a range with default values. Like all stored ranges, it has its times in UTC. */
 export function newRange({ currencies, billingLegals: [legal] }: Choices): AvailabilityRange {
   const currency = currencies[0]?.code ?? 'RON'
   return {
@@ -70,7 +70,7 @@ export function newRange({ currencies, billingLegals: [legal] }: Choices): Avail
   }
 }
 
-/** All of today. */
+/** Returns an absence that lasts all of today. */
 export const newAbsence = (checked: boolean): Absence => ({
   checked,
   range: { from: new Date().setHours(0, 0, 0, 0), to: new Date().setHours(23, 59, 59, 999) },

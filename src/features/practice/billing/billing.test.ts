@@ -26,7 +26,7 @@ it.each([
   ['999', '1000'],
   ['20261227000000001', '20261227000000002'],
   ['012.5', '013.5'],
-])('lets %s be followed by %s', (last, next) => expect(nextInvoiceNumber(last)).toBe(next))
+])('after the invoice number %s comes %s', (last, next) => expect(nextInvoiceNumber(last)).toBe(next))
 
 const account = (currency: string, iban = 'RO49') => ({ currency, iban, bankName: 'Bank' })
 
@@ -35,7 +35,7 @@ it.each([
   [[account(''), account('')], 'onlyOneCurrencyAllowed'],
   [[account('RON'), account('EUR', ' ')], 'alertMandatoryFieldsBankAccount'],
   [[account('RON'), account('EUR')], undefined],
-])('judges the accounts %j: %s', (accounts, fault) =>
+])('finds the error in the accounts %j: %s', (accounts, fault) =>
   expect(accountsFault(accounts)?.split('.').at(-1)).toBe(fault),
 )
 
@@ -45,7 +45,7 @@ it.each([
   [{ phoneNumber: '0712345678' }, false],
   [{ zipCode: ' ' }, false],
   [{ invoiceNr: '-1' }, false],
-])('takes an entity with %o: %s', (fields, isValid) =>
+])('accepts billing details with %o: %s', (fields, isValid) =>
   expect(isEntityValid({ ...usualBilling({ id: 1, name: 'Ana', place: 'Online' }), ...fields })).toBe(
     isValid,
   ),
@@ -69,7 +69,7 @@ async function open(replies = {}) {
 it.each([
   ['the check', { [checking]: () => Response.json({ errorMessage: 'Down' }, { status: 500 }) }],
   ['the save', { [saving]: new TypeError('offline') }],
-])('tells that %s has failed, and answers "saveError" alone', async (_, replies) => {
+])('shows a notice when %s fails, and emits only "saveError"', async (_, replies) => {
   const told = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   const { answers, save } = await open(replies)
   await save()
@@ -77,7 +77,7 @@ it.each([
   expect(told).toHaveBeenCalledOnce()
 })
 
-it('saves a complete pending account too, and checks all currencies of the country', async () => {
+it('also saves a complete account that wasn’t added yet, and checks all currencies of the country', async () => {
   const { tab, bodyOf, save } = await open()
   await tab.get('[aria-label="Delete EUR"]').trigger('click')
   Object.assign(tab.getComponent(BankAccountRow).props('modelValue'), account('EUR', 'DE89'))
@@ -86,7 +86,7 @@ it('saves a complete pending account too, and checks all currencies of the count
   expect(bodyOf(checking)).toEqual({ currencies: ['RON', 'EUR'], countryCode: 'RO' })
 })
 
-it('never sets the series back to a number that has been used since, but takes one that was typed', async () => {
+it('never saves an invoice number that has been used since, but accepts one that the user has typed', async () => {
   const { tab, practice, bodyOf, save } = await open()
   practice.billing!.invoiceNr = '0105'
   await save()
@@ -98,7 +98,7 @@ it('never sets the series back to a number that has been used since, but takes o
   expect(practice.billing!.invoiceNr).toBe('0300')
 })
 
-it('takes the VAT that a record lacks from its country, chosen again', async () => {
+it('fills in a missing VAT rate when the country is chosen again', async () => {
   const { tab, store, answers, save } = await open()
   store.state.profile.billingTabData.vat = ''
   await save()
@@ -107,7 +107,7 @@ it('takes the VAT that a record lacks from its country, chosen again', async () 
   expect(store.state.profile.billingTabData.vat).toBe('19')
 })
 
-it('stores another country only once the loss of the prices is agreed to', async () => {
+it('saves another country only if the user agrees that products are deactivated', async () => {
   const { tab, store, practice, answers, save } = await open()
   await store.dispatch('profile/getSettingsTabData')
   tab.getComponent(TypeaheadSelect).vm.$emit('update:modelValue', 'FR')
@@ -120,6 +120,6 @@ it('stores another country only once the loss of the prices is agreed to', async
   expect([answers.splice(0), practice.currency]).toEqual([['SaveError', 'SaveCanceled'], 'RON'])
   await save()
   expect([answers, practice.currency, practice.billing?.vat]).toEqual([['SaveError', 'Saved'], 'EUR', '20'])
-  // The settings tab would still show, and save, the price in the old currency.
+  // Otherwise the settings tab would still show, and save, the price in the old currency.
   expect(store.state.profile.settingsTabData).toEqual({})
 })

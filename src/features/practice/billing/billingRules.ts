@@ -8,7 +8,7 @@ export const isFilled = (value: unknown) => String(value ?? '').trim() !== ''
 export const isComplete = ({ currency, iban, bankName }: BankAccount) =>
   [currency, iban, bankName].every(isFilled)
 
-/** The key of the first rule that the accounts break. */
+/** Returns the translation key of the first error in the bank accounts, if there is one. */
 export function accountsFault(accounts: BankAccount[] = []): string | undefined {
   if (!accounts.length) return 'customer.clientProfile.alertMandatoryBankAccount'
   const currencies = new Set(accounts.map(({ currency }) => currency || ''))
@@ -26,7 +26,7 @@ export const isEntityValid = (record: BillingTab) =>
   isInvoiceNumber(record.invoiceNr) &&
   (!record.phoneNumber || isFilled(record.phoneCountryCode))
 
-/** The key of what looks wrong with a phone number. It stops no save. */
+/** Returns the translation key of a warning if a phone number looks wrong. It can be saved nevertheless. */
 export function phoneDoubt(number?: string | null): string | undefined {
   if (!number) return
   if (![8, 9, 10, 13].includes(number.length))
@@ -34,7 +34,7 @@ export function phoneDoubt(number?: string | null): string | undefined {
   if (Number.isNaN(Number(number))) return 'customer.clientProfile.validations.phoneNumber.numericRule'
 }
 
-/** The key of why no number can follow this one. */
+/** Returns the translation key of the reason why no number can follow `last`, if there is one. */
 export function invoiceNumberFault(last: string): string | undefined {
   if (!last) return 'provider.specialistProfile.alertInvoiceNoCantBeEmpty'
   if (!isInvoiceNumber(last)) return 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo'

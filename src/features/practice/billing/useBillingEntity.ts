@@ -25,7 +25,7 @@ interface BillingSettings {
   specWizard?: boolean
 }
 
-/** The store's billing record, edited in place, with the lists that it chooses from. */
+/** Loads and saves the billing details. The form edits them directly in the store. */
 export function useBillingEntity({ specialistId, specWizard }: BillingSettings, answer: TabEvents) {
   const { t } = useI18n()
   const { state, commit, dispatch } = useStore()
@@ -49,7 +49,10 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
   }
 
-  /** Every invoice that is issued raises the number, and a record that was loaded earlier must not set it back. */
+  /**
+   * Loads the current invoice number, which rises with each issued invoice. It replaces the one in the form, unless the
+   * user has edited that, so that saving never sets it back.
+   */
   async function followInvoices() {
     const path = '/specWizard/billingInfo'
     const { invoiceNr } = await get<BillingTab>('PEMIX_V2', path, forSpecialist(specialistId))
@@ -61,7 +64,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   const currencies = computed(() => {
     const country = record.value.legalCountryID
     const offered = load.reply?.currencies.filter(({ countryCode }) => !country || countryCode === country)
-    // Several countries share a currency.
+    // Several countries can share a currency, so duplicates are removed.
     return [...new Map(offered?.map((currency) => [currency.code, currency])).values()]
   })
 
@@ -118,7 +121,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   }
 
   async function storeIfAgreed(): Promise<TabAnswer> {
-    // The host takes its overlay away, which would lie over the question.
+    // On this event, the parent removes its loading overlay, which would cover the question.
     answer('saveError')
     if (!(await askConfirmation(t('provider.specialistProfile.inactiveProductsForCurrency'))))
       return 'saveCanceled'
@@ -129,9 +132,9 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     await followInvoices()
     await post('PEMIX_V2', '/specWizard/billingInfo', record.value, forSpecialist(specialistId))
     commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
-    // New appointments choose from the accounts' currencies.
+    // Clears the cached settings from which new appointments take their currencies.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
-    // Another country has brought the default price into another currency.
+    // The default price has changed its currency with the country, so the settings tab has to load its record again.
     const { currency } = state.profile.settingsTabData
     if (currency && !currencies.value.some(({ code }) => code === currency))
       commit('profile/setSettingsTabData', {})

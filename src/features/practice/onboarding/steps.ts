@@ -3,12 +3,12 @@ import { accountScreens } from '@/features/accounts'
 import { profileTabScreens } from '@/features/profileTabs'
 
 export interface Step {
-  /** What the back end calls it. */
+  /** The back end's name for the step. */
   key: string
   title: string
   screen: () => Promise<{ default: Component }>
   props?: Record<string, unknown>
-  /** The name of its Add action; only lists have one. */
+  /** The name of the "Add" button, which only steps with a list have. */
   add?: string
 }
 

@@ -9,15 +9,21 @@ import type { ProfileTab, TabAnswer } from '@/features/profileTabs'
 import { get } from '@/core/requests/services'
 import { steps } from './steps'
 
-/** A list is done at once, so the second tap of a double one would meet the step after it. */
+/**
+ * In milliseconds. A step with a list needs no saving, so the next one shows at once. During this time it ignores taps,
+ * so that a double tap on "Next" doesn't skip it.
+ */
 const DOUBLE_TAP_TIME = 400
 
-/** Leads through the steps, from the last one that is stored. Only a step that answers "saved" is left forwards. */
+/**
+ * Leads through the steps of the wizard, starting with the last one that was saved. A step has to be saved before the
+ * next one shows.
+ */
 export function useWizard(tabAt: (index: number) => ProfileTab | null | undefined) {
   const { t } = useI18n()
   const isShown = ref(true)
   const index = ref(0)
-  /** Steps that have been shown stay, with what was typed into them. */
+  /** The steps that were shown so far. They stay mounted, so that they keep what was typed. */
   const visited = reactive(new Set<number>())
   const isSaving = ref(false)
   const hasJustMoved = ref(false)
@@ -42,7 +48,7 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     const { add } = step.value
     const isWaiting = isBusy.value || !tab.value
     const disable = isWaiting || tab.value?.isReady === false
-    // A list has nothing to save, so it holds nobody up, loaded or not.
+    // A list has nothing to save, so the user can go on even if it hasn't loaded.
     const next = { name: 'NEXT', label: t('generic.next'), disable: add ? isWaiting : disable }
     return add
       ? [{ name: add, label: t('generic.add'), color: 'white', 'text-color': 'primary', disable }, next]
@@ -72,7 +78,10 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     else isShown.value = false
   }
 
-  /** By the step that gives it: after its question, the billing step stores while the user is free to go back. */
+  /**
+   * `place` is the step that answered, not always the one shown: the user may go back while the billing step is still
+   * saving.
+   */
   function onAnswer(place: number, answer: TabAnswer) {
     isSaving.value = false
     if (answer !== 'saved') return
@@ -80,7 +89,8 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
 
     getSessionStorage().setItem('wizardOk', 'true')
     isShown.value = false
-    // The specialist's side of the app comes with the next login, which says so.
+    // Specialists have their own area of the app, which needs a new login. `wizardOk` makes the login page explain
+    // this.
     void logOut('/login')
   }
 

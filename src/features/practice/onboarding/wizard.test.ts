@@ -17,7 +17,7 @@ const resuming = 'GET /rest/v2/specWizard/lastSavedTab'
 const page = () => new DOMWrapper(document.body)
 const title = () => page().get('.pemix-modal__title').text()
 
-/** A step's screen is compiled when it is first shown. */
+/** Waits for the "Next" button. This can take long, because a step's component is compiled when it first shows. */
 const next = () => vi.waitFor(() => page().get('[data-tst-field="NEXT"]:not([disabled])'), 20_000)
 vi.setConfig({ testTimeout: 30_000 })
 
@@ -28,7 +28,7 @@ async function open(replies: Record<string, unknown>) {
   return account
 }
 
-it('offers Retry without a resume point, and takes an unknown one for the first step', async () => {
+it('offers to retry if the last saved step can’t be loaded, and starts with the first step if it is unknown', async () => {
   await open({ [resuming]: vi.fn().mockReturnValueOnce(new TypeError('offline')).mockReturnValue('other') })
   expect(page().find('[data-tst-field]').exists()).toBe(false)
   await page().get('.pemix-modal [role="alert"] button').trigger('click')
@@ -36,7 +36,7 @@ it('offers Retry without a resume point, and takes an unknown one for the first 
   expect(title()).toBe('Legal Agreements')
 })
 
-it('skips no list on a double tap, even between steps that are loaded', async () => {
+it('doesn’t skip a list on a double tap, even if the next step has already loaded', async () => {
   await open({})
   await (await next()).trigger('click')
   await flushPromises()
@@ -52,13 +52,13 @@ it('skips no list on a double tap, even between steps that are loaded', async ()
   expect(title()).toBe('Licenses')
 })
 
-it('lets nobody wait for a list that fails to load', async () => {
+it('lets the user go on if a list fails to load', async () => {
   await open({ 'GET /rest/v2/specWizard/education': new TypeError('offline') })
   await (await next()).trigger('click')
   expect(title()).toBe('Licenses')
 })
 
-it("goes one step back with the phone's Back, but not from under an entry's dialog", async () => {
+it('goes one step back with the phone’s "Back" button, but not while an entry’s dialog is open', async () => {
   const back = () => document.dispatchEvent(new Event('backbutton'))
   await open({})
   const add = await vi.waitFor(() => page().get('[data-tst-field="ADD_EDUCATION"]:not([disabled])'), 20_000)
@@ -75,7 +75,7 @@ it("goes one step back with the phone's Back, but not from under an entry's dial
   expect(title()).toBe('Professional')
 })
 
-it('ends only when the billing data are stored', async () => {
+it('ends only when the billing details are saved', async () => {
   const refusal = () => Response.json({ errorCode: -2434 }, { status: 400 })
   const account = await open({
     [resuming]: 'billingInfo9',
@@ -84,7 +84,7 @@ it('ends only when the billing data are stored', async () => {
     'POST /rest/v2/specWizard/billingInfo': vi.fn().mockReturnValueOnce(new TypeError('offline')),
   })
 
-  // The question is declined; then it is agreed to, and the save fails.
+  // First the user declines the question. Then the user agrees, but the save fails.
   for (const agrees of [false, true]) {
     vi.mocked(askConfirmation).mockClear().mockResolvedValue(agrees)
     await (await next()).trigger('click')

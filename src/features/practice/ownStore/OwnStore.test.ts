@@ -48,7 +48,7 @@ it.each([
   ['', 'validationError'],
   ['-1', 'validationError'],
   ['0', 'saved'],
-])('answers a limit of "%s" with %s', async (limit, answer) => {
+])('for a limit of "%s", emits "%s"', async (limit, answer) => {
   const { tab, save } = await open()
   await field('General Message limit').setValue(limit)
   await save()
@@ -58,13 +58,13 @@ it.each([
 it.each([
   ['1.000', 1000],
   ['12345', 1234],
-])('takes the limit "%s" as %i', async (typed, messageLimit) => {
+])('saves the limit "%s" as %i', async (typed, messageLimit) => {
   const { save } = await open()
   await field('General Message limit').setValue(typed)
   expect(await save()).toMatchObject({ messageLimit })
 })
 
-it('doesn’t call a failed save saved', async () => {
+it('emits only "saveError" when a save fails', async () => {
   const { tab, save } = await open(new Error())
   await save()
   expect([tab.emitted('saveError'), tab.emitted('saved')]).toEqual([[[]], undefined])
@@ -74,7 +74,7 @@ it.each([
   [40, 'RON', { price: 80, currency: 'RON' }],
   [9, 'EUR', { price: 80, currency: 'RON' }],
   [10, 'EUR', { price: 10, currency: 'EUR' }],
-])('after %i %s and a close without OK, shows and sends %o', async (price, currency, kept) => {
+])('after the price %i %s and a close without OK, shows and saves %o', async (price, currency, kept) => {
   const { tab, save } = await open()
   await edit('A week')
   await tab.getComponent(QPemixSelect).setValue(currency)
@@ -84,7 +84,7 @@ it.each([
   expect(await save()).toMatchObject({ products: [{ product: 'week', status: true, ...kept }] })
 })
 
-it('names the minimum of the chosen currency', async () => {
+it('tells the minimum price in the chosen currency', async () => {
   const told = vi.spyOn(hint, 'error')
   const { tab } = await open()
   await edit('A week')
@@ -97,7 +97,7 @@ it('names the minimum of the chosen currency', async () => {
 it.each([
   ['[data-tst-field=OK]', 'Letters'],
   ['button[aria-label=Close]', 'Chat'],
-])('after %s a type is called "%s"', async (button, translation) => {
+])('after a click on %s, the product type has the name "%s"', async (button, translation) => {
   const { save } = await open()
   await edit('EN')
   await field('Category Name').setValue('Letters')

@@ -9,7 +9,7 @@ export const productTranslationLength = 30
 
 export const isLimit = (value: unknown) => /^\d+(\.\d+)?$/.test(String(value))
 
-/** Why a product can't be kept as it is, if it can't. `names` are those of all currencies. */
+/** Returns an error message if the product is invalid. `names` contains the names of all currencies. */
 export function productFault(
   { price, currency: stored, currencyCode }: StoreProduct,
   currencies: StoreTab['currencies'],

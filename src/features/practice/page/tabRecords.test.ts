@@ -7,7 +7,7 @@ import { answerRequests } from '../../../../tests/support/replies'
 import { practiceScreens } from '../lazy'
 
 const { answer, signIn } = useLocalBackend()
-// The editor asks for it, and only browsers have it.
+// The text editor calls this function, which only browsers have.
 document.execCommand = () => true
 
 it.each([
@@ -15,7 +15,7 @@ it.each([
   ['aboutTabData', practiceScreens.AboutMe, '/specWizard/personal'],
   ['billingTabData', practiceScreens.BillingEntity, '/specWizard/billingInfo'],
   ['settingsTabData', practiceScreens.SpecialistSettings, '/specWizard/settings'],
-] as const)('%s is what another device has saved, unless it was edited here', async (field, screen, path) => {
+] as const)('loads %s again at each visit, unless it has unsaved changes', async (field, screen, path) => {
   await signIn('specialist')
   let stored = 'first'
   answerRequests({}, async (request) => {

@@ -7,9 +7,9 @@ import PremiumAccount from './PremiumAccount.vue'
 const path = '/rest/v2/specWizard/premium'
 
 it.each([
-  ['stays off once that is stored', true, 'false'],
-  ['is on again when that fails', new Error(), 'true'],
-])('sends one change of the renewal at a time; it %s', async (_, outcome, checked) => {
+  ['stays off when that is saved', true, 'false'],
+  ['is ticked again when that fails', new Error(), 'true'],
+])('sends one change of the renewal at a time, and the checkbox %s', async (_, outcome, checked) => {
   const { reply, arrive } = laterReply()
   const account = { premiumExpiryDate: new Date(2031, 4, 6, 9, 5).getTime(), autoRenew: true }
   const asked = answerRequests({ [`GET ${path}`]: account, [`POST ${path}`]: reply })
@@ -25,7 +25,7 @@ it.each([
   expect(box.attributes('aria-checked')).toBe(checked)
 })
 
-it('has nothing to renew without an account', async () => {
+it('disables the renewal without a premium account', async () => {
   answerRequests({ [`GET ${path}`]: { email: 'ana@example.com' } })
   expect((await mountApp(PremiumAccount)).get('[role=checkbox]').attributes('aria-disabled')).toBe('true')
 })

@@ -1,7 +1,9 @@
 import type { MapMarker } from '@/plugins/maps'
 import type { ProfessionalTab } from '@/types/practice'
 
-/** Where a specialist receives clients. It has a position and a zoom once it is on the map. */
+/**
+ * The office in which a specialist receives clients. `position` and `zoom` are missing until it is marked on the map.
+ */
 export interface Office {
   address: string
   city: string
@@ -31,7 +33,10 @@ export const officeFields = ({ address, city, countryCode, position, zoom }: Off
   officeCountryCode: countryCode,
 })
 
-/** Counted in whole tenths of a second: fractions would make 70.05 into 70°02'60.0". */
+/**
+ * Writes a coordinate in degrees, minutes and seconds. It calculates with whole tenths of a second, because rounding
+ * fractions would turn 70.05 into 70°02'60.0".
+ */
 function degreesText(coordinate: number): string {
   const millionths = Math.round(Math.abs(coordinate) * 1e6)
   const tenths = Math.round((millionths * 36) / 1000)

@@ -31,7 +31,7 @@ it.each([
   [{ linkedInLink: 'linkedin.com/in/ana', domainCode: '' }, 'generic.linkedInInvalid'],
   [{ twitterLink: 'https://x.com/ana' }, 'generic.twitterInvalid'],
   [{ mainSpeciality: '' }, 'generic.alertCompleteAllMandatory'],
-])('judges %o: %s', (fields, fault) =>
+])('finds the error in a record with %o: %s', (fields, fault) =>
   expect(faultOf({ domainCode: 'PSIHO', mainSpeciality: 'ANXIETY', ...fields })).toBe(fault),
 )
 
@@ -55,14 +55,14 @@ async function open() {
   return { tab, saved }
 }
 
-it('keeps the stored office when there is no map', async () => {
+it('keeps the stored office if the map can’t load', async () => {
   vi.mocked(loadMaps).mockRejectedValue(new Error('offline'))
   const { tab, saved } = await open()
   await vi.waitFor(() => expect(tab.text()).toContain('Retry'))
   expect(await saved()).toMatchObject({ ...stored, officeCity: 'Old' })
 })
 
-it('keeps the stored address on opening, and drops the answer for an earlier position', async () => {
+it('keeps the stored address when the map opens, and ignores a late address for an earlier position', async () => {
   const questions: ((reply: unknown) => void)[] = []
   let onTap: (event: unknown) => void
   const fake = (members: object) =>

@@ -22,13 +22,16 @@ export const networks = [
   },
 ] as const
 
-/** Clients follow these links under the network's sign, so its name must be the host's, not just some part of the address. */
+/**
+ * Whether a link leads to a social network. Clients see it with that network's icon, so the network's name must be the
+ * host's, not just some part of the address.
+ */
 const leadsTo = (link: string, domain: string) =>
   isWebAddress(link) && link.includes(domain) && `.${new URL(link).hostname}`.endsWith(`.${domain}`)
 
 export const linkRule = (domain: string) => (link?: string) => !link || leadsTo(link, domain)
 
-/** The key of what keeps the record from being saved. */
+/** Returns the translation key of the reason why the record can't be saved, if there is one. */
 export function faultOf(record: ProfessionalTab): string | undefined {
   const network = networks.find(({ field, domain }) => !linkRule(domain)(record[field]))
   if (network) return network.fault

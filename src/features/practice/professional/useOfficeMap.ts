@@ -14,7 +14,7 @@ interface Elements {
   input?: HTMLInputElement
 }
 
-/** The office on a map with one marker. Without the map, all stays as it is stored. */
+/** Shows the office as a marker on a map. If the map can't load, the stored position is kept. */
 export function useOfficeMap(stored: Office, elements: () => Elements) {
   const { state, dispatch } = useStore()
   const office = reactive({ ...stored })
@@ -38,10 +38,10 @@ export function useOfficeMap(stored: Office, elements: () => Elements) {
   onMounted(loadMap)
 
   function draw({ canvas, input }: Elements) {
-    // The tab may have been left meanwhile.
+    // The user may have left the tab while the map was loading.
     if (!canvas || !input) return
     map = new service.Map(canvas, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
-    // The stored text may name a floor and a door, which no map knows.
+    // The stored address is kept: it may name a floor and a door, which the map doesn't know.
     if (stored.position) mark(stored.position, { keepsAddress: !!office.address })
     map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => latLng && mark(latLng.toJSON()))
 

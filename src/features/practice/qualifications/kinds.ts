@@ -1,7 +1,7 @@
 import type { EntryView } from '@/features/profileTabs'
 import type { Qualification } from '@/types/specialistProfile'
 
-/** How the three lists differ. Labels are message keys. */
+/** The differences between the lists of education, licences and memberships. Labels are translation keys. */
 export const kinds = {
   education: {
     path: '/specWizard/education',
@@ -38,7 +38,7 @@ export const kinds = {
 export type KindName = keyof typeof kinds
 export type Kind = (typeof kinds)[KindName]
 
-/** This year, and the eighty before or after it. */
+/** Returns this year and the eighty years before or after it. */
 export function yearsOf(time: 'past' | 'future'): string[] {
   const thisYear = new Date().getFullYear()
   return Array.from({ length: 81 }, (_, years) => String(thisYear + (time === 'past' ? -years : years)))

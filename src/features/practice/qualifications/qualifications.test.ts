@@ -26,7 +26,7 @@ async function saveName(name: string) {
   await Promise.all([button.trigger('click'), button.trigger('click')])
 }
 
-it('stores a new entry once, and closes its dialog although the reload fails', async () => {
+it('stores a new entry once, and closes its dialog even if the list can’t be loaded again', async () => {
   const tab = await open()
   const asked = answerRequests(
     { [`GET ${path}`]: vi.fn().mockReturnValueOnce(new TypeError('offline')) },
@@ -83,5 +83,5 @@ it('changes a card only when the change is stored', async () => {
   list.vm.$emit('delete', entry)
   await vi.waitFor(() => expect(tab.text()).toContain('Start adding your Membership now'))
   expect(asked.at(-1)?.body).toEqual({ edited: [], deleted: [1] })
-  expect(dismissSuccess, 'the notice of the change before').toHaveBeenCalledOnce()
+  expect(dismissSuccess, 'dismisses the notice of the change before').toHaveBeenCalledOnce()
 })

@@ -14,7 +14,10 @@ import type { Kind } from './kinds'
 const wordsOf = ({ denumire, startDate, endDate, comment }: Qualification) =>
   [denumire, startDate, endDate, comment].join('\n')
 
-/** One of the three lists. Each change is stored by itself, so the store's list is always what is stored. */
+/**
+ * Loads and changes one of the lists in `kinds`. Each change is saved at once, so the store always holds the saved
+ * list.
+ */
 export function useQualifications({ path, list, action }: Kind, specialistId?: SpecialistId) {
   const { t } = useI18n()
   const { state, dispatch } = useStore()
@@ -45,7 +48,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
 
   async function add(entry: Qualification) {
     await storeNew(entry)
-    // Only the back end knows the new id.
+    // The list is loaded again, because only the back end knows the new entry's id.
     void load.retry()
   }
 

@@ -28,7 +28,7 @@ async function open(word: string, { props = {}, replies = {}, store = createStor
 it.each([
   ['specialist', 6],
   ['premium', 0],
-])('locks for "%s" %i settings besides the fees and the free sessions', async (word, count) => {
+])('for the account "%s", locks %i settings besides the fees and the free sessions', async (word, count) => {
   const { tab } = await open(word)
   expect(tab.findAll('.q-field--disabled, .q-checkbox.disabled')).toHaveLength(count + 3)
   expect(tab.findAll('.q-checkbox').at(-1)?.classes()).not.toContain('disabled')
@@ -37,7 +37,7 @@ it.each([
 it.each([
   ['Session title', ' ', 'Session title'],
   ['Default price', '30', 'cannot be lower then 50'],
-])('refuses "%s" with "%s"', async (label, value, marked) => {
+])('refuses the field "%s" with the value "%s"', async (label, value, marked) => {
   const page = await open('specialist')
   const scroll = vi.spyOn(Element.prototype, 'scrollIntoView')
   await page.field(label).setValue(value)
@@ -48,7 +48,7 @@ it.each([
   expect(page.saves()).toEqual([])
 })
 
-it('gives new appointments the saved price, and the app the saved language', async () => {
+it('uses the saved price for new appointments, and the saved language for the app', async () => {
   const { store, field, save } = await open('specialist')
   await store.dispatch('userInfo/getProfileSettingsWithoutClients')
   Object.assign(store.state.profile.settingsTabData, { currency: 'EUR', language: 'RO' })
@@ -59,7 +59,7 @@ it('gives new appointments the saved price, and the app the saved language', asy
   expect(store.state.userInfo.userLang).toBe('RO')
 })
 
-it('asks again for currencies that failed to load, and for those of another country', async () => {
+it('loads the currencies again after a failure, and after a change of country', async () => {
   const currencies = vi.fn().mockReturnValueOnce(new Error('offline')).mockReturnValue([])
   const { tab, store } = await open('specialist', {
     replies: { 'GET /rest/v2/provider/settings/currencies': currencies },
@@ -72,7 +72,7 @@ it('asks again for currencies that failed to load, and for those of another coun
   expect(currencies).toHaveBeenCalledTimes(3)
 })
 
-it('answers a failed save with "saveError" alone, and keeps the edit for the next visit, but counts the free meetings anew', async () => {
+it('emits only "saveError" when a save fails, and keeps the edit for the next visit, but updates the free meetings', async () => {
   const replies = { 'POST /rest/v2/specWizard/prov/settings': new Error() }
   const { tab, store, field, save } = await open('specialist', { replies })
   await field('Session title').setValue('Talk')
@@ -88,7 +88,7 @@ it('answers a failed save with "saveError" alone, and keeps the edit for the nex
   ])
 })
 
-it('needs no currency in the wizard, and offers no deletion there', async () => {
+it('requires no currency in the wizard, and doesn’t offer to delete the account there', async () => {
   const page = await open('client', { props: { userRole: 'cust', wizard: true, hideDeleteAndExport: true } })
   Object.assign(page.store.state.profile.settingsTabData, { price: 150, currency: '' })
   await page.save()
@@ -97,7 +97,7 @@ it('needs no currency in the wizard, and offers no deletion there', async () => 
   expect(page.tab.text()).not.toMatch(/Currency\*|Delete & Export/)
 })
 
-it('lets an administrator set another’s, and keeps the own language', async () => {
+it('lets an administrator change a specialist’s settings without changing the app’s language', async () => {
   const page = await open('admin', { props: { userRole: 'cust', specialistId: 2002 } })
   await page.save()
   expect(page.saves()).toEqual(['POST /rest/v2/specWizard/prov/settings?specialistID=2002'])

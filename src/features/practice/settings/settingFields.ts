@@ -3,13 +3,13 @@ import type { SettingsTab } from '@/types/practice'
 export interface SettingField {
   name: keyof SettingsTab
   control: 'number' | 'text' | 'email' | 'select' | 'radio'
-  /** The messages with its `label` and its captions. */
+  /** The group of translations with the field's `label` and captions. */
   group: string
-  /** One `tooltip`, unless told otherwise. */
+  /** The names of the captions in `group`. The default is one, `tooltip`. */
   captions?: string[]
-  /** What follows the label. */
+  /** A text after the label, such as " *". */
   mark?: string
-  /** Of a number's spin control. */
+  /** The limits and the step of a number field's plus and minus buttons. */
   spin?: { min?: number; max?: number; step: number }
   placeholder?: string
 }
@@ -18,7 +18,7 @@ const wizard = (name: string) => `customer.specialistWizard.${name}`
 const profile = (name: string) => `provider.specialistProfile.${name}`
 const twoCaptions = ['tooltip1', 'tooltip2']
 
-/** The cards that hold fields alone, by their titles. */
+/** The cards that contain nothing but these fields. The keys are the cards' titles. */
 export const settingCards: Record<string, SettingField[]> = {
   [wizard('pemixSettings')]: [
     { name: 'paymentInterval', control: 'select', group: wizard('paymentInterval') },
@@ -73,7 +73,7 @@ export const settingCards: Record<string, SettingField[]> = {
   ],
 }
 
-/** The last card has the reminders between these two. */
+/** The last card shows this field, then the reminders, and then `chatFields`. */
 export const addressField: SettingField = {
   name: 'notificationEmail',
   control: 'email',

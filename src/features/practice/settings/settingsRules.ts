@@ -19,7 +19,7 @@ export const premiumReminders = [
   'shortestBeforeStartSMS',
 ] satisfies Setting[]
 
-/** The fields that are shown, but can't be changed. */
+/** Returns the fields that are shown but can't be changed. */
 export function lockedFields({ hasPremium = false, forOther = false, hasCurrencies = true }): Setting[] {
   const isLocked: Partial<Record<Setting, boolean>> = {
     firstMeetingProviderPercent: true,
@@ -35,7 +35,10 @@ export function lockedFields({ hasPremium = false, forOther = false, hasCurrenci
 export const minPriceOf = (currencies: CurrencyOption[], currency?: string) =>
   currencies.findLast(({ code }) => code === currency)?.minValue ?? 0
 
-/** The wizard asks for the currency later, with the bank accounts. */
+/**
+ * Returns the required fields that are empty, and a price that is too low. The wizard asks for the currency only later,
+ * with the bank accounts.
+ */
 export function faultyFields(settings: SettingsTab, minPrice: number, inWizard = false): Setting[] {
   const required: Setting[] = ['language', 'price', 'appTitle', 'appDuration']
   if (!inWizard) required.push('currency')

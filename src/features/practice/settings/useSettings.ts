@@ -39,7 +39,7 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
     else if (userRole === 'prov' && !specialistId) countFreeMeetings().catch(logFailure)
   })
 
-  /** Since the record was loaded, some may have been bought or given away. */
+  /** Updates the number of free meetings, which may have changed since the settings were loaded. */
   async function countFreeMeetings() {
     const { freeMeets } = await dispatch('userInfo/getProfileSettingsWithoutClients')
     settings.value.freeMeets = freeMeets
@@ -49,7 +49,7 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
   const catalogs = useLoad(() => fetchOptions(['PaymentInterval', 'FirstMeetingDiscount']), {
     follows: locale,
   })
-  // They depend on the country, which may still change while the wizard keeps this step.
+  // The currencies depend on the country, which the user may still change in another step of the wizard.
   const currencies = useLoad(() => fetchCurrencies(specialistId), {
     follows: () => state.profile.personalOnFile,
   })
@@ -79,7 +79,7 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
     const path = apiPath`/specWizard/${specialistId ? 'prov' : userRole}/settings`
     await post('PEMIX_V2', path, settings.value, forSpecialist(specialistId))
 
-    // New appointments take their price and length from this copy.
+    // Clears the cached settings from which new appointments take their price and length.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
     if (!specialistId) await dispatch('userInfo/updateUserLang', language)
     return tellSaved()

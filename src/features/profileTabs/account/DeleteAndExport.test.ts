@@ -38,19 +38,28 @@ async function deleteAccount(isSure: boolean, reply: unknown) {
 
 it.each([
   ['declined', false, true, 'Before deleting your account', []],
-  ['failed', true, new TypeError('No network'), 'Before deleting your account', [deletion]],
+  [
+    'sent without a connection',
+    true,
+    new TypeError('No network'),
+    'Before deleting your account',
+    [deletion],
+  ],
   ['done', true, true, 'We have received your request', [deletion, logOut]],
-])('a deletion that is %s, with the page left at once', async (_, isSure, reply, text, sent) => {
-  const { tab, requests } = await deleteAccount(isSure, reply)
-  expect(tab.text()).toContain(text)
-  expect(requests()).not.toContain(logOut)
+])(
+  'shows the right text when a deletion is %s, and logs out only after a successful one',
+  async (_, isSure, reply, text, sent) => {
+    const { tab, requests } = await deleteAccount(isSure, reply)
+    expect(tab.text()).toContain(text)
+    expect(requests()).not.toContain(logOut)
 
-  tab.unmount()
-  await vi.advanceTimersByTimeAsync(7000)
-  expect(requests()).toEqual(sent)
-})
+    tab.unmount()
+    await vi.advanceTimersByTimeAsync(7000)
+    expect(requests()).toEqual(sent)
+  },
+)
 
-it('leaves the log-out to the next start when the app is closed during the farewell', async () => {
+it('logs out at the next start if the app is closed before the log-out', async () => {
   const { requests } = await deleteAccount(true, true)
   vi.useRealTimers()
   await finishLogOut()

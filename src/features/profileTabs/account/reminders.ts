@@ -1,6 +1,9 @@
 import type { Reminder } from '@/types/clientProfile'
 
-/** Each occasion by the words with which its flags begin, in the order of the screen. */
+/**
+ * The translation keys of the reminders' labels, in the order on the screen. `onBooking` stands for the settings
+ * `onBookingEmail` and `onBookingSMS`.
+ */
 export const reminderLabels = {
   longBeforeStart: 'customer.clientProfile.1HourBeforeMeeting',
   mediumBeforeStart: 'customer.clientProfile.30MinBeforeMeeting',

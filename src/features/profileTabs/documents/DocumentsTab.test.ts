@@ -18,7 +18,7 @@ async function openTab(props: Record<string, unknown>, store = createStore()) {
   return tab
 }
 
-it('never lists a client’s own documents in the wizard, and asks anew at each visit', async () => {
+it('never lists a client’s private documents in the wizard, and loads the list again at each visit', async () => {
   await backend.signIn('client')
   const asked = answerRequests({}, backend.answer)
   const store = createStore()
@@ -42,28 +42,31 @@ it.each([
   [{ userRole: 'cust' }, '/rest/v2/client/addDocument', '', { sharedWith: 'PSIHO,FAM' }],
   [{ userRole: 'prov' }, '/rest/specWizard/addDocument', '', {}],
   [{ userRole: 'prov', specialistId: 7 }, '/rest/specWizard/addDocument', '?specialistID=7', {}],
-])('%j sends an edit without a file to %s, once', async (props, path, query, sharing) => {
-  const list = [{ id: 4, name: 'Diploma', fileName: 'diploma.pdf', sharedWith: 'PSIHO,FAM' }]
-  const asked = answerRequests({
-    [`POST ${path}`]: laterReply().reply,
-    'POST /rest/v2/user/details/getCatalogsAsDDL': { domainCode: [] },
-    '*': list,
-  })
-  const tab = await openTab(props)
-  expect(tab.text().includes('Can be viewed by: PSIHO,FAM')).toBe('sharedWith' in sharing)
+])(
+  'with %j, a double tap sends an edit without a file to %s only once',
+  async (props, path, query, sharing) => {
+    const list = [{ id: 4, name: 'Diploma', fileName: 'diploma.pdf', sharedWith: 'PSIHO,FAM' }]
+    const asked = answerRequests({
+      [`POST ${path}`]: laterReply().reply,
+      'POST /rest/v2/user/details/getCatalogsAsDDL': { domainCode: [] },
+      '*': list,
+    })
+    const tab = await openTab(props)
+    expect(tab.text().includes('Can be viewed by: PSIHO,FAM')).toBe('sharedWith' in sharing)
 
-  await tab.get('.row-button').trigger('click')
-  await vi.waitFor(() => page.get('[role=menuitem]').trigger('click'))
-  await vi.waitFor(pressSave)
-  await pressSave()
-  await flushPromises()
-  const uploads = asked.filter(({ request }) => request === `POST ${path}${query}`)
-  expect(uploads.map(({ body }) => body)).toEqual([
-    { file: 'null', id: '4', name: 'Diploma', comments: '', ...sharing },
-  ])
-})
+    await tab.get('.row-button').trigger('click')
+    await vi.waitFor(() => page.get('[role=menuitem]').trigger('click'))
+    await vi.waitFor(pressSave)
+    await pressSave()
+    await flushPromises()
+    const uploads = asked.filter(({ request }) => request === `POST ${path}${query}`)
+    expect(uploads.map(({ body }) => body)).toEqual([
+      { file: 'null', id: '4', name: 'Diploma', comments: '', ...sharing },
+    ])
+  },
+)
 
-it('stores a document once though the reply to its upload was lost, and drops no later choice of readers', async () => {
+it('stores a document only once if the reply to its upload was lost, but keeps a later change of who can view it', async () => {
   const stored: object[] = []
   const replies = [true, true, new TypeError('No network')]
   answerRequests({

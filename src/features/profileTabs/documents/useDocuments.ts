@@ -15,7 +15,7 @@ import { findAdded } from '../entries/findAdded'
 import { refreshList } from '../entries/refreshList'
 import { tellSaved } from '../tab/useProfileTab'
 
-/** What the dialog holds. A new document has no id; without a file the stored one stays. */
+/** The data in the dialog's form. A new document has no id. Without a new file, the stored one is kept. */
 export interface DocumentDraft {
   id?: number
   name: string
@@ -47,11 +47,14 @@ function formOf({ id, name, file, comments, sharedWith }: DocumentDraft, isShare
   return form
 }
 
-/** A form gives its lines other ends on the way. */
+/**
+ * Returns the texts of a document, for comparing a stored one with a draft. A form sends line breaks as "\r\n", so "\r"
+ * is removed.
+ */
 const wordsOf = ({ name, file, comments, sharedWith }: DocumentDraft) =>
   [name || file?.name, comments, ...sharedWith].join('\n').replaceAll('\r', '')
 
-/** A client's private documents, or those of a specialist's public profile. */
+/** Loads and changes a client's private documents, or those of a specialist's public profile. */
 export function useDocuments(owner: DocumentsOwner) {
   const { state, commit, dispatch } = useStore()
   const forOwner = forSpecialist(owner.specialistId)
@@ -64,7 +67,7 @@ export function useDocuments(owner: DocumentsOwner) {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  /** Its upload got no reply: when it is sent again, it may be stored. */
+  /** The file of an upload that got no reply. Before it is sent again, the list shows whether it was stored. */
   let unanswered: File | null = null
 
   async function isStored(draft: DocumentDraft): Promise<boolean> {

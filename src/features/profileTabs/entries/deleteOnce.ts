@@ -1,6 +1,9 @@
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 
-/** A deletion that fails may have been carried out, now or at a try before whose reply was lost: the list tells. */
+/**
+ * Waits for a deletion. If it fails, the entry may be gone nevertheless, because only the reply was lost. `isThere`
+ * finds out with the current list.
+ */
 export async function deleteOnce(deletion: Promise<unknown>, isThere: () => Promise<boolean>): Promise<void> {
   try {
     await deletion

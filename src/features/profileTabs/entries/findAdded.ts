@@ -1,6 +1,6 @@
 /**
- * A save without a reply may have added its entry all the same. Before the next try the list is asked for again, and
- * this finds there what wasn't held: the entry must not be there twice.
+ * Finds the entry that an earlier save has added, although its reply was lost, so that it isn't added twice. `held` is
+ * the list before that save, and `now` the list that was loaded since.
  */
 export const findAdded = <Entry extends { id?: number }>(
   now: Entry[],

@@ -1,7 +1,7 @@
 import { tellFailure } from '@/core/notices/tellFailure'
 import type { Load } from '@/core/requests/useLoad'
 
-/** Asks for a list again after a stored change, while its cards stay. A failure offers "Retry": the change stands. */
+/** Loads a list again after a change was saved. Its cards stay meanwhile. If that fails, the list offers to retry. */
 export async function refreshList<Reply>(load: Load<Reply>, ask: () => Promise<Reply>): Promise<void> {
   try {
     load.reply = await ask()

@@ -14,7 +14,7 @@ vi.mock('@/core/notices/confirmation')
 
 let isEdited = false
 
-/** Answers only when the test says so. */
+/** A tab whose save only ends when the test says so. */
 const Tab = defineComponent({
   setup(_, { expose }) {
     expose({ save() {}, isEdited: () => isEdited })
@@ -85,7 +85,7 @@ it.each([
   expect(page.buttons()).toEqual(buttons)
 })
 
-it('leaves the loud Add to an empty list', async () => {
+it('shows a less prominent "Add" button above an empty list, which has its own', async () => {
   const { page } = await open('/licensesTab')
   const isOutlined = () => page.get('[data-tst="ADD_NEW"]').classes('q-btn--outline')
   expect(isOutlined()).toBe(true)
@@ -94,7 +94,7 @@ it('leaves the loud Add to an empty list', async () => {
   expect(isOutlined()).toBe(false)
 })
 
-it('offers Save for new terms after their introduction, at each visit, and starts anew once they are saved', async () => {
+it('offers to save new terms only after their introduction, at each visit, and reloads the page when they are saved', async () => {
   const page = await open('/termsTab?newTerms=true')
   await page.answer('termsNavigation', true)
   await page.go('/')
@@ -108,7 +108,7 @@ it('offers Save for new terms after their introduction, at each visit, and start
 })
 
 it.each(['saved', 'validationError', 'saveError', 'saveCanceled', 'leaving'])(
-  'covers the screen from Save to %s',
+  'covers the screen with the loading overlay from the save until "%s"',
   async (end) => {
     const page = await open('/personalTab')
     await page.save()
@@ -125,9 +125,9 @@ function isReloadHeld() {
 }
 
 it.each([
-  ['which the store keeps', 'personalTab', true],
-  ['which start afresh', 'educationTab', false],
-])('holds a reload, but no other screen, for unsaved words %s', async (_, tab, isKept) => {
+  ['that the store keeps', 'personalTab', true],
+  ['that the store doesn’t keep', 'educationTab', false],
+])('asks before a reload, but not on other pages, if there is unsaved text %s', async (_, tab, isKept) => {
   const page = await open(`/${tab}`)
   expect(isReloadHeld()).toBe(false)
   await page.write()
@@ -142,9 +142,9 @@ it.each([
 })
 
 it.each([
-  ['asks before changes go that start afresh', 'termsTab', true, 1],
-  ['asks nothing where the store keeps them', 'personalTab', true, 0],
-  ['asks nothing without a change', 'termsTab', false, 0],
+  ['asks before unsaved changes are lost', 'termsTab', true, 1],
+  ['doesn’t ask if the store keeps the changes', 'personalTab', true, 0],
+  ['doesn’t ask without a change', 'termsTab', false, 0],
 ])('%s', async (_, tab, hasChanges, questions) => {
   vi.mocked(askConfirmation).mockClear()
   isEdited = hasChanges

@@ -8,10 +8,10 @@ import { isWriting } from '@/design-system/controls/isWriting'
 import type { ProfileTab } from '../tab/useProfileTab'
 import { useTabButtonLook } from '../tab/tabButton'
 
-/** Tabs with unsaved words. */
+/** The route names of the tabs with unsaved text. */
 const written = new Set<unknown>()
 
-/** Drives the routed tab for the length of one visit. */
+/** Connects the page's button with the open tab, and asks before unsaved changes are lost. */
 export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const route = useRoute()
   const { name, meta } = route
@@ -19,7 +19,7 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   const termsNavigation = ref(false)
   const buttonLook = useTabButtonLook()
-  /** The terms are only read, unless new ones are there to accept. */
+  /** Whether the tab needs a button. The terms don't, unless there are new ones to accept. */
   const hasUse = () => !isTermsTab || (route.query.newTerms === 'true' && termsNavigation.value)
   const button = computed(() => (buttonLook.value !== 'hidden' && hasUse() ? meta.button : null))
 
@@ -27,7 +27,8 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   useUnsavedWords(() => written.has(name), { onlyPage: true })
 
   let isWaiting = false
-  // The other tabs' changes are still there at the next visit, and a save that is under way needs no question.
+  // Asks before the route changes, if changes would be lost. Tabs with `keepsWords` still have theirs at the next
+  // visit, and a running save needs no question.
   useUnsavedWords(() => !meta.keepsWords && !isWaiting && !!tab.value?.isEdited?.())
 
   function save(): void {
@@ -47,7 +48,7 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
     if (isTermsTab) replacePage(route.path)
   }
 
-  // A tab that has been left gives no answer, and its objections are of no use on the next screen.
+  // A tab that was left can't end the wait itself, and its notices would only confuse on the next page.
   onBeforeUnmount(() => {
     endWait()
     hint.clear()

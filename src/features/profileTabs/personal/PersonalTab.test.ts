@@ -35,13 +35,13 @@ const select = (id: string) =>
 const choose = (id: string, value: string) => select(id).setValue(value)
 const sent = () => asked.filter(({ request }) => request.startsWith(saving))
 
-/** Gives the answers so far. */
+/** Saves the tab, and returns all events that it has emitted so far. */
 async function save() {
   await (tab.vm.$.exposed as ProfileTab).save()
   return ['validationError', 'saveError', 'saved'].filter((name) => tab.emitted(name))
 }
 
-it('takes "null" for no phone, "UTC" for a zone and a birth before 1970, and sends unknown fields back', async () => {
+it('accepts the phone "null", the time zone "UTC" and a birth before 1970, and sends unknown fields back', async () => {
   await signIn('odd-details')
   await open()
   const shown = ['USER_TIMEZONE_COUNTRY', 'USER_TIMEZONE_CITY', 'USER_PHONE_COUNTRY', 'USER_PHONE_NUMBER']
@@ -51,7 +51,7 @@ it('takes "null" for no phone, "UTC" for a zone and a birth before 1970, and sen
   expect(sent()[0]?.body).toMatchObject({ timezone: 'UTC', phoneNumber: '', photoPath: '' })
 })
 
-it('shows no birth date that nobody has picked, and refuses an incomplete record with one notice', async () => {
+it('shows no default birth date, and refuses an incomplete record with one notice', async () => {
   await signIn('nothing')
   await open()
   expect(field('USER_BIRTH_DATE').element.value).toBe('')
@@ -62,7 +62,7 @@ it('shows no birth date that nobody has picked, and refuses an incomplete record
   expect(sent()).toEqual([])
 })
 
-it('wants a region of the new group, and keeps a zone of three parts whole', async () => {
+it('requires a new city when the time zone’s region changes, and accepts a zone with three parts', async () => {
   await signIn('client')
   await open()
   await choose('USER_TIMEZONE_COUNTRY', 'America')
@@ -84,7 +84,7 @@ it.each<[string, () => Promise<unknown>]>([
       expect(field('USER_PHONE_NUMBER').element.value).toBe('0733123456')
     },
   ],
-])('refuses %s without its SMS code, but takes the phone on file again', async (_, change) => {
+])('refuses %s without its SMS code, but accepts the stored phone number again', async (_, change) => {
   Object.assign(await signIn('client'), { contact: phoneOnFile })
   await open()
   await change()
@@ -96,7 +96,7 @@ it.each<[string, () => Promise<unknown>]>([
   expect(await save()).toContain('saved')
 })
 
-it('takes a phone that a save has replaced for a new one', async () => {
+it('treats a phone number as new if a save has removed it before', async () => {
   Object.assign(await signIn('client'), { contact: phoneOnFile })
   await open()
   await field('USER_PHONE_NUMBER').setValue('')
@@ -105,7 +105,7 @@ it('takes a phone that a save has replaced for a new one', async () => {
   expect(await save()).toContain('validationError')
 })
 
-it('lets a late answer count only for the number that it is about', async () => {
+it('ignores a late reply about a phone number that has changed since', async () => {
   await signIn('client')
   const { reply, arrive } = laterReply()
   asked = answerRequests({ [asking]: reply }, answer)
@@ -118,7 +118,7 @@ it('lets a late answer count only for the number that it is about', async () => 
   expect(await answers).toEqual(['validationError'])
 })
 
-it('answers a failed save with "saveError" alone, and renames the user only once it is stored', async () => {
+it('emits only "saveError" when a save fails, and renames the user only when it succeeds', async () => {
   await signIn('specialist')
   store.commit('userInfo/updateUserName', 'Dr. Andrei Munteanu')
   store.commit('userInfo/updateFirstName', 'Andrei')
@@ -142,7 +142,7 @@ it('saves nothing after a failed load', async () => {
   expect(sent()).toEqual([])
 })
 
-it('lets an administrator edit a specialist, not the own held record, and needs no SMS for it', async () => {
+it('lets an administrator edit a specialist’s record, not the administrator’s own, without an SMS code', async () => {
   await signIn('admin')
   store.commit('userInfo/updateUserRole', { isAdmin: true })
   await open({ userRole: 'admin' })

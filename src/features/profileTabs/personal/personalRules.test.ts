@@ -19,6 +19,6 @@ it.each([
   ['null', false],
   [0, true],
   [-351_000_000_000, true],
-])('takes a birth date of %s for one that was picked: %s', (birthDate, expected) => {
+])('accepts a birth date of %s: %s', (birthDate, expected) => {
   expect(isComplete({ ...details, birthDate })).toBe(expected)
 })

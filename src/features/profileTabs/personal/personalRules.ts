@@ -16,7 +16,7 @@ const requiredFields: (keyof PersonalDetails)[] = [
 
 const unlessNull = (text?: string | null) => (text && text !== 'null' ? text : '')
 
-/** The phone as the form shows it. */
+/** Returns the phone number for the form. The back end may send "null" as a text. */
 export const phoneOf = ({ phoneCountryCode, phoneNumber }: PersonalDetails) => ({
   phoneCountryCode: unlessNull(phoneCountryCode) || ROMANIA,
   phoneNumber: unlessNull(phoneNumber),
@@ -25,7 +25,10 @@ export const phoneOf = ({ phoneCountryCode, phoneNumber }: PersonalDetails) => (
 export const isSamePhone = (one: PersonalDetails, other: PersonalDetails) =>
   one.phoneCountryCode === other.phoneCountryCode && one.phoneNumber === other.phoneNumber
 
-/** Before 1970 it is negative, and on that year's first day it may be 0. */
+/**
+ * Returns the date of birth in milliseconds, or null if there is none. It is negative before 1970, and 0 is a date,
+ * too.
+ */
 export function birthDateOf({ birthDate }: PersonalDetails): number | null {
   const moment = parseInt(String(birthDate))
   return Number.isNaN(moment) ? null : moment

@@ -1,6 +1,6 @@
 import { timeZonesByRegion } from '@/core/formats/dates'
 
-/** The group of the zones whose name has one part. */
+/** The group for time zones whose name has only one part, such as "UTC". */
 const others = 'Others'
 
 export function splitZone(zone = ''): { group: string; region: string } {
@@ -10,7 +10,7 @@ export function splitZone(zone = ''): { group: string; region: string } {
 
 export const joinZone = (group: string, region: string) => (group === others ? region : `${group}/${region}`)
 
-/** The device's zones by group. A stored zone is among them, even if this device doesn't list it. */
+/** Returns the device's time zones by group. The stored zone is added if this device doesn't know it. */
 export function zonesWith(storedZone?: string): Record<string, string[]> {
   const zones = timeZonesByRegion()
   const { group, region } = splitZone(storedZone)

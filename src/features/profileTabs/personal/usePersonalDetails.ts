@@ -8,7 +8,10 @@ import { isEdited } from '../tab/edits'
 import { tellRefused, tellSaved, type TabAnswer } from '../tab/useProfileTab'
 import { isComplete, isSamePhone, phoneOf } from './personalRules'
 
-/** Edits the store's record in place, so that what was typed is still there at the next visit. */
+/**
+ * Loads and saves the personal details. The form edits the store's record in place, so that unsaved changes are still
+ * there at the next visit.
+ */
 export function usePersonalDetails(specialistId: number | undefined, showFaults: () => void) {
   const { t } = useI18n()
   const { state, getters, commit, dispatch } = useStore()
@@ -32,7 +35,7 @@ export function usePersonalDetails(specialistId: number | undefined, showFaults:
 
   async function save(): Promise<TabAnswer> {
     if (isComplete(details.value)) await phoneCheck.ask()
-    // From here on nothing waits, so the record that is sent is the one that was checked.
+    // The user may have changed the record during the phone check, so it is checked again right before it is sent.
     if (!isComplete(details.value)) {
       showFaults()
       return tellRefused(t('generic.alertCompleteAllMandatory'))

@@ -6,7 +6,7 @@ import { answerRequests } from '../../../../tests/support/replies'
 import UploadPhoto from './UploadPhoto.vue'
 
 const rectangle = { x: 1, y: 2, width: 160, height: 168, rotate: 0, scaleX: 1, scaleY: 1 }
-// It measures and draws, which only a browser can.
+// The real cropper measures and draws, which only works in a browser.
 vi.mock('./useCropper', () => ({
   useCropper: () => ({ isReady: true, start() {}, crop: () => ({ rectangle, preview: 'data:cropped' }) }),
 }))
@@ -26,7 +26,7 @@ it.each([
     'POST /api/medical-service/signature?forUser=4',
     ['cropData', 'photoId', 'file'],
   ],
-])('with %j, two taps send one %s', async (props, request, fields) => {
+])('with %j, a double tap sends only one %s', async (props, request, fields) => {
   const asked = answerRequests({ '*': true })
   const dialog = await mountApp(UploadPhoto, { props: { image: fileOf(8), ...props } })
   const confirm = await shown('[aria-label="Save"]')
@@ -37,7 +37,7 @@ it.each([
   expect(Object.keys(asked[0]!.body as object)).toEqual(fields)
 })
 
-it('takes 5 MB, and not a byte more', async () => {
+it('accepts a picture of 5 MB, but no larger one', async () => {
   const refused = await mountApp(UploadPhoto, { props: { image: fileOf(5242881) } })
   expect(refused.emitted('close')).toEqual([[]])
   expect(vi.mocked(notify.error).mock.lastCall?.[0].text).toMatch(/ 5 MB$/)

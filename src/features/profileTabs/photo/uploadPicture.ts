@@ -3,13 +3,13 @@ import { post } from '@/core/requests/services'
 
 export interface Upload {
   image: File
-  /** Whose picture an administrator uploads; the signed-in user's without an id. */
+  /** The specialist whose picture an administrator uploads. Without an id, it is the signed-in user's own. */
   specialistId?: number | string
-  /** In place of the profile photo. */
+  /** Uploads the picture as a signature, not as the profile photo. */
   signatureUpload?: boolean
 }
 
-/** Sends the whole file with the crop in its own pixels: the back end does the cropping. */
+/** Uploads the whole file and the crop area in its pixels. The back end crops the picture. */
 export function uploadPicture({ image, specialistId, signatureUpload }: Upload, crop: Cropper.Data) {
   const form = new FormData()
   form.append('cropData', JSON.stringify(crop))

@@ -2,7 +2,7 @@ import Cropper from 'cropperjs'
 import 'cropperjs/dist/cropper.css'
 import { onBeforeUnmount, ref } from 'vue'
 
-/** The preview lives in memory, where the crop of a camera's photo would take tens of megabytes. */
+/** In pixels. The preview is kept in memory, where a full-size photo would take tens of megabytes. */
 const widestPreview = 640
 
 export function useCropper(options: Pick<Cropper.Options, 'viewMode' | 'minCropBoxWidth' | 'aspectRatio'>) {
@@ -12,7 +12,7 @@ export function useCropper(options: Pick<Cropper.Options, 'viewMode' | 'minCropB
   function start(picture: HTMLImageElement): void {
     cropper ??= new Cropper(picture, {
       ...options,
-      // The browser has turned a phone's photo upright already.
+      // Browsers already rotate photos upright.
       checkOrientation: false,
       dragMode: 'move',
       background: false,
@@ -20,7 +20,7 @@ export function useCropper(options: Pick<Cropper.Options, 'viewMode' | 'minCropB
     })
   }
 
-  /** Nothing until the picture is in the cropper. */
+  /** Returns the crop area and a preview of it, or undefined until the picture has loaded. */
   function crop() {
     if (!cropper || !isReady.value) return undefined
     const rectangle = cropper.getData(true)

@@ -1,6 +1,8 @@
 import { toRaw } from 'vue'
 
-/** The tabs' records as they were last loaded or saved. With each load the store gets a new record. */
+/**
+ * The tabs' records as JSON, as they were last loaded or saved. Each load creates a new record, and with it a new key.
+ */
 const stored = new WeakMap<object, string>()
 
 export const noteStored = (record: object) => void stored.set(toRaw(record), JSON.stringify(record))

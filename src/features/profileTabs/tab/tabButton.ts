@@ -1,18 +1,18 @@
 import { inject, provide, ref, watchEffect, type InjectionKey, type Ref } from 'vue'
 
-/** How the page draws Save or Add, which stand outside its tab. */
+/** How the page shows its "Save" or "Add" button, which is outside of the tab. */
 type ButtonLook = 'filled' | 'outlined' | 'hidden'
 
 const key: InjectionKey<Ref<ButtonLook>> = Symbol()
 
-/** For the page. */
+/** Called by the page, to show its button as the tab wants it. */
 export function useTabButtonLook(): Readonly<Ref<ButtonLook>> {
   const look = ref<ButtonLook>('filled')
   provide(key, look)
   return look
 }
 
-/** For a part of the tab that has a button of its own, or wants none. */
+/** Called by a tab, or a part of it, that has its own button or needs none. */
 export function drawTabButton(lookNow: () => ButtonLook): void {
   const look = inject(key, ref())
   watchEffect(() => (look.value = lookNow()))

@@ -15,7 +15,7 @@ describe('a profile tab', () => {
     expect([...save.mock.calls, ...addNew.mock.calls]).toEqual([])
   })
 
-  it('runs one save at a time, and answers a failure with "saveError" alone', async () => {
+  it('runs one save at a time, and emits only "saveError" after a failure', async () => {
     const answer = vi.fn()
     const save = vi.fn().mockRejectedValueOnce(new Error()).mockResolvedValue('saved')
     const tab = useProfileTab(answer, { save })

@@ -9,32 +9,39 @@ import { getI18n } from '@/core/sharedInstances'
 import { isEdited, noteStored } from './edits'
 
 /**
- * How a save ends. "validationError": the tab has refused its data and sent nothing. "saveError": the request has
- * failed. "saveCanceled": the user has declined a question. Only "saved" lets a host move on.
+ * How a save ends. "validationError": the data is invalid, so nothing was sent. "saveError": the request has failed.
+ * "saveCanceled": the user has declined a question. The wizard only moves on after "saved".
  */
 export type TabAnswer = Parameters<TabEvents>[0]
 
 export interface TabEvents {
-  // Spelt out: the compiler of a tab in another file wouldn't follow a name to its events.
+  // The events are listed here, because Vue's compiler doesn't find them through a type name in another file.
   (event: 'saved' | 'validationError' | 'saveError' | 'saveCanceled'): void
 }
 
 interface TabWork {
-  /** Of the tab's record. Until it has arrived nothing is saved or added: an empty form would replace what is stored. */
+  /**
+   * The load of the tab's record. Until it succeeds, nothing is saved or added: an empty form would replace what is
+   * stored.
+   */
   load?: Pick<Load, 'status'>
-  /** What the form edits in the store. */
+  /** The record in the store that the form edits. */
   record?: () => object
-  /** A list has none: its entries are stored one by one. */
+  /** Lists have no `save`, because their entries are saved one by one. */
   save?: () => TabAnswer | Promise<TabAnswer>
   addNew?: () => void
 }
 
-/** What a tab exposes to its host, a profile page or the wizard. Every save ends in an answer; one runs at a time. */
+/**
+ * Returns what a tab exposes to its parent, a profile page or the wizard. Each save ends by emitting a `TabAnswer`.
+ * Only one runs at a time.
+ */
 export function useProfileTab(answer: TabEvents, { load, record, save: store, addNew }: TabWork) {
   const isReady = computed(() => !load || load.status === 'loaded')
   const { send } = useSending()
 
-  // What the store has kept from an earlier visit stays edited.
+  // Notes the loaded record, for comparing it later. One with unsaved changes from an earlier visit still counts as
+  // edited.
   watch(isReady, () => record && !isEdited(record()) && noteStored(record()))
 
   async function outcome(store: NonNullable<TabWork['save']>): Promise<TabAnswer> {
@@ -71,7 +78,7 @@ export function useProfileTab(answer: TabEvents, { load, record, save: store, ad
   }
 }
 
-/** A mounted tab, as its host holds it. */
+/** A mounted tab, as its parent gets it from a template ref. */
 export type ProfileTab = ShallowUnwrapRef<ReturnType<typeof useProfileTab>>
 
 export function tellSaved(): 'saved' {
