@@ -109,27 +109,30 @@ describe('joining', () => {
     [refusal({ translationKey: 'generic.retry' }, 500), 3, 'Retry'],
     [refusal({ translationKey: 'generic.retry' }, 403), 3, 'Retry'],
     [new TypeError('offline'), 3, network],
-  ])('that fails (%#) says why and leads to the list', async (reply, requests, text) => {
-    await open({ [join]: reply })
-    expect([timesAsked(join), said()]).toEqual([requests, [expect.stringContaining(text)]])
-    dialogs[0]?.dismiss()
-    expect(loads).toEqual([list])
-  })
+  ])(
+    'tells why it has failed, and then opens the list of appointments (%#)',
+    async (reply, requests, text) => {
+      await open({ [join]: reply })
+      expect([timesAsked(join), said()]).toEqual([requests, [expect.stringContaining(text)]])
+      dialogs[0]?.dismiss()
+      expect(loads).toEqual([list])
+    },
+  )
 
-  it('goes on without the list of browsers, and opens with status, device and join', async () => {
+  it('works without the list of unsupported browsers, and first sends its status, the device and "join"', async () => {
     await open({ [browsers]: refusal({}, 500) })
     socket().open()
     expect(socket().address).toMatch(/\/pemixWebSocket\/7\?explicitAuth=se%2Bcret$/)
     expect(socket().sent).toEqual(['partnerStatus', 'recordStreamEvent', 'join'])
   })
 
-  it('asks a specialist for no code, whatever the reply', async () => {
+  it('never asks a specialist for a code', async () => {
     await open({ 'POST /rest/v2/appointment/action/startAppointment': '+40700' }, 'prov')
     socket().open()
     expect(socket().sent).toContain('start')
   })
 
-  it('sends only a code of six characters, as typed, and once for a double tap', async () => {
+  it('sends a code exactly as typed, only if it has six characters, and only once after a double tap', async () => {
     const info = vi.spyOn(notify, 'info')
     await open({ [join]: '+40700' })
     for (const code of ['12345', '       ', ' 12345', ' 12345']) {
@@ -145,16 +148,19 @@ describe('joining', () => {
     expect(FakeSocket.opened).toHaveLength(1)
   })
 
-  it.each(['credentials', 'initSession', 'sessionConnect'])('says so, once, when %s fails', async (step) => {
-    failingCommands = { [step]: 'No' }
-    await enter(step === 'credentials' ? { [credentials]: refusal({}, 500) } : {})
-    dialogs[0]?.dismiss()
-    await flushPromises()
-    socket().lose(1005)
-    expect([said(), loads]).toEqual([[network], [list]])
-  })
+  it.each(['credentials', 'initSession', 'sessionConnect'])(
+    'shows one error message when %s fails',
+    async (step) => {
+      failingCommands = { [step]: 'No' }
+      await enter(step === 'credentials' ? { [credentials]: refusal({}, 500) } : {})
+      dialogs[0]?.dismiss()
+      await flushPromises()
+      socket().lose(1005)
+      expect([said(), loads]).toEqual([[network], [list]])
+    },
+  )
 
-  it('says so when the address names no appointment', async () => {
+  it('shows an error message if the address names no appointment', async () => {
     history.replaceState(null, '', '/customer-videoconference')
     await open()
     expect([said(), asked]).toEqual([[network], []])
@@ -163,13 +169,13 @@ describe('joining', () => {
   it.each([
     [{ errorCode: -1, translationKey: 'meetingExpired' }, 'Your meeting reached the deadline'],
     [undefined, network],
-  ])('that the heartbeat refuses with %o starts no call', async (result, text) => {
+  ])('starts no call if the back end refuses it with %o', async (result, text) => {
     await open()
     socket().receive('joinAppointment', result)
     expect([said(), timesAsked(credentials)]).toEqual([[expect.stringContaining(text)], 0])
   })
 
-  it('starts no call when the socket is lost while the credentials are on their way', async () => {
+  it('starts no call if the socket is lost while the credentials are loading', async () => {
     const { reply, arrive } = laterReply()
     await enter({ [credentials]: reply })
     socket().lose(1006)
@@ -178,7 +184,7 @@ describe('joining', () => {
     expect([dialogs, commands]).toMatchObject([[{ button: 'Yes' }], ['ready']])
   })
 
-  it('is given up by Back', async () => {
+  it('is cancelled with the "Back" button', async () => {
     await open({ [join]: '+40700' })
     document.dispatchEvent(new Event('backbutton'))
     expect(loads).toEqual([list])
@@ -186,7 +192,7 @@ describe('joining', () => {
 })
 
 describe('the heartbeat', () => {
-  it('gives up at the sixth tick after the last answer', async () => {
+  it('ends the session at the sixth beat after the last answer', async () => {
     await enter()
     vi.advanceTimersByTime(24_000)
     socket().receive('heartbeat')
@@ -208,21 +214,21 @@ describe('the heartbeat', () => {
     [1014, [network], []],
     [1008, ['You have been disconnected by logging in to a different browser.'], []],
     [1005, [], [list]],
-  ])('closed with %i says %j', async (code, texts, pages) => {
+  ])('after the socket was closed with code %i, shows the messages %j', async (code, texts, pages) => {
     await enter()
     socket().lose(code)
     await flushPromises()
     expect([said(), loads, commands.at(-1)]).toEqual([texts, pages, 'disconnect'])
   })
 
-  it('keeps the token out of the console and the report of an error', async () => {
+  it('keeps the session’s token out of the console and of error reports', async () => {
     await enter()
     socket().onerror?.({ type: 'error', target: socket() })
     expect(asked.at(-1)?.body).toEqual({ id: '7', data: 'Web socket error, error' })
     expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain('cret')
   })
 
-  it('answers the partner’s video provider, unless it heard of it within ten seconds', async () => {
+  it('answers the partner’s "videoProvider" status only if it is the first one in ten seconds', async () => {
     await enter()
     const answers = [0, 5000, 7000].map((pause) => {
       vi.advanceTimersByTime(pause)
@@ -235,7 +241,7 @@ describe('the heartbeat', () => {
 })
 
 describe('in the call', () => {
-  it('publishes once both permissions are known, and speaks of a refused camera five seconds later', async () => {
+  it('publishes when both permissions are known, and mentions a refused camera five seconds later', async () => {
     await enter()
     raise('MicrophoneRequestPermissionResult', true)
     vi.advanceTimersByTime(2000)
@@ -249,7 +255,7 @@ describe('in the call', () => {
     expect([dialogs.length, loads]).toEqual([1, []])
   })
 
-  it('leads out with one question when both devices are refused', async () => {
+  it('shows one dialog and leaves the page when both devices are refused', async () => {
     failingCommands = { initSession: 'Permission/s denied.' }
     await enter()
     vi.advanceTimersByTime(5000)
@@ -269,7 +275,7 @@ describe('in the call', () => {
     [['SubscriberVideoDisableWarning', 's'], 'may be turned off soon'],
     [['SubscriberVideoDisabled', 3], 'has been turned off'],
     [['SubscriberVideoDisabled', 'publishVideo']],
-  ])('%j toasts %s', async (event, text) => {
+  ])('after the event %j, shows the toast %s', async (event, text) => {
     await enter()
     raise(...event)
     expect(toasts).toEqual(text ? [expect.stringContaining(text)] : [])
@@ -283,7 +289,7 @@ describe('in the call', () => {
     expect(socket().messages.at(-1)?.data).toEqual({ stream: 'foreground', on: true, appUuid: '7' })
   })
 
-  it('goes on when the back end refuses a close request', async () => {
+  it('continues the call when the back end refuses a close request', async () => {
     await enter()
     socket().receive('sendCloseRequest', { errorCode: -1, errorMessage: 'Not now' })
     expect([toasts, commands.at(-1)]).toEqual([['Not now'], 'sessionConnect'])
@@ -301,7 +307,7 @@ describe('in the call', () => {
     expect(dialogs).toHaveLength(2)
   })
 
-  it('ends once, however many ends arrive', async () => {
+  it('ends only once, even if several events end it', async () => {
     const page = await enter()
     raise('ReceivedSignalType', 'closeAppAnswer', '{"value":"yes"}')
     socket().receive('answerCloseRequestYES', { errorCode: 0 })
@@ -313,7 +319,7 @@ describe('in the call', () => {
     expect([createNps.mock.calls, said(), toasts, loads]).toEqual([[['VIDEO_SESSION']], [], [], []])
   })
 
-  it('leads to the list after the rating, also for who has stayed at Back to finish it', async () => {
+  it('opens the list after the rating, even if the user has pressed "Back" before and stayed to finish it', async () => {
     const page = await enter()
     socket().receive('autoEnd')
     const release = addHold({ isHeld: () => true, letGo: async () => false })

@@ -6,11 +6,11 @@ import type { AppointmentTimes, Party, VideoSessionTokens } from '@/types/videoS
 const act = <Reply>(action: string, data: unknown) =>
   post<Reply>('PEMIX_V2', `/appointment/action/${action}`, data)
 
-/** Each is a browser's name, perhaps followed by "/" and how its version begins. */
+/** Loads the list of unsupported browsers, such as "Opera", or "Chrome/10" for versions that begin with "10". */
 export const getUnsupportedBrowsers = () =>
   get<string[] | null>('PEMIX_PUBLIC_V2', '/opentokUnsupportedBrowsers')
 
-/** Replies with the phone number to which a code has gone, when one is needed. */
+/** Asks the back end to join the session. If a code is needed, returns the phone number to which it was sent. */
 export async function requestJoin(id: string, isProvider: boolean): Promise<string | undefined> {
   const reply = await act<string>(isProvider ? 'startAppointment' : 'joinAppointment', { code: id, name: '' })
   const needsNoCode = isProvider || reply === config.constants.infoStrings.NO_TWO_FACTOR_AUTHENTICATION

@@ -5,10 +5,10 @@ import type { MedicalTabAffection, MedicalTabChanges, MedicalTabTreatment } from
 
 export type ListName = keyof MedicalTabChanges
 
-/** An entry of either list; it has the fields of its own. */
+/** An entry of either list. Only the fields of its own list are set. */
 export type MedicalRecord = MedicalTabAffection & MedicalTabTreatment
 
-/** `input` and `shown` are its test ids, in the dialog and on the card. */
+/** A field of a record. `input` is its test id in the dialog, and `shown` the one on the card. */
 interface Field<Name extends keyof MedicalRecord> {
   name: Name
   label: string
@@ -20,16 +20,16 @@ interface MedicalList {
   path: string
   label: string
   tabTst: string
-  /** The message group of the empty list, and the test id of its button. */
+  /** The group of translations for the empty list. `addTst` is the test id of that list's button. */
   texts: string
   addTst: string
-  /** The first is the card's title. */
+  /** The text fields. The first one is the title of the record's card. */
   names: Field<'diagnostic' | 'medication' | 'doze'>[]
   days: Field<'debuteDate' | 'startDate' | 'endDate'>[]
   comment: Pick<Field<'comment'>, 'input' | 'shown'>
 }
 
-/** Labels are keys below "customer.clientProfile". */
+/** The fields and texts of both lists. Labels are translation keys below "customer.clientProfile". */
 export const medicalLists: Record<ListName, MedicalList> = {
   affections: {
     path: '/client/loadAffectionsTab',
@@ -100,13 +100,13 @@ export function viewOf(list: ListName, record: MedicalRecord): EntryView {
   }
 }
 
-/** All that a record's card says. */
+/** Returns the whole text of a record's card, so that two records can be compared. */
 export function cardText(list: ListName, record: MedicalRecord): string {
   const { title, lines } = viewOf(list, record)
   return [title, ...lines.map(({ text }) => text)].join('\n')
 }
 
-/** A copy whose dates are the starts of their days. One that was never picked stays as it is. */
+/** Returns a copy in which each date is the start of its day. Dates that were never picked stay empty. */
 export function withWholeDays(list: ListName, record: MedicalRecord): MedicalRecord {
   const copy = { ...record }
   for (const { name } of medicalLists[list].days) {
@@ -128,7 +128,7 @@ export function applyChange(records: MedicalRecord[], { record, isDeletion }: Ch
   return records.map((listed) => (listed.id === record.id ? record : listed))
 }
 
-/** The back end wants all four lists, also the empty ones. */
+/** Returns the body of the request that saves a change. The back end expects all four lists, even empty ones. */
 export const bodyOf = ({ list, record, isDeletion }: Change): MedicalTabChanges => ({
   affections: { deleted: [], edited: [] },
   treatments: { deleted: [], edited: [] },

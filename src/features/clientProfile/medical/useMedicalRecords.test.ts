@@ -25,7 +25,7 @@ async function openRecords() {
   return { ...medical, shown, router: tab.vm.$router }
 }
 
-it('shows changes at once, and sends each once, in its turn', async () => {
+it('shows changes at once, and sends them one after the other', async () => {
   const { store, shown, loads } = await openRecords()
   const turn = laterReply()
   const asked = answerRequests({ [save]: turn.reply }, backend.answer)
@@ -47,7 +47,7 @@ it('shows changes at once, and sends each once, in its turn', async () => {
   ])
 })
 
-it('shows the latest of two changes to one record, also once the first is stored', async () => {
+it('shows the latest of two changes to a record, even after the first one is saved', async () => {
   const { store, shown } = await openRecords()
   const last = laterReply()
   const answer = vi.fn().mockResolvedValueOnce(true).mockImplementation(last.reply)
@@ -61,7 +61,7 @@ it('shows the latest of two changes to one record, also once the first is stored
   last.arrive(true)
 })
 
-it('takes failed changes back, and offers what was typed once the dialog is free', async () => {
+it('undoes failed changes, and offers the typed text again when no other dialog is open', async () => {
   const { store, shown, open, draft, closeDraft } = await openRecords()
   const before = shown()
   answerRequests({ [save]: new TypeError('No network') })
@@ -75,7 +75,7 @@ it('takes failed changes back, and offers what was typed once the dialog is free
   closeDraft()
   expect(draft.value?.record).toEqual(migraine)
 
-  // Its own dialog is still sliding away when it fails again.
+  // The second save fails while the record's own dialog is still closing.
   const ownDialog = draft.value
   store(ownDialog!)
   await vi.waitFor(() => expect(draft.value).not.toBe(ownDialog))
@@ -84,7 +84,7 @@ it('takes failed changes back, and offers what was typed once the dialog is free
   expect(draft.value).toBeUndefined()
 })
 
-it('stores a record once, though the answer to its first save was lost', async () => {
+it('stores a record once, although the reply to its first save was lost', async () => {
   const { store, shown, draft, loads } = await openRecords()
   const stored = [{ id: 1, diagnostic: 'Insomnia' }]
   const answers = [new TypeError('No network')]
@@ -104,9 +104,9 @@ it('stores a record once, though the answer to its first save was lost', async (
 })
 
 it.each([
-  ['is stored', true, '/elsewhere', undefined],
+  ['succeeds', true, '/elsewhere', undefined],
   ['fails', new TypeError('No network'), '/', migraine],
-])('leaving waits for a record that %s', async (_, reply, path, offered) => {
+])('waits for a running save that %s before the route changes', async (_, reply, path, offered) => {
   const { store, router, draft } = await openRecords()
   const turn = laterReply()
   answerRequests({ [save]: turn.reply }, backend.answer)
@@ -120,7 +120,7 @@ it.each([
   expect([router.currentRoute.value.path, draft.value?.record]).toEqual([path, offered])
 })
 
-it('another page waits for a record that is on its way', async () => {
+it('waits for a running save before another page loads', async () => {
   const { store } = await openRecords()
   const pageLoads = watchPageLoads()
   const turn = laterReply()
@@ -134,7 +134,7 @@ it('another page waits for a record that is on its way', async () => {
   await vi.waitFor(() => expect(pageLoads).toEqual(['/elsewhere']))
 })
 
-it('leaves it to the user when that takes long', async () => {
+it('asks the user whether to leave when a save takes long', async () => {
   const { store } = await openRecords()
   const pageLoads = watchPageLoads()
   answerRequests({ [save]: laterReply().reply }, backend.answer)
@@ -149,7 +149,7 @@ it('leaves it to the user when that takes long', async () => {
   vi.useRealTimers()
 })
 
-it('doesn’t offer a stored record again when only the reload fails', async () => {
+it('doesn’t open the dialog again when a record is saved and only the reload fails', async () => {
   const { store, loads, draft } = await openRecords()
   answerRequests({ 'GET /rest/v2/client/loadAffectionsTab': new TypeError('No network') }, backend.answer)
   store({ list: 'affections', record: migraine })
@@ -157,7 +157,7 @@ it('doesn’t offer a stored record again when only the reload fails', async () 
   expect(draft.value).toBeUndefined()
 })
 
-it('sends a date as the start of its day, and none that wasn’t picked', () => {
+it('sends dates as the start of their day, and no date that wasn’t picked', () => {
   const record = { id: 3, startDate: new Date(2024, 4, 9, 15, 30).getTime(), unknown: 7 }
   expect(withWholeDays('treatments', record)).toStrictEqual({
     ...record,

@@ -17,7 +17,7 @@ import {
   type MedicalRecord,
 } from './medicalLists'
 
-/** A record for the dialog, and what went wrong when it was last sent. */
+/** The record in the dialog. `failure` is the error of the last attempt to save it. */
 export interface Draft extends Change {
   key: symbol
   failure?: unknown
@@ -26,7 +26,10 @@ export interface Draft extends Change {
 const getList = async (list: ListName) =>
   (await get<MedicalRecord[]>('PEMIX_V2', medicalLists[list].path)) || []
 
-/** A change shows at once and is sent in its turn. One that fails is taken back, and its dialog opens again. */
+/**
+ * Loads and changes the client's medical records. A change shows at once, and is sent after the earlier ones. If that
+ * fails, it is undone and its dialog opens again.
+ */
 export function useMedicalRecords() {
   const loads = {
     affections: useLoad(() => getList('affections')),
@@ -36,21 +39,21 @@ export function useMedicalRecords() {
   const recordsOf = (list: ListName) =>
     unsent.filter((change) => change.list === list).reduce(applyChange, loads[list].reply ?? [])
 
-  // A failed record waits here while the dialog holds another.
+  // The dialog shows the first draft. Records that couldn't be saved wait behind it until it is closed.
   const drafts = shallowReactive<Draft[]>([])
   const draft = computed(() => drafts[0])
   const closeDraft = () => void drafts.shift()
 
-  /** Takes the place of a dialog that is still sliding away. */
+  /** Opens a record in the dialog. If the last dialog is still closing, this replaces it. */
   function open(list: ListName, record: MedicalRecord = { id: NEW_ID }) {
     drafts[0] = { list, record, key: Symbol() }
   }
 
   const beforeLeaving = useSavesBeforeLeaving()
-  // Asked after them: a save that fails leaves its words here.
+  // The user is asked only after the running saves have ended, since one that fails leaves unsaved text here.
   useUnsavedWords(() => drafts.some(({ failure }) => failure))
   let queue = Promise.resolve()
-  /** A save got no reply, so a record that is offered again may be stored. */
+  /** Whether a save got no reply. Its record may be stored, so the app checks that before it sends a new record. */
   let unanswered = false
 
   function store(change: Change) {
@@ -61,7 +64,8 @@ export function useMedicalRecords() {
       unanswered ||= hadNoReply(failure)
       if (change.isDeletion) return tellFailure(failure)
       const draft = { ...change, failure, key: Symbol() }
-      // While that still slides away, its place is free: a question that comes now stands above the words.
+      // If the record's own dialog is still closing, it is replaced at once. A dialog that asks about unsaved text then
+      // opens on top of it.
       if (drafts[0] === ownDialog) drafts[0] = draft
       else drafts.push(draft)
     })

@@ -27,7 +27,7 @@ async function openSettings(replies: Record<string, unknown>) {
   return { tab, pressSave, setShowNotification }
 }
 
-it('sends the whole record back, and notices of new messages follow at once', async () => {
+it('sends the whole record back, and applies the setting for notices of new messages at once', async () => {
   const { tab, pressSave, setShowNotification } = await openSettings({})
   await tab.get('[aria-label="Show new message notification"]').trigger('click')
   expect(await pressSave()).toEqual([{ ...stored, infoNewMessage: false }])
@@ -35,7 +35,7 @@ it('sends the whole record back, and notices of new messages follow at once', as
   expect(tab.emitted('saved')).toHaveLength(1)
 })
 
-it('says in the new language that it is saved', async () => {
+it('confirms the save in the new language', async () => {
   await loadTexts(['ro'])
   const told = vi.spyOn(notify, 'success')
   const { pressSave } = await openSettings({ [load]: { ...stored, languageId: 'RO' } })
@@ -48,7 +48,7 @@ it.each([
   ['no language', { [load]: { ...stored, languageId: '' } }, 'validationError', 0],
   ['an address without an at sign', { [load]: { ...stored, notificationEmail: 'me' } }, 'validationError', 0],
   ['a failed save', { [save]: new TypeError('No network') }, 'saveError', 1],
-])('%s changes nothing', async (_, replies, answer, requests) => {
+])('changes nothing with %s', async (_, replies, answer, requests) => {
   const { tab, pressSave, setShowNotification } = await openSettings(replies)
   expect(await pressSave()).toHaveLength(requests)
   expect(Object.keys(tab.emitted())).toEqual([answer])

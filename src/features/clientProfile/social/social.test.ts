@@ -15,14 +15,14 @@ it.each([
   [{ facebookLink: 'my page', linkedInLink: 'my job' }, 'social.facebookUrlInvalid'],
   [{ linkedInLink: 'work.example/me' }, 'social.linkedinUrlInvalid'],
   [{ twitterLink: 'javascript:alert(1)' }, 'social.twitterUrlInvalid'],
-])('the links %j have the fault %s', (given, fault) => expect(linkFault(given)).toBe(fault))
+])('finds the error in the links %j: %s', (given, fault) => expect(linkFault(given)).toBe(fault))
 
 it.each([
   ['nothing', 'saved', [habits, links]],
   [habits, 'saveError', [habits]],
   [links, 'saveError', [habits, links]],
   ['GET /api/medical-service/social', 'validationError', []],
-])('when %s fails, Save answers "%s"', async (failing, answer, saves) => {
+])('when %s fails, a save emits "%s"', async (failing, answer, saves) => {
   await backend.signIn('client')
   const asked = answerRequests({ [failing]: new TypeError('No network') }, backend.answer)
   const tab = await mountApp(SocialDetails)

@@ -8,7 +8,7 @@ export const habitFields = [
   { field: 'relationship', catalog: 'relationshipId', dataTst: 'USER_SOCIAL_RELATIONSHIP' },
 ] as const
 
-/** In the order in which they are checked. */
+/** The fields for links, in the order in which they are checked. */
 export const linkFields = [
   {
     field: 'facebookLink',
@@ -30,11 +30,11 @@ export const linkFields = [
   },
 ] as const
 
-/** The message key for the first link that is neither empty nor an address of the web. */
+/** Returns the translation key of an error if a link isn't a web address. Empty links are allowed. */
 export const linkFault = (links: SocialLinks) =>
   linkFields.find(({ field }) => links[field] && !isWebAddress(links[field]))?.invalid
 
-/** The two belong to different services. */
+/** Habits and links are stored by different services. */
 export interface SocialRecords {
   habits: SocialHabits
   links: SocialLinks
@@ -43,7 +43,7 @@ export interface SocialRecords {
 export async function getSocialRecords(): Promise<SocialRecords> {
   const links = await get<SocialLinks>('PEMIX_V2', '/client/loadSocialTab')
   const habits = await get<SocialHabits>('MEDICAL_SERVICE', '/social')
-  // A service that has nothing yet may answer with nothing.
+  // The replies may be empty if nothing was saved yet.
   return { habits: habits || {}, links: links || {} }
 }
 

@@ -12,7 +12,7 @@ export function isListed(
   })
 }
 
-/** Whether this browser can take part. A list that can't be had keeps nobody from a session. */
+/** Whether this browser supports video sessions. If the list of unsupported browsers can't load, the user may join. */
 export async function checkBrowserForWebRTC(): Promise<boolean> {
   try {
     return !isListed((await getUnsupportedBrowsers()) || [], Platform.is)

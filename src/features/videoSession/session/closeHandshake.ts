@@ -25,15 +25,15 @@ const whenAccepted = (goOn: () => void) => (result?: HeartbeatResult) =>
   isAccepted(result) ? goOn() : nativeToast.error({ text: result?.errorMessage ?? networkText() })
 
 /**
- * A session ends by agreement. Request and answer each go to the back end first, and to the partner once it has
- * accepted them.
+ * A session ends when both people agree. Each request and each answer goes to the back end first. Once the back end has
+ * accepted it, it is sent to the partner.
  */
 export function createCloseHandshake(session: Session) {
   const { idApp, state } = session
   const { title, question, answerSent, declined } = texts[session.party]
   const openQuestions = new Set<string>()
 
-  /** A question that stands already isn't asked again, and has no second answer. */
+  /** Asks a question, unless the same question is already open. */
   async function askOnce(titleKey: string, messageKey: string, onAnswer: (isYes: boolean) => unknown) {
     if (openQuestions.has(titleKey)) return
     openQuestions.add(titleKey)
@@ -50,7 +50,7 @@ export function createCloseHandshake(session: Session) {
       })
     },
 
-    /** From the back end. */
+    /** Handlers for messages from the back end. */
     messages: {
       sendCloseRequest: whenAccepted(() => session.signal('closeAppRequest', '')),
       answerCloseRequestYES: whenAccepted(() => {
@@ -63,7 +63,7 @@ export function createCloseHandshake(session: Session) {
       }),
     },
 
-    /** From the partner. */
+    /** Handlers for signals from the partner's page. */
     signals: {
       closeAppRequest: () =>
         askOnce(title, question, (agrees) =>

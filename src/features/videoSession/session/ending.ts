@@ -7,9 +7,9 @@ import { createNps } from '@/features/survey'
 import type { Session } from './session'
 import { videoText } from './tell'
 
-// A session ends once: whichever of these comes first marks it as over.
+// Several events can end a session. The first one sets `isOver`, and the others are then ignored.
 
-/** Lets go of everything before the page is left; false when it is leaving already. */
+/** Closes all connections before the page is left. Returns false if that has already happened. */
 export function beginToLeave(session: Session): boolean {
   const { state } = session
   if (state.isLeaving) return false
@@ -21,11 +21,11 @@ export function beginToLeave(session: Session): boolean {
 
 export function redirectToAppointments(session: Session): void {
   const list = `/${session.party}/appointments/list?appID=${encodeURIComponent(session.idApp)}`
-  // Who stays for a half-written review leaves after it.
+  // `leavePage` may first ask about an unfinished review. If the user stays, the connections stay open.
   leavePage(() => beginToLeave(session) && replacePage(list))
 }
 
-/** The last word, before the appointment list. */
+/** Ends the session with a message, and then opens the list of appointments. */
 export function alertAndLeave(session: Session, title: string, message: string, button = 'generic.ok'): void {
   if (session.state.isOver) return
   session.state.isOver = true
@@ -43,7 +43,7 @@ export function showDisconnectReason(session: Session, text = networkText(), but
   alertAndLeave(session, videoText('videoStreamClosed'), `${videoText('reason')}: ${text}`, button)
 }
 
-/** The good end: the client rates the session, the specialist tags it. */
+/** Ends the session normally. Then the client can rate it, or the specialist can tag it. */
 export function finishSession(session: Session, reason: 'autoEnd' | 'agreed'): void {
   const { state, isProvider } = session
   if (state.isOver) return
@@ -54,7 +54,7 @@ export function finishSession(session: Session, reason: 'autoEnd' | 'agreed'): v
   if (!isProvider) createNps('VIDEO_SESSION').catch(logFailure)
 }
 
-/** What follows when the native side has left the session. */
+/** Called when the video plugin has disconnected. Tells the user why, unless the session has already ended. */
 export function afterDisconnect(session: Session): void {
   const { state } = session
   const reason = state.reasonForDisconnecting
@@ -72,7 +72,10 @@ function goBack(session: Session): void {
   else if (beginToLeave(session)) window.history.back()
 }
 
-/** A link opens the session with no page of the app behind it. Older web views only let that be inferred. */
+/**
+ * Whether the app has an earlier page to go back to. There is none if a link has opened the session. Older web views
+ * lack `navigation`, so the referrer has to tell.
+ */
 function hasPageBefore(): boolean {
   const { navigation } = window as { navigation?: { canGoBack: boolean } }
   return navigation?.canGoBack ?? (history.length > 1 && document.referrer.startsWith(`${location.origin}/`))

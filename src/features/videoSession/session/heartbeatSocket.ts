@@ -11,7 +11,10 @@ const BEAT_PAUSE = 6000
 const MISSED_BEATS_LIMIT = 5
 const NO_COMMUNICATION = 3002
 
-/** The connection or the server has failed, or the server goes away. Any other code above 1000 is the user leaving. */
+/**
+ * What the socket's close codes mean. "heart attack" stands for a failure of the connection or the server. Any other
+ * code above 1000 means that the user has left.
+ */
 const reasonsByCloseCode: Record<number, DisconnectReason | undefined> = {
   1008: 'logged in',
   ...Object.fromEntries(
@@ -25,7 +28,10 @@ const addressOf = (idApp: string) =>
   `${config.WSOCK_SCHEME}${config.WSOCK_PATH}/pemixWebSocket/${encodeURIComponent(idApp)}` +
   `?explicitAuth=${encodeURIComponent(sessionToken() ?? '')}`
 
-/** Opens the appointment's socket and keeps its beat. It is never reopened: losing it ends the session. */
+/**
+ * Opens the session's socket, and regularly sends a heartbeat. The socket is never reopened: if it is lost, the session
+ * ends.
+ */
 export function initHeartBeatSocket(session: Session, handlers: MessageHandlers, onOpen: () => void): void {
   const socket = new WebSocket(addressOf(session.idApp))
   session.websocket = socket
@@ -38,7 +44,7 @@ export function initHeartBeatSocket(session: Session, handlers: MessageHandlers,
     session.sendWebsocketMessage('heartbeat', '--heartbeat--')
   }
 
-  /** A silent server would never confirm the end, so it isn't waited for. */
+  /** Ends the session without waiting for the "close" event, because a silent server would never confirm it. */
   function giveUp() {
     const reason = 'No comunication with the server!'
     console.warn(`Closing connection. Reason: ${videoText('tooManyMissedHeartbeats')}`)
@@ -62,7 +68,7 @@ export function initHeartBeatSocket(session: Session, handlers: MessageHandlers,
     if (type === 'heartbeat') missedHeartbeats = 0
     else if (Object.hasOwn(handlers, type) && !session.state.isOver) handlers[type]?.(data as never)
   }
-  // The event holds the address, and with it the token.
+  // Only the event's type is logged, because the event contains the socket's address, and with it the session's token.
   socket.onerror = ({ type }) => {
     console.error('Web socket error')
     reportDisconnect(session.idApp, `Web socket error, ${type}`).catch(logFailure)
@@ -70,7 +76,9 @@ export function initHeartBeatSocket(session: Session, handlers: MessageHandlers,
   socket.onclose = onClose
 }
 
-/** With a native session, its disconnect event tells the user why. */
+/**
+ * Ends the session after the socket was lost. During a call, the video plugin's disconnect event tells the user why.
+ */
 function endWithout(session: Session, closeCode: number): void {
   if (closeCode > 1000)
     session.state.reasonForDisconnecting = reasonsByCloseCode[closeCode] ?? 'clientDisconnect'

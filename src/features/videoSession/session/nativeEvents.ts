@@ -10,7 +10,10 @@ import { toast, videoText } from './tell'
 
 const poorQuality = ['quality', 'VIDEO_REASON_QUALITY', '3']
 
-/** Listens to the native side and to the phone. What they raise before this is lost. */
+/**
+ * Listens to events of the video plugin and of the phone. It has to run before the call starts, since earlier events
+ * are lost.
+ */
 export function otEvents(session: Session, bridge: VideoBridge, handshake: CloseHandshake): void {
   const { idApp, state } = session
   const permissions: Permissions = {}
@@ -36,7 +39,7 @@ export function otEvents(session: Session, bridge: VideoBridge, handshake: Close
 
   function onSessionDidConnect() {
     state.conferenceJoined = true
-    // What went wrong on the way in would wait under the call, and be told when it is over.
+    // Notices from the time before the call would stay hidden behind it, and show only when it is over.
     dismissNotices()
     awaitPermissions(session, permissions)
   }

@@ -14,7 +14,7 @@ import { reportNative, type Session } from './session'
 
 const waitingImages = [waiting1, waiting2, waiting3, waiting4]
 
-/** Fetches the credentials and hands the session to the phone's video plugin. */
+/** Loads the session's credentials, and starts the call in the phone's video plugin. */
 export async function initSession(
   session: Session,
   bridge: VideoBridge,
@@ -48,7 +48,7 @@ export async function initSession(
   function onFailure(failure: unknown) {
     if (session.state.isOver) return
     if (failure === 'Permission/s denied.') return onRequestPermissionResult(session, false, false)
-    // The failure may repeat the credentials.
+    // The error itself isn't logged, because it may contain the credentials.
     console.error('The video session could not be opened')
     showDisconnectReason(session)
   }

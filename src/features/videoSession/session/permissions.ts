@@ -6,7 +6,7 @@ import { sendPartnerStatus } from './partnerStatus'
 import { reportNative, type Session } from './session'
 import { ask } from './tell'
 
-/** Each is absent until the native side has asked the user. */
+/** The user's answers. Each is undefined until the video plugin has asked for it. */
 export interface Permissions {
   camera?: boolean
   microphone?: boolean
@@ -16,7 +16,7 @@ const FIRST_LOOK = 1000
 const LOOK_PAUSE = 500
 const CAMERA_HINT_DELAY = 5000
 
-/** Goes on once the user has answered for both devices. */
+/** Waits until the user has answered for both devices. */
 export function awaitPermissions(session: Session, permissions: Permissions, pause = FIRST_LOOK): void {
   setTimeout(() => {
     if (session.state.isOver) return
@@ -26,7 +26,7 @@ export function awaitPermissions(session: Session, permissions: Permissions, pau
   }, pause)
 }
 
-/** A session can do without the camera, but not without the microphone. */
+/** Starts sending the user's sound and picture. A session works without a camera, but ends without a microphone. */
 export function onRequestPermissionResult(session: Session, camera: boolean, microphone: boolean): void {
   if (!camera) sendPartnerStatus(session, 'partnerPermissionDeniedCamera')
   session.recordStreamEvent({ info: `User ${camera ? 'allowed' : 'blocked'} access to camera.` })
@@ -34,7 +34,7 @@ export function onRequestPermissionResult(session: Session, camera: boolean, mic
   session.recordStreamEvent({ info: `User ${microphone ? 'allowed' : 'blocked'} access to microphone.` })
 
   if (!microphone) {
-    // The question is the last word: what happens while it stands raises no second dialog.
+    // The session is over now, so that events during the following dialog open no second one.
     session.state.isOver = true
     void offerHelp('mobileMicPermissionDenied').then(() => redirectToAppointments(session))
     return
@@ -44,7 +44,7 @@ export function onRequestPermissionResult(session: Session, camera: boolean, mic
     setTimeout(() => session.state.isOver || offerHelp('mobileCameraPermissionDenied'), CAMERA_HINT_DELAY)
 }
 
-/** Settles when the user is through with the question, and with the article if they wanted it. */
+/** Explains the missing permission, and offers an article with help. Resolves when the user has closed both. */
 async function offerHelp(key: string): Promise<void> {
   const button = await ask(key, `${key}Info`, [getI18n().t('generic.ok'), 'HelpCenter'])
   if (button !== 2) return

@@ -9,23 +9,26 @@ export type SignalType = 'closeAppRequest' | 'closeAppAnswer' | 'TRACK_MUTE_CHAN
 
 export const ignore = () => {}
 
-/** What all parts of the page share: whose session it is, how it stands, and the two ways to the partner. */
+/**
+ * Creates what all parts of the page share: the session's data and state, and functions that send messages to the back
+ * end and to the partner.
+ */
 export function createSession(idApp: string, isProvider: boolean) {
   const session = {
     idApp,
     isProvider,
     party: (isProvider ? 'provider' : 'customer') as Party,
     websocket: undefined as WebSocket | undefined,
-    /** There once the page listens to the native side. */
+    /** The phone's video plugin. It is set when the call is about to start. */
     videoProvider: undefined as VideoBridge | undefined,
-    /** The types of the partner's statuses of the last ten seconds. */
+    /** The types of the statuses that the partner has sent in the last ten seconds. */
     partnerStatusReceived: new Set<string>(),
 
     state: reactive({
       conferenceJoined: false,
       partnerConnected: false,
       reasonForDisconnecting: null as DisconnectReason | null,
-      /** The user has been told of the end, or the page is leaving. Nothing that arrives afterwards is news. */
+      /** Whether the user was told of the end, or is leaving the page. Later events are then ignored. */
       isOver: false,
       isLeaving: false,
       sessionConnected: false,
@@ -33,21 +36,21 @@ export function createSession(idApp: string, isProvider: boolean) {
       showTagAppointment: false,
     }),
 
-    /** Tells whether it went out: with the socket not open, it is dropped. */
+    /** Returns false if the socket isn't open. Then the message isn't sent. */
     sendWebsocketMessage(type: string, data: unknown): boolean {
       if (session.websocket?.readyState !== WebSocket.OPEN) return false
       session.websocket.send(JSON.stringify({ type, data }))
       return true
     },
 
-    /** For the back end's records. */
+    /** Sends an event to the back end, which keeps a record of the session. */
     recordStreamEvent(
       event: { info: string } | { stream: 'audio' | 'video' | 'foreground'; on: boolean },
     ): void {
       session.sendWebsocketMessage('recordStreamEvent', { ...event, appUuid: idApp })
     },
 
-    /** Goes to the partner's page through the video session. */
+    /** Sends a signal to the partner's page through the video plugin. */
     signal(type: SignalType, payload: string | object): void {
       const fields = typeof payload === 'string' ? { value: payload } : payload
       const text = JSON.stringify({ ...fields, isProvider })
@@ -63,7 +66,7 @@ export function createSession(idApp: string, isProvider: boolean) {
 
 export type Session = ReturnType<typeof createSession>
 
-/** The callback for a failure of the native side. */
+/** Returns a callback that reports an error of the video plugin. */
 export const reportNative = (what: string) => (failure: unknown) => {
   const error = new Error(`Video session, ${what}: ${JSON.stringify(failure)}`)
   console.error(error)

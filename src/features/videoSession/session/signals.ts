@@ -8,7 +8,7 @@ interface SignalPayload {
   type?: string
 }
 
-/** Gives the function that takes in what the partner's page signals. */
+/** Returns the function that handles the signals of the partner's page. */
 export function createSignalReceiver(session: Session, handshake: CloseHandshake) {
   const handlers: Record<string, (payload: SignalPayload) => unknown> = {
     ...handshake.signals,

@@ -1,14 +1,14 @@
 import { nativeToast, showNativeDialog } from '@/core/notices/nativeDialogs'
 import { getI18n } from '@/core/sharedInstances'
 
-// The call covers the page, so the phone says all there is to say.
+// The call covers the page, so all messages appear as native toasts and dialogs of the phone.
 
 export const videoText = (key: string) => getI18n().t(`videoConf.${key}`)
 
 export const toast = (kind: keyof typeof nativeToast, key: string, seconds?: number) =>
   nativeToast[kind]({ text: videoText(key), hideAfter: seconds })
 
-/** Resolves with the number of the pressed button, from 1. */
+/** Shows a native dialog. Resolves with the number of the pressed button, starting at 1. */
 export const ask = (titleKey: string, messageKey: string, buttons: string[]) =>
   new Promise<number>((onDismiss) =>
     showNativeDialog({
@@ -20,7 +20,7 @@ export const ask = (titleKey: string, messageKey: string, buttons: string[]) =>
     }),
   )
 
-/** Closing the dialog is a no. */
+/** Resolves with true for "Yes". Closing the dialog counts as "No". */
 export async function askYesOrNo(titleKey: string, messageKey: string): Promise<boolean> {
   const { t } = getI18n()
   return (await ask(titleKey, messageKey, [t('generic.yes'), t('generic.no')])) === 1

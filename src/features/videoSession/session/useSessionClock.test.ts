@@ -3,7 +3,7 @@ import { expect, it, onTestFinished, vi } from 'vitest'
 import { defineComponent } from 'vue'
 import { useSessionClock } from './useSessionClock'
 
-it('counts the extra time down from the first step within it, and stops at zero', () => {
+it('counts down the extra time when it has begun, and stops at zero', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   const { clock, run } = mount(defineComponent({ setup: useSessionClock, render: () => null })).vm

@@ -5,7 +5,10 @@ import type { AppointmentTimes } from '@/types/videoSession'
 const STEP = 10_000
 const SECOND = 1000
 
-/** How far the session has come, in per cent, and a countdown of its extra time. No screen shows them. */
+/**
+ * Provides the share of the session that has passed, in percent, and a countdown of its extra time. No component shows
+ * them.
+ */
 export function useSessionClock() {
   const clock = reactive({ elapsedShare: 0, countdown: '' })
   let steps: ReturnType<typeof setInterval> | undefined

@@ -26,7 +26,10 @@ import { createSession, type Session } from './session'
 import { videoText } from './tell'
 import { useSessionClock } from './useSessionClock'
 
-/** The road from an accepted join into the call: the heartbeat socket, its confirmation, then the native session. */
+/**
+ * Runs a video session. After a successful join it opens the heartbeat socket. When the back end has confirmed that, it
+ * starts the call in the phone's video plugin.
+ */
 export function useVideoSession(idApp: string, isProvider: boolean) {
   const session = createSession(idApp, isProvider)
   const { state } = session
@@ -63,9 +66,10 @@ export function useVideoSession(idApp: string, isProvider: boolean) {
   }
 
   const leave = () => redirectToAppointments(session)
-  // In the call, Back has a handler of its own.
+  // During the call, `otEvents` handles the "Back" button.
   const stopBack = onShellEvent('backbutton', () => (state.isOver || !session.videoProvider) && leave())
-  // The browser's own Back, a reload or a closed window: the sockets that close then are no failure.
+  // The browser also leaves the page on a reload or with its own "Back". The session is ended first, or the closing
+  // sockets would look like a failure.
   window.addEventListener('pagehide', () => beginToLeave(session))
   onUnmounted(() => {
     stopBack()
