@@ -66,27 +66,24 @@ it('lists unread conversations first, and marks a row with a new message without
 it.each([
   ['', ['Cleo*: Old', 'Ana: Late', 'Bob: Old']],
   ['Hi', ['Cleo*: Old', 'Bob: Old', 'Ana*: Hi']],
-])(
-  'shows a message that is accepted late in its partner’s row, unless a newer answer has arrived (%j)',
-  async (answer, lines) => {
-    const receipt = laterReply()
-    const { page, socket, go, path, rows } = await open('/messages', {
-      'POST /rest/v2/user/cust/sendMessage': receipt.reply,
-    })
-    await page.findAll('.partner-row')[2]!.trigger('click').then(flushPromises)
-    await page.get('textarea').setValue('Late')
-    await page.get('.compose-box__send').trigger('click')
-    await go('/messages')
-    await page.findAll('.partner-row')[1]!.trigger('click').then(flushPromises)
-    await go('/messages')
+])('shows a late message in its partner’s row, unless an answer followed (%j)', async (answer, lines) => {
+  const receipt = laterReply()
+  const { page, socket, go, path, rows } = await open('/messages', {
+    'POST /rest/v2/user/cust/sendMessage': receipt.reply,
+  })
+  await page.findAll('.partner-row')[2]!.trigger('click').then(flushPromises)
+  await page.get('textarea').setValue('Late')
+  await page.get('.compose-box__send').trigger('click')
+  await go('/messages')
+  await page.findAll('.partner-row')[1]!.trigger('click').then(flushPromises)
+  await go('/messages')
 
-    if (answer) await socket.receive('sendMessage', { id: 1, message: answer, receiverRole: 'CUST' })
-    receipt.arrive({ sentMessage: { id: 9, message: 'Late' } })
-    await flushPromises()
-    expect(rows()).toEqual(lines)
-    expect(path()).toBe('/messages')
-  },
-)
+  if (answer) await socket.receive('sendMessage', { id: 1, message: answer, receiverRole: 'CUST' })
+  receipt.arrive({ sentMessage: { id: 9, message: 'Late' } })
+  await flushPromises()
+  expect(rows()).toEqual(lines)
+  expect(path()).toBe('/messages')
+})
 
 it('selects the partner in the address, and nobody when the page is left', async () => {
   const lookup = laterReply()

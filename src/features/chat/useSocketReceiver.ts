@@ -2,8 +2,8 @@ import { onBeforeUnmount, onMounted } from 'vue'
 import { useWsObj, type SocketMessage } from '@/core/messageSocket'
 
 /**
- * Receives messages from the socket while the component is mounted. The socket can't remove a receiver, only replace
- * the one with the same `key`, so `isGone` makes an old one ignore messages.
+ * Receives messages from the socket while the component is mounted. `isGone` is needed because the socket can't remove
+ * a receiver, only replace it.
  */
 export function useSocketReceiver(key: string, receive: (message: SocketMessage) => void): void {
   const wsObj = useWsObj()

@@ -1,7 +1,7 @@
-/** The parts that the profiles of clients and specialists share. */
+/** What the profiles of clients and specialists share. */
 export * from './lazy'
 
-/** For building a tab, which tells its parent how each save has ended. */
+/** For building a tab, and for telling its parent how a save has ended. */
 export { default as ChoicesFailure } from './tab/ChoicesFailure.vue'
 export { default as SettingsCard } from './tab/SettingsCard.vue'
 export { default as TabContent } from './tab/TabContent.vue'

@@ -109,15 +109,12 @@ describe('joining', () => {
     [refusal({ translationKey: 'generic.retry' }, 500), 3, 'Retry'],
     [refusal({ translationKey: 'generic.retry' }, 403), 3, 'Retry'],
     [new TypeError('offline'), 3, network],
-  ])(
-    'tells why it has failed, and then opens the list of appointments (%#)',
-    async (reply, requests, text) => {
-      await open({ [join]: reply })
-      expect([timesAsked(join), said()]).toEqual([requests, [expect.stringContaining(text)]])
-      dialogs[0]?.dismiss()
-      expect(loads).toEqual([list])
-    },
-  )
+  ])('tells why it fails, and then opens the appointments (%#)', async (reply, requests, text) => {
+    await open({ [join]: reply })
+    expect([timesAsked(join), said()]).toEqual([requests, [expect.stringContaining(text)]])
+    dialogs[0]?.dismiss()
+    expect(loads).toEqual([list])
+  })
 
   it('works without the list of unsupported browsers, and first sends its status, the device and "join"', async () => {
     await open({ [browsers]: refusal({}, 500) })
@@ -148,17 +145,14 @@ describe('joining', () => {
     expect(FakeSocket.opened).toHaveLength(1)
   })
 
-  it.each(['credentials', 'initSession', 'sessionConnect'])(
-    'shows one error message when %s fails',
-    async (step) => {
-      failingCommands = { [step]: 'No' }
-      await enter(step === 'credentials' ? { [credentials]: refusal({}, 500) } : {})
-      dialogs[0]?.dismiss()
-      await flushPromises()
-      socket().lose(1005)
-      expect([said(), loads]).toEqual([[network], [list]])
-    },
-  )
+  it.each(['credentials', 'initSession', 'sessionConnect'])('says once that %s has failed', async (step) => {
+    failingCommands = { [step]: 'No' }
+    await enter(step === 'credentials' ? { [credentials]: refusal({}, 500) } : {})
+    dialogs[0]?.dismiss()
+    await flushPromises()
+    socket().lose(1005)
+    expect([said(), loads]).toEqual([[network], [list]])
+  })
 
   it('shows an error message if the address names no appointment', async () => {
     history.replaceState(null, '', '/customer-videoconference')

@@ -1,2 +1,2 @@
-/** The video session itself. The check of camera and microphone before it is in `equipmentCheck`. */
+/** The video session itself. `equipmentCheck` comes before it. */
 export * from './lazy'

@@ -23,8 +23,8 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
 }
 
 /**
- * Stands for the id of the newest message when the back end doesn't tell it. No stored message has a higher id, so an
- * unsent one is always sent again: it may arrive twice, but is never lost.
+ * Stands for the newest message when its id is unknown. No stored message has a higher id, so an unsent one is always
+ * sent again: better twice than never.
  */
 const UNKNOWN = Number.MAX_SAFE_INTEGER
 
@@ -71,8 +71,8 @@ const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 const contactDetail = /^(\S+@\S+|(?=(\D*\d){9})[A-Z\d ().+-]+)$/
 
 /**
- * Compares a typed text with the HTML that the back end has stored, in which asterisks hide contact details. Only one
- * hidden detail is recognised, so a text with several may be sent twice.
+ * Compares a typed text with the stored HTML, in which the back end hides contact details. It recognises only one such
+ * detail, so a text with several may be sent twice.
  */
 function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)

@@ -11,14 +11,14 @@ const [maya, andrei, marco] = [1001, 2001, 2021]
 const backend = useLocalBackend()
 
 /**
- * What happens to each request that sends a message, in turn: "stored" means that it arrives, and "silent" that there
- * is no answer, not even an error. Later requests work.
+ * What happens to each request that sends a message, in turn: "stored" means that it arrives, "silent" that no reply
+ * comes. Later requests work.
  */
 let moments: ('lost' | 'stored' | 'silent' | 'stored, silent')[]
 let told: string[]
 let page: Awaited<ReturnType<typeof openPage>>
 
-/** Simulates a page load: all modules start afresh, and only the browser's storage remains. */
+/** Each page load starts the app's modules anew; only what is stored stays. */
 async function openPage() {
   vi.resetModules()
   const [{ deliver, deliverKept }, { createStore }, { setStore }, { notify }, { useTexts }, { eventBus }] =
@@ -122,7 +122,7 @@ it.each<[string, typeof moments, loads: number]>([
   for (const text of ['Yes', 'Call +40 722 123 456\n<b>', 'Yes']) await page.write(text)
   for (let load = 1; load <= loads; load++) {
     await until(() => moments.length === loads - load)
-    // A page that is left stops its timers.
+    // Nothing runs on in a page that is left.
     vi.clearAllTimers()
     page = await openPage()
   }

@@ -15,13 +15,13 @@ import { dropMessage, isKept, keepMessage, keptMessages } from './keptMessages'
 const ATTEMPTS = 8
 const PAUSE = 10_000
 /**
- * In milliseconds. A request that the previous page sent just before it closed may still be on its way, so the app
- * waits this long before it looks for the message on the back end.
+ * In milliseconds. A request that the previous page sent just before it closed may still be arriving. Only after this
+ * time, the app checks whether it did.
  */
 const ARRIVAL = 3000
 /**
- * In milliseconds. The next text waits this long for the reply to the one before. The next file waits until the one
- * before has arrived or failed, because the back end's list doesn't show which file is which.
+ * In milliseconds. The next text waits this long for the reply to the one before. Files wait until it has come, since
+ * stored files can't be told apart.
  */
 const LEAD = 2000
 
@@ -89,8 +89,8 @@ async function insist(
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
     const lead = message.fileName ? undefined : setTimeout(letNextGo, LEAD)
     try {
-      // If the stored message is gone because the session has ended, nothing is sent any more. The message stays on the
-      // screen, so that the user can copy its text.
+      // Once the session has ended, nothing is sent any more. The message stays on the screen, so that the user can
+      // copy it.
       if (!isKept(message.key) && !(await getStore().dispatch('userInfo/getIsLoggedIn', true))) break
       const receipt = await send(message)
       return receipt ? settle(message, receipt) : drop(message)
@@ -148,8 +148,8 @@ function giveUp(message: UnsentMessage, refusal?: string): void {
 }
 
 /**
- * Notes the id of an accepted message in all unsent ones to the same partner. Otherwise `findArrived` could take it for
- * one of them that has the same text.
+ * Notes the id of an accepted message in the other unsent ones to this partner. Otherwise `findArrived` could take it
+ * for one with the same text.
  */
 function tellApart(partnerId: number, id: number): void {
   for (const message of getStore().state.messages.unsent) {

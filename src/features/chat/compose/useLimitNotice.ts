@@ -7,7 +7,7 @@ import { notify, type Dismiss } from '@/core/notices/notify'
 import { useBusEvent } from '@/core/useBusEvent'
 import { usePartner } from '../usePartner'
 
-/** Shows a notice that the specialist limits free messages: once, and again after each change of partner. */
+/** Tells that the specialist limits free messages: once, and again after each change of partner. */
 export function useLimitNotice(): void {
   const { t } = useI18n()
   const { screen } = useQuasar()

@@ -45,15 +45,15 @@ export function useConversation(
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
   )
-  // These messages would be lost with the page: files, which can't be stored, and all unsent messages after the session
-  // has ended, which deletes the stored ones.
+  // These messages would be lost with the page: files can't be stored, and the end of the session deletes the stored
+  // texts.
   useUnsavedWords(
     () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.isGivenUp) || !isKept(key)),
     { onlyPage: true },
   )
   /**
-   * The history and the unsent messages. If only the reply to a message was lost, the history may already contain it,
-   * so it is left out of the unsent ones.
+   * The history and the unsent messages. If only the reply to a message was lost, it is in both, and mustn't show
+   * twice.
    */
   const written = computed(() => [
     ...history.messages,
@@ -95,9 +95,9 @@ export function useConversation(
   }
 
   /**
-   * Checks for news when the chat is visible again: the socket doesn't report what the user has written on another
-   * device, nor what arrived while it was disconnected. Only if there is something new, the messages are reloaded,
-   * since that scrolls to the bottom.
+   * Checks for new messages when the chat is visible again, since the socket doesn't report what the user wrote on
+   * another device, nor what arrived while it was disconnected. It reloads the messages only if needed, because that
+   * scrolls to the bottom.
    */
   async function comeBack() {
     const id = partnerId.value

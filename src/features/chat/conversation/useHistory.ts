@@ -7,8 +7,8 @@ import { pageSize } from '../chatRequests'
 import type { ShownMessage } from './bubbles'
 
 /**
- * In milliseconds. After the newest page has loaded, older messages wait this long, so that the layout can settle
- * first: longer when the chat opens, shorter after a reload.
+ * In milliseconds. Older messages load this long after the newest page, so that the layout can settle first. The first
+ * time takes longer.
  */
 const [FIRST_PAUSE, LATER_PAUSE] = [1500, 500]
 
@@ -38,8 +38,8 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   let offset = 0
   let settled: Promise<unknown> | undefined
   /**
-   * Whether a live message has arrived while a page was loading. Live messages have no id by which to find them in that
-   * page, so it is requested again.
+   * Whether a live message has arrived while a page was loading. It has no id to tell whether the page contains it, so
+   * the page is requested again.
    */
   let hasLiveNews = false
 

@@ -26,8 +26,8 @@ export function usePartnerList(userRole: string) {
   const find = (id: ChatPartner['id']) => partners.value.find((partner) => Number(partner.id) === Number(id))
 
   /**
-   * Adds the partners of a page. A page can repeat partners, if some have moved up in the back end's order since the
-   * last request. Without new partners, the rows stay in their order.
+   * Adds a page's partners, except for those that are listed already: they may have moved up since the last request.
+   * Without new partners, the rows keep their order.
    */
   function take(page: ChatPartner[]) {
     const added = page.filter(({ id }) => !find(id))

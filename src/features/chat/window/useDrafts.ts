@@ -29,7 +29,7 @@ export function useDrafts(text: Ref<string>): void {
   const restore = () => (text.value ||= (partnerId.value && keptDrafts()[partnerId.value]) || '')
 
   onMounted(restore)
-  // Public pages load the user's id only after the chat has opened.
+  // Public pages load the user's id only after the chat has opened, so the drafts are read again then.
   watch(() => state.userInfo.userUuid, restore)
   watch(partnerId, (_, previous) => {
     if (previous) text.value = ''
@@ -37,6 +37,6 @@ export function useDrafts(text: Ref<string>): void {
   })
   watch(text, () => partnerId.value && keep(partnerId.value))
 
-  // The end of the session deletes the stored drafts, so the text would be lost with the page.
+  // The end of the session deletes the stored drafts. Then the user is asked before the text is lost with the page.
   useUnsavedWords(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
 }

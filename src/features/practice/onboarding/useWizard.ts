@@ -10,8 +10,8 @@ import { get } from '@/core/requests/services'
 import { steps } from './steps'
 
 /**
- * In milliseconds. A step with a list needs no saving, so the next one shows at once. During this time it ignores taps,
- * so that a double tap on "Next" doesn't skip it.
+ * In milliseconds. A step with a list needs no saving, so a double tap on "Next" could skip it. After each change, the
+ * wizard therefore ignores taps for this long.
  */
 const DOUBLE_TAP_TIME = 400
 
@@ -23,7 +23,7 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
   const { t } = useI18n()
   const isShown = ref(true)
   const index = ref(0)
-  /** The steps that were shown so far. They stay mounted, so that they keep what was typed. */
+  /** Steps that have been shown stay, with what was typed into them. */
   const visited = reactive(new Set<number>())
   const isSaving = ref(false)
   const hasJustMoved = ref(false)

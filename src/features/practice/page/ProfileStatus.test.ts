@@ -23,22 +23,16 @@ async function tap(status: string, { reply = { from: 'Ana' } as unknown, agrees 
   return { shown, asked, sent: socket.sent }
 }
 
-it.each(['ACTIVE', 'REQUEST REJECTED'])(
-  'with the status %s, requests a validation and passes the reply on to the socket',
-  async (status) => {
-    const { shown, sent } = await tap(status)
-    await vi.waitFor(() => expect(shown.text()).toBe('Validation Requested'))
-    expect(sent).toEqual([{ type: 'validReq', data: { from: 'Ana' } }])
-  },
-)
+it.each(['ACTIVE', 'REQUEST REJECTED'])('lets the status %s request a validation', async (status) => {
+  const { shown, sent } = await tap(status)
+  await vi.waitFor(() => expect(shown.text()).toBe('Validation Requested'))
+  expect(sent).toEqual([{ type: 'validReq', data: { from: 'Ana' } }])
+})
 
-it.each([{ agrees: false }, { reply: new TypeError('offline') }])(
-  'keeps the link if no request was sent or it has failed: %o',
-  async (how) => {
-    const { shown, sent } = await tap('ACTIVE', how)
-    expect([shown.text(), sent]).toEqual(['Request validation', []])
-  },
-)
+it.each([{ agrees: false }, { reply: new TypeError('offline') }])('keeps the link after %o', async (how) => {
+  const { shown, sent } = await tap('ACTIVE', how)
+  expect([shown.text(), sent]).toEqual(['Request validation', []])
+})
 
 it.each([
   ['VERIFIED', 'Account verified', undefined],

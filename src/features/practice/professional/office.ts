@@ -33,10 +33,7 @@ export const officeFields = ({ address, city, countryCode, position, zoom }: Off
   officeCountryCode: countryCode,
 })
 
-/**
- * Writes a coordinate in degrees, minutes and seconds. It calculates with whole tenths of a second, because rounding
- * fractions would turn 70.05 into 70°02'60.0".
- */
+/** Calculates with whole tenths of a second, because rounding fractions would turn 70.05 into 70°02'60.0". */
 function degreesText(coordinate: number): string {
   const millionths = Math.round(Math.abs(coordinate) * 1e6)
   const tenths = Math.round((millionths * 36) / 1000)

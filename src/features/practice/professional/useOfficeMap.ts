@@ -38,7 +38,7 @@ export function useOfficeMap(stored: Office, elements: () => Elements) {
   onMounted(loadMap)
 
   function draw({ canvas, input }: Elements) {
-    // The user may have left the tab while the map was loading.
+    // The tab may have been left meanwhile.
     if (!canvas || !input) return
     map = new service.Map(canvas, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
     // The stored address is kept: it may name a floor and a door, which the map doesn't know.

@@ -19,7 +19,7 @@ export const premiumReminders = [
   'shortestBeforeStartSMS',
 ] satisfies Setting[]
 
-/** Returns the fields that are shown but can't be changed. */
+/** The fields that are shown, but can't be changed. */
 export function lockedFields({ hasPremium = false, forOther = false, hasCurrencies = true }): Setting[] {
   const isLocked: Partial<Record<Setting, boolean>> = {
     firstMeetingProviderPercent: true,

@@ -38,26 +38,17 @@ async function deleteAccount(isSure: boolean, reply: unknown) {
 
 it.each([
   ['declined', false, true, 'Before deleting your account', []],
-  [
-    'sent without a connection',
-    true,
-    new TypeError('No network'),
-    'Before deleting your account',
-    [deletion],
-  ],
+  ['failed', true, new TypeError('No network'), 'Before deleting your account', [deletion]],
   ['done', true, true, 'We have received your request', [deletion, logOut]],
-])(
-  'shows the right text when a deletion is %s, and logs out only after a successful one',
-  async (_, isSure, reply, text, sent) => {
-    const { tab, requests } = await deleteAccount(isSure, reply)
-    expect(tab.text()).toContain(text)
-    expect(requests()).not.toContain(logOut)
+])('logs out only after a successful deletion (%s)', async (_, isSure, reply, text, sent) => {
+  const { tab, requests } = await deleteAccount(isSure, reply)
+  expect(tab.text()).toContain(text)
+  expect(requests()).not.toContain(logOut)
 
-    tab.unmount()
-    await vi.advanceTimersByTimeAsync(7000)
-    expect(requests()).toEqual(sent)
-  },
-)
+  tab.unmount()
+  await vi.advanceTimersByTimeAsync(7000)
+  expect(requests()).toEqual(sent)
+})
 
 it('logs out at the next start if the app is closed before the log-out', async () => {
   const { requests } = await deleteAccount(true, true)

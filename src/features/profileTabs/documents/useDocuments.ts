@@ -54,7 +54,7 @@ function formOf({ id, name, file, comments, sharedWith }: DocumentDraft, isShare
 const wordsOf = ({ name, file, comments, sharedWith }: DocumentDraft) =>
   [name || file?.name, comments, ...sharedWith].join('\n').replaceAll('\r', '')
 
-/** Loads and changes a client's private documents, or those of a specialist's public profile. */
+/** A client's private documents, or those of a specialist's public profile. */
 export function useDocuments(owner: DocumentsOwner) {
   const { state, commit, dispatch } = useStore()
   const forOwner = forSpecialist(owner.specialistId)

@@ -10,7 +10,7 @@ export function splitZone(zone = ''): { group: string; region: string } {
 
 export const joinZone = (group: string, region: string) => (group === others ? region : `${group}/${region}`)
 
-/** Returns the device's time zones by group. The stored zone is added if this device doesn't know it. */
+/** The device's zones by group. A stored zone is among them, even if this device doesn't list it. */
 export function zonesWith(storedZone?: string): Record<string, string[]> {
   const zones = timeZonesByRegion()
   const { group, region } = splitZone(storedZone)

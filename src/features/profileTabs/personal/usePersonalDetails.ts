@@ -8,10 +8,7 @@ import { isEdited } from '../tab/edits'
 import { tellRefused, tellSaved, type TabAnswer } from '../tab/useProfileTab'
 import { isComplete, isSamePhone, phoneOf } from './personalRules'
 
-/**
- * Loads and saves the personal details. The form edits the store's record in place, so that unsaved changes are still
- * there at the next visit.
- */
+/** Edits the store's record in place, so that what was typed is still there at the next visit. */
 export function usePersonalDetails(specialistId: number | undefined, showFaults: () => void) {
   const { t } = useI18n()
   const { state, getters, commit, dispatch } = useStore()

@@ -11,23 +11,20 @@ it.each([
   ['a visitor', false, [], 2],
   ['somebody whose company runs the campaign', true, [campaign], 2],
   ['somebody whose company runs none', true, [], 0],
-])(
-  'shows the start buttons only to those who may take the test: %s',
-  async (_, isLoggedIn, campaigns, count) => {
-    answerRequests({ 'GET /api/assessment/campaign/user': campaigns })
-    const store = createStore()
-    store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
-    store.commit('assessment/setCampaignDetails', campaigns)
-    const page = await mountApp(VeltoraIntro, { store })
-    expect(page.get('h2').text().replace(/\s+/g, ' ')).toBe(
-      'Take a few minutes and assess your well-being state',
-    )
+])('shows start buttons only to those who may start: %s', async (_, isLoggedIn, campaigns, count) => {
+  answerRequests({ 'GET /api/assessment/campaign/user': campaigns })
+  const store = createStore()
+  store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
+  store.commit('assessment/setCampaignDetails', campaigns)
+  const page = await mountApp(VeltoraIntro, { store })
+  expect(page.get('h2').text().replace(/\s+/g, ' ')).toBe(
+    'Take a few minutes and assess your well-being state',
+  )
 
-    const buttons = page.findAll('button')
-    for (const button of buttons) await button.trigger('click')
-    expect([buttons.length, page.emitted('startCampaign')?.length ?? 0]).toEqual([count, count])
-  },
-)
+  const buttons = page.findAll('button')
+  for (const button of buttons) await button.trigger('click')
+  expect([buttons.length, page.emitted('startCampaign')?.length ?? 0]).toEqual([count, count])
+})
 
 it('offers to retry when the campaigns could not be loaded', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -1,4 +1,4 @@
-/** The content of a campaign's landing page. All texts are translated, except for the two keys. */
+/** What a campaign's landing page shows. All texts are translated, but for the two keys. */
 export interface CampaignIntroModel {
   header: { title: string; description: string[]; infoSteps: string[]; action: string; image: string }
   infoBox: CampaignFact[]
@@ -8,7 +8,7 @@ export interface CampaignIntroModel {
     titleSubstring: string
     description: string
     image: string
-    /** The page's layout needs exactly four. */
+    /** The page's layout needs exactly four boxes. */
     boxes: { title: string; description: string }[]
   }
   ctaBanner: { title: string; description: string; action: string; image: string }
@@ -19,5 +19,5 @@ export interface CampaignFact {
   description: string
 }
 
-/** The translation key of a text in which "{0}" stands for the highlighted words. */
+/** The key of a text that has "{0}" where the highlighted words go. */
 type HighlightedKey = string

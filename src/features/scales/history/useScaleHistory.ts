@@ -9,7 +9,7 @@ import { scaleSlug, type ListedScale } from '@/store/parts/scaleCards'
 
 const loadTakenScales = () => get<ListedScale[]>('ASSESSMENTS', '/scale/all/for/user')
 
-/** Loads the tests that the user has taken, and the earlier results of the chosen one. */
+/** The tests that the user has taken, and the results of the one that is chosen. */
 export function useScaleHistory() {
   const { dispatch } = useStore()
   const pemixRoute = usePemixRoute()

@@ -1,10 +1,7 @@
 /** A product's place: in front, at one side of the front product, or undefined if it is hidden. */
 export type ProductPlace = 'front' | 'left' | 'right' | undefined
 
-/**
- * Returns the place of the product at `index`. Three or more products form a ring. Of two, the first is always at the
- * left.
- */
+/** Three or more products stand in a ring; of two, the first is always at the left. */
 export function productPlace(index: number, front: number, count: number): ProductPlace {
   if (index === front) return 'front'
   if (count === 2) return index < front ? 'left' : 'right'

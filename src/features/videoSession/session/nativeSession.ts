@@ -14,7 +14,7 @@ import { reportNative, type Session } from './session'
 
 const waitingImages = [waiting1, waiting2, waiting3, waiting4]
 
-/** Loads the session's credentials, and starts the call in the phone's video plugin. */
+/** Fetches the credentials and hands the session to the phone's video plugin. */
 export async function initSession(
   session: Session,
   bridge: VideoBridge,

@@ -26,7 +26,7 @@ export function awaitPermissions(session: Session, permissions: Permissions, pau
   }, pause)
 }
 
-/** Starts sending the user's sound and picture. A session works without a camera, but ends without a microphone. */
+/** A session can do without the camera, but not without the microphone. */
 export function onRequestPermissionResult(session: Session, camera: boolean, microphone: boolean): void {
   if (!camera) sendPartnerStatus(session, 'partnerPermissionDeniedCamera')
   session.recordStreamEvent({ info: `User ${camera ? 'allowed' : 'blocked'} access to camera.` })

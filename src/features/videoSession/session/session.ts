@@ -21,7 +21,7 @@ export function createSession(idApp: string, isProvider: boolean) {
     websocket: undefined as WebSocket | undefined,
     /** The phone's video plugin. It is set when the call is about to start. */
     videoProvider: undefined as VideoBridge | undefined,
-    /** The types of the statuses that the partner has sent in the last ten seconds. */
+    /** The types of the partner's statuses of the last ten seconds. */
     partnerStatusReceived: new Set<string>(),
 
     state: reactive({

@@ -8,7 +8,7 @@ export const videoText = (key: string) => getI18n().t(`videoConf.${key}`)
 export const toast = (kind: keyof typeof nativeToast, key: string, seconds?: number) =>
   nativeToast[kind]({ text: videoText(key), hideAfter: seconds })
 
-/** Shows a native dialog. Resolves with the number of the pressed button, starting at 1. */
+/** Resolves with the number of the pressed button, from 1. */
 export const ask = (titleKey: string, messageKey: string, buttons: string[]) =>
   new Promise<number>((onDismiss) =>
     showNativeDialog({
@@ -20,7 +20,7 @@ export const ask = (titleKey: string, messageKey: string, buttons: string[]) =>
     }),
   )
 
-/** Resolves with true for "Yes". Closing the dialog counts as "No". */
+/** Closing the dialog is a no. */
 export async function askYesOrNo(titleKey: string, messageKey: string): Promise<boolean> {
   const { t } = getI18n()
   return (await ask(titleKey, messageKey, [t('generic.yes'), t('generic.no')])) === 1

@@ -23,10 +23,10 @@ export interface ScalePageEvents {
   (event: 'changeDependentQuestionCounter', counter: number): void
 }
 
-/** A short pause, so that the user sees the chosen answer before the page turns. */
+/** Lets the eye see what was chosen before the page turns. */
 const shortly = () => new Promise((resolve) => setTimeout(resolve, 300))
 
-/** Saves each answer of a page as soon as it is given, and emits events that lead to the next question. */
+/** Saves each answer of a page as it is given, and says what comes next. */
 export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   const { state, getters, commit, dispatch } = useStore()
 
@@ -90,8 +90,8 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
     })
 
   /**
-   * Keeps the respondent's id. Those of visitors are stored, so that the results can be added to their account when
-   * they log in.
+   * Keeps the respondent's id. Visitors' ids are stored, so that their results can be added to their account when they
+   * log in.
    */
   function keepRespondent(userId: number | string): void {
     if (!userId || userId === props.userId) return
