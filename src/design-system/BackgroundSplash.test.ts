@@ -7,7 +7,7 @@ import { installUiFramework } from './installUiFramework'
 
 const props = { color1: 'red', color2: 'blue' }
 
-it('draws its rings in the browser alone, and none of a type that it doesn’t know', async () => {
+it('draws its rings only in the browser, and none for an unknown type', async () => {
   const app = createSSRApp(() => h(BackgroundSplash, props as never, () => 'Hello'))
   app.use({ install: installUiFramework })
   expect(await renderToString(app)).toMatch(/^(?!.*svg).*Hello/)

@@ -5,7 +5,7 @@ import { openOutsideApp } from '@/plugins/inAppBrowser'
 import RichText from './RichText.vue'
 
 vi.mock('@/plugins/inAppBrowser')
-// As on a phone, the back end isn't where the page comes from.
+// As in the phone app, the back end has another address than the page.
 vi.mock('@/core/config', () => ({ config: { APP_BASE_PATH: 'https://my.orvia.example' } }))
 
 it.each([
@@ -34,18 +34,18 @@ it.each([
 })
 
 it.each([
-  // Links that would replace the app.
+  // Addresses of links that would replace the app are removed.
   ['<svg><a href="https://other.example"><text>x</text></a></svg>', '<svg><a><text>x</text></a></svg>'],
   ['<svg><a xlink:href="https://other.example"></a></svg>', '<svg><a></a></svg>'],
   ['<map><area href="https://other.example"></map>', '<map><area></map>'],
   ['<math href="https://other.example"><mi href="/a">x</mi></math>', '<math><mi>x</mi></math>'],
-  // What would cover it.
+  // Attributes that could cover the app are removed, too.
   [
     '<button popovertarget="all">x</button><p popover="" id="all">y</p>',
     '<button>x</button><p id="all">y</p>',
   ],
   ['<button commandfor="all" command="show-modal">x</button>', '<button command="show-modal">x</button>'],
-  // And what does no harm.
+  // The address of a picture is harmless and stays.
   ['<svg><image href="/a.png"></image></svg>', '<svg><image href="/a.png"></image></svg>'],
 ])('shows %s as %s', (html, shown) => {
   expect(mount(RichText, { props: { html } }).element.innerHTML).toBe(shown)

@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'vue'
 
 export interface BackgroundCircle {
-  /** The name of a colour class. */
+  /** The colour's name, as in the class "bg-<name>". */
   bg: string
-  /** Pixels; `width` and `height` go before it. */
+  /** In pixels. `width` and `height` override it. */
   diameter?: number
   width?: string
   height?: string

@@ -1,13 +1,13 @@
 type EscHandler = () => void
 
-/** The open modals' handlers: Esc reaches the one that was shown last. */
+/** The Esc handlers of the open modals. Only the last one is called. */
 const handlers: EscHandler[] = []
 
 export function registerEsc(handler: EscHandler): void {
   handlers.push(handler)
 }
 
-/** Takes the given handler off, wherever it stands; without one, the last. */
+/** Removes the given handler or, without one, the last. */
 export function popEsc(handler: EscHandler | undefined = handlers.at(-1)): void {
   const index = handler ? handlers.lastIndexOf(handler) : -1
   if (index >= 0) handlers.splice(index, 1)

@@ -1,6 +1,6 @@
 import type { QuasarIconSet } from 'quasar'
 
-/** The control kit draws its own icons from the app's icon font, too. */
+/** Makes Quasar use the app's icon font for the icons of its own controls. */
 export const iconSet: QuasarIconSet = {
   name: 'fi-rr',
   type: {

@@ -16,21 +16,21 @@ import { watchNotchInsets } from './notchInsets'
 import './styles/main.scss'
 import 'virtual:icon-font.css'
 
-/** Names that begin with "fi" are classes of the icon font. */
+/** Tells Quasar that icon names beginning with "fi" are classes of the icon font. */
 export function mapIconName(name: string): { cls: string } | undefined {
   return name.startsWith('fi') ? { cls: name } : undefined
 }
 
-// Apart from the entry: a screen that shows no list shouldn't wait for the kit's select.
+// The select is loaded on demand, so that screens without one don't wait for it.
 const QPemixSelect = defineAsyncComponent({
   loader: () => import('./controls/QPemixSelect.vue'),
-  // It takes over the field's classes.
+  // The placeholder inherits the select's classes, so it is laid out the same way.
   loadingComponent: () => h(QSkeleton, { height: '56px' }),
   delay: 0,
 })
 const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
 
-/** Prepares the control kit, with the app's icons, sizes and global controls. A server gives it the request. */
+/** Installs Quasar with the app's icons, breakpoints and global controls. Server rendering passes the request. */
 export function installControls(app: App, request?: object): void {
   app.config.globalProperties.$registerEsc = registerEsc
   app.config.globalProperties.$popEsc = popEsc
@@ -38,9 +38,9 @@ export function installControls(app: App, request?: object): void {
   const options = {
     iconSet,
     config: {
-      // Back belongs to the app's own handler, and the room at the screen's edges to its styles.
+      // The app handles the phone's back button itself, and its styles keep the space at the screen's edges free.
       cordova: { backButton: false, androidStatusBarPadding: false },
-      // The app sets the page's language itself.
+      // The app sets the `lang` attribute of the page itself.
       lang: { noHtmlAttrs: true },
     },
   }
@@ -58,7 +58,7 @@ export function installControls(app: App, request?: object): void {
   watchNotchInsets()
 }
 
-/** What people write here is about their health. A browser keeps it for its suggestions, unless it is told not to. */
+/** People write about their health here, so browsers must not store the text for their suggestions. */
 function keepFieldsPrivate(): void {
   document.addEventListener('focusin', ({ target }) => {
     if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)

@@ -7,7 +7,9 @@ interface QuasarPlugin {
   __installed?: boolean
 }
 
-/** Notices, the loading bar and dialogs are small apps of their own, which a page that waits to be seen gets afterwards. */
+/**
+ * Quasar's notices, loading bar and dialogs are small apps of their own, and can be installed after the first paint.
+ */
 export function installNotices(app: App): void {
   for (const plugin of [Notify, LoadingBar, Dialog] as unknown as QuasarPlugin[]) {
     plugin.install({ $q: app.config.globalProperties.$q, parentApp: app })

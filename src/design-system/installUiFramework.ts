@@ -6,10 +6,10 @@ export { screenBreakpoints } from './breakpoints'
 export { mapIconName } from './installControls'
 export { loadLocaleFonts, loadUiLanguagePack } from './locales'
 
-/** The thumb of scroll areas. */
+/** The style of the scrollbar thumb in Quasar's scroll areas. */
 export const scrollbarThumbStyle = { right: '4px', borderRadius: '4px', width: '8px', opacity: 0.5 }
 
-/** Both steps at once; the app's start takes them one by one. */
+/** Installs everything at once, for tests and the gallery. The app's start calls the two steps at different times. */
 export function installUiFramework(app: App): void {
   installControls(app)
   installNotices(app)

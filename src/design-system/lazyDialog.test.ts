@@ -6,7 +6,7 @@ import { useTexts } from '../../tests/support/core'
 import { lazyDialog } from './lazyDialog'
 
 test.each(['update:modelValue', 'dialogClosed'])(
-  'a dialog that can’t be fetched says so, closes by "%s", and can be opened again',
+  'a dialog that can’t be loaded shows an error, emits "%s", and can be opened again',
   async (closing) => {
     useTexts({ generic: { serverError: 'Server error' } })
     vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -17,13 +17,13 @@ test.each(['update:modelValue', 'dialogClosed'])(
     const isOpen = ref(true)
     const Dialog = lazyDialog(load, closing)
     const close = { [toHandlerKey(closing)]: () => (isOpen.value = false) }
-    const host = mount(() => (isOpen.value ? h(Dialog, close) : null))
+    const parent = mount(() => (isOpen.value ? h(Dialog, close) : null))
     await flushPromises()
     expect(error).toHaveBeenCalledWith({ title: 'Server error' })
     expect(isOpen.value).toBe(false)
 
     isOpen.value = true
     await flushPromises()
-    expect(host.text()).toBe('Hello')
+    expect(parent.text()).toBe('Hello')
   },
 )

@@ -3,8 +3,8 @@ import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
- * A dialog that is fetched when it first opens. When it can't be, the user is told, and it counts as closed: its host
- * can open it again. `closing` is the event by which it tells that it has closed.
+ * A dialog whose script is loaded when it first opens. If that fails, the user sees a notice and the dialog emits its
+ * closing event, so that the parent can open it again. `closing` is the name of that event.
  */
 export const lazyDialog = <Dialog extends Component>(
   loader: () => Promise<{ default: Dialog }>,

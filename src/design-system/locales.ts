@@ -3,9 +3,9 @@ import english from 'quasar/lang/en-US.js'
 
 type LoadPack = () => Promise<{ default: QuasarLanguage }>
 
-/** The control kit's own texts and date names. */
+/** Loads Quasar's own texts and its names of days and months, by language. */
 export const languagePacks: Record<string, LoadPack> = {
-  // The kit brings this one along. Its week would begin on Sunday, unlike all the others'.
+  // Quasar always includes English. Its week would begin on Sunday, unlike that of all other languages here.
   en: async () => ({ default: { ...english, date: { ...english.date, firstDayOfWeek: 1 } } }),
   ro: () => import('quasar/lang/ro.js'),
   fr: () => import('quasar/lang/fr.js'),
@@ -20,7 +20,7 @@ export const languagePacks: Record<string, LoadPack> = {
 
 let wanted = ''
 
-/** Switches the control kit to a locale's texts; when they don't load, it keeps those that it has. */
+/** Switches Quasar to a language's texts. If they can't be loaded, it keeps the current ones. */
 export async function loadUiLanguagePack(locale: string): Promise<void> {
   wanted = locale
   try {
@@ -38,8 +38,8 @@ export async function loadLocaleFonts(locale: string): Promise<void> {
 }
 
 /**
- * People's names take letters of any language. A font that arrives while somebody scrolls redraws the whole page,
- * so a long list of people asks for these letters ahead.
+ * People's names can contain letters of any language, whose fonts are loaded on demand. A font that arrives while the
+ * user scrolls redraws the whole page, so long lists of people load these letters in advance.
  */
 export function loadFontsForNames(): void {
   if (import.meta.env.SSR) return

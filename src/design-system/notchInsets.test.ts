@@ -9,7 +9,7 @@ afterEach(() => {
   delete window.AndroidNotch
 })
 
-it("keeps the screen's insets and the body's margin right through quick rotations", () => {
+it("keeps the insets and the body's margin correct when the phone is rotated quickly", () => {
   const answer = (pixels: number) => (success: (pixels: number) => void) => success(pixels)
   window.AndroidNotch = {
     getInsetRight: answer(0),

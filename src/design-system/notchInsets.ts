@@ -16,7 +16,7 @@ function refresh(): void {
 
 let marginBefore: string | undefined
 
-/** A moment's top margin makes the web view work out its safe area again after a rotation. */
+/** After a rotation, a brief change of the top margin makes the web view recalculate its safe area. */
 function onResize(): void {
   const { style } = document.body
   marginBefore ??= style.marginTop

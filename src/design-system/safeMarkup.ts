@@ -12,19 +12,19 @@ function currentPurifier(): DOMPurify {
   purifier = createPurifier(page)
   purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
     if (!attribute.attrName.endsWith('href')) return
-    // A link that somebody wrote must not sign its reader in to another account.
+    // Removes a session from the address. A link that somebody wrote must not sign the reader in to another account.
     attribute.attrValue = cleanAddress(attribute.attrValue)
-    // `RichText` keeps other sites out of the app, and knows no such links.
+    // `RichText` opens other sites outside the app, but only handles plain HTML links. Others lose their address.
     if (element.matches('area, svg a, math, math *')) attribute.keepAttr = false
   })
   return purifier
 }
 
-/** The blog marks its pull quotes with "mk_blockquote". */
+/** The blog marks its pull quotes with the attribute "mk_blockquote", so it is allowed. */
 const allMarkup = {
   ADD_ATTR: ['target', 'mk_blockquote'],
   FORBID_TAGS: ['style', 'form'],
-  // They lift an element out of its place and over the whole app.
+  // These attributes can lift an element over the whole app.
   FORBID_ATTR: ['popover', 'popovertarget', 'commandfor'],
 }
 const textMarkup = {
@@ -35,6 +35,6 @@ const textMarkup = {
   ALLOW_DATA_ATTR: false,
 }
 
-/** Markup from outside, without anything that could run. */
+/** Sanitises markup from outside, so that nothing in it can run as a script. */
 export const safeMarkup = (html: string, textOnly = false) =>
   currentPurifier().sanitize(html, textOnly ? textMarkup : allMarkup)

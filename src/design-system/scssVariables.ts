@@ -1,12 +1,12 @@
 import { inject, ref, type App, type Ref } from 'vue'
 import { designTokens, type DesignTokens } from './tokens'
 
-/** Colours stay text, measures and durations become their number. */
+/** The types of the tokens' values: colours stay strings, measures and durations become numbers. */
 type TokenValues = {
   -readonly [Name in keyof DesignTokens]: DesignTokens[Name] extends `#${string}` ? string : number
 }
 
-/** The tokens, and the style values that screens set while the app runs. */
+/** The design tokens, and the style values that screens set while the app runs. */
 export interface StyleVariables extends TokenValues {
   /** The space in pixels that the public footer keeps free for a panel fixed over it. */
   publicFooterBottomOffset: number
@@ -19,7 +19,7 @@ export type ScssVariables = ReturnType<typeof createScssVariables>
 function createScssVariables() {
   const _scssVariables: Partial<Record<Name, Ref<unknown>>> = {}
 
-  /** The value's reference; a screen can watch it before another one sets the value. */
+  /** Returns a ref to the value, so that a screen can watch it before another one sets it. */
   function getRef<N extends Name>(name: N): Ref<StyleVariables[N] | undefined> {
     return (_scssVariables[name] ??= ref()) as Ref<StyleVariables[N] | undefined>
   }

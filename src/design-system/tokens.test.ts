@@ -27,7 +27,7 @@ it('lets a screen watch a value before another one sets it', () => {
 it('has the same tokens in the style sheets', () => {
   const styles = readFileSync('src/design-system/styles/quasar-variables.scss', 'utf8')
   for (const [name, value] of Object.entries(designTokens)) {
-    // The control kit names the breakpoints after the range that they end.
+    // Quasar names each breakpoint after the range that it ends, so these are compared below.
     if (name.startsWith('breakpoint')) continue
     const variable = name.replace(/[A-Z]|\d+/g, (part) => `-${part.toLowerCase()}`)
     expect(styles).toContain(`$${variable}: ${value.replace(/^\./, '0.')};`)

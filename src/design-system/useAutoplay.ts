@@ -1,6 +1,9 @@
 import { computed, onMounted, ref } from 'vue'
 
-/** For a carousel that turns by itself: it stands still while somebody reads it or has asked for less motion. */
+/**
+ * For a carousel that advances by itself. It pauses while the user hovers or focuses it, and doesn't start if the user
+ * prefers reduced motion.
+ */
 export function useAutoplay(pause: number) {
   const isRead = ref(false)
   const isStill = ref(true)

@@ -6,7 +6,7 @@ import { coverAddress, excerpt } from './cardItem'
 import ContentCard from './ContentCard.vue'
 import ItemCard from './ItemCard.vue'
 
-it('takes the best size of the cover that there is', () => {
+it('uses the best size in which the cover exists', () => {
   const full = { source_url: '/full.jpg' }
   const medium_large = { source_url: '/medium.jpg' }
   expect(coverAddress({ image: { sizes: { full, medium_large } } })).toBe('/medium.jpg')
@@ -20,7 +20,7 @@ it('quotes the first 150 characters as plain text', () => {
   expect(excerpt({ title: '' })).toBe('')
 })
 
-it('opens a full address as a page and everything else in the app', async () => {
+it('loads a full address as a page, and opens everything else in the app', async () => {
   const loads = watchPageLoads()
   const pemixRoute = vi.fn()
   const open = async (itemUrl?: string | object) => {
@@ -45,7 +45,7 @@ it('opens a full address as a page and everything else in the app', async () => 
 it.each([
   ['javascript:alert(1)', undefined],
   ['https://other.example/?explicitAuth=theirs&a=1', 'https://other.example/?a=1'],
-])('links "%s" as %s, for a long press too', async (itemUrl, href) => {
+])('a card for the address "%s" has the `href` %s', async (itemUrl, href) => {
   const plugins = [(app: App) => void app.provide('pemixRoute', vi.fn())]
   const item = await mountApp(ItemCard, { props: { item: { title: 'Sleep' }, itemUrl }, plugins })
   const content = await mountApp(ContentCard, { props: { itemUrl }, plugins })

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import LazyLoadImage from './LazyLoadImage.vue'
 
-it('asks for its picture only once it is in view', async () => {
+it('loads its picture only once it is in view', async () => {
   let scrollIntoView: (entries: { isIntersecting: boolean }[]) => void = () => {}
   vi.stubGlobal(
     'IntersectionObserver',

@@ -40,7 +40,7 @@ it('shows the cover rather than the image, two of three guests, and that the epi
   for (const text of ['S2 - Episode 5', '+1', '3 guests', 'Watched']) expect(card.text()).toContain(text)
 })
 
-it('tells what a large card is about, in plain words', async () => {
+it('shows the summary on large cards only, as plain text', async () => {
   const media = { ...item, summary: '<p>Lie <em>down</em>.</p>' }
   expect((await mountCard('WATCH', media, true)).text()).toContain('Lie down.')
   expect((await mountCard('WATCH', media)).text()).not.toContain('Lie down.')

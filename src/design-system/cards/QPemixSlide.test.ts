@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import QPemixSlide from './QPemixSlide.vue'
 
-it('shows the last slide when the list has become shorter than the place where the user was', async () => {
+it('goes to the last slide when the list becomes too short for the current one', async () => {
   const carousel = await mountApp(QPemixSlide, {
     props: { model: [1, 2, 3, 4, 5, 6, 7], cardSize: 'largeCard' },
     slots: {

@@ -8,11 +8,11 @@ it.each([
   { rating: 4.5, stars: 1, fills: [0.9] },
   { rating: 3.5, stars: 5, fills: [1, 1, 1, 0.5, 0] },
   { rating: 0, stars: 3, fills: [0, 0, 0] },
-])('fills $stars star(s) for $rating with $fills', ({ rating, stars, fills }) => {
+])('for the rating $rating, fills $stars star(s) by $fills', ({ rating, stars, fills }) => {
   expect(fills.map((_, star) => starFill(rating, star, stars))).toEqual(fills)
 })
 
-it('clips each star of a page by an area of its own', async () => {
+it('gives each star on a page its own clip path', async () => {
   const page = defineComponent(() => () => [
     h(RatingStars, { modelValue: 1, max: 2 }),
     h(RatingStars, { modelValue: 2, max: 2 }),

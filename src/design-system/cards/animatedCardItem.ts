@@ -4,7 +4,7 @@ export interface AnimatedCardItem {
   bg: 'sky-blue' | 'pale-pink' | 'mustard' | 'magic-mint'
   title: string
   caption: string
-  /** The address that the link shows; a click runs `action` instead. */
+  /** The address of the link. A click runs `action` instead. */
   href: string
   action: () => void
   dataTst?: string

@@ -3,7 +3,7 @@ import type { NavigationRequest } from '@/core/navigation/pemixRoute'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import type { BlogPost } from '@/types/blogPost'
 
-/** The ways into the blog. A partner's own site has none: there they lead to the main website. */
+/** Creates links to the blog. A partner's own site has no blog, so its links lead to the main website. */
 export function useBlogLinks() {
   const { locale } = useI18n()
   const { name, mainWebsiteDomain } = getCurrentCompany()
@@ -22,7 +22,7 @@ export function useBlogLinks() {
       toPath: addressOf(categorySlug),
     }),
 
-    /** To its start page or to a category, for a button. */
+    /** A link to the blog's start page or to a category, as props for a `q-btn`. */
     linkToBlog(categorySlug?: string) {
       if (name) return { href: categorySlug ? addressOf(categorySlug) : addressOf() }
       return {

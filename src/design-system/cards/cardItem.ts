@@ -7,7 +7,7 @@ interface StoredPicture {
 /** An article, a test or a post, as the content back end describes it. */
 export interface CardItem {
   title: string
-  /** Markup. */
+  /** The item's text, with markup. */
   content?: string
   slug?: string
   image?: { src?: string; sizes?: { medium_large?: StoredPicture; full?: StoredPicture } }

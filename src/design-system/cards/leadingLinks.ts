@@ -1,7 +1,7 @@
 import { useI18n } from 'vue-i18n'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 
-/** Makes the links of cards that lead to a route: the address that they show, and what a tap does. */
+/** Creates the links of cards that lead to a route: the address that they show, and what a tap does. */
 export function useLeadingLinks() {
   const { locale } = useI18n()
   const pemixRoute = usePemixRoute()
@@ -11,7 +11,7 @@ export function useLeadingLinks() {
   })
 }
 
-/** To the articles, the podcasts and the videos. */
+/** The links to the articles, the podcasts and the videos. */
 export function useLibraryWays() {
   const leadsTo = useLeadingLinks()
   return {

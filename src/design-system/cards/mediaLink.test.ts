@@ -9,7 +9,7 @@ const item = { slug: 'breath', title: 'A calmer breath', seriesSlug: 'calm', sea
 it.each([
   ['/en/education-hub', '/en'],
   ['/customer/education-hub', '/customer'],
-])("from the website's %s an episode opens below %s", (page, home) => {
+])("on the website's page %s, the link to an episode begins with %s", (page, home) => {
   useTexts()
   history.replaceState(null, '', page)
   expect(mediaLink('PODCAST', item, 'en')).toBe(`${home}/education-hub/listen/calm/2/breath`)

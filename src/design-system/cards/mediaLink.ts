@@ -4,7 +4,7 @@ import type { MediaItem, MediaType } from '@/types/mediaEpisode'
 
 const path = (...parts: unknown[]) => parts.map((part) => `/${encodeURIComponent(String(part))}`).join('')
 
-/** Where the card of an item leads. */
+/** Returns where the card of an article, a podcast, a video or an exercise leads. */
 export function mediaLink(type: MediaType, item: MediaItem, locale: string): string | NavigationRequest {
   const { slug, seriesSlug, season } = item
   const links = {

@@ -2,7 +2,7 @@ import { useI18n } from 'vue-i18n'
 import type { NavigationRequest } from '@/core/navigation/pemixRoute'
 import type { ScaleCard } from '@/types/scale'
 
-/** Tells where the card of a test leads. */
+/** Returns a function that tells where the card of a test leads. */
 export function useScaleLink() {
   const { t, locale } = useI18n()
 

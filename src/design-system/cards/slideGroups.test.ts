@@ -10,11 +10,11 @@ it.each([
   [1500, 'smallCard', 6],
   [2500, 'mediumCard', 4],
   [400, 'largeCard', 3],
-] as const)('a window of %i px shows of each %s %i', (width, size, count) => {
+] as const)('in a window of %i px, a slide with the size %s holds %i', (width, size, count) => {
   expect(slideCapacity(width, size)).toBe(count)
 })
 
-it('shows one card fewer inside another column, but never none', () => {
+it('shows one card fewer in a nested carousel, but at least one', () => {
   expect(slideCapacity(800, 'mediumCard', true)).toBe(2)
   expect(slideCapacity(400, 'mediumCard', true)).toBe(1)
 })

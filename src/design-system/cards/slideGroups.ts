@@ -1,16 +1,16 @@
 export type CardSize = 'smallCard' | 'mediumCard' | 'largeCard'
 
-/** The widest window of each class but the last: extra small, small, medium, large. */
+/** The greatest width in pixels of extra small, small, medium and large windows. Wider ones are extra large. */
 const widthBounds = [420, 560, 768, 1200]
 
-/** How many cards share a slide in each class of window width. */
+/** How many cards fit on a slide, for each of the five classes of window width. */
 const cardsPerSlide: Record<CardSize, number[]> = {
   smallCard: [1, 2, 3, 4, 6],
   mediumCard: [1, 1, 2, 3, 4],
   largeCard: [3, 3, 3, 3, 3],
 }
 
-/** A nested carousel has less room: one card fewer. */
+/** How many cards fit on a slide. A nested carousel has less room, so it shows one card fewer. */
 export function slideCapacity(windowWidth: number, cardSize: CardSize, nested = false): number {
   const widthClass = widthBounds.filter((bound) => windowWidth > bound).length
   const count = cardsPerSlide[cardSize][widthClass] ?? 1

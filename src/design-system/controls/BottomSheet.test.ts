@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import BottomSheet from './BottomSheet.vue'
 
-it('stays through the second half of a double tap, and goes by a later tap beside it', async () => {
+it('stays open when a double tap opens it, and closes on a later tap beside it', async () => {
   const sheet = await mountApp(BottomSheet, { props: { modelValue: true } })
   const tapBeside = async () => {
     const backdrop = await vi.waitUntil(() => document.querySelector('.q-dialog__backdrop'))

@@ -36,7 +36,7 @@ it.each([
   expect(stepped(from, way, steps)).toBe(next)
 })
 
-it('leaves what is typed alone as long as it says what its owner keeps, here at most 50', async () => {
+it('keeps the typed text, unless the parent stores another number (here at most 50)', async () => {
   let kept: number | '' = 20
   const field = await mountApp(NumberField, {
     props: {

@@ -23,7 +23,7 @@ async function open(props: Record<string, unknown>) {
 }
 
 describe('option button', () => {
-  it('reports ticks once they are applied, the newest last', async () => {
+  it('emits the ticked values only after "Apply", the newest last', async () => {
     const { control, press, reported } = await open({
       modelValue: ['Stress'],
       checkboxes: true,
@@ -37,7 +37,7 @@ describe('option button', () => {
     expect(control.find('button').text()).toBe('Couple + 1 more')
   })
 
-  it('keeps one tick where only one is allowed', async () => {
+  it('allows only one tick without `multiple`', async () => {
     const { press, reported } = await open({ modelValue: ['Stress'], checkboxes: true, multiple: false })
     await press('Couple')
     expect(reported()).toEqual([[['Couple']]])
@@ -48,7 +48,7 @@ describe('option button', () => {
     ['anxiété', ['Anxiété']],
     ['XIETE', ['Anxiété']],
     ['none', []],
-  ])('finds with "%s" %j', async (text, found) => {
+  ])('offers after typing "%s": %j', async (text, found) => {
     const { type, offered } = await open({
       modelValue: [],
       checkboxes: true,
@@ -58,7 +58,7 @@ describe('option button', () => {
     expect(offered()).toEqual(found)
   })
 
-  it('chooses one from a list', async () => {
+  it('emits the option that is picked from a list', async () => {
     const { press, reported } = await open({ modelValue: 'Couple', emitValue: true })
     await press('Stress')
     expect(reported()).toEqual([['Stress']])

@@ -9,7 +9,7 @@ const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
 const press = (key: string) => window.dispatchEvent(new KeyboardEvent('keyup', { key }))
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!
 
-/** Mounts a modal that lists what it reports. */
+/** Mounts a modal, and collects the results that it emits. */
 async function modalWith(props: Record<string, unknown>) {
   const results: string[] = []
   const modal = await mountApp(QPemixModal, {
@@ -23,7 +23,7 @@ async function modalWith(props: Record<string, unknown>) {
 }
 
 describe('a modal', () => {
-  it('only tells how the user wants to leave', async () => {
+  it('emits how the user wants to close it, but stays open', async () => {
     const { results } = await modalWith({ cancel: true, save: true })
     await pass(400)
 
@@ -42,7 +42,7 @@ describe('a modal', () => {
     expect(find('.pemix-modal')).toBeTruthy()
   })
 
-  it('tells that it has gone when its tab is put aside while it closes', async () => {
+  it('emits `afterHide` when its tab is deactivated while it closes', async () => {
     const onAfterHide = vi.fn()
     const tabs = defineComponent({
       props: { isShown: Boolean, isAside: Boolean },
@@ -60,7 +60,7 @@ describe('a modal', () => {
     expect(onAfterHide).toHaveBeenCalledOnce()
   })
 
-  it('takes Esc only while it is on top, in whatever order modals close', async () => {
+  it('reacts to Esc only while it is the top modal, in whatever order modals close', async () => {
     const lower = await modalWith({})
     await pass(400)
     const upper = await modalWith({})
@@ -91,11 +91,11 @@ describe('a modal', () => {
   })
 })
 
-describe('an action that chooses itself', () => {
+describe('an action that runs by itself', () => {
   const join = { name: 'SAVE', label: 'Join', autoTriggerTime: 3 }
   const button = () => find('[data-tst-field="SAVE"]')
 
-  it('counts down, then reports once', async () => {
+  it('counts down, then is emitted once', async () => {
     const { results } = await modalWith({ actions: [join] })
     const labels = []
     for (let second = 1; second <= 4; second += 1) {
@@ -109,7 +109,7 @@ describe('an action that chooses itself', () => {
     expect(results).toEqual(['action SAVE'])
   })
 
-  it('never fires after a click', async () => {
+  it('isn’t emitted again after a click', async () => {
     const { results } = await modalWith({ actions: [join] })
     await pass(2500)
     button().click()
@@ -121,7 +121,7 @@ describe('an action that chooses itself', () => {
   it.each([
     ['hidden', { modelValue: false }],
     ['disabled', { actions: [{ ...join, disable: true }] }],
-  ])('reports nothing while %s', async (_, change) => {
+  ])('isn’t emitted while %s', async (_, change) => {
     const { modal, results } = await modalWith({ actions: [join] })
     await pass(2000)
     await modal.setProps(change)

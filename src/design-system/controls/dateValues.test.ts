@@ -20,7 +20,7 @@ describe.each([
     expect(formatDay(readDay(value), 'DD/MM/YYYY')).toBe('17/05/2024')
   })
 
-  it('gives a year as its first moment in UTC, and still shows that year', () => {
+  it('stores a year as its first moment in UTC, and still shows that year', () => {
     const value = writeDay(readText('1987', 'YYYY')!, { yearPicker: true })
 
     expect(value).toBe(Date.UTC(1987, 0, 1))

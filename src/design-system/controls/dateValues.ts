@@ -2,48 +2,48 @@ import { date } from 'quasar'
 
 export type DateValue = Date | number | string | null
 
-/** How the calendar writes a day; as texts, such days compare in their order. */
+/** The calendar's format for a day. Texts in this format can be compared with "<" and ">". */
 export const calendarMask = 'YYYY/MM/DD'
 
 interface DateForm {
-  /** How the value is written when it is a text. */
+  /** The format of the value, if it is a text. */
   formatModel?: string
-  /** The value is a year: its 1 January at 00:00 UTC. */
+  /** The value stands for a year, as its 1 January at 00:00 UTC. */
   yearPicker?: boolean
 }
 
 export const formatDay = (day: Date | undefined, mask: string): string =>
   day ? (date.formatDate(day, mask) ?? '') : ''
 
-/** The day that a value stands for, wherever the user is; nothing for a value that gives no valid date. */
+/** Returns the day that a value stands for, in any time zone. Undefined if the value is no valid date. */
 export function readDay(value: DateValue, { formatModel, yearPicker }: DateForm = {}): Date | undefined {
   if (value === null) return undefined
   if (typeof value === 'string') return readText(value, formatModel)
   const moment = valid(new Date(value))
-  // West of Greenwich the year's first moment still belongs to the year before.
+  // West of Greenwich, 1 January at 00:00 UTC is still in the year before.
   return moment && yearPicker ? new Date(moment.getUTCFullYear(), 0, 1) : moment
 }
 
 export function readText(text: string, mask?: string): Date | undefined {
   if (mask) return valid(date.extractDate(text, mask))
-  // The platform takes a day alone, written with hyphens, for a moment in UTC.
+  // `new Date('2027-01-10')` is midnight in UTC, while "2027/01/10" gives midnight in the user's time zone.
   return valid(new Date(/^\d{4}-\d\d-\d\d$/.test(text) ? text.replaceAll('-', '/') : text))
 }
 
 const valid = (moment: Date) => (Number.isNaN(moment.getTime()) ? undefined : moment)
 
-/** The value that stands for a day. */
+/** The reverse of `readDay`: returns the value that stands for a day. */
 export function writeDay(day: Date, { formatModel, yearPicker }: DateForm = {}): number | string {
   if (formatModel) return formatDay(day, formatModel)
   return yearPicker ? Date.UTC(day.getFullYear(), 0, 1) : day.getTime()
 }
 
-/** The day picked in the calendar at the time of day of another moment. */
+/** Combines the day of one date with the time of another. */
 export function withTimeOf(day: Date, time: Date): Date {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate(), time.getHours(), time.getMinutes())
 }
 
-/** Offers the days from `min` to `max`; whole days count. */
+/** Whether a day is between `min` and `max`. Both days are included, whatever their time. */
 export function offersDay(calendarDay: string, min?: Date, max?: Date): boolean {
   return (
     (!min || calendarDay >= formatDay(min, calendarMask)) &&

@@ -6,7 +6,7 @@ export interface DurationLimits {
 
 export const defaultLimits: DurationLimits = { min: 15, max: 120 }
 
-/** What the clock offers; for an hour without minutes, whether there may be some in it. */
+/** Whether Quasar's clock offers this duration. The clock first asks for the hour alone, with null as `minutes`. */
 export function offersDuration({ min, max }: DurationLimits, hours: number, minutes: number | null): boolean {
   if (minutes === null) return hours <= Math.floor(max / 60)
   const duration = 60 * hours + minutes

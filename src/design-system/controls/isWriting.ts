@@ -1,2 +1,2 @@
-/** Whether an input event adds to what is written. In a list's field one only types to find an entry. */
+/** Whether an input event comes from a text that the user writes. Typing in a select only searches its options. */
 export const isWriting = ({ target }: Event) => target instanceof Element && !target.closest('.q-select')

@@ -8,16 +8,16 @@ it.each([
     'Add',
   ],
   [
-    'the field of a chip',
+    'the field of a removed chip',
     '<a href="#">Home</a><p><i id="gone"><b tabindex="0">Remove</b></i><button>List</button></p>',
     'List',
   ],
   [
-    'what stands by, when it can only be pressed once',
+    'the button beside it, if it is disabled instead of removed',
     '<button>Search</button><button>Clear</button>',
     'Search',
   ],
-])('leads from a button that goes to %s', async (_place, html, next) => {
+])('moves the focus from a removed or disabled button to %s', async (_place, html, next) => {
   document.body.innerHTML = html
   const pressed = document.querySelector<HTMLButtonElement>('#gone :last-child, button:last-child')!
   pressed.focus()

@@ -1,11 +1,12 @@
 import { nextTick } from 'vue'
 
-/** What the keyboard reaches. */
+/** The elements that the keyboard can reach. */
 export const control = ':is(input, textarea, button, a[href], [tabindex]):not(:disabled, [tabindex="-1"])'
 
 /**
- * Called after a change that is about to take the pressed button away: the focus stays near, at the control before it
- * or, where its surroundings have none, after it. A finger needs none of this, and could open the phone's keyboard.
+ * Call this after a change that is about to remove or disable the pressed button. It moves the focus to the closest
+ * control before the button or, if there is none nearby, after it. It does nothing after a tap, since focusing a field
+ * could open the phone's keyboard.
  */
 export async function keepFocus(): Promise<void> {
   const button = document.activeElement

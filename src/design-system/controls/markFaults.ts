@@ -2,13 +2,13 @@ import type { QForm } from 'quasar'
 import { nextTick } from 'vue'
 import { control } from './keepFocus'
 
-/** Marks a form's faulty fields and goes to the first: on a phone it may be a screen or two away. */
+/** Marks a form's invalid fields and scrolls to the first one, which may be far off the screen on a phone. */
 export async function markFaults(form: QForm | null, fault?: string): Promise<void> {
   await form?.validate(false)
   await showFirstFault(form?.$el, fault)
 }
 
-/** For fields that mark themselves: it waits until the marks are drawn. */
+/** Scrolls to the first field that shows an error. It waits for the next tick, when the errors are rendered. */
 export async function showFirstFault(area?: Element | null, fault = '.q-field--error'): Promise<void> {
   await nextTick()
   goToPlace(area?.querySelector(fault))
@@ -17,7 +17,8 @@ export async function showFirstFault(area?: Element | null, fault = '.q-field--e
 const missing = '.q-field--error, .consent-box [aria-checked="false"]'
 
 /**
- * Brings a part of the page, or what it still wants, into sight. The focus goes along, for whoever types or listens.
+ * Scrolls to a part of the page or, if fields in it are invalid or unticked, to the first of these. The focus moves
+ * there as well, for keyboard and screen reader users.
  */
 export function goToPlace(part?: Element | null): void {
   const place = part?.querySelector(missing) ?? part

@@ -1,8 +1,8 @@
-/** The number that a person means: "1.234,50", "1,234.50" and "1 234.5" are the same one. Nothing without a digit. */
+/** Reads a number in any common notation: "1.234,50", "1,234.50" and "1 234.5" are the same. Undefined without one. */
 export function readNumber(typed: string): number | undefined {
   const text = typed.replace(/[^\d.,-]/g, '')
   if (!/\d/.test(text)) return undefined
-  // The last sign marks the decimals, unless all of them part thousands.
+  // The last "." or "," marks the decimals, unless all of them separate thousands.
   const isWhole = /^-?[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*$/.test(text)
   const end = isWhole ? text.length : Math.max(text.lastIndexOf('.'), text.lastIndexOf(','))
   const digits = (part: string) => part.replace(/[.,]/g, '')
@@ -16,7 +16,7 @@ export interface NumberSteps {
   step?: number
 }
 
-/** The next step up or down. Steps are counted from the minimum: from 50, quarters of an hour lead to 60. */
+/** The next step up or down. Steps count from `min`: if `min` and `step` are 15, a step up from 50 leads to 60. */
 export function stepped(
   from: number,
   way: 1 | -1,
@@ -25,6 +25,6 @@ export function stepped(
   const steps = (from - min) / step
   const next = min + step * (way > 0 ? Math.floor(steps) + 1 : Math.ceil(steps) - 1)
   const allowed = Math.min(Math.max(next, min), max)
-  // A number beyond the limits stays: a step up never lowers it.
+  // A number beyond the limits stays, since a step up must never lower it.
   return way > 0 ? Math.max(from, allowed) : Math.min(from, allowed)
 }

@@ -7,7 +7,7 @@ export interface Option {
   value: OptionValue
 }
 
-/** The last ticked option, and how many more: "Anxiety + 2 more". Nothing while that option isn't loaded. */
+/** The last ticked option, and how many more there are: "Anxiety + 2 more". Empty while that option isn't loaded. */
 export function tickedText(values: OptionValue[], options: Option[], t: Translator['t']): string {
   const last = options.find(({ value }) => value === values.at(-1))
   if (!last) return ''

@@ -11,7 +11,7 @@ import QPemixTimepicker from './QPemixTimepicker.vue'
 
 const shown = (wrapper: VueWrapper) => wrapper.findAll('input').map(({ element }) => element.value)
 
-/** Opens the field with the keyboard, picks in its picker, and gives what the control reported last. */
+/** Opens the field with the keyboard, picks a value, and returns what the control emitted last. */
 async function pick(
   wrapper: VueWrapper,
   picker: typeof QDate | typeof QTime,
@@ -33,10 +33,10 @@ describe('the time picker', () => {
     ['Europe/Bucharest', '2027-07-10T12:00Z', '22:00', '01:00'],
     ['America/New_York', '2027-01-10T12:00Z', '03:00', '22:00'],
     ['Asia/Kathmandu', '2027-01-10T12:00Z', '03:15', '09:00'],
-    // Before and after the clocks change, on that day.
+    // On the days when the clocks change: before the change, and after it.
     ['Europe/Bucharest', '2027-03-27T23:00Z', '06:00', '09:00'],
     ['Europe/Bucharest', '2027-10-31T15:00Z', '07:00', '09:00'],
-  ])('in %s on %s shows a stored %s as %s, and stores it so', async (zone, now, stored, local) => {
+  ])('in %s at %s, converts the stored %s to the local %s and back', async (zone, now, stored, local) => {
     vi.stubEnv('TZ', zone).useFakeTimers({ toFake: ['Date'], now: new Date(now) })
     const wrapper = await mountApp(QPemixTimepicker, { props: { modelValue: '12:00', emitAsUtc: true } })
     expect(await pick(wrapper, QTime, local)).toBe(stored)
@@ -44,7 +44,7 @@ describe('the time picker', () => {
     expect(shown(wrapper)).toEqual([local])
   })
 
-  it('otherwise suggests 09:00, and reports what is picked', async () => {
+  it('without conversion from UTC, suggests 09:00 and emits the picked time', async () => {
     const wrapper = await mountApp(QPemixTimepicker, { props: { modelValue: '' } })
     expect(shown(wrapper)).toEqual(['09:00'])
     expect(await pick(wrapper, QTime, '10:15')).toBe('10:15')
@@ -54,18 +54,18 @@ describe('the time picker', () => {
 describe('the date picker', () => {
   const modelValue = new Date(2024, 4, 17, 9)
 
-  it('shows and reports days', async () => {
+  it('shows the given day, and emits the picked one', async () => {
     const wrapper = await mountApp(QPemixDatepicker, { props: { label: 'From', modelValue } })
     expect(shown(wrapper)).toEqual(['17/05/2024'])
     expect(await pick(wrapper, QDate, '2024/05/20')).toBe(new Date(2024, 4, 20).getTime())
   })
 
-  it('takes a second tap on the chosen day for a choice', async () => {
+  it('emits the selected day again when it is tapped a second time', async () => {
     const wrapper = await mountApp(QPemixDatepicker, { props: { label: 'From', modelValue } })
     expect(await pick(wrapper, QDate, null)).toBe(new Date(2024, 4, 17).getTime())
   })
 
-  it('turns any value into the text form that is asked for, once', async () => {
+  it('emits its value once in the requested text format', async () => {
     const wrapper = await mountApp(QPemixDatepicker, {
       props: { label: 'From', modelValue, formatModel: 'YYYY-MM-DD' },
     })
@@ -82,7 +82,7 @@ describe('the date picker', () => {
     expect(wrapper.text()).not.toContain('Please complete')
   })
 
-  it('begins an unknown birthday with its year, and offers no day to come', async () => {
+  it('starts with the year if the birthday is unknown, and offers no future day', async () => {
     vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 17, 9) })
     const wrapper = await mountApp(QPemixDatepicker, {
       props: { label: 'Birthday', modelValue: null, birthday: true },
@@ -114,7 +114,7 @@ describe('the date and time', () => {
     expect(await pick(wrapper, QTime, '09:45', 1)).toEqual(new Date(2024, 4, 17, 9, 45))
   })
 
-  it('reports nothing when the day is cleared', async () => {
+  it('emits nothing when the day is cleared', async () => {
     expect(await pick(await mountDatetime(), QDate, null)).toBeUndefined()
   })
 })
@@ -128,7 +128,7 @@ describe('the duration', () => {
     { userRole: 'prov', asked: [settingsRequest], longest: [1, 30] },
     { userRole: 'cust', asked: [], longest: [2, 0] },
   ])(
-    "keeps to the specialist's limits for $userRole",
+    'applies the duration limits for the role $userRole',
     async ({ userRole, asked, longest: [hours, minutes] }) => {
       const requests = answerRequests({
         [settingsRequest]: { profileID: 1, appMinDuration: 30, appMaxDuration: 90 },
@@ -149,7 +149,7 @@ describe('the duration', () => {
     { error: undefined, modelValue: '00:00', isShown: false },
     { error: false, modelValue: '', isShown: false },
   ])(
-    'shows its error after the form was checked: $error, "$modelValue"',
+    'after validation, decides whether to show an error: prop $error, value "$modelValue"',
     async ({ error, modelValue, isShown }) => {
       vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
       const form = defineComponent(

@@ -1,6 +1,6 @@
 import { getI18n } from '@/core/sharedInstances'
 
-/** For `v-bind` on a field that must be filled in: its label with a star, and the rule. Both are given as keys. */
+/** Gives a required field its label with a star and its rule, through `v-bind`. Both arguments are message keys. */
 export function requiredField(label: string, whenMissing = 'generic.alertCompleteAllMandatory') {
   const { t } = getI18n()
   const isFilled = (value: unknown) => !!(typeof value === 'string' ? value.trim() : value)

@@ -20,13 +20,13 @@ describe('the select', () => {
     [{ options: [], modelValue: 3 }, '3'],
     [{ options: [], modelValue: [] }, ''],
     [{ options: [{ id: 7, name: 'Own' }], modelValue: 7, optionValue: 'id', optionLabel: 'name' }, 'Own'],
-  ])('shows for %o the text "%s", and tells it to a screen reader', async (props, text) => {
+  ])('with %o, shows the text "%s" and gives it to screen readers', async (props, text) => {
     const wrapper = await mountApp(QPemixSelect, { props: { ...props, emitValue: true } })
     expect(wrapper.find('.q-field__native').text()).toBe(text)
     expect(wrapper.get<HTMLInputElement>('[role=combobox]').element.value).toBe(text)
   })
 
-  it("tells the caller's own text in place of the chosen option's", async () => {
+  it("gives screen readers the parent's `displayValue` instead, if it is set", async () => {
     const wrapper = await mountApp(QPemixSelect, {
       props: { options, modelValue: 2, emitValue: true },
       attrs: { displayValue: 'Two' },
@@ -34,7 +34,7 @@ describe('the select', () => {
     expect(wrapper.get<HTMLInputElement>('[role=combobox]').element.value).toBe('Two')
   })
 
-  it("draws rows with the caller's label, and passes settings, events and methods through", async () => {
+  it('renders options with the given `optionLabel`, and passes on attributes, events and methods', async () => {
     const chosen: unknown[] = []
     const wrapper = await mountApp(QPemixSelect, {
       props: { options: [{ name: 'Own' }], modelValue: null, optionLabel: 'name' },
@@ -76,7 +76,7 @@ describe('the older select', () => {
     expect(await type(wrapper, 'ION')).toEqual(['Onion', 'Lion'])
   })
 
-  it('shows what is typed in place of the choice', async () => {
+  it('shows the typed text in place of the selected option', async () => {
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: 2 } })
     const field = wrapper.get('.q-field__native')
     expect(field.text()).toBe('Lion')
@@ -94,13 +94,13 @@ describe('the older select', () => {
     [2, 'Lion'],
     [[1, 3], 'Onion, Apple'],
     [null, undefined],
-  ])('tells a screen reader what %o means, beside what is typed', async (modelValue, text) => {
+  ])('describes the value %o to screen readers, apart from the typed text', async (modelValue, text) => {
     const props = { options, modelValue, multiple: Array.isArray(modelValue) }
     const wrapper = await mountApp(QPemixSelectLegacy, { props })
     expect(wrapper.get('[role=combobox]').attributes('aria-description')).toBe(text)
   })
 
-  it('follows a change inside the options', async () => {
+  it('shows an option that is added to the same array', async () => {
     const growing = reactive([...options])
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { modelValue: 1, options: growing } })
     expect(await type(wrapper, 'ion')).toHaveLength(2)
@@ -109,7 +109,7 @@ describe('the older select', () => {
     expect(visible(wrapper)).toEqual(['Onion', 'Lion', 'Apple', 'Pear'])
   })
 
-  it('clears once and stays closed', async () => {
+  it('clears its value without opening the list', async () => {
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { modelValue: 1, options, clearable: true } })
     await wrapper.find('.q-btn').trigger('click')
     expect(wrapper.emitted('update:modelValue')).toEqual([[null]])

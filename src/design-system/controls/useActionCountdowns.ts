@@ -2,13 +2,13 @@ import { onBeforeUnmount, onMounted, reactive } from 'vue'
 
 export interface CountedAction {
   name: string
-  /** Seconds after which the action chooses itself. */
+  /** The number of seconds to count down before the action runs by itself. */
   autoTriggerTime?: number
 }
 
 /**
- * Counts down the actions that choose themselves. The number shows from the first second on, and the action
- * is chosen two seconds after its last number, so that nobody is surprised.
+ * Counts down the actions that run by themselves. The first number shows after a second, and the action runs two
+ * seconds after the last number, so that nobody is surprised.
  */
 export function useActionCountdowns(actions: () => CountedAction[], choose: (name: string) => void) {
   const counts = reactive<Record<string, number | undefined>>({})

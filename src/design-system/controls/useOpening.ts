@@ -1,8 +1,9 @@
 import { shallowRef } from 'vue'
 
 /**
- * What a dialog is open for. With the `key` each opening builds a dialog of its own, also while the last one slides
- * away: `<NoteDialog v-if="opening" :key="opening.key" :note="opening.subject" @update:model-value="close" />`.
+ * Holds the subject for which a dialog is open. With `opening.key` as its `key`, each opening creates a new dialog,
+ * even while the last one is still sliding out: `<NoteDialog v-if="opening" :key="opening.key" :note="opening.subject"
+ * @update:model-value="close" />`.
  */
 export function useOpening<Subject>() {
   const opening = shallowRef<{ subject: Subject; key: symbol }>()

@@ -18,7 +18,7 @@ export function useResendCountdown(delay: number) {
   onBeforeUnmount(stop)
 
   const canResend = computed(() => secondsBeforeResend.value <= 0)
-  /** As in "00:30". */
+  /** Formatted as in "00:30". */
   const timeLeft = computed(() => clockText(secondsBeforeResend.value))
 
   return { canResend, timeLeft, startCountdown }

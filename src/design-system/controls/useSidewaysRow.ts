@@ -1,8 +1,8 @@
 import { onMounted, onUpdated, ref, watch, type Ref } from 'vue'
 
 /**
- * A row of columns with buttons that scrolls sideways. As in the kit's calendar, Tab stops in it once and the arrow
- * keys lead from button to button: however long the row, what comes after it is near.
+ * Controls a row of columns with buttons that scrolls sideways. Only one of the buttons can be reached with Tab, and
+ * the arrow keys move between them. So keyboard users can leave even a long row with one key.
  */
 export function useSidewaysRow(row: Readonly<Ref<HTMLElement | null>>) {
   const canGoBack = ref(false)
@@ -38,7 +38,8 @@ export function useSidewaysRow(row: Readonly<Ref<HTMLElement | null>>) {
   const turn = (pages: number) =>
     row.value?.scrollBy({ left: pages * row.value.clientWidth, behavior: 'smooth' })
 
-  // At the row's end its button can't keep the focus; the other one takes it, where a further press does no harm.
+  // When the end of the row is reached, the pressed arrow button is disabled and loses the focus. The opposite one gets
+  // it, since pressing that by mistake does no harm.
   const otherButton = () => row.value?.parentElement?.querySelector<HTMLElement>(':scope > button:enabled')
   watch([canGoBack, canGoOn], () => document.activeElement?.matches(':disabled') && otherButton()?.focus(), {
     flush: 'post',

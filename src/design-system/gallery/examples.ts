@@ -1,12 +1,12 @@
 import { defineAsyncComponent, type Component } from 'vue'
 
 export interface Example {
-  /** The example file's name, which is the control's. */
+  /** The name of the example's file, which is also the component's name. */
   name: string
   tag: string
-  /** The folder of the control. */
+  /** The folder of the component. */
   group: string
-  /** The control's first use in the file. */
+  /** The code of the component's first use in the example. */
   code: string
   component: Component
 }

@@ -1,6 +1,6 @@
 interface Drawing {
   name: string
-  /** Paths in a box of 60.5 × 60.5: what is filled, and the lines drawn on it. */
+  /** SVG paths in a box of 60.5 × 60.5: `shape` is filled, and `lines` are drawn on top of it. */
   shape: string
   lines?: string
 }
@@ -15,7 +15,7 @@ const face = (x: number, y: number) => ({
 })
 const faces = [face(30, 16), face(16, 43), face(45, 43)]
 
-/** By the code of a field of help, in lower case. */
+/** The drawings by the specialty's code in lower case. */
 export const specialtyDrawings: Partial<Record<string, Drawing>> = {
   medical: {
     name: 'Medicine',

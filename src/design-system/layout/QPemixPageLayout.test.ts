@@ -37,12 +37,12 @@ it.each([
   [{}, { back: false }, ''],
   [{ back: item('Home') }, {}, 'Home'],
   [undefined, { bottomActions: [item('Save')] }, ''],
-])('shows for the menu %j with %j the way back "%s"', async (menu, props, label) => {
+])('with the menu %j and the props %j, shows the back link "%s"', async (menu, props, label) => {
   await open(menu, props)
   expect(page.text()).toBe(label)
 })
 
-it('goes back to the role’s home without reporting it', async () => {
+it('goes back to the role’s home without emitting `action`', async () => {
   const { reported } = await open({})
   await tap('Dashboard')
   expect(navigateForRole).toHaveBeenCalledWith('prov', '/')
@@ -58,7 +58,7 @@ it('switches to a tab that is neither selected nor locked', async () => {
   expect(page.get('.sm-tab-color-prov-active').text()).toBe('two')
 })
 
-it('reports an action, or the item of its sub-menu, unless it is hidden or locked', async () => {
+it('emits an action, or the item of its sub-menu, unless it is hidden or locked', async () => {
   const onClick = vi.fn()
   const actions = [
     item('add'),
@@ -74,7 +74,7 @@ it('reports an action, or the item of its sub-menu, unless it is hidden or locke
   expect(page.text()).not.toContain('hidden')
 })
 
-it('replaces a photo that fails to load, and reports its button', async () => {
+it('shows a placeholder for a photo that fails to load, and emits a click on its edit button', async () => {
   const { reported } = await open({ photo: { data: '/broken.jpg' } })
   await page.get('img').trigger('error')
   await page.get('.side-menu__media button').trigger('click')

@@ -2,27 +2,27 @@ export interface SideMenuItem {
   name: string
   label?: string
   icon?: string
-  /** It is shown, and can be clicked, unless these are false. */
+  /** `show: false` hides the item, and `click: false` disables it. */
   show?: boolean
   click?: boolean
   loading?: boolean
   align?: 'left' | 'center' | 'right'
 }
 
-/** Each key that the record has brings its block. */
+/** The menu shows a block for each key that is present. */
 export interface SideMenuModel {
   icon?: { name: string; label?: string }
   photo?: { data?: string; click?: boolean }
   actions?: SideMenuItem[]
-  /** By an action's name: its button opens these, and reports nothing itself. */
+  /** Sub-menus by the name of an action. The action's button opens its sub-menu instead of emitting `action`. */
   actionsMenu?: Record<string, SideMenuItem[]>
   back?: SideMenuItem
   tabs?: SideMenuItem[]
-  /** The name of the current tab. The menu writes it. */
+  /** The name of the current tab. The menu changes it when the user selects another tab. */
   selected?: string
 }
 
-/** Two icons, and the classes of buttons, pop-ups and tabs. */
+/** The default icons of the selected tab and the back link, and the default classes of buttons, sub-menus and tabs. */
 export const defaultConfig = {
   iconMenuSelect: 'fi-rr-angle-small-right',
   back: 'fi-rr-angle-small-left',

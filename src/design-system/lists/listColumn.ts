@@ -2,17 +2,17 @@ export interface ListRow {
   id: string | number
 }
 
-/** A column of the table, and a line of each card. The slot "cell-<name>" draws it in place of its text. */
+/** A column of the table, which is a line on each card. The slot "cell-<name>" replaces its text. */
 export interface ListColumn<Row> {
   name: string
   label: string
   text?: (row: Row) => string | undefined
-  /** With this the table can be sorted by it. */
+  /** The value by which the table can be sorted. Without it, the column isn't sortable. */
   order?: (row: Row) => number
-  /** A card shows these two without their label. */
+  /** Where a card shows this column without its label. By default, it is a line with a label. */
   inCard?: 'heading' | 'buttons'
 }
 
-/** Whether a card is a heading and one line, which then stands beside it. */
+/** Whether a card only has a heading and one line, which then stand side by side. */
 export const isOneLine = <Row>(columns: ListColumn<Row>[]) =>
   columns.length === 2 && !columns.some(({ inCard }) => inCard === 'buttons')

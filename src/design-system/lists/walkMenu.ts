@@ -1,6 +1,6 @@
 const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 }
 
-/** The arrows go round a menu's entries; the listener stands on the menu. */
+/** A `keydown` listener for menus: the arrow keys move the focus, and go on from the last entry to the first. */
 export function walkMenu(event: KeyboardEvent): void {
   const step = steps[event.key]
   if (!step) return

@@ -6,7 +6,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import NewsletterSubscribeEdhub from './NewsletterSubscribeEdhub.vue'
 
-test('the form names all that is missing, and is remembered once sent', async () => {
+test('the form shows a notice for each missing field, and doesn’t appear again once it was sent', async () => {
   const asked = answerRequests({ 'POST /form/submit': true })
   const notices = vi.spyOn(notify, 'notice')
   const form = await mountApp(NewsletterSubscribeEdhub)

@@ -1,22 +1,22 @@
-/** The button of a step, or of all steps of a tab. */
+/** The button of a step, or of a tab below all its steps. */
 export interface StepButtonDetails {
   label: string
-  /** The address of the link; where there is no route's name, also where it leads. */
+  /** The link's address. Without `routeName`, a click leads there as well. */
   routesTo?: string
   routeName?: string
-  /** Read only for a tab's own button. */
+  /** Only used for a tab's button, not for a step's. */
   color?: string
 }
 
 export interface StepItem {
   title: string
   description: string
-  /** The description is markup. */
+  /** Whether the description contains markup. */
   renderHtml?: boolean
   buttonDetails?: StepButtonDetails
 }
 
-/** One way to something, told in steps. */
+/** One way to do something, explained in steps. */
 export interface HowItWorksTab {
   label: string
   /** The tab's key. */

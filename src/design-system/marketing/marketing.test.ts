@@ -26,7 +26,7 @@ it('opens a product once, wherever its card is clicked', async () => {
   expect(pemixRoute.mock.calls).toEqual([[{ name: 'productPage', params }]])
 })
 
-it('shows the drawn user in place of a broken picture, and how many specialists are left', async () => {
+it('shows a placeholder for a broken picture, and how many more specialists there are', async () => {
   const specialists = [{ src: '/broken.jpg' }, { avatarId: 7 }, {}, {}, {}]
   const avatars = await mountApp(SpecialistsAvatars, { props: { specialists } })
   const sources = () => avatars.findAll('img').map((image) => image.attributes('src'))
@@ -38,7 +38,7 @@ it('shows the drawn user in place of a broken picture, and how many specialists 
   expect(avatars.text()).toBe('+2')
 })
 
-it('invites whoever is not logged in to sign up', async () => {
+it('invites users to sign up if they aren’t logged in', async () => {
   const store = createStore()
   const openSignup = vi.fn()
   eventBus.on('openSignup', openSignup)
@@ -61,13 +61,13 @@ it.each([
   ['/customer/tests/sleep', '/ro/tests/sleep'],
   ['/provider/a/ana-marin', '/ro/a/ana-marin'],
   ['/ro/about', '/ro/about'],
-])('shares %s as %s of the website', (path, shared) => {
+])('shares the page %s as %s on the website', (path, shared) => {
   useTexts({}, 'ro')
   window.history.replaceState(null, '', `${path}?tab=1`)
   expect(shareAddress()).toBe(config.WEBSITE_BASE_PATH + shared)
 })
 
-it('copies the link, and keeps quiet when the clipboard refuses', async () => {
+it('copies the link, but reports no success if the clipboard refuses it', async () => {
   const success = vi.spyOn(notify, 'success').mockReturnValue(() => {})
   const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const buttons = await mountApp(SocialShareButtons, { props: { asDdl: false } })

@@ -13,14 +13,14 @@ export interface ShownProduct {
   category?: { slug: string }
   image?: { src?: string; alt?: string }
   src?: string
-  /** The background behind the picture, and the colour name of a circle on its edge. */
+  /** The background colour behind the picture, and the name of the colour of a circle at its lower edge. */
   bg?: string
   circleBg?: string
   class?: string
   specialists?: ShownSpecialist[]
 }
 
-/** Some products have a name in place of a title. */
+/** Converts a product for `ProductCard`. Some products have a `name` instead of a `title`. */
 export const shownProduct = (product: HelpStoreProduct): ShownProduct => ({
   ...product,
   title: product.title ?? product.name ?? '',

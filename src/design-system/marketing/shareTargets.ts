@@ -5,10 +5,10 @@ import { getI18n } from '@/core/sharedInstances'
 export interface Network {
   key: 'facebook' | 'twitter' | 'linkedIn' | 'reddit'
   label: string
-  /** The page on which the network shares the address that follows. */
+  /** The network's page for sharing. The address to share is appended to it. */
   page: string
   color: string
-  /** The outline of its picture in a box of 24 × 24. */
+  /** The icon as an SVG path in a box of 24 × 24. */
   outline: string
 }
 

@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings'
 
-/** Each picture is an outline in a box of its width and height. */
+/** Orvia's own pages on the social networks. `outline` is the icon's SVG path in a box of `width` × `height`. */
 export const socialNetworks = [
   {
     name: 'Facebook',

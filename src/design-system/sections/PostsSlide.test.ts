@@ -43,7 +43,7 @@ it('shows the given articles and opens them in the app', async () => {
   expect(router.currentRoute.value.fullPath).toBe('/blog/mind/calm')
 })
 
-it('asks for the newest ones of a category, and leads to the blog', async () => {
+it('loads the newest articles of a category, and links to the blog', async () => {
   const { asked, wrapper, router } = await open({ categorySlug: 'mind' })
   expect(asked[0]?.request).toContain('/category/mind/page/1/count/8')
   expect(wrapper.emitted('fetched')).toHaveLength(1)

@@ -13,12 +13,12 @@ const all = ['VELTORA', 'CFPB', 'WHOQOL', 'BURNOUT', 'HADS', 'DASS', 'PHQ9', 'IN
 it.each([
   ['every test', {}, all],
   [
-    'what the partner has chosen, in its order',
+    'the tests that the partner has chosen, in the partner’s order',
     { scaleOrder: [5, 77, 2, 5] },
     ['BURNOUT', 'PHQ9', 'BURNOUT'],
   ],
-  ['all but one, whose name it knows exactly', { ignoreScaleSlug: 'veltora' }, all.slice(1)],
-  ['all, as the name differs', { ignoreScaleSlug: 'Veltora' }, all],
+  ['all tests but the one to ignore', { ignoreScaleSlug: 'veltora' }, all.slice(1)],
+  ['all tests, if the name to ignore is written differently', { ignoreScaleSlug: 'Veltora' }, all],
 ])('shows %s', async (_, props, codes) => {
   const slide = await mountApp(ScaleSlide, { props, plugins: [pemixRoute] })
   await flushPromises()

@@ -31,6 +31,6 @@ it('puts a panel at the edge of the central column', () => {
   expect(panelInset(undefined, 1216, 104)).toBe(0)
 })
 
-it('slides a bar of 60 px in between 232 and 292', () => {
+it('slides in a bar of 60 px while the page scrolls from 232 to 292 px', () => {
   expect([232, 262, 292, 900].map((scrolled) => barOffset(scrolled, 232, 60))).toEqual([-60, -30, 0, 0])
 })

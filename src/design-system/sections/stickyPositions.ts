@@ -4,13 +4,13 @@ export function barOffset(scrolled: number, start: number, height: number): numb
 }
 
 export interface PanelPlace {
-  /** From the page's top to the panel's place in the flow. */
+  /** The distance from the top of the page to the panel's place before scrolling. */
   distanceToContent: number
   topOffset: number
   topMargin: number
   headerHeight: number
   panelHeight: number
-  /** From the page's top to the area that the panel must not cover. */
+  /** The distance from the top of the page to the area that the panel must not cover. */
   limit: number
 }
 
@@ -19,7 +19,7 @@ export function panelOffset(scrolled: number, isScrollingUp: boolean, place: Pan
   const { distanceToContent, topOffset, topMargin, headerHeight, panelHeight, limit } = place
   if (!scrolled) return distanceToContent - headerHeight
 
-  // The page shows its header again on the way up.
+  // The page's header reappears when the user scrolls up, so the panel must stay below it.
   const header = isScrollingUp ? headerHeight : 0
   const gap = Math.min(scrolled - distanceToContent, topOffset + topMargin)
   const lowest = limit - topMargin
