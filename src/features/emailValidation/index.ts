@@ -1,2 +1,2 @@
-/** For every screen that needs the client's e-mail address to be validated. */
+/** For screens that clients can only use with a validated e-mail address. */
 export { default as InvalidEmail } from './InvalidEmail.vue'

@@ -29,7 +29,7 @@ function be(isLoggedIn: boolean) {
   setStore(store)
 }
 
-test('a visitor’s page starts anew with its whole query, a waiting link included', async () => {
+test('for a visitor, the app restarts with the whole query, including a link to open after the login', async () => {
   be(false)
   const asked = answerRequests({})
   const query = { a: 'x & y', standalone: null, deep_link_data: '/customer/journal?from=mail&b=2#today' }
@@ -41,7 +41,7 @@ test('a visitor’s page starts anew with its whole query, a waiting link includ
   expect(asked).toEqual([])
 })
 
-test('a signed-in user’s language is saved first, and stays when that fails', async () => {
+test('a signed-in user’s language is saved first, and doesn’t change if that fails', async () => {
   be(true)
   const asked = answerRequests({ [saving]: true })
   await changeLanguage('el', {})
@@ -56,7 +56,7 @@ test('a signed-in user’s language is saved first, and stays when that fails', 
   expect(error).toHaveBeenCalledWith({ text: 'Server error' })
 })
 
-test('a public page is opened in a language that can’t be saved', async () => {
+test('a public page opens in the new language even if this can’t be saved', async () => {
   be(true)
   build.isWebsite = true
   window.history.replaceState(null, '', '/en/contact')

@@ -9,15 +9,15 @@ import { getI18n, getStore } from '@/core/sharedInstances'
 import { setI18nLanguage } from '@/i18n'
 
 /**
- * Starts the app anew in another language, or opens the same public page in it. Of a signed-in user the back end
- * remembers it, and must know first. The query stays: it may hold a link that waits for the login.
+ * Restarts the app in another language, or opens the same public page in it. The back end remembers a signed-in user's
+ * language, so it must be saved first. The query is kept, since it may contain a link to open after the login.
  */
 export async function changeLanguage(lang: string, query: LocationQuery): Promise<void> {
   const code = lang.toLowerCase()
   try {
     const saved = getStore().state.userInfo.isLoggedIn && saveLanguage(code)
     if (isWebsite && isPublicPage()) {
-      // The page's address tells its language, whatever the back end remembers.
+      // A public page has its language in its address, so it can be opened even if saving fails.
       await Promise.resolve(saved).catch(logFailure)
       return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
     }
@@ -34,6 +34,6 @@ const saveLanguage = (code: string) =>
   post('PEMIX_V2', '/client/saveLanguage', code, {
     headers: { 'Content-Type': 'text/plain' },
     suppressNotifyErrors: true,
-    // Nothing on the page changes while the user waits for it.
+    // The page shows no progress during this request, so the user mustn't wait long.
     timeout: 5000,
   })

@@ -1,2 +1,2 @@
-/** The choice of the language, in the frames of all pages. */
+/** The language menu in the header of all pages. */
 export { default as ChangeLanguage } from './ChangeLanguage.vue'

@@ -1,4 +1,4 @@
-/** The library: its home, what there is to listen to and to watch, and exercises for oneself. */
+/** The library: its start page, podcasts, videos and self-help exercises. */
 export * from './lazy'
 export { default as AlphabetPagination } from './lists/AlphabetPagination.vue'
 export { default as FeaturedMedias } from './lists/FeaturedMedias.vue'

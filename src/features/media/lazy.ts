@@ -10,5 +10,5 @@ export const mediaScreens = {
   MediaPage: () => import('./page/MediaPage.vue'),
 }
 
-/** An article, an episode or an exercise on its own page. */
+/** The page of an article, an episode or an exercise. */
 export const MediaPage = defineAsyncComponent(mediaScreens.MediaPage)

@@ -13,7 +13,7 @@ import SelfHelpCategory from './selfHelp/SelfHelpCategory.vue'
 const backend = useLocalBackend()
 beforeEach(() => backend.signIn('client'))
 
-it('begins with the newest of the podcast, the video and the article, by their last change', () => {
+it('sorts the newest podcast, video and article by their last change', () => {
   const episode = (slug: string, publishDate: string, modified?: string) => ({
     uuid: slug,
     slug,
@@ -31,7 +31,7 @@ it('begins with the newest of the podcast, the video and the article, by their l
   expect(newestOfEach({ blog: { items: [] }, watch: [], podcasts: [] })).toEqual([])
 })
 
-it('asks for the newest once: a second visit shows what the store holds', async () => {
+it('loads the newest items once, and takes them from the store on the next visit', async () => {
   const store = createStore()
   const first = await mountApp(EducationHub, { store, plugins: [pemixRoute] })
   await vi.waitFor(() => expect(first.findAll('.slider .content-card')).toHaveLength(9))
@@ -42,7 +42,7 @@ it('asks for the newest once: a second visit shows what the store holds', async 
   expect(asked).toEqual([])
 })
 
-it("doesn't call the library empty when it could not be loaded", async () => {
+it("doesn't say that the library is empty if it could not be loaded", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ '*': new Error('No network') })
   const hub = await mountApp(EducationHub, { store: createStore(), plugins: [pemixRoute] })
@@ -78,7 +78,7 @@ it.each([
   },
 )
 
-it('leads from an unknown podcast to "not found"', async () => {
+it('shows the "not found" page for an unknown podcast', async () => {
   const routes = [
     { path: '/', component: {} },
     { path: '/404', name: '404', component: {} },

@@ -1,2 +1,2 @@
-/** The appointments for which a doctor has written notes, as the client and the doctor find them. */
+/** The medical file: a list of the appointments with medical notes, for the client and for the specialist. */
 export * from './lazy'

@@ -7,7 +7,7 @@ import SpecialistMedicalFile from './SpecialistMedicalFile.vue'
 const grid = 'GET /api/medical-service/specialist/medicalDataGrid/'
 const rowOf = (clientName: string) => [{ id: clientName, appUUID: clientName, date: 0, clientName }]
 
-it("searches with its button alone, and drops an earlier search's rows", async () => {
+it('searches only when its button is pressed, and ignores the late reply of an earlier search', async () => {
   const late = laterReply()
   const replies = [late.reply(), rowOf('Ana & Ion')]
   const asked = answerRequests({ [grid]: () => replies.shift() })

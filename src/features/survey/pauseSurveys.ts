@@ -2,12 +2,12 @@ import { onBeforeUnmount, onMounted } from 'vue'
 
 const busyScreens = new Set<() => boolean>()
 
-/** On a screen with this people answer, book or pay, and a survey waits for a calmer page. */
+/** For screens where the user answers questions, books or pays. No survey appears while `isBusy` returns true. */
 export function usePausedSurveys(isBusy = () => true): void {
   onMounted(() => busyScreens.add(isBusy))
   onBeforeUnmount(() => busyScreens.delete(isBusy))
 }
 
-/** Over a dialog, too: the survey would take the keys from who writes in it. */
+/** Surveys are also paused while a dialog is open, since a survey would take the focus from its fields. */
 export const areSurveysPaused = () =>
   !!document.querySelector('.q-dialog') || [...busyScreens].some((isBusy) => isBusy())

@@ -6,7 +6,7 @@ import { answerRequests, type Asked } from '../../../tests/support/replies'
 import { setStore } from '@/core/sharedInstances'
 import { createStore, type AppStore } from '@/store'
 import { checkNps, createNps, tryStartNps, usePausedSurveys } from '.'
-// Loaded with its first survey; here ahead of the tests.
+// The app loads this script with the first survey. Importing it here keeps the tests from waiting for it.
 import './showSurvey'
 
 const score = { questionCode: 'SCORE', questionTypeCode: 'SCORE', maxValue: 10, label: 'How likely?' }
@@ -54,7 +54,7 @@ async function open({ isWide = true } = {}) {
   await flushPromises()
 }
 
-it('asks question after question and thanks', async () => {
+it('asks one question after another, and thanks the user', async () => {
   await open()
   expect(button('Send')?.disabled).toBe(true)
   await click('3')
@@ -74,7 +74,7 @@ it('asks question after question and thanks', async () => {
   expect(requests().filter((request) => request.startsWith('PATCH'))).toEqual([])
 })
 
-it('starts with a score on narrow screens; closing then dismisses the survey', async () => {
+it('starts with a score on narrow screens, and dismisses the survey if it is closed then', async () => {
   await open({ isWide: false })
   expect(button('Send')?.disabled).toBe(false)
   expect(card()?.querySelector('.chosen')?.textContent).toBe('6')
@@ -92,7 +92,7 @@ it('stays on a question whose answer could not be saved', async () => {
   expect(button('Send')?.disabled).toBe(false)
 })
 
-it('goes on after an answer whose next question was lost, and saves it once', async () => {
+it('saves an answer only once if the next question could not be loaded', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   questions = [score, new Error('offline'), why, why]
   await open()
@@ -104,7 +104,7 @@ it('goes on after an answer whose next question was lost, and saves it once', as
   expect(requests().filter((request) => request === 'POST /save-answer')).toHaveLength(1)
 })
 
-it('can be closed when its first question does not come', async () => {
+it('can be closed if its first question could not be loaded', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   questions = [new Error('offline')]
   await open()
@@ -112,7 +112,7 @@ it('can be closed when its first question does not come', async () => {
   await vi.waitFor(() => expect(card()).toBeNull())
 })
 
-it('has surveys prepared for signed-in users, and looks for each once', async () => {
+it('creates surveys for signed-in users only, and looks for each of them once', async () => {
   await expect(createNps('VIDEO_SESSION')).rejects.toBeUndefined()
   tryStartNps()
   expect(asked).toEqual([])
@@ -130,9 +130,9 @@ it('has surveys prepared for signed-in users, and looks for each once', async ()
 })
 
 it.each([
-  ['nobody is busy any more', { setup: () => usePausedSurveys(), render: () => null }],
+  ['the user has left the busy screen', { setup: () => usePausedSurveys(), render: () => null }],
   ['no dialog is open', { template: '<div class="q-dialog" />' }],
-])('waits until %s', async (_, screen) => {
+])('shows the survey only once %s', async (_, screen) => {
   store.commit('userInfo/updateIsLoggedIn', true)
   const busyScreen = mount(screen, { attachTo: document.body })
   tryStartNps()

@@ -4,7 +4,7 @@ import { sendApiRequest } from '@/core/requests/request'
 import { get, post } from '@/core/requests/services'
 import type { NpsQuestion } from '@/types/survey'
 
-/** What a survey asks about. */
+/** The event that a survey is about. */
 export type NpsEventType = 'VIDEO_SESSION' | 'ASSESSMENT' | 'SYMPTOM_CHECKER'
 
 interface NpsAnswer {
@@ -16,7 +16,7 @@ interface NpsAnswer {
 export const requestNps = (eventTypeCode: NpsEventType, eventTypeSubcategoryCode?: string) =>
   post('NPS', '/create', { eventTypeCode, eventTypeSubcategoryCode })
 
-/** The survey that waits for the user, if one does. */
+/** Finds the survey that the user still has to answer, if there is one. */
 export const findPendingNps = () => get<{ uuid?: string } | null>('NPS', '/nps-check')
 
 export const getNpsQuestion = (uuid: string) => get<NpsQuestion>('NPS', apiPath`/get-question/${uuid}`)

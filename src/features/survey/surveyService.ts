@@ -2,7 +2,7 @@ import { getStore } from '@/core/sharedInstances'
 import { logFailure } from '@/core/notices/tellFailure'
 import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
 
-/** Has a survey prepared about what the user just did; a later navigation shows it. Rejects for visitors. */
+/** Creates a survey about what the user has just done, to be shown after a later navigation. Rejects for visitors. */
 export async function createNps(eventType: NpsEventType, subcategory?: string): Promise<void> {
   if (!getStore().getters['userInfo/isLoggedIn']) return Promise.reject()
   await requestNps(eventType, subcategory)
@@ -15,7 +15,7 @@ function offerLater(): void {
   commit('nps/updateStarted', false)
 }
 
-/** Shows the survey that waits for the user, if one does; or else, where it would disturb, a later page does. */
+/** Shows the survey that the user still has to answer, if any. While surveys are paused, a later page shows it. */
 export async function checkNps(): Promise<void> {
   try {
     const pending = await findPendingNps()
@@ -27,7 +27,7 @@ export async function checkNps(): Promise<void> {
   }
 }
 
-/** As `checkNps`, once for each survey created. Visitors have none. */
+/** Like `checkNps`, but only once for each new survey, and not for visitors. */
 export function tryStartNps(): void {
   const store = getStore()
   if (!store.getters['userInfo/isLoggedIn'] || store.state.nps.started) return

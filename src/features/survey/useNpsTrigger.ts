@@ -3,13 +3,13 @@ import { tryStartNps } from './surveyService'
 
 const PAUSE = 30_000
 
-/** A screen with this offers the survey after half a minute, or when the pointer leaves the window. */
+/** Offers the survey half a minute after the screen has opened, or when the pointer leaves the window. */
 export function useNpsTrigger(): void {
   const onMouseOut = (event: MouseEvent) => {
     if (!event.relatedTarget) tryStartNps()
   }
   onMounted(() => {
-    // Runs on when the screen is left: the survey is about what the user saw there.
+    // The timer isn't cleared when the user leaves the screen, because the survey is about what they saw there.
     setTimeout(tryStartNps, PAUSE)
     document.addEventListener('mouseout', onMouseOut)
   })

@@ -8,7 +8,7 @@ export interface SurveyStep extends NpsQuestion {
   answer: number | string | null
 }
 
-/** Walks through a survey's questions; the back end decides on the next one after each answer. */
+/** Leads through a survey. After each answer, the back end chooses the next question. */
 export function useSurvey(uuid: string, firstScore: () => number | null) {
   const steps = ref<SurveyStep[]>([])
   const current = ref(0)
@@ -23,7 +23,10 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     steps.value.push({ ...question, answer })
   }
 
-  /** An answer was sent and no next question came: it may be stored. The question that is asked now tells. */
+  /**
+   * Whether an answer was sent, but the next question didn't arrive. The answer may have been saved, so before it is
+   * sent again, the back end is asked for the current question.
+   */
   let unanswered = false
 
   const isStillAsked = async (code: NpsQuestion['questionCode']) => {

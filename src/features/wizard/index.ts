@@ -1,4 +1,4 @@
-/** What the screens share that ask one thing after another, and a visitor for an account at the end. */
+/** Parts of wizards. These screens ask one question after another, and visitors sign up or log in at the end. */
 export * from './lazy'
 export { default as ChoiceBoxes } from './ChoiceBoxes.vue'
 export { default as FieldBoxes } from './FieldBoxes.vue'

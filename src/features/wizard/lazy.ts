@@ -1,4 +1,4 @@
 import { defineAsyncComponent } from 'vue'
 
-/** Only a visitor needs the forms. */
+/** Loaded on demand, since only visitors need the forms to sign up and log in. */
 export const AccountStep = defineAsyncComponent(() => import('./AccountStep.vue'))

@@ -1,7 +1,10 @@
 import { formatString } from '@/core/formats/text'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
-/** What the button under the message says: how much is missing, or what comes next. `sendKey` is for who is signed in. */
+/**
+ * The label of the button below the message: how many characters are missing, or what comes next. `sendKey` is the
+ * message key for signed-in users.
+ */
 export function sendLabel(length: number, missing: number, sendKey: string): string {
   const { t } = getI18n()
   if (!length) return formatString(t('customer.proactiveSearch.messageLength'), missing)

@@ -2,15 +2,15 @@ import { onBeforeUnmount } from 'vue'
 import { useRouter, type Router } from 'vue-router'
 
 /**
- * Back turns the screen's own pages back. For that the screen has a second entry in the history, which is set again
- * each time. `turnBack` says false when the screen itself is to be left.
+ * Makes the back button go through the pages of this screen. For this, the screen adds a second entry to the history,
+ * and adds it again each time it is used. `turnBack` returns false when the user should leave the screen.
  */
 export function useHistoryBack(turnBack: () => boolean): void {
   const router = useRouter()
   onBeforeUnmount(turnPagesBack(router, turnBack, () => router.back()))
 }
 
-/** The same from any moment on, until the returned function is called. */
+/** Like `useHistoryBack`, but can start at any time, and ends when the returned function is called. */
 export function turnPagesBack(router: Router, turnBack: () => boolean, leave: () => void): () => void {
   const { history } = router.options
   const address = router.currentRoute.value.fullPath

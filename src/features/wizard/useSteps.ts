@@ -3,13 +3,13 @@ import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 
-/** How many pages a step turns. */
+/** The number of pages to go forward after a step, or back if it is negative. */
 export type Turn = 2 | 1 | 0 | -1
 
-/** Lets the eye see what was chosen before the page turns. */
+/** Waits a moment, so that users see what they have chosen before the next page appears. */
 export const shortly = () => new Promise((resolve) => setTimeout(resolve, 500))
 
-/** One step at a time: while one is being saved, further taps are ignored. A failure is told until the next try. */
+/** Runs one step at a time, and ignores taps while it is being saved. An error notice stays until the next try. */
 export function useSteps(page: Ref<number>) {
   const latest = createLatest()
   const isSaving = ref(false)
@@ -31,7 +31,7 @@ export function useSteps(page: Ref<number>) {
     isSaving.value = false
   }
 
-  /** Whatever is being saved no longer turns the page. */
+  /** Makes sure that a step that is still being saved no longer changes the page. */
   function drop(): void {
     latest.forget()
     isSaving.value = false

@@ -5,7 +5,7 @@ import { newestOfEach } from './newest'
 
 const ROWS = 3
 
-/** The newest of the library. Its rows fill one after another: all at once, a slow phone would stand still. */
+/** Loads the library's newest items. The rows are rendered one by one, as all at once would block slow phones. */
 export function useLatest() {
   const { getters, dispatch } = useStore()
   const latest = computed(() => getters['educationHub/latest'])
@@ -20,7 +20,7 @@ export function useLatest() {
     },
     { prefetch: true },
   )
-  // They came with the website's page.
+  // On a server-rendered page, all rows are already there.
   if (load.status === 'loaded') filledRows.value = ROWS
 
   function fillNextRow() {

@@ -27,7 +27,7 @@ const press = async (list: VueWrapper, name: string) => {
   await flushPromises()
 }
 
-it('grows page by page, and asks again for a page that failed', async () => {
+it('adds one page after another, and can retry a page that failed', async () => {
   const replies: Record<string, unknown> = { [pagePath(1, 7, 0)]: { items: episodes.slice(0, 7), total: 8 } }
   const asked = answerRequests(replies)
   const list = await mountList({})
@@ -44,14 +44,14 @@ it('grows page by page, and asks again for a page that failed', async () => {
   expect(asked).toHaveLength(3)
 })
 
-it('says so when there is nothing', async () => {
+it('tells the user that the list is empty', async () => {
   answerRequests({ [pagePath(1, 7, 0)]: { items: [], total: 0 } })
   const list = await mountList({})
   expect(list.text()).toContain('There is nothing here yet')
   expect(list.find('.media-card-skeleton').exists()).toBe(false)
 })
 
-it('leaves a given list to its owner, who is asked once for the next page', async () => {
+it('asks the parent for the next page only once, if the parent passes the items', async () => {
   const asked = answerRequests({})
   const list = await mountList({ medias: episodes, totalMedias: 30 })
   await press(list, 'Show more')

@@ -6,14 +6,14 @@ export type GetMedias = (page: number, count: number, skip: number) => Promise<M
 
 const PAGE_SIZE = 6
 
-/** A list that grows by six. The first page brings one more for the large card, if there is one. */
+/** Loads a list in pages of six items. The first page has one more, if there is a large card. */
 export function useMediaPages(getMedias: GetMedias, hasLargeCard: boolean) {
   const featured = hasLargeCard ? 1 : 0
   const items = shallowRef<MediaEpisode[]>([])
   const total = ref(0)
   let arrived = 0
 
-  /** A page that failed is asked for again. */
+  /** Loads the next page. After a failure, this is the same page again. */
   const load = useLoad(async () => {
     const page = arrived + 1
     const reply = await (page === 1

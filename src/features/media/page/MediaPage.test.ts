@@ -17,7 +17,7 @@ const service = '/api/engagement/v1/media'
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  // No script arrives in tests, and a frame gets an empty page.
+  // Tests load no scripts, and each `iframe` gets an empty page.
   vi.spyOn(document.head, 'append').mockImplementation(() => {})
   vi.spyOn(HTMLIFrameElement.prototype, 'getAttribute').mockReturnValue('')
 })
@@ -53,14 +53,14 @@ it.each([
     '/SELF-HELP/calm-down/0/five-things-around-you',
     ['/calm-down/episode/five-things-around-you', '/calm-down'],
   ],
-])('asks for %s and what lies beside it', async (path, expected) => {
+])('for %s, loads the episode and the ones related to it', async (path, expected) => {
   const { page, requests } = await open(path)
   await vi.waitFor(() => expect(page.find('iframe').exists()).toBe(true))
   expect(requests()).toEqual(expected.map((one) => `GET ${one}`))
   expect(page.find('.q-skeleton').exists()).toBe(false)
 })
 
-it('gives the next episode a player of its own, and drops what still arrives for the last one', async () => {
+it('creates a new player for the next episode, and ignores a late reply for the last one', async () => {
   const late = laterReply()
   const slow = `GET ${service}/out-loud/episode/money-and-shame`
   const { page, router, title } = await open('/PODCAST/out-loud/2/eating-in-peace', {
@@ -80,7 +80,7 @@ it('gives the next episode a player of its own, and drops what still arrives for
   expect(router.currentRoute.value.path).toBe('/PODCAST/out-loud/1/the-first-session')
 })
 
-it('shows others of the season, and which of them have just been heard', async () => {
+it('shows other episodes of the season, and marks those that the user has just finished', async () => {
   const { page, router, title } = await open('/PODCAST/out-loud/1/when-sleep-wont-come')
   const related = () => page.findAll('.content-card').map((card) => card.text())
   await vi.waitFor(() => expect(related()).toHaveLength(3))
@@ -91,7 +91,7 @@ it('shows others of the season, and which of them have just been heard', async (
   expect(related().find((text) => text.includes('When sleep'))).toContain('Watched')
 })
 
-it('leads to "not found" from an unknown episode, and offers another try after a failure', async () => {
+it('shows "not found" for an unknown episode, and a button to try again after a failure', async () => {
   const unknown = await open('/WATCH/workshops/0/nothing')
   await vi.waitFor(() => expect(unknown.page.text()).toBe('No such page'))
   unknown.page.unmount()
@@ -104,7 +104,7 @@ it('leads to "not found" from an unknown episode, and offers another try after a
   await title('A calmer breath')
 })
 
-it('asks a visitor to log in, and then goes on with the same episode', async () => {
+it('asks a visitor to log in, and then continues with the same episode', async () => {
   const { page, store, requests } = await open('/WATCH/workshops/0/a-calmer-breath', { isLoggedIn: false })
   const cover = '.media-player__cover'
   const prompt = () => document.querySelector('[role=dialog]')?.textContent ?? ''
@@ -115,7 +115,7 @@ it('asks a visitor to log in, and then goes on with the same episode', async () 
   expect(prompt()).toBe('')
 
   await page.get(cover).trigger('click')
-  // The dialog is fetched first.
+  // The dialog's script is loaded first.
   await vi.waitFor(() => expect(prompt()).toContain('Please login to watch the full video'), 5000)
   store.commit('userInfo/updateIsLoggedIn', true)
   await vi.waitFor(() => expect(page.find('iframe').exists()).toBe(true))
@@ -132,7 +132,7 @@ const article = (headings: string[], more: Partial<BlogPost> = {}) => ({
   ...more,
 })
 
-it('lists an article’s headings, four at first, and those of the next article alone', async () => {
+it('lists an article’s headings, four at first, and replaces them for the next article', async () => {
   const props = { type: 'READ', media: article(['My First Step', '2', '3', '4', '5']) }
   const page = await mountApp(MediaPage, { props, plugins: [pemixRoute] })
   const links = () => page.findAll('nav a').map((link) => link.attributes('href'))

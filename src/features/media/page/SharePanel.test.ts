@@ -15,11 +15,11 @@ async function open(type: MediaType, isLoggedIn: boolean) {
   const store = createStore()
   store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
   let room!: ReturnType<typeof useScssVariables>
-  const host = defineComponent(() => {
+  const parent = defineComponent(() => {
     room = useScssVariables()
     return () => h(SharePanel, { type })
   })
-  const page = await mountApp(host, { store })
+  const page = await mountApp(parent, { store })
   const readOn = (pixels: number) => {
     vi.spyOn(window, 'scrollY', 'get').mockReturnValue(pixels)
     window.dispatchEvent(new Event('scroll'))
@@ -28,7 +28,7 @@ async function open(type: MediaType, isLoggedIn: boolean) {
   return { page, readOn, room: () => room.get('publicFooterBottomOffset') }
 }
 
-it('offers a visitor the newsletter until they subscribe, and frees the footer’s room on leaving', async () => {
+it('offers visitors the newsletter until they subscribe, and removes the footer’s extra space on unmount', async () => {
   const { page, readOn, room } = await open('READ', false)
   Screen.gt.md = false
   const form = () => page.findComponent(NewsletterSubscribeEdhub)

@@ -6,7 +6,7 @@ interface Fact {
   text: string
 }
 
-/** What stands above an episode's title. */
+/** The facts that are shown above an episode's title, such as its length and date. */
 export function episodeFacts(type: MediaType, episode: MediaEpisode): Fact[] {
   const { season, episodeNumber, seriesTitle, durationSeconds, publishDate } = episode
   const length = { icon: 'fi-rr-clock', text: formatMediaDuration(durationSeconds) }

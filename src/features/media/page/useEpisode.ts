@@ -12,11 +12,14 @@ export interface EpisodeAddress {
   type: Exclude<MediaType, 'READ'>
   seriesSlug: string
   mediaSlug: string
-  /** Of a podcast. */
+  /** The season of a podcast episode. */
   season: string
 }
 
-/** The episode of the address; its viewer gets it anew after logging in. One that doesn't exist leads to "not found". */
+/**
+ * Loads the episode in the page's address, and loads it again when the user logs in. If it doesn't exist, the user is
+ * sent to the "not found" page.
+ */
 export function useEpisode(address: EpisodeAddress) {
   const leaveIfMissing = useNotFound()
   const { getters } = useStore()
@@ -50,19 +53,19 @@ export function useEpisode(address: EpisodeAddress) {
   return { episode: computed(() => (load.status === 'loaded' ? load.reply : undefined)), load }
 }
 
-/** Where an episode's neighbours are listed; a video has none. */
+/** The request paths of related episodes. Videos have none. */
 const neighbourhoods = {
   PODCAST: ({ seriesSlug, season }: EpisodeAddress) => apiPath`/media/${seriesSlug}/season/${season}`,
   'SELF-HELP': ({ seriesSlug }: EpisodeAddress) => apiPath`/media/${seriesSlug}`,
   WATCH: () => '',
 }
 
-/** Up to three others of the same season, or of the same category of exercises. */
+/** Loads up to three other episodes of the same season, or other exercises of the same category. */
 export function useNeighbours(address: EpisodeAddress) {
   const path = () => neighbourhoods[address.type](address)
   const ask = () => get<{ episodes?: MediaEpisode[] }>('ENGAGEMENT', path(), { suppressNotifyErrors: [404] })
   const load = useLoad(async () => (path() ? ask() : undefined), { follows: path })
-  /** Since they were loaded. */
+  /** The episodes that the user has finished since the list was loaded. */
   const finished = ref<string[]>([])
 
   const neighbours = computed(() => {

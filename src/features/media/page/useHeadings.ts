@@ -7,9 +7,9 @@ export interface Heading {
   element: Element
 }
 
-/** The second-level headings of a text, read from the page each time it shows another one. */
+/** Returns the `h2` headings of a text. They are read from the page again whenever the text changes. */
 export function useHeadings(body: () => Element | undefined, text: () => string) {
-  // Their list stands above the text: drawn after it, it would push the text away.
+  // The table of contents is above the text. If it were rendered only after the text, it would push the text down.
   const headings = shallowRef(headingsIn(parse(text())))
 
   const read = () => (headings.value = headingsIn(body()))
@@ -28,6 +28,6 @@ function headingsIn(body?: Element): Heading[] {
     element.id ||= title.toLowerCase().replace(/\s/g, '-')
     return { id: element.id, text: title, element }
   })
-  // Editors leave empty ones behind.
+  // Articles may contain empty headings, left over from editing.
   return found.filter(({ text }) => text)
 }

@@ -9,7 +9,7 @@ import MediaPlayer from './MediaPlayer.vue'
 
 const source = 'https://player.example/waves?poster='
 
-/** What the service's script would add to the page. */
+/** Adds to the page what the script of the player service would add. */
 function playService() {
   const handlers: Partial<Record<PlayerEvent, () => void>> = {}
   const player = {
@@ -35,7 +35,7 @@ async function open(props: Record<string, unknown> = {}, isLoggedIn = true) {
 beforeEach(() => {
   vi.useFakeTimers()
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  // No script arrives in tests, and a frame gets an empty page.
+  // Tests load no scripts, and each `iframe` gets an empty page.
   vi.spyOn(document.head, 'append').mockImplementation(() => {})
   vi.spyOn(HTMLIFrameElement.prototype, 'getAttribute').mockReturnValue('')
 })
@@ -44,7 +44,7 @@ afterEach(() => {
   Object.assign(window, { LocalPlayer: undefined, cordova: undefined })
 })
 
-it('goes on where the viewer stopped, once, and tells the back end how far it has come', async () => {
+it('continues where the user stopped, only once, and reports the position to the back end', async () => {
   const asked = answerRequests({ '*': true })
   const player = playService()
   const { reports } = await open({ startTime: 754 })
@@ -69,7 +69,7 @@ it('goes on where the viewer stopped, once, and tells the back end how far it ha
   expect(told.at(-1)).toEqual({ mediaEpisodeUuid: 'calm', eventName: 'play', value: '814' })
 })
 
-it('tells each event at once, and the end after all others', async () => {
+it('reports each event at once, but waits for all replies before it reports the end', async () => {
   const answers: ((reply: unknown) => void)[] = []
   const asked = answerRequests({ '*': () => new Promise((answer) => answers.push(answer)) })
   const told = () => asked.map(({ body }) => (body as { eventName: string }).eventName)
@@ -85,7 +85,7 @@ it('tells each event at once, and the end after all others', async () => {
   expect(told()).toEqual(['seeked', 'pause', 'ended'])
 })
 
-it('leaves a viewer where they went before the first play', async () => {
+it('keeps the position that the user has chosen before the first play', async () => {
   answerRequests({ '*': true })
   const player = playService()
   await open({ startTime: 754 })
@@ -96,7 +96,7 @@ it('leaves a viewer where they went before the first play', async () => {
   expect(player.currentTime).toBe(30)
 })
 
-it('covers itself for a visitor, and reports a tap on the cover', async () => {
+it('has a cover for visitors, and emits an event when they tap it', async () => {
   const asked = answerRequests({})
   const { page, reports } = await open({}, false)
   await page.get('button').trigger('click')
@@ -113,7 +113,7 @@ it.each(['javascript:alert(1)', 'data:text/html,<script>alert(1)</script>', '/_l
   },
 )
 
-it('gives a script that never comes 15 seconds, and another try', async () => {
+it('fails if the script doesn’t load within 15 seconds, and can be tried again', async () => {
   answerRequests({ '*': true })
   const { page } = await open()
   await vi.advanceTimersByTimeAsync(14_900)
@@ -128,14 +128,14 @@ it('gives a script that never comes 15 seconds, and another try', async () => {
   expect(page.find('[role=alert], [role=progressbar]').exists()).toBe(false)
 })
 
-it('stops waiting for the script when it is left', async () => {
+it('stops waiting for the script when it is unmounted', async () => {
   const { page } = await open()
   page.unmount()
   await vi.advanceTimersByTimeAsync(500)
   expect(vi.getTimerCount()).toBe(0)
 })
 
-it('lets the phone show what plays, and drive it', async () => {
+it('appears in the phone’s notifications, and can be controlled there', async () => {
   answerRequests({ '*': true })
   const player = playService()
   let shown: MediaNotification | undefined

@@ -4,7 +4,7 @@ import { logFailure } from '@/core/notices/tellFailure'
 import type { HostedPlayer, PlayerEvent } from '@/plugins/hostedPlayer'
 import { mediaNotification, type MediaNotificationControls } from '@/plugins/mediaNotification'
 
-/** What the bar's buttons do; its two ways of closing are below. */
+/** The actions of the notification's buttons, except for the two messages that close it. */
 const buttons: Record<string, (player: HostedPlayer, value: number) => void> = {
   'music-controls-pause': (player) => player.pause(),
   'music-controls-play': (player) => player.play(),
@@ -13,7 +13,7 @@ const buttons: Record<string, (player: HostedPlayer, value: number) => void> = {
 }
 const closing = ['music-controls-stop', 'music-controls-destroy']
 
-/** Shows what plays among an Android phone's notices, where it can be paused and stopped. */
+/** Shows the playing episode in the notifications of an Android phone, where the user can pause and stop it. */
 export function createNotificationBar(title = '') {
   let isShown = false
 

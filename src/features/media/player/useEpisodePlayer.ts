@@ -18,7 +18,10 @@ interface Episode {
   title?: string
 }
 
-/** Plays one episode in the frame: starts where its viewer stopped, and tells everyone concerned what happens. */
+/**
+ * Plays one episode in the `iframe`, from where the user stopped last time. It reports each event to the parent, to the
+ * back end and to the phone's notification.
+ */
 export function useEpisodePlayer(
   frame: Readonly<Ref<HTMLIFrameElement | null>>,
   { mediaUuid, startTime, title }: Episode,
@@ -28,9 +31,9 @@ export function useEpisodePlayer(
   const bar = createNotificationBar(title)
   const tellBackEnd = createViewingReport(mediaUuid)
   const status = ref<LoadStatus>('loading')
-  /** Another frame for another try. */
+  /** The number of retries. It is the `key` of the `iframe`, so each try gets a new one. */
   const attempt = ref(0)
-  /** Where the first play begins. */
+  /** The position at which the first play starts. */
   let startAt: number | undefined = startTime
 
   async function bind() {
@@ -51,7 +54,7 @@ export function useEpisodePlayer(
     bar.follow(type, player)
     if (type === 'loadeddata') status.value = 'loaded'
     if (type === 'play' && startAt !== undefined) player.currentTime = startAt
-    // Whoever has chosen a place before the first play wants to stay there.
+    // If the user has chosen a position before the first play, the player stays there.
     if (type === 'play' || type === 'seeked') startAt = undefined
     const value = player.currentTime
     if (type === 'error') {

@@ -5,10 +5,10 @@ import type { MediaEpisodeEvent } from '@/types/mediaEpisode'
 
 const POSITION_EVERY = 5000
 
-/** Tells the back end what happens to an episode, so that its viewer can go on later. */
+/** Reports what happens to an episode to the back end, so that the user can continue it later. */
 export function createViewingReport(mediaEpisodeUuid: string) {
   let positionToldAt = Date.now()
-  const underWay = new Set<Promise<unknown>>()
+  const pending = new Set<Promise<unknown>>()
 
   return async function tell(eventName: PlayerEvent, position: number): Promise<void> {
     if (eventName === 'timeupdate') {
@@ -16,12 +16,12 @@ export function createViewingReport(mediaEpisodeUuid: string) {
       positionToldAt = Date.now()
     }
     const event: MediaEpisodeEvent = { mediaEpisodeUuid, eventName, value: String(position) }
-    // A "pause" that arrived after it would leave the episode at its end.
-    if (eventName === 'ended') await Promise.all(underWay)
+    // "ended" must arrive last. After it, a "pause" would make the next visit continue at the end of the episode.
+    if (eventName === 'ended') await Promise.all(pending)
     const options = { inBackground: true, timeout: 10_000 }
     const sending = post('ENGAGEMENT', '/media/episode/event', event, options).catch(logFailure)
-    underWay.add(sending)
+    pending.add(sending)
     await sending
-    underWay.delete(sending)
+    pending.delete(sending)
   }
 }

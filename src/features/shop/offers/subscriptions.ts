@@ -7,7 +7,7 @@ import sprig from './images/sprig.svg'
 
 export const texts = 'psychotherapySubsriptions'
 
-/** Without its setting, an offer leads to the stand-in that the local back end has. */
+/** The subscriptions on offer. Without a checkout in the settings, they link to a sample page of the local back end. */
 export const offers = (
   [
     { sessions: 3, price: '300 lei', tag: '', colour: 'sky-blue', picture: seedling },
@@ -31,7 +31,7 @@ export const benefitIcons = {
 
 export const questions = Array.from({ length: 7 }, (_, place) => `${texts}.question${place + 1}`)
 
-/** The questions, as search engines read them. */
+/** The questions and answers as structured data for search engines. */
 export function questionsSchema() {
   const { t } = getI18n()
   return {

@@ -9,7 +9,7 @@ import { splitPrice } from './splitPrice'
 vi.mock('@/features/payment', () => ({ openPaymentInAppBrowser: vi.fn(), storePackImages: {} }))
 
 it.each([
-  // price, asked, usable: credit, card, whether the credit gave way
+  // The price, the requested and the usable credit; then the credit used, the rest for the card, and `isLowered`.
   [120, 80, 50, 50, 70, false],
   [51, 50, 50, 49, 2, true],
   [40, 45, 50, 40, 0, false],
@@ -19,11 +19,11 @@ it.each([
   [32.3, 30.3, 50, 30.3, 2, false],
   [1.5, 1, 50, 0, 1.5, true],
   [1.5, 0, 50, 0, 1.5, false],
-])('splits %d RON with %d asked of %d', (price, asked, usable, creditsUsed, finalPrice, isLowered) => {
+])('splits %d RON: credit %d, at most %d', (price, asked, usable, creditsUsed, finalPrice, isLowered) => {
   expect(splitPrice(price, asked, usable)).toEqual({ creditsUsed, finalPrice, isLowered })
 })
 
-it('shows the cap each time, and opens one payment at an encoded address', async () => {
+it('shows the highest possible credit for larger numbers, and opens one payment at an encoded address', async () => {
   answerRequests({
     'GET /rest/v2/user/details/credits': { credit: 100 },
     'GET /rest/v2/user/details/storeCreditLimit': 50,

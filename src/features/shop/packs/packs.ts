@@ -22,7 +22,7 @@ export const packKinds = {
 
 export type PackAction = keyof typeof packKinds
 
-/** By the pack's name; any other name looks like the smallest pack. An icon is named by the code that has it. */
+/** The codes of the packs' icons, by the pack's name. A pack with another name gets the icon of the smallest one. */
 const meetingIcons = new Map([
   ['standard', 'PCK_STND'],
   ['professional', 'PCK_PROF'],
@@ -33,7 +33,7 @@ const premiumLooks = new Map([
 ])
 const monthly = { icon: '5perMonth', name: 'store.monthly', period: 'store.month' }
 
-/** What a pack's tile shows. */
+/** The icon, the texts and the price on the card of a pack. */
 export function packLook(action: PackAction, { name, description, price }: StorePack) {
   const { t } = getI18n()
   if (action === 'buyPack') {

@@ -3,8 +3,8 @@ const leastByCard = 200
 const cents = (amount: number) => Math.round(amount * 100)
 
 /**
- * Divides a price between the credit that is asked for, as far as it is `usable`, and the card, which pays nothing or
- * at least 2 RON. `isLowered` when the credit gave way to that rule.
+ * Splits a price between credit and card. The credit pays the `asked` amount, up to `usable`. The card pays either
+ * nothing or at least 2 RON. `isLowered` is true if the credit had to be reduced for that.
  */
 export function splitPrice(price: number, asked: number, usable: number) {
   const whole = cents(price)

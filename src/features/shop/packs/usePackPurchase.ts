@@ -6,7 +6,7 @@ import { openPaymentInAppBrowser } from '@/features/payment'
 import type { StoreInfo } from '@/types/credits'
 import { packKinds, type PackAction } from './packs'
 
-/** Opens the payment of a pack. The list of purchases takes its return. */
+/** Opens the payment page for a pack. After paying, the user comes back to the list of purchases. */
 export function usePackPurchase() {
   const router = useRouter()
   const { send } = useSending()
