@@ -1,7 +1,7 @@
 import { useI18n } from 'vue-i18n'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 
-/** Creates the links of cards that lead to a route: the address that they show, and what a tap does. */
+/** Makes the links of cards that lead to a route: the address that they show, and what a tap does. */
 export function useLeadingLinks() {
   const { locale } = useI18n()
   const pemixRoute = usePemixRoute()

@@ -1,4 +1,4 @@
-/** Reads a number in any common notation: "1.234,50", "1,234.50" and "1 234.5" are the same. Undefined without one. */
+/** Reads a number as people write it: "1.234,50", "1,234.50" and "1 234.5" are the same. Undefined if there is none. */
 export function readNumber(typed: string): number | undefined {
   const text = typed.replace(/[^\d.,-]/g, '')
   if (!/\d/.test(text)) return undefined
@@ -25,6 +25,6 @@ export function stepped(
   const steps = (from - min) / step
   const next = min + step * (way > 0 ? Math.floor(steps) + 1 : Math.ceil(steps) - 1)
   const allowed = Math.min(Math.max(next, min), max)
-  // A number beyond the limits stays, since a step up must never lower it.
+  // A number beyond the limits stays: a step up never lowers it.
   return way > 0 ? Math.max(from, allowed) : Math.min(from, allowed)
 }

@@ -11,7 +11,7 @@ export interface StepButtonDetails {
 export interface StepItem {
   title: string
   description: string
-  /** Whether the description contains markup. */
+  /** The description is markup. */
   renderHtml?: boolean
   buttonDetails?: StepButtonDetails
 }

@@ -10,5 +10,5 @@ export const mediaScreens = {
   MediaPage: () => import('./page/MediaPage.vue'),
 }
 
-/** The page of an article, an episode or an exercise. */
+/** An article, an episode or an exercise on its own page. */
 export const MediaPage = defineAsyncComponent(mediaScreens.MediaPage)

@@ -8,7 +8,7 @@ export interface SurveyStep extends NpsQuestion {
   answer: number | string | null
 }
 
-/** Leads through a survey. After each answer, the back end chooses the next question. */
+/** Walks through a survey's questions; the back end decides on the next one after each answer. */
 export function useSurvey(uuid: string, firstScore: () => number | null) {
   const steps = ref<SurveyStep[]>([])
   const current = ref(0)

@@ -1,7 +1,7 @@
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 
-/** Asks whether the user wants to continue with the answers of an earlier visit. */
+/** Asks whether to go on with the answers of an earlier visit. */
 export function offerToResume(text: string, resume: () => void, startAnew: () => void): Dismiss {
   const { t } = getI18n()
   return notify.info({
