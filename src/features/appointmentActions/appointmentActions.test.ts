@@ -25,7 +25,7 @@ beforeEach(async () => {
   await mountApp({ render: () => null })
 })
 
-it('makes events of the rows, named after the other party', async () => {
+it('turns the loaded appointments into events named after the other person', async () => {
   const times = {
     sd: 0,
     startDate: new Date(2026, 0, 5, 10).getTime(),
@@ -48,7 +48,7 @@ it('makes events of the rows, named after the other party', async () => {
   expect((await loadAppointmentEvents('prov', {})).data[0]?.name).toBe('Maya')
 })
 
-it('sends a reason whole, and has an outcome only after OK and success', async () => {
+it('sends special characters in a reason, and returns an outcome only after "OK" and a success', async () => {
   const asked = answerRequests({ '*': {}, 'GET /rest/v2/appointment/a1/prov/approveNewTime': refusal({}) })
   answer(false, true, true)
   expect(await cancelAppointment('a1', 'prov', 'ill')).toBeUndefined()
@@ -59,7 +59,7 @@ it('sends a reason whole, and has an outcome only after OK and success', async (
   expect(await approveNewTime('a1', 'prov')).toBeUndefined()
 })
 
-it('has the lists look when a change gets no reply: to repeat one can undo it', async () => {
+it('reloads the lists if a change gets no reply, since repeating the change could undo it', async () => {
   const reload = vi.fn()
   eventBus.on('reload', reload)
   onTestFinished(() => void eventBus.off('reload', reload))
@@ -80,7 +80,7 @@ describe('a new time that overlaps unbooked appointments', () => {
     ['prov', [true, true], ['reschedule', 'confirmReschedule'], { value: { id: 'a1', startDate: sd } }],
     ['prov', [true, false], ['reschedule'], { reason: 'cancel' }],
     ['cust', [true], ['proposeNewTime'], { status: 'rejected', reason: undefined }],
-  ])('%s answering %j sends %j', async (role, answers, actions, result) => {
+  ])('as "%s", with the answers %j to the questions, sends %j', async (role, answers, actions, result) => {
     const asked = answerRequests({
       '*': refusal({ errorCode: -15, errorMessage: 'Open hour' }),
       'POST /rest/v2/appointment/action/confirmReschedule': {},

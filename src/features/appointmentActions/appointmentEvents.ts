@@ -4,17 +4,17 @@ import { durationHHmm } from '@/core/formats/dates'
 import { getStore } from '@/core/sharedInstances'
 import type { Appointment, AppointmentFilter } from '@/types/appointment'
 
-/** An appointment as lists and the calendar show it. */
+/** An appointment with the fields that the list and the calendar need. */
 export interface AppointmentEvent extends Appointment {
   start: Date
   end: Date
   /** "HH:mm" */
   duration: string
-  /** Its place in the reply. */
+  /** The appointment's position in the reply. */
   index: number
   editable: false
   className: string
-  /** The other party's. */
+  /** The name of the other person: the specialist for a client, the client for a specialist. */
   name?: string
 }
 

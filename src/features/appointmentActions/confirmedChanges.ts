@@ -13,16 +13,16 @@ interface Change<Outcome> {
   persistent?: boolean
   path: string
   reason?: string
-  /** The key of the notice of success. */
+  /** The translation key of the notice that is shown after a success. */
   success: string
   outcome: Outcome
-  /** The refusal's own notice is enough. */
+  /** Shows no extra error notice, since a refused request already shows one. */
   failsQuietly?: boolean
 }
 
 const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key, values)
 
-/** Asks, sends and tells. Resolves with the outcome, or with nothing when the user declined or it failed. */
+/** Asks for confirmation, sends the change and shows a notice. Returns undefined if it was declined or failed. */
 async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
   const { question, isDeletion, persistent, path, reason } = change
   hint.clear()
@@ -85,12 +85,12 @@ export const rejectTime = ({ id, reason }: { id: string; reason: string }) =>
     path: apiPath`/appointment/${id}/rejectNewTime`,
     reason,
     success: 'appointments.appointmentNewTimeRejected',
-    // What it becomes is the back end's to say: the lists hear of it.
+    // The back end decides on the new status, so it isn't known here. Lists get it when they reload.
     outcome: true,
     failsQuietly: true,
   })
 
-/** From the office to video, or the other way. */
+/** Turns a session at the office into a video session, or the other way round. */
 export function changeSessionType({ id, sessionTypeCode }: Appointment) {
   const newType = sessionTypeCode.toLowerCase() === 'offline' ? 'Online' : 'Offline'
   return confirmThenCall({

@@ -1,4 +1,4 @@
-/** What any screen can do with an appointment. */
+/** Functions that load, change and export appointments, for all screens that show them. */
 export { loadAppointmentEvents, type AppointmentEvent } from './appointmentEvents'
 export { appCanBeBooked, appCanBeRated, appCanBeTagged, meetingTypeIcon } from './appointmentRules'
 export {

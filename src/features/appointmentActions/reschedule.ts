@@ -10,7 +10,7 @@ import { tellChangeFailure } from './tellChangeFailure'
 
 interface Proposal {
   id: string
-  /** A date travels as ISO text. */
+  /** A `Date` is sent as an ISO string. */
   startDate: Date | number
 }
 
@@ -20,8 +20,8 @@ const ways = {
 }
 
 /**
- * Proposes a new start, `sd`, to the other party. Rejects with "cancel" when the user declines, and without a value
- * after a failure, which has been told by then.
+ * Proposes `sd` as the appointment's new start. Rejects with "cancel" if the user declines, and without a value after a
+ * failed request, for which a notice is shown.
  */
 export async function rescheduleAppointment(
   { id, sd }: { id: string; sd: Date | number },
@@ -33,7 +33,8 @@ export async function rescheduleAppointment(
   await goAhead(t('appointments.confirmRescheduleAppointment'))
 
   try {
-    // A refusal is told below, or turns into a question: it mustn't stay on as "Failed" beside a success.
+    // The `catch` below handles refusals (status 400). Their usual notice would stay on the screen, even if the user
+    // then overrides the conflict.
     await post('PEMIX_V2', `/appointment/action/${action}`, proposal, { suppressNotifyErrors: [400] })
     notify.success({ text: t(success) })
     return proposal

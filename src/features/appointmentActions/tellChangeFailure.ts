@@ -2,7 +2,9 @@ import { eventBus } from '@/core/eventBus'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { hadNoReply } from '@/core/requests/transport'
 
-/** Without a reply the change may have been made, and to repeat it could undo it: the lists look again. */
+/**
+ * Shows why a change failed. Without a reply it may have worked, and repeating it could undo it, so the lists reload.
+ */
 export function tellChangeFailure(error: unknown): void {
   tellFailure(error)
   if (hadNoReply(error)) eventBus.emit('reload')

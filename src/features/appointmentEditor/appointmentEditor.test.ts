@@ -56,7 +56,7 @@ async function openEditor(props = {}, replies = {}) {
   return { dialog, asked, saved: () => asked.flatMap(({ body }) => body ?? []) }
 }
 
-it("saves once what the settings suggest, for the given client although the clients haven't arrived", async () => {
+it('saves the defaults from the settings once, even if the list of clients is still loading', async () => {
   const { saved } = await openEditor(
     { predefinedCustomer: 'u-7' },
     { 'GET /rest/v2/specialist/clients/simple': laterReply().reply },
@@ -83,7 +83,7 @@ it("saves once what the settings suggest, for the given client although the clie
   ])
 })
 
-it('takes what an opened appointment lacks for its usual value, though it comes as null', async () => {
+it('uses the default values for fields of an opened appointment that are null', async () => {
   const openedApp = {
     id: 'a-1',
     title: 'Talk',
@@ -114,8 +114,8 @@ it('keeps what was typed before the settings arrived', async () => {
 })
 
 it.each([
-  ['once when it is stored', [0]],
-  ['anew when only others are there', [0, 0]],
+  ['only once if it was stored', [0]],
+  ['again if only different appointments are stored', [0, 0]],
 ])('sends an appointment whose save got no reply %s', async (_, ids) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await backend.signIn('specialist')
@@ -157,7 +157,7 @@ it.each([
 it.each([
   ['a title', 'Title', () => field('Title').setValue(' ')],
   ['a client', 'Select existing customer', () => tap('[aria-label="Private meeting"]')],
-])('refuses an appointment without %s, and goes to its field', async (_missing, label, leaveOut) => {
+])('refuses an appointment without %s, and focuses that field', async (_missing, label, leaveOut) => {
   Element.prototype.scrollIntoView = () => {}
   const { saved } = await openEditor()
   await leaveOut()
@@ -170,7 +170,7 @@ it.each([
   ['149,50', '149'],
   ['1', '50'],
   ['', '200'],
-])('makes of the price "%s" %s once it is left', async (typed, left) => {
+])('changes the price "%s" to %s when the field loses focus', async (typed, left) => {
   await openEditor()
   await field('Price').trigger('focusin')
   await field('Price').setValue(typed)
@@ -178,7 +178,7 @@ it.each([
   await vi.waitFor(() => expect(field('Price').element.value).toBe(left))
 })
 
-it("gives an opened free meeting's time back, and only once", async () => {
+it('counts the free meetings of the opened appointment as available, but only once', async () => {
   const openedApp = {
     id: 'a1',
     title: 'Gift',
@@ -205,7 +205,7 @@ it("gives an opened free meeting's time back, and only once", async () => {
   ])
 })
 
-it('leaves the price of a meeting for subscribers as it is', async () => {
+it('keeps the price of a meeting for subscribers', async () => {
   const openedApp = {
     id: 'a1',
     title: 'Talk',
@@ -223,7 +223,7 @@ it('leaves the price of a meeting for subscribers as it is', async () => {
   expect(saved()).toMatchObject([{ id: 'a1', price: 0 }])
 })
 
-it('makes a group of a private meeting', async () => {
+it('turns a private meeting into a group meeting', async () => {
   const { saved } = await openEditor(
     { predefinedCustomer: 'u-7' },
     { [settingsPath]: { ...settings, sessionType: 'Both' } },
@@ -235,8 +235,8 @@ it('makes a group of a private meeting', async () => {
 
 it.each([
   ['opens it', 'a9', ['/provider-videoconference?idApp=a9']],
-  ['leaves it to "Join" when the reply is lost', new TypeError('offline'), []],
-])('starts one instant session, as chosen before its usual length came, and %s', async (_, reply, pages) => {
+  ['stays on the page if the reply is lost', new TypeError('offline'), []],
+])('starts one instant session, keeps the length chosen while loading, and %s', async (_, reply, pages) => {
   vi.spyOn(splashScreen, 'show').mockImplementation(() => {})
   const loads = watchPageLoads()
   const data = laterReply()

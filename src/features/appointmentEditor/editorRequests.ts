@@ -11,12 +11,15 @@ export const saveAppointment = (body: AppointmentSaveBody) =>
     suppressNotifyErrors: true,
   })
 
-/** Looks for what a save without a reply may have stored, not for another meeting at that time. */
+/**
+ * Finds the appointment that a save without a reply may have stored. All fields must match, since other meetings may
+ * take place at the same time.
+ */
 export async function findSaved(sent: AppointmentSaveBody): Promise<Appointment | undefined> {
   const { sdate, edate, isFree, price, currencyCode, uuidProvider } = sent
   const period = { startDate: sdate, endDate: edate, partner: '' }
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
-  // What a free one would cost isn't kept.
+  // These fields may come back different, so they aren't compared. A free meeting's price, for example, isn't stored.
   const unkept = { uuidProvider, ...(isFree && { price, currencyCode }) }
   const isIt = (app: Appointment) => saysAll({ ...saveBodyOf(draftOf(app)), ...unkept }, sent)
   return found.find((app) => app.canBeEdited !== false && isIt(app))

@@ -5,7 +5,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import ClientAppointments from './ClientAppointments.vue'
 
-it('opens the review that a link asks for while the page is shown, and once', async () => {
+it('opens the review dialog once when a link asks for a review while the page is open', async () => {
   answerRequests({ '*': [] })
   const component = { render: () => null }
   const names = ['appointmentList', 'appointmentCalendar']

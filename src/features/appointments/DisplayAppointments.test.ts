@@ -23,7 +23,7 @@ async function reload() {
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
-it('keeps the newest reply, whichever arrives last', async () => {
+it('shows the reply to the newest request, even if an older reply arrives later', async () => {
   const older = laterReply()
   const { view } = await open(older.reply(), rows('Newer'))
   expect(view.text()).not.toContain('No data')
@@ -33,7 +33,7 @@ it('keeps the newest reply, whichever arrives last', async () => {
   expect(view.text()).toContain('Newer')
 })
 
-it('says "no data" only after an empty reply, and keeps its rows through a failure', async () => {
+it('says "no data" only after an empty reply, and keeps its rows when a reload fails', async () => {
   const lost = new TypeError('No network')
   const { view } = await open(lost, rows('Follow-up'), lost, [])
   expect(view.text()).not.toContain('No data')
@@ -46,7 +46,7 @@ it('says "no data" only after an empty reply, and keeps its rows through a failu
   expect(view.text()).toContain('No data for the selected filters')
 })
 
-it("leaves others' listeners alone, and stops loading once it is left", async () => {
+it('stops reloading when it is unmounted, and removes no listeners of others', async () => {
   const another = vi.fn()
   eventBus.on('reload', another)
   const { view, loads } = await open([], [])

@@ -6,4 +6,4 @@ it.each([
   ['Moved to=:=some day', 'Moved to=:=some day'],
   ['a=:=03-02-2026 14:30=:=b', 'a=:=03-02-2026 14:30=:=b'],
   [null, ''],
-])('the comment %j reads %j', (comment, shown) => expect(readComment(comment)).toBe(shown))
+])('the comment %j is shown as %j', (comment, shown) => expect(readComment(comment)).toBe(shown))

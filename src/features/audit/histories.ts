@@ -3,7 +3,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { get, post } from '@/core/requests/services'
 import type { AuditEntry, AuditHistory } from '@/types/audit'
 
-/** Each kind of history reads one of these. */
+/** Whose history to load. Each kind of history needs one of these ids. */
 export interface AuditSubject {
   uuid?: string | number
   clientId?: number
@@ -27,7 +27,7 @@ export const histories = {
 
 const dateMask = 'DD-MM-YYYY HH:mm'
 
-/** A date that a comment carries after "=:=" follows its text; any other comment stays as it came. */
+/** Removes the "=:=" before the date at the end of some comments. All other comments stay unchanged. */
 export function readComment(comment?: string | null): string {
   const [text, carried, ...rest] = comment?.split('=:=') ?? []
   const date = carried?.trim()

@@ -1,2 +1,2 @@
-/** Who changed what, and when: of an appointment, an order, a client or an account. */
+/** The history of an appointment, an order, a client or an account: who changed what, and when. */
 export * from './lazy'

@@ -17,7 +17,7 @@ const [record, prescription] = ['medicalInfo', 'prescription'].map(
 const noNetwork = new TypeError('No network')
 const posts = (asked: Asked[]) => asked.filter(({ request }) => request.startsWith('POST'))
 
-// The kit's editor calls it, and the tests' page has none.
+// Quasar's editor calls `execCommand`, which the DOM of the tests lacks.
 document.execCommand = () => true
 
 async function open(appUUID = 'sleep-review', userRole = 'prov') {
@@ -53,7 +53,7 @@ async function leave(dialog: VueWrapper, how: string) {
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
-it('sends nothing while the lines fail to load, and keeps them once they have', async () => {
+it('saves nothing before the prescription has loaded, and then keeps its drugs', async () => {
   const { lines } = structuredClone(stored())
   const failures = [noNetwork, noNetwork]
   const asked = answerRequests({ [`GET ${prescription}`]: () => failures.shift() }, backend.answer)
@@ -68,9 +68,9 @@ it('sends nothing while the lines fail to load, and keeps them once they have', 
 })
 
 it.each([
-  ['the reload', `GET ${record}`, [undefined, noNetwork]],
-  ['the prescription', `POST ${prescription}`, [noNetwork]],
-])('stores new diagnoses once when %s fails at first', async (_, request, replies) => {
+  ['reloading the record', `GET ${record}`, [undefined, noNetwork]],
+  ['saving the prescription', `POST ${prescription}`, [noNetwork]],
+])('stores new diagnoses only once if %s fails at first', async (_, request, replies) => {
   const asked = answerRequests({ [request]: () => replies.shift() }, backend.answer)
   const dialog = await open()
   await addDiagnosis('Jet lag')
@@ -84,7 +84,7 @@ it.each([
   expect(ticks?.body).toMatchObject({ diagnosisIds: [1, 3, 1001, 1002] })
 })
 
-it('finishes a save with all its lines when the dialog is closed meanwhile', async () => {
+it('completes a save, with all drugs, after the dialog has been closed', async () => {
   const slow = laterReply()
   const asked = answerRequests({ [`POST ${record}`]: slow.reply }, backend.answer)
   const dialog = await open()
@@ -96,7 +96,7 @@ it('finishes a save with all its lines when the dialog is closed meanwhile', asy
   expect(posts(asked)[1]?.body).toMatchObject({ diagnosisIds: [1, 3], drugs: [{}, { drug: 'Valerian tea' }] })
 })
 
-it('counts a tick as a change, and keeps it when a diagnosis is added', async () => {
+it('counts a ticked diagnosis as a change, and keeps the ticks when another diagnosis is added', async () => {
   const dialog = await open()
   const question = vi.spyOn(Dialog, 'create')
   await openTab('Prescription')
@@ -110,7 +110,7 @@ it('counts a tick as a change, and keeps it when a diagnosis is added', async ()
   expect(await leave(dialog, 'close')).toBe(true)
 })
 
-it('closes at a click outside while nothing has changed', async () => {
+it('closes on a click outside if nothing has changed', async () => {
   const dialog = await open()
   await openTab('Prescription')
   await vi.waitFor(() => page.get('.treatment-card'))
@@ -131,7 +131,7 @@ it.each([
   expect(page.findAll('[data-tst-field]').map((action) => action.text())).toEqual(['Download prescription'])
 })
 
-it('edits an old prescription as a text, and sends unknown fields back', async () => {
+it('shows an old prescription as a text that can be edited, and sends unknown fields back unchanged', async () => {
   const old = {
     canBeEdited: true,
     prescription: 'Tea',

@@ -1,3 +1,3 @@
-/** A doctor's notes and prescription of one appointment. */
+/** The dialog with a doctor's notes and prescription for an appointment. */
 export * from './lazy'
 export { downloadMedicalDocument } from './medicalDocuments'

@@ -4,7 +4,10 @@ import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
 import { askConfirmation } from '@/core/notices/confirmation'
 import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
 
-/** For a modal that is open as soon as it is added: its cross closes it, a click outside asks first, Esc does nothing. */
+/**
+ * For a modal that opens when it is rendered. Its close button closes it at once, a click outside asks before changes
+ * are lost, and Esc does nothing.
+ */
 export function useCarefulModal(hasChanges: () => boolean, actions: Record<string, () => unknown>) {
   const { t } = useI18n()
   const isShown = ref(true)
@@ -19,7 +22,7 @@ export function useCarefulModal(hasChanges: () => boolean, actions: Record<strin
   const handlers: typeof actions = { action_close: close, action_backdrop: closeUnlessKept, ...actions }
 
   function onAction({ detailed }: ModalResult) {
-    // The buttons stay within reach while the modal slides away.
+    // While the modal slides away, its buttons can still be tapped. They do nothing then.
     if (isShown.value) handlers[detailed]?.()
   }
 

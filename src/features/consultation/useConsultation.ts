@@ -10,13 +10,13 @@ import { mapDrugs } from './prescription/treatmentRules'
 
 export interface ConsultationSubject {
   appUUID: string
-  /** Only the specialist ever writes. */
+  /** Only specialists ("prov") can change the notes and the prescription. */
   userRole: 'prov' | 'cust' | 'admin'
   /** The client's id. */
   partnerId?: number
 }
 
-/** The notes and the prescription of an appointment, from their load to their save. */
+/** Loads, holds and saves the notes and the prescription of an appointment. */
 export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSubject) {
   const store = useStore()
   const diagnoses = useDiagnoses()
@@ -37,7 +37,7 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
   const path = userRole === 'cust' ? apiPath`/medicalInfo/cust/${appUUID}` : apiPath`/medicalInfo/${appUUID}`
   const getRecord = () => get<Partial<MedicalInfo>>('MEDICAL_SERVICE', path)
 
-  /** Fields that no section shows are kept too: they go back with the save. */
+  /** Fields that the dialog doesn't show are kept, too, so that saving sends them back unchanged. */
   function hold(stored: Partial<MedicalInfo>) {
     const fields = Object.entries(stored).filter(([field, value]) => field !== 'diagnoses' && value !== null)
     Object.assign(record, Object.fromEntries(fields))
@@ -61,17 +61,17 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
   watch([record, () => diagnoses.list], () => (formDirty.value ||= notes.status === 'loaded'), atOnce)
   watch(treatment, () => (formDirty.value ||= lines.status === 'loaded'), atOnce)
 
-  /** A save broke off when it may have stored new diagnoses, and before it had learnt their ids. */
+  /** True if a failed save may have stored new diagnoses. Without their ids, the next save would store them again. */
   let areIdsMissing = false
 
-  /** Resolves with whether all is saved. */
+  /** Resolves with true if everything has been saved. */
   async function save(): Promise<boolean> {
-    // The prescription is replaced whole, so the stored lines must be here first.
+    // Saving replaces the whole prescription, so its stored drugs must have been loaded before.
     if (lines.status === 'failed') void lines.retry()
     await linesArrive
     if (isClosed) return false
 
-    // Taken now: closing the dialog empties the store, and the save goes on.
+    // The drugs are read here, since closing the dialog clears the store while the save is still running.
     const drugs = mapDrugs(treatment.value)
     let named = diagnoses.list
     if (areIdsMissing) named = withStoredIds(named, (await getRecord()).diagnoses)

@@ -1,5 +1,5 @@
 import { lazyDialog } from '@/design-system/lazyDialog'
 
-/** Each begins when it is mounted, and reports `update:modelValue` once it has hidden. */
+/** Both dialogs open when they are rendered, and emit `update:modelValue` when they have closed. */
 export const VideoTest = lazyDialog(() => import('./network/VideoTest.vue'))
 export const VideoTestHardware = lazyDialog(() => import('./devices/VideoTestHardware.vue'))

@@ -46,7 +46,7 @@ describe('the network test', () => {
     [100_000, 0, 40_000, 0.05, 'poor', 'lowAudioBandwidth'],
     [2_000_000, 0, 0, NaN, 'poor', 'lowAudioBandwidth'],
   ])(
-    'grades video %d, %d and audio %d, %d as %s',
+    'rates video (%d bits per second, loss %d) and audio (%d, %d) as %s',
     (videoBits, videoLoss, audioBits, audioLoss, word, sentence) => {
       const video = { bitsPerSecond: videoBits, packetLossRatioPerSecond: videoLoss }
       const audio = { bitsPerSecond: audioBits, packetLossRatioPerSecond: audioLoss }
@@ -67,7 +67,7 @@ describe('the network test', () => {
     return { session, asked }
   }
 
-  it('runs once for a double tap, and judges by the last two seconds', async () => {
+  it('runs once for a double tap, and rates the last two seconds', async () => {
     let [readings, bytes] = [0, 0]
     const { asked } = await run({
       async getStats() {
@@ -85,7 +85,7 @@ describe('the network test', () => {
   it.each([
     ['a failed step', { publish: () => Promise.reject(new Error('no')) }, 'Could not publish video.'],
     ['no statistics', { getStats: () => Promise.reject(new Error('no')) }, 'Could not subscribe to video.'],
-  ])('lets go of everything and offers a restart after %s', async (_, service, sentence) => {
+  ])('releases the camera and the session, and offers "Restart", after %s', async (_, service, sentence) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const { session } = await run(service)
     await vi.advanceTimersByTimeAsync(15_000)
@@ -94,7 +94,7 @@ describe('the network test', () => {
     expect(tracks).toMatchObject([{ isLive: false }])
   })
 
-  it('switches off a camera that comes on after closing', async () => {
+  it('switches off a camera that starts after the dialog was closed', async () => {
     const camera = laterReply()
     getUserMedia.mockImplementation(camera.reply)
     await run()
@@ -108,11 +108,11 @@ describe('the network test', () => {
 describe('the device test', () => {
   const open = () => mountApp(VideoTestHardware).then(() => vi.advanceTimersByTimeAsync(1000))
 
-  it('draws whole marks on a logarithmic scale', () => {
+  it('shows the sound level in steps of 10 pixels, on a logarithmic scale', () => {
     expect([0, 0.03, 0.1, 1].map((level) => meterWidth(level, 220))).toEqual([0, 0, 80, 220])
   })
 
-  it('offers a retry when the microphone is refused, and says when only the camera is', async () => {
+  it('offers "Retry" without access to the microphone, and says when only the camera is blocked', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const told = vi.spyOn(notify, 'error')
     getUserMedia.mockRejectedValue(new DOMException('', 'NotAllowedError'))
@@ -128,7 +128,7 @@ describe('the device test', () => {
     expect(page.get('[data-tst-field=SAVE]').text()).toBe('Save')
   })
 
-  it('switches off a preview that comes on after closing', async () => {
+  it('switches off a preview that starts after the dialog was closed', async () => {
     const camera = laterReply()
     enumerateDevices.mockResolvedValue([{ kind: 'videoinput', deviceId: 'front', label: '' }])
     getUserMedia.mockImplementation(async ({ video }) => (video?.deviceId ? camera.reply() : newStream()))
@@ -139,7 +139,7 @@ describe('the device test', () => {
     expect(tracks.map(({ isLive }) => isLive)).toEqual([false, false, false])
   })
 
-  it('asks once for both devices where only the older request exists', async () => {
+  it('asks for both devices at once if the browser only has the older `getUserMedia`', async () => {
     const older = vi.fn((_, success) => success(newStream()))
     vi.stubGlobal('navigator', { getUserMedia: older, mediaDevices: { enumerateDevices } })
     expect(await probeMediaAccess()).toBe(true)

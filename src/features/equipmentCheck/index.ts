@@ -1,3 +1,3 @@
-/** Trying the connection, the camera and the microphone before a video session. */
+/** Tests of the connection, the camera and the microphone for video sessions. */
 export * from './lazy'
 export * from './dialogs'

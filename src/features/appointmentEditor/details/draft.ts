@@ -2,9 +2,9 @@ import { durationHHmm } from '@/core/formats/dates'
 import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
 import { minute, minutesOf, usualDuration } from '../durations'
 
-/** What the editor's fields hold. */
+/** The values of the editor's fields. */
 interface Entries {
-  /** 0 until it is saved. */
+  /** 0 for a new appointment. */
   id: string | 0
   title: string | null
   desc?: string
@@ -12,10 +12,10 @@ interface Entries {
   /** "HH:mm". */
   duration: string
   free: boolean
-  /** '' while the field is empty. */
+  /** An empty string while the field is empty. */
   price: number | '' | null
   currencyCode: string | null
-  /** In lower case. */
+  /** The code in lower case, such as "online". */
   sessionTypeCode: string | null
   privateMeeting: boolean
   consumerUUID: string | null
@@ -26,7 +26,7 @@ interface Entries {
   serviceType: string | null
 }
 
-/** The editor's own copy of an appointment. */
+/** The appointment that the user edits: a copy, so the opened appointment stays unchanged. */
 export type Draft = Entries & Partial<Omit<Appointment, keyof Entries>>
 
 function nextFullHour(): Date {
@@ -54,7 +54,7 @@ export const newDraft = (start = nextFullHour()): Draft => ({
 
 export const startOf = ({ startDate, sd }: Appointment) => startDate ?? sd
 
-/** The back end may name what an appointment lacks, with null as its value. */
+/** The back end may send null for missing fields. They are left out, so that the defaults of `newDraft` stay. */
 const heldBy = (opened: Appointment): Partial<Appointment> =>
   Object.fromEntries(Object.entries(opened).filter(([, value]) => value !== null))
 
@@ -92,6 +92,6 @@ export function saveBodyOf(draft: Draft): AppointmentSaveBody {
   }
 }
 
-/** Where the appointment after a saved one starts. */
+/** When the next appointment starts, if the user goes on to create another one after saving. */
 export const startAfter = ({ sdate, edate }: AppointmentSaveBody) =>
   new Date(Math.max(edate, sdate + 30 * minute))

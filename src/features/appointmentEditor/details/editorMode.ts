@@ -10,7 +10,7 @@ export const actionLabels = {
 }
 export type EditorAction = keyof typeof actionLabels
 
-/** What the user may do with the appointment, or with a new one. */
+/** Decides which buttons the editor shows and whether its fields can be changed. A new appointment has no `opened`. */
 export function editorMode(role: string, opened: Partial<Appointment> = {}) {
   const { status, personalStatus, canBeEdited, canBeRescheduled, canBeBooked } = opened
   const isClient = role === 'cust'

@@ -18,7 +18,7 @@ it.each<[role: string, opened: Partial<Appointment> | undefined, actions: string
   ['cust', { status: 'BOOKED' }, ''],
   ['cust', { status: 'TERMS ACCEPTED' }, 'BOOK'],
   ['cust', { status: 'BOOKING IN PROGRESS', canBeBooked: false }, ''],
-])('offers %s for %j: %s', (role, opened, actions) => {
+])('shows a "%s" user the appointment %j with the buttons "%s"', (role, opened, actions) => {
   expect(editorMode(role, opened).actions.join(' ')).toBe(actions)
 })
 
@@ -46,7 +46,7 @@ it.each<[Partial<Draft>, string | undefined, ProfileSettings?, number?]>([
   [{ free: true }, 'youNeedMoreFreeMeetings. getMoreFreeApps', {}, -1],
   [{ privateMeeting: true }, 'chooseCustomerForPrivateMeeting'],
   [{ currencyCode: null }, 'chooseCurrency'],
-])('objects to %j with %s', (fields, text, settings = {}, left = 0) => {
+])('checks a draft with %j and returns the notice "%s"', (fields, text, settings = {}, left = 0) => {
   const draft = { ...newDraft(), ...complete, ...fields }
   expect(objectionTo(draft, { ...limits, ...settings }, left, lastWord)?.text).toBe(text)
 })

@@ -5,14 +5,14 @@ import type { ProfileSettings } from '@/types/user'
 import { minutesOf } from '../durations'
 import type { Draft } from './draft'
 
-/** Why an appointment can't be saved. */
+/** A notice that tells why an appointment can't be saved. */
 export interface Objection extends NotifyOptions {
   kind?: 'error'
 }
 
 type Translate = Translator['t']
 
-/** At its usual place a notice would lie on the form's last fields, which these ask for. */
+/** Notices about the form's last fields are shown at the top. At the bottom, they would cover these fields. */
 const aboutLastFields = { position: 'top' } as const
 
 export function durationObjection(
@@ -32,7 +32,7 @@ export function durationObjection(
     return { text: t('appCalendar.minimumAppDurationMessage').replace('[minutes]', String(min)) }
 }
 
-/** The first of them. */
+/** Returns the first reason why the draft can't be saved, or undefined if there is none. */
 export function objectionTo(
   draft: Draft,
   settings: ProfileSettings,

@@ -8,7 +8,7 @@ import type { Draft } from './draft'
 
 const notForGroups = ['instant_offline', 'both', 'event']
 
-/** What a specialist chooses from: settings, billing entities and clients. A client is asked for none of it. */
+/** Loads the options for the specialist's fields: settings, billing entities and clients. Clients need none of them. */
 export function useChoices(draft: Draft, isClient: boolean) {
   const { dispatch, getters, state } = useStore()
   const { specialistId } = useRoute().params
@@ -17,7 +17,7 @@ export function useChoices(draft: Draft, isClient: boolean) {
 
   const loads = {
     groups: useLoad(canOneToMany),
-    // Whoever booked since the last time is one of them.
+    // `force` loads the list again, so that it contains clients who have booked since the last time.
     clients: ofSpecialist(() => dispatch('appointments/getClients', { userRole: 'prov', force: true })),
     settings: ofSpecialist(() => dispatch('userInfo/getProfileSettingsWithoutClients')),
     legals: ofSpecialist(async () => {

@@ -13,15 +13,15 @@ export interface Opening {
   userRole: string
   /** Absent for a new appointment. */
   openedApp?: Appointment | null
-  /** The `uuid` of the client with whom the meeting is private. */
+  /** Makes the meeting private, for the client with this `uuid`. */
   predefinedCustomer?: string | false
-  /** For a new appointment, when the specialist has no usual one. */
+  /** The session type of a new appointment, if the specialist's settings have none. */
   predefinedSessionType?: string
   /** The start of a new appointment. */
   calendarStart?: Date | null
 }
 
-/** The draft, and how its fields follow from the specialist's settings and from each other. */
+/** Creates the draft, and updates its fields when the settings arrive or when another field changes. */
 function createEditor({
   userRole,
   openedApp,
@@ -35,27 +35,29 @@ function createEditor({
 
   const choices = useChoices(draft, mode.isClient)
   const freeMeetings = useFreeMeetings(draft)
-  /** The start is still the one that a new time should replace. */
+  /** True if the user proposes a new time without changing the start. */
   const rescheduleError = ref(false)
-  /** A save was refused: whatever it lacks is marked. */
+  /** True if the last save was refused because of wrong or missing fields. They are marked then. */
   const wasRefused = ref(false)
   watch(
     () => draft.sd,
     () => (rescheduleError.value = false),
   )
 
-  /** The subscription decides what a meeting for subscribers costs. */
+  /** The price of a meeting for subscribers ("SUB") can't be changed, since their subscription sets it. */
   const isPriceLocked = computed(() => mode.viewOnly || draft.serviceType === 'SUB')
   const minPrice = computed(() => {
     const currency = choices.settings.currencies?.find(({ code }) => code === draft.currencyCode)
     return Math.trunc(currency?.minValue ?? 0)
   })
-  /** An empty price becomes the usual one, and none stays below the currency's minimum. */
+  /** Replaces an empty price with the default, and raises a price below the currency's minimum. */
   function settlePrice() {
     draft.price = Math.max(Math.trunc(draft.price || choices.settings.defaultPrice || 0), minPrice.value)
   }
 
-  /** The settings may arrive while the specialist is typing: they fill only what is untouched. */
+  /**
+   * Fills in the defaults from the settings. These may arrive while the specialist is typing, so changed fields stay.
+   */
   function fillIn(settings: ProfileSettings) {
     draft.title ??= settings.appTitle ?? null
     if (draft.duration === usualDuration) draft.duration = settings.appDefaultDuration ?? usualDuration
@@ -111,7 +113,7 @@ function createEditor({
 export type Editor = ReturnType<typeof createEditor>
 const editorKey: InjectionKey<Editor> = Symbol('editor')
 
-/** For the dialog; its fields reach the same editor through `useEditor`. */
+/** Creates the editor for the dialog. The components inside the dialog get it from `useEditor`. */
 export function provideEditor(opening: Opening): Editor {
   const editor = createEditor(opening)
   provide(editorKey, editor)

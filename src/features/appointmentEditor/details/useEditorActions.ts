@@ -21,7 +21,7 @@ import type { Editor, Opening } from './useEditor'
 type Saved = Omit<AppointmentSaveBody, keyof Appointment> & Partial<Record<keyof Appointment, unknown>>
 
 export type EditorEvents = {
-  /** False once the dialog has gone; before that, the appointment as it is after a change. */
+  /** The changed appointment after a save, or `false` when the dialog has closed. */
   'update:modelValue': [value: false | Draft]
   calendarUpdate: []
   saved: []
@@ -54,7 +54,7 @@ export function useEditorActions(
     const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
     editor.wasRefused = !!objection
     if (objection) return refuse(objection)
-    // A tap on the button may come before the field has noticed that it was left.
+    // The price is corrected when its field loses focus, but a tap on "Save" may come before that.
     if (!draft.free && !editor.isPriceLocked) editor.settlePrice()
     editor.settleParticipants()
 
@@ -94,7 +94,7 @@ export function useEditorActions(
     try {
       await rescheduleAppointment({ id: opened.id, sd: draft.sd }, userRole)
     } catch {
-      // The user has declined, or has been told what failed.
+      // The user declined, or a notice has already told what failed.
       return
     }
     Object.assign(draft, { status: 'NEW TIME PROPOSED', personalStatus: true })
@@ -122,7 +122,7 @@ export function useEditorActions(
   }
 
   function onAction({ simple, detailed }: ModalResult) {
-    // The buttons stay within reach while the dialog slides away.
+    // While the dialog slides away, its buttons can still be tapped. They do nothing then.
     if (simple === 'hide' || !isShown.value) return close()
     hint.clear()
     const action = detailed as EditorAction

@@ -4,13 +4,13 @@ import { useStore } from '@/store'
 import { durationOf, minutesOf } from '../durations'
 import type { Draft } from './draft'
 
-/** How many free meetings the specialist has for the draft, and how many it leaves. */
+/** How many free meetings a specialist has available for the draft, and how many remain after it. */
 export function useFreeMeetings(draft: Draft) {
   const store = useStore()
   const settings = computed(() => store.getters['userInfo/profileSettingsWithoutClients'])
 
   const cost = computed(() => (draft.free ? freeMeetingsFor(minutesOf(draft.duration)) : 0))
-  /** An opened free meeting has been counted already. */
+  /** The free meetings that the opened appointment already uses. They count as available while it is edited. */
   const givenBack = ref(cost.value)
   const available = computed(() => {
     const { freeMeets } = settings.value
@@ -27,7 +27,7 @@ export function useFreeMeetings(draft: Draft) {
     },
   )
 
-  /** After a save; what the next appointment costs is counted from what is left. */
+  /** Stores after a save how many free meetings are left, so that the next appointment counts from there. */
   function keep(freeMeets: number | undefined) {
     store.commit('userInfo/updateProfileSettingsWithoutClients', { ...settings.value, freeMeets })
     givenBack.value = 0

@@ -2,14 +2,14 @@ import { expect, it } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
 import QFullCalendar from './QFullCalendar.vue'
 
-it('writes half past midnight as 00:30', async () => {
+it('shows half past midnight as 00:30', async () => {
   const start = new Date(new Date().setHours(0, 30, 0, 0))
   const end = new Date(new Date().setHours(1, 30, 0, 0))
   const calendar = await mountApp(QFullCalendar, { props: { events: [{ id: 'a1', start, end }] } })
   expect(calendar.text()).toContain('00:30')
 })
 
-it('shows a session that goes past midnight on its first day alone', async () => {
+it('shows a session that goes past midnight only on its first day', async () => {
   const lastOfWeek = { id: 'a1', start: new Date(2026, 0, 11, 23, 30), end: new Date(2026, 0, 12, 0, 30) }
   const config = { initialDate: '2026-01-15' }
   const calendar = await mountApp(QFullCalendar, { props: { events: [lastOfWeek], config } })

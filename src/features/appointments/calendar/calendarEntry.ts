@@ -1,14 +1,14 @@
 import type { ViewApi } from '@fullcalendar/vue3'
 
-/** What the calendar needs of an appointment. */
+/** The fields of an appointment that the calendar shows. */
 export interface CalendarEntry {
   id: string
   title?: string
   start: Date
   end: Date
-  /** Gives it the colour of its status. */
+  /** The CSS class for the colour of the appointment's status. */
   className?: string
-  /** The other party. */
+  /** The name of the other person: the specialist for a client, the client for a specialist. */
   name?: string
   photoPath?: string
 }
@@ -20,7 +20,7 @@ export interface CalendarSelection {
   view: ViewApi
 }
 
-/** Days have no hour; a new appointment on one of them starts at the next full one. */
+/** A day that is selected in the calendar has no time, so a new appointment there starts at the next full hour. */
 export function withNextHour(
   { start, end, allDay, view }: CalendarSelection,
   now = new Date(),

@@ -12,7 +12,10 @@ const packs: Record<string, (() => Promise<{ default: LocaleInput }>) | undefine
   uk: () => import('@fullcalendar/vue3/locales/uk'),
 }
 
-/** English is built in. Without its pack a language still has its names of days and months. */
+/**
+ * Loads FullCalendar's texts in a language other than English. If that fails, the language's code still gives the names
+ * of days and months.
+ */
 export async function loadCalendarLocale(code: string): Promise<LocaleInput | string> {
   const pack = await packs[code]?.().catch(console.error)
   return pack?.default ?? code

@@ -9,7 +9,7 @@ import './calendar.scss'
 
 const clockTime = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const
 
-/** What is the same for every calendar. */
+/** The FullCalendar options that all calendars share. */
 export const calendarSettings: CalendarOptions = {
   plugins: [classicTheme, dayGrid, interaction],
   views: { dayGridWeek: { titleFormat: { day: 'numeric', month: 'short' } } },
@@ -23,10 +23,10 @@ export const calendarSettings: CalendarOptions = {
   eventTimeFormat: clockTime,
   eventDisplay: 'block',
   eventInteractive: true,
-  // A session that goes past midnight stands on its first day alone.
+  // A session that goes past midnight is shown only on its first day.
   nextDayThreshold: '12:00:00',
 
-  // The theme's own class names change with its version; calendar.scss uses these.
+  // Class names for `calendar.scss`. The theme has its own, but they change with its version.
   toolbarClass: 'calendar__toolbar',
   toolbarSectionClass: ({ name }) => `calendar__toolbar-${name}`,
   toolbarTitleClass: 'calendar__title',

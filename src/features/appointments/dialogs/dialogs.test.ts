@@ -18,12 +18,12 @@ async function tap(action: string, times = 1) {
   await flushPromises()
 }
 
-// The kit's editor calls it, and the tests' page has none.
+// Quasar's editor calls `execCommand`, which the DOM of the tests lacks.
 document.execCommand = () => true
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
-it('saves no note before the stored one has loaded, and then once', async () => {
+it('saves a note only after the stored one has loaded, and only once', async () => {
   const failing = laterReply()
   const stored = { id: '7', comments: 'Mine' }
   const replies = [failing.reply(), stored]
@@ -51,7 +51,7 @@ async function choose(dialog: VueWrapper, size?: number) {
   await flushPromises()
 }
 
-it('uploads the file that the chooser shows, up to 9 MB, once', async () => {
+it('uploads the chosen file once, if it has at most 9 MB', async () => {
   const asked = answerRequests({ '*': [] })
   const [notice, error] = [vi.spyOn(hint, 'notice'), vi.spyOn(hint, 'error')]
   const dialog = await mountApp(DialogDocuments, { props: { app } })
@@ -75,13 +75,13 @@ it.each([
   [{ sessionTypeCode: undefined }, true],
   [{ sessionTypeCode: 'Both' }, false],
   [{ status: 'CLOSED' }, false],
-])('documents of %j can be added: %s', async (more, canAdd) => {
+])('whether documents can be added to an appointment with %j: %s', async (more, canAdd) => {
   answerRequests({ '*': [] })
   await mountApp(DialogDocuments, { props: { app: { ...app, ...more } } })
   expect(page.find('[data-tst-field=ADD]').exists()).toBe(canAdd)
 })
 
-it('asks for a review once, and not with blanks', async () => {
+it('sends a request for a review once, and not without a text', async () => {
   const asked = answerRequests({ 'POST /rest/v2/user/prov/sendMessage': {} })
   await mountApp(DialogRequestReview, { props: { app, userRole: 'prov' } })
   for (const text of ['  ', ' How was it? ']) {
@@ -91,7 +91,7 @@ it('asks for a review once, and not with blanks', async () => {
   expect(posted(asked)).toMatchObject([{ comments: 'How was it?', clientID: '1001', appUUID: 'a1' }])
 })
 
-it('wants a reason before it asks for confirmation', async () => {
+it('requires a reason before it asks for confirmation', async () => {
   const notice = vi.spyOn(hint, 'notice')
   await mountApp(DialogReason, { props: { kind: 'deleteApp', app, userRole: 'prov' } })
   await tap('OK')
@@ -103,7 +103,7 @@ it.each([
   ['deleteApp', 'bg-negative'],
   ['cancelApp', 'bg-primary'],
   ['rejectReschedule', 'bg-primary'],
-] as const)('%s is confirmed in %s', async (kind, color) => {
+] as const)('the buttons that confirm "%s" have the colour %s', async (kind, color) => {
   await mountApp(DialogReason, { props: { kind, app, userRole: 'prov' } })
   await page.get('textarea').setValue('Ill')
   await tap('OK')

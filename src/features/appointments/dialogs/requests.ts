@@ -32,7 +32,7 @@ export const requestReview = (
   fields: Record<'comments' | 'clientID' | 'appUUID' | 'location', string>,
 ) => post('PEMIX_V2', apiPath`/user/${role}/sendMessage`, formOf(fields))
 
-/** A wrong code is the caller's to tell. */
+/** Shows no notice for a wrong code (status 400), since the dialog shows this error itself. */
 export const validateOfflineSession = (id: string, code: string) =>
   post(
     'PEMIX_V2',

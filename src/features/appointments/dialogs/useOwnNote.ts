@@ -6,7 +6,7 @@ import type { Appointment } from '@/types/appointment'
 import type { AppointmentNote } from '@/types/appointmentPapers'
 import { saveNote, type NoteAction } from './requests'
 
-/** The note that the user writes. Saving waits until it has loaded: an empty one would replace what is stored. */
+/** Loads and saves the user's own note. Saving waits for the load, since an empty note would replace the stored one. */
 export function useOwnNote(
   app: Appointment,
   saveAs: NoteAction,

@@ -15,7 +15,7 @@ it.each([
   ['cust', '{"start":0,"end":0}', days(0, 0)],
   ['prov', '{"start":', days(-2, 10)],
   ['prov', 'null', days(-2, 10)],
-])('%s with %j stored starts on whole days', (role, stored, window) => {
+])('the first period of the role "%s", with %j stored, consists of whole days', (role, stored, window) => {
   if (stored) getLocalStorage().setItem(key, stored)
   expect(firstWindow(role, now)).toEqual(window)
 })
@@ -27,11 +27,11 @@ it.each([
   [1, 5, null],
   [-5, -1, null],
   [-5, 21, null],
-])('a window from day %i to day %i is stored as %s', (first, last, stored) => {
+])('a period from day %i to day %i is stored as %s', (first, last, stored) => {
   rememberWindow({ startDate: day(first), endDate: day(last) }, now)
   expect(getLocalStorage().getItem(key)).toBe(stored)
 })
 
-it('the calendar asks for some days before those that it shows', () => {
+it('the calendar also loads some days before those that it shows', () => {
   expect(calendarWindow({ start: new Date(day(0)), end: new Date(day(7)) }, 'prov')).toEqual(days(-2, 7))
 })

@@ -12,7 +12,7 @@ export interface ShownRange {
   end: Date
 }
 
-/** Whole days before and after today. */
+/** The number of days before and after today. */
 interface Reach {
   start: number
   end: number
@@ -21,7 +21,10 @@ interface Reach {
 const storageKey = 'appsLastSavedFilter'
 const day = 86_400_000
 const longestRemembered: Reach = { start: 10, end: 20 }
-/** A client sees all that profiles offer to book. A specialist has many more appointments, and the calendar. */
+/**
+ * Clients see as many days ahead as specialists' profiles offer to book. Specialists have many more appointments, so
+ * their list covers fewer days.
+ */
 const usualReach = (role: string): Reach => (role === 'cust' ? { start: 10, end: 63 } : { start: 2, end: 10 })
 
 const startOfDay = (moment: Date | number) => date.startOfDate(moment, 'day').getTime()
@@ -53,7 +56,7 @@ function savedReach(): Reach | undefined {
   }
 }
 
-/** Only a modest window around today is worth coming back to. */
+/** Remembers the chosen period for the next visit, unless it is long or doesn't include today. */
 export function rememberWindow({ startDate, endDate }: DateWindow, now = new Date()): void {
   const today = startOfDay(now)
   const start = (today - startDate) / day

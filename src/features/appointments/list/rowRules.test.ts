@@ -30,7 +30,7 @@ it.each<[role: string, status: string, more: Partial<Seen>, entries: string]>([
   ['prov', 'CLOSED', { alreadyReviewed: true }, 'details audit exportApp - tagApp'],
   ['prov', 'REFUNDED', {}, `details audit ${papers} exportApp requestReview`],
   ['prov', 'close request accepted', { canSeeOnlineDetails: true }, `details audit ${papers} exportApp`],
-])('the menu of %s at %s %j', (role, status, more, entries) => {
+])('the menu for the role "%s", the status "%s" and %j', (role, status, more, entries) => {
   expect(menuOf(row(role, status, more)).map(({ does = '-' }) => does).join(' ')).toBe(entries)
 })
 
@@ -43,6 +43,6 @@ it.each<[role: string, status: string, more: Record<string, unknown>, button?: s
   ['prov', 'WAITING', { canBeBooked: true }, undefined],
   ['prov', 'NEW TIME PROPOSED', {}, 'answerProposal'],
   ['cust', 'NEW TIME PROPOSED', { personalStatus: true }, undefined],
-])('the button of %s at %s %j is %s', (role, status, more, button) => {
+])('the button for the role "%s", the status "%s" and %j is %s', (role, status, more, button) => {
   expect(buttonOf(row(role, status, more))).toBe(button)
 })

@@ -3,7 +3,7 @@ import type { Appointment } from '@/types/appointment'
 import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { DialogName } from '../dialogs/dialogNames'
 
-/** An appointment, and who looks at it. */
+/** An appointment, with the role of the user who looks at it. */
 export interface Seen extends Appointment {
   isClient: boolean
   isSpecialist: boolean
@@ -16,12 +16,12 @@ export const seenBy = (role: string, app: Appointment): Seen => ({
   isSpecialist: role === 'prov',
 })
 
-/** The dialog that an entry opens, or what it does at once. */
+/** What a menu entry does: it opens a dialog or starts an action. */
 export type MenuAction = DialogName | 'changeSessionType' | 'regenerateOfflineToken' | 'exportApp'
 
 interface MenuEntry {
   icon: string
-  /** The key of its text. */
+  /** The translation key of the entry's text. */
   label: string | ((app: Seen) => string)
   when: (app: Seen) => unknown
   does: MenuAction
@@ -61,7 +61,7 @@ const isTaggable = (app: Seen) => app.isSpecialist && appCanBeTagged(app.status)
 const toWriteOrRead = (write: string, read: string) => (app: Seen) =>
   app.canEnterOfflineDetails ? write : read
 
-/** In the menu's order. A line that does nothing is a separator. */
+/** All lines of the menu, in their order. A line without `does` is a separator. */
 const menu: MenuLine[] = [
   {
     icon: 'fi-rr-exchange',
@@ -163,7 +163,7 @@ export const menuOf = (app: Seen) => menu.filter(({ when }) => when(app))
 
 export const labelOf = ({ label }: MenuEntry, app: Seen) => (typeof label === 'string' ? label : label(app))
 
-/** The one button that a row shows by itself, if any. */
+/** The main button of a row, which is shown outside its menu. */
 export function buttonOf(app: Seen): 'join' | 'joinLater' | 'book' | 'answerProposal' | undefined {
   const isByVideo = app.event !== 'AUTO ENDED' && app.sessionTypeCode?.toLowerCase() !== 'offline'
 

@@ -8,7 +8,10 @@ import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appoint
 import type { AppointmentFilter } from '@/types/appointment'
 import type { AppointmentStatus } from '@/types/appointmentStatus'
 
-/** The appointments that answer a question, kept up to date. While there is no question, nothing is asked. */
+/**
+ * Loads the appointments for the filter that `question` returns, and reloads them after changes. Without a filter,
+ * nothing is loaded.
+ */
 export function useAppointmentRows(role: string, question: () => AppointmentFilter | false | undefined) {
   const rows = shallowRef<AppointmentEvent[]>([])
   const status = shallowRef<LoadStatus>('loading')

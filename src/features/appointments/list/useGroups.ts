@@ -4,7 +4,7 @@ import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appoint
 import { wholeDays } from './dateWindow'
 import type { ListFilter } from './useListFilter'
 
-/** The participants of group meetings, each group asked for once. */
+/** The participants of group meetings. Those of a group are loaded when its row is opened for the first time. */
 export function useGroups(role: string, filter: Ref<ListFilter>) {
   const loads = shallowReactive(new Map<string, ReturnType<typeof useLoad<AppointmentEvent[]>>>())
 
@@ -16,7 +16,7 @@ export function useGroups(role: string, filter: Ref<ListFilter>) {
     else if (load.status === 'failed') void load.retry()
   }
 
-  /** After the user has changed a participant's appointment. */
+  /** Call this when the user has changed a participant's appointment: it reloads that participant's group. */
   function refreshAround(id: string) {
     for (const load of loads.values()) if (load.reply?.some((child) => child.id === id)) void load.retry()
   }

@@ -2,7 +2,7 @@ import { shallowRef, watch } from 'vue'
 import { firstWindow, rememberWindow, type DateWindow } from './dateWindow'
 
 export interface ListFilter extends DateWindow {
-  /** "" at first, null once the field is cleared. */
+  /** The id of the other person. It is "" at first, and null when the user has cleared the field. */
   partner: number | '' | null
 }
 

@@ -1,16 +1,16 @@
 import type { MedicalDiagnosis } from '@/types/medicalRecord'
 import type { DiagnosisOption } from '@/types/prescription'
 
-/** Empty for a diagnosis in the doctor's own words. */
+/** Returns a diagnosis's code in the catalogue. It is empty if the doctor has typed the diagnosis. */
 export const codeOf = ({ value }: DiagnosisOption) => value.value
 
-/** A new diagnosis starts on the prescription. */
+/** New diagnoses are ticked at first, so they appear on the prescription. */
 export const newDiagnosis = (label: string, code = ''): DiagnosisOption => ({
   label,
   value: { value: code, id: '', checked: true },
 })
 
-/** Those of the catalogue come first. */
+/** Turns stored diagnoses into options. Those from the catalogue come first. */
 export function asOptions(stored?: MedicalDiagnosis[] | null): DiagnosisOption[] {
   const options = (stored ?? [])
     .filter(({ diagnosisId, diagnosis }) => diagnosisId || diagnosis)
@@ -28,7 +28,7 @@ export function asSent({ label, value: { value: code, id } }: DiagnosisOption): 
 const isSame = (one: DiagnosisOption, other: DiagnosisOption) =>
   codeOf(one) === codeOf(other) && (!!codeOf(one) || one.label.trim() === other.label.trim())
 
-/** Gives the new diagnoses the ids under which they have been stored, each id to one of them. */
+/** Adds the ids of stored diagnoses to the new ones that match them. Each id is used only once. */
 export function withStoredIds(held: DiagnosisOption[], stored?: MedicalDiagnosis[]): DiagnosisOption[] {
   const taken = new Set(held.map(({ value }) => value.id))
   const candidates = asOptions(stored)

@@ -6,7 +6,9 @@ import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 import type { DiagnosisOption } from '@/types/prescription'
 import { codeOf, newDiagnosis } from './diagnosisRules'
 
-/** The record's diagnoses. Report and prescription share the one list, so a tick outlives every change of it. */
+/**
+ * The diagnoses of a medical record. The report and the prescription share them, so ticks stay when the list changes.
+ */
 export function useDiagnoses() {
   const store = useStore()
   const list = computed({

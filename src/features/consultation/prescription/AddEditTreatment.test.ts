@@ -26,7 +26,7 @@ beforeEach(async () => {
   await backend.signIn('specialist')
 })
 
-it('adds a line while none is selected, and chooses a single result at once', async () => {
+it('adds a new drug if none is selected, and chooses a single search result automatically', async () => {
   const store = createStore()
   const notice = vi.spyOn(hint, 'notice')
   await mountApp(AddEditTreatment, { store })
@@ -51,7 +51,7 @@ it('adds a line while none is selected, and chooses a single result at once', as
   ])
 })
 
-it('forgets the forms of a substance that is given up', async () => {
+it('clears the pharmaceutical form when the user searches for another substance', async () => {
   await mountApp(AddEditTreatment)
   await search(dci, 'melat')
   await chosen(dci)
@@ -62,7 +62,7 @@ it('forgets the forms of a substance that is given up', async () => {
   expect(field(form).get('input').element.value).toBe('')
 })
 
-it("drops an earlier search's reply, and ends the indicator after a failure", async () => {
+it('ignores the reply to an earlier search, and hides the spinner after a failure', async () => {
   const late = laterReply()
   const replies = [late.reply(), new TypeError('No network')]
   answerRequests({ [dciSearch]: () => replies.shift() })
@@ -80,10 +80,10 @@ const dose = (name: string, id: number) => ({ code: name, name, id })
 
 it.each([
   ['one dose', '20', [dose('20 mg/ml', 7)], [undefined, { label: '20 mg/ml', id: 7 }]],
-  ['several', '5', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, undefined]],
-  ['it among several', '5 mg', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, { id: 7 }]],
+  ['several doses', '5', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, undefined]],
+  ['the typed dose among several', '5 mg', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, { id: 7 }]],
   ['nothing', '75', [], ['75']],
-])('looks for a typed dose before it is stored, and finds %s', async (_, typed, found, stored) => {
+])('searches for a typed dose before it is stored, and finds %s', async (_, typed, found, stored) => {
   answerRequests(
     { 'GET /api/medical-service/catalog/drug/concentration': { concentration: found } },
     backend.answer,
@@ -103,7 +103,7 @@ it.each([
   }
 })
 
-it('says what must come first while a field is locked', async () => {
+it('tells which field must be filled first while another one is disabled', async () => {
   await mountApp(AddEditTreatment)
   await field(dci).get('input').setValue('sert')
   expect(field(form).text()).toContain('Select a DCI name first')

@@ -15,9 +15,9 @@ const byId = (drugId: number, tradeNameSelected: boolean) => ({ drug: '', drugId
 const byName = (drug: string) => ({ drug, drugId: '', tradeNameSelected: false })
 
 it.each<[string, PrescriptionDrug, object]>([
-  ['a stored line', stored, byId(8, true)],
-  ['its substance, found again', withValue(stored, 'dciCode', 'Sertraline'), byId(8, true)],
-  ['its concentration, found again', withValue(stored, 'concentration', option('50 mg', 7)), byId(8, true)],
+  ['a stored drug', stored, byId(8, true)],
+  ['the same substance chosen again', withValue(stored, 'dciCode', 'Sertraline'), byId(8, true)],
+  ['the same dose chosen again', withValue(stored, 'concentration', option('50 mg', 7)), byId(8, true)],
   ['another substance', withValue(stored, 'dciCode', 'Melatonin'), byName('Melatonin')],
   ['another chosen concentration', withValue(stored, 'concentration', option('100 mg', 10)), byId(10, false)],
   ['a typed concentration', withValue(stored, 'concentration', '75 mg'), byName('Sertraline, Tablet, 75 mg')],
@@ -27,13 +27,13 @@ it.each<[string, PrescriptionDrug, object]>([
     withValue({ ...stored, concentration: option('50 mg', 7) }, 'tradeName', 'Other'),
     byName('Sertraline, Tablet, 50 mg, Other'),
   ],
-  ['a name saved as manual', asSaved({ ...stored, drug: 'Tea' }, false), byName('Tea')],
-  ['a name left behind for the list', asSaved({ ...stored, drug: 'Tea' }, true), byId(8, true)],
-])('prescribes %s', (_, line, sent) => {
+  ['a name that was typed by hand', asSaved({ ...stored, drug: 'Tea' }, false), byName('Tea')],
+  ['a drug from the list after typing a name', asSaved({ ...stored, drug: 'Tea' }, true), byId(8, true)],
+])('sends %s by its id, or else by its name', (_, line, sent) => {
   expect(mapDrugs([line])).toEqual([sent])
 })
 
-it('leaves nothing of the listed drug on a line that is saved by hand', () => {
+it('removes the drug from the catalogue when a typed name is saved', () => {
   const typed = { drug: 'Tea', treatmentScheme: 'At night', quantity: '1 box' }
   expect(asSaved({ ...stored, ...typed }, false)).toEqual({ ...typed, fromList: false })
 })
@@ -48,6 +48,6 @@ it.each<[PrescriptionDrug, { fromList: boolean; complete: boolean }]>([
   [{ drug: 'Tea' }, { fromList: false, complete: true }],
   [{ drug: ' ' }, { fromList: false, complete: false }],
   [asSaved({ ...stored, drug: 'Tea' }, false), { fromList: false, complete: true }],
-])('opens %j as %o', (line, { fromList, complete }) => {
+])('the drug %j is %o', (line, { fromList, complete }) => {
   expect([opensFromList(line), isComplete(line, fromList)]).toEqual([fromList, complete])
 })

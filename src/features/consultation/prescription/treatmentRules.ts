@@ -1,11 +1,11 @@
 import type { DrugOption, PrescriptionDrug, PrescriptionPayload } from '@/types/prescription'
 
-/** The steps by which a drug is found in the catalogue. Each narrows down the one before it. */
+/** The fields that find a drug in the catalogue. Each narrows down the results of the one before it. */
 export const drugFields = ['dciCode', 'pharmaForm', 'concentration', 'tradeName'] as const
 
 export type DrugField = (typeof drugFields)[number]
 
-/** Stored lines hold plain texts where the catalogue gives options. */
+/** The value of a field: an option from the catalogue, or a text that was typed or comes from a stored prescription. */
 export type DrugValue = DrugOption | string | undefined
 
 export const textOf = (value: DrugValue) => (typeof value === 'string' ? value : (value?.value ?? ''))
@@ -14,7 +14,7 @@ const idOf = (value: DrugValue) => (typeof value === 'object' ? value?.id : unde
 
 export const fieldsBelow = (field: DrugField) => drugFields.slice(drugFields.indexOf(field) + 1)
 
-/** Another value means another drug: what was chosen for the old one goes. */
+/** Changes a field. A new value means another drug, so everything that was chosen for the old one is removed. */
 export function withValue(line: PrescriptionDrug, field: DrugField, value: DrugValue): PrescriptionDrug {
   if (textOf(value) === textOf(line[field])) return idOf(value) ? { ...line, [field]: value } : line
   const changed = { ...line, [field]: value }
@@ -31,7 +31,7 @@ export function isComplete(
   return (fromList ? [dciCode, pharmaForm, concentration] : [drug]).every((value) => textOf(value).trim())
 }
 
-/** A line names one drug: what was entered in the other mode goes, or its card would show what isn't prescribed. */
+/** Returns the drug with either its fields from the catalogue or its typed name, since its card would show both. */
 export function asSaved(line: PrescriptionDrug, fromList: boolean): PrescriptionDrug {
   const { drug, treatmentScheme, quantity } = line
   return fromList ? { ...line, drug: '', fromList } : { drug, treatmentScheme, quantity, fromList }
@@ -44,7 +44,7 @@ export const mapDrugs = (lines: PrescriptionDrug[]): PrescriptionPayload['drugs'
     quantity: line.quantity || undefined,
   }))
 
-/** What has no id in the catalogue is prescribed by its name. */
+/** Returns the drug's id in the catalogue, or its name if it has no id. */
 function identityOf(line: PrescriptionDrug) {
   const tradeNameSelected = !!textOf(line.tradeName)
   const drugId = idOf(tradeNameSelected ? line.tradeName : line.concentration) ?? line.drugId

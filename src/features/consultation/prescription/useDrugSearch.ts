@@ -9,7 +9,10 @@ import { get } from '@/core/requests/services'
 import type { DrugCatalogReply, DrugOption, PrescriptionDrug } from '@/types/prescription'
 import { drugFields, fieldsBelow, textOf, withValue, type DrugField, type DrugValue } from './treatmentRules'
 
-/** Each field's request and its list in a reply. The first two keep a code, the others the option with its id. */
+/**
+ * For each field, its path in the request and its list in the reply. The first two fields store only an option's code,
+ * the others the whole option with its id.
+ */
 const searches = {
   dciCode: { path: 'dci', list: 'dciCodes', keepsCode: true },
   pharmaForm: { path: 'pharmaForm', list: 'pharmaForm', keepsCode: true },
@@ -19,16 +22,16 @@ const searches = {
 
 const indicatorLingers = 2500
 
-/** A field is typed into until a search has found something; then it is a select. */
+/** The initial state of a field: a text field, which becomes a select when a search has found something. */
 const unsearched = () => ({
   options: [] as DrugOption[],
   isSelect: false,
   isLoading: false,
-  /** It holds a text that no search has looked for yet. */
+  /** The user has typed a text that hasn't been searched for yet. */
   isNew: false,
 })
 
-/** Fills in a line's drug from the catalogue, field by field. */
+/** Finds a drug in the catalogue, field by field, and writes it into `line`. */
 export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   const { t } = useI18n()
   const latest = createLatest()
@@ -51,7 +54,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     line.value = withValue(line.value, field, kept)
   }
 
-  /** What the user types or chooses isn't overwritten by the reply to an earlier search. */
+  /** Stores what the user has typed or chosen, and ignores the reply to an earlier search, which would overwrite it. */
   function enter(field: DrugField, value: DrugValue) {
     latest.forget(field)
     Object.assign(fields[field], { isLoading: false, isNew: typeof value === 'string' && !!value.trim() })
@@ -105,10 +108,13 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     }
   }
 
-  /** Several were found for a text that is none of them. */
+  /** Whether the search found several options, and the typed text is none of them. */
   const isUnchosen = (field: DrugField) => fields[field].isSelect && hasValue(field) && !optionOf(field)
 
-  /** Looks for what no search has looked for. True when nothing has come of it, and the line can be stored as it is. */
+  /**
+   * Searches for typed texts that are still new. Resolves with false if the user must look at the results first, and
+   * with true if the drug can be stored as it is.
+   */
   async function finish(): Promise<boolean> {
     const field = drugFields.find((name) => fields[name].isNew)
     if (field) await search(field)
@@ -125,7 +131,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   const hasOptions = (field: DrugField) => fields[field].options.length > 0
   const hasValue = (field: DrugField) => !!textOf(line.value[field])
 
-  /** Until the field before it has options or a value; the substance must have both. */
+  /** Whether a field is disabled. It needs options or a value in the field before it, and "pharmaForm" needs both. */
   function isLocked(field: DrugField) {
     if (field === 'pharmaForm') return !(hasOptions('dciCode') && hasValue('dciCode'))
     const above = drugFields[drugFields.indexOf(field) - 1]

@@ -5,7 +5,7 @@ import { releaseStream } from '@/plugins/camera'
 
 export type DeviceKind = 'audio' | 'video'
 
-/** An entry of a list; `id` is "null" for a device that the browser keeps to itself. */
+/** A camera or a microphone. Its `id` is "null" if the browser doesn't allow access to it. */
 export interface Device {
   id: string
   label: string
@@ -41,7 +41,7 @@ function explain(error: Error): never {
   throw key ? Object.assign(new Error(getI18n().t(key)), { name: error.name }) : error
 }
 
-/** Tells whether the camera may be used; fails without a microphone. */
+/** Resolves with whether the camera can be used. Rejects if there is no microphone, or no access to it. */
 export async function probeMediaAccess(): Promise<boolean> {
   const devices = await navigator.mediaDevices.enumerateDevices()
   if (!devices.some(({ kind }) => kind.endsWith('input'))) {

@@ -13,7 +13,7 @@ import {
   type DeviceKind,
 } from './deviceAccess'
 
-/** After the phone's own question, the devices need a moment until they are free. */
+/** Milliseconds. Once the user has allowed access, phones need a moment before the devices can be used. */
 const BUILD_DELAY = 1000
 
 /** Finds the cameras and microphones, and picks those that were chosen last. */
@@ -67,7 +67,7 @@ export function useHardwareSetup() {
     hint.error({ text: t('videoConf.noCameraNoMic'), hideAfter: 30 })
   }
 
-  /** Without its list, each preview ends. */
+  /** Also ends the previews of the camera and the microphone, since they are only rendered while `devices` is set. */
   function destroy() {
     latest.forget()
     hint.clear()

@@ -6,7 +6,7 @@ const windowSize = 2000
 
 export interface StreamRates {
   bitsPerSecond: number
-  /** Not a number when no packet has arrived. */
+  /** `NaN` if no packet has arrived. */
   packetLossRatioPerSecond: number
 }
 
@@ -19,7 +19,10 @@ const increase = (now?: StreamCounters, before?: StreamCounters) =>
     packetsLost: now.packetsLost - (before?.packetsLost ?? 0),
   }
 
-/** The oldest sample counts in the sums though it came before the window; the thresholds are set for that. */
+/**
+ * The sums include the oldest sample, although its data arrived before the measured time. The thresholds in
+ * `verdict.ts` are made for that.
+ */
 function calculatePerSecondStats(samples: StatsReading[]): QualityTestResult | undefined {
   const times = samples.map(({ timestamp }) => timestamp)
   const seconds = (Math.max(...times) - Math.min(...times)) / 1000
@@ -36,7 +39,7 @@ function calculatePerSecondStats(samples: StatsReading[]): QualityTestResult | u
   return { audio: ratesOf('audio'), video: ratesOf('video') }
 }
 
-/** Reads the statistics until the time is up or `stop` is signalled, and gives the rates of the last window. */
+/** Reads the statistics until the time is up or `stop` is aborted. Resolves with the rates of the last two seconds. */
 export function performQualityTest(getStats: () => Promise<StatsReading>, stop: AbortSignal) {
   let samples: StatsReading[] = []
   let previous: Partial<StatsReading> = {}

@@ -12,7 +12,10 @@ interface VideoTestVariables {
   token: string
 }
 
-/** What is said during each step, and when it has failed; messages under `dashboard`. */
+/**
+ * The text for the failure of each step. A step's name is also the key of the text that is shown while it runs. All
+ * these translation keys lack the prefix "dashboard".
+ */
 const failureTexts = {
   acquireCamera: 'noAcquireCamera',
   connectingToSession: 'noOpentokConnect',
@@ -28,10 +31,10 @@ function openCamera(): Promise<MediaStream> {
   return navigator.mediaDevices.getUserMedia({ audio: true, video: { width, height, frameRate: 30 } })
 }
 
-/** Sends camera and microphone through the video service and back, and grades what arrives. */
+/** Sends the user's picture and sound through the video service and back, and rates what arrives. */
 export function useVideoTest() {
   const isRunning = ref(false)
-  /** A message under `dashboard`; none before the first run. */
+  /** The translation key of the shown text, without the prefix "dashboard". Undefined before the first test. */
   const text = ref<string>()
   const outcome = shallowRef<Verdict & QualityTestResult>()
   const closing = new AbortController()
@@ -89,7 +92,7 @@ export function useVideoTest() {
     session = stream = undefined
   }
 
-  /** For good. What a running step still brings is released when it ends. */
+  /** Ends the test for good. If a step is still opening the camera or the session, that is released later. */
   function stop() {
     closing.abort()
     cleanup()

@@ -7,7 +7,7 @@ export function getResolution(pixels = (window.devicePixelRatio || 1) * screen.w
   return pixels >= 640 ? '640x480' : '320x240'
 }
 
-/** A level wants more bits a second than the first number, and a smaller share of lost packets than the second. */
+/** For each level, the bits per second that must be exceeded, and the limit for the share of lost packets. */
 type Levels = Record<'excellent' | 'acceptable', [bits: number, loss: number]>
 
 const standardThresholds: Record<Resolution | 'audio', Levels> = {
@@ -20,7 +20,7 @@ const standardThresholds: Record<Resolution | 'audio', Levels> = {
 const passes = (rates: StreamRates, [bits, loss]: Levels['excellent']) =>
   rates.bitsPerSecond > bits && rates.packetLossRatioPerSecond < loss
 
-/** Both are messages under `dashboard`. */
+/** The result, as two translation keys without the prefix "dashboard". */
 export interface Verdict {
   word: 'excellent' | 'acceptable' | 'poor'
   sentence: 'allSet' | 'onlyAudioBandwith' | 'lowAudioBandwidth'
