@@ -48,7 +48,7 @@ async function openPurchaseAtCode() {
 it.each([
   ['dasolin', ' 0045120987 ', { partner: 'dasolin', qrCode: '0045120987' }],
   ['corvane', '69 123 456', { partner: 'corvane', countryCode: 'Moldova (+373)', phoneNumber: '69123456' }],
-])('sends what %s knows its members by, as texts', async (partner, typed, body) => {
+])('sends the fields that identify a member of %s, as strings', async (partner, typed, body) => {
   const asked = answerRequests({ '*': {} })
   await openClaim('partner', partner)
   await type(typed)
@@ -57,7 +57,7 @@ it.each([
   expect(asked.map((one) => one.body)).toEqual([body])
 })
 
-it.each(['0722123456', '+40722123456', '6912'])('takes %s for no number of the carrier', async (number) => {
+it.each(['0722123456', '+40722123456', '6912'])('refuses %s as a number of the carrier', async (number) => {
   await openClaim('partner', 'corvane')
   await type(number)
   expect(button('Next step').element.disabled).toBe(true)
@@ -65,7 +65,7 @@ it.each(['0722123456', '+40722123456', '6912'])('takes %s for no number of the c
   await shows('Invalid mobile phone number')
 })
 
-it('stays on its step when the claim itself is not valid', async () => {
+it('stays on the same step if the back end says that the claim is not valid', async () => {
   const told = vi.spyOn(notify, 'error')
   answerRequests({ '*': Response.json({ errorCode: 'NOT_VALID' }, { status: 400 }) })
   await openClaim('employer')
@@ -77,7 +77,7 @@ it('stays on its step when the claim itself is not valid', async () => {
   expect(button('Next step').element.disabled).toBe(false)
 })
 
-it('takes a voucher once', async () => {
+it('accepts a voucher only once', async () => {
   for (const [account, text] of [
     ['survey', 'successfully activated'],
     ['unconfirmed', 'were already used'],
@@ -94,7 +94,7 @@ it('takes a voucher once', async () => {
 it.each([
   ['success', {}, 1],
   ['error', Response.json({ errorCode: 'ALREADY_USED' }, { status: 400 }), undefined],
-] as const)('tells of a %s that comes after closing, and opens afresh', async (kind, reply, added) => {
+] as const)('shows a %s after closing as a notice, and then opens empty', async (kind, reply, added) => {
   const told = vi.spyOn(notify, kind)
   const late = laterReply()
   answerRequests({ '*': late.reply })
@@ -111,7 +111,7 @@ it.each([
   await shows('Through my employer')
 })
 
-it('calls a claim or a purchase without an answer no failure, and has the benefits shown anew', async () => {
+it('says after a missing reply that the benefits may be active, and has them reloaded', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const claim = await openClaim('employer')
   answerRequests({ '*': new TypeError('offline') })
@@ -130,7 +130,7 @@ it('calls a claim or a purchase without an answer no failure, and has the benefi
   expect(purchase.emitted('addBenefits')).toHaveLength(1)
 })
 
-it('tells of a purchase that ends after its page was left', async () => {
+it('shows a notice if a purchase fails after the user has left the page', async () => {
   const told = vi.spyOn(notify, 'error')
   const dialog = await openPurchaseAtCode()
   const late = laterReply()
@@ -147,7 +147,7 @@ it('tells of a purchase that ends after its page was left', async () => {
   )
 })
 
-it('confirms a purchase with the newest SMS, also after a resend that failed', async () => {
+it('confirms a purchase with the code of the newest SMS, also after a failed resend', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const told = vi.spyOn(notify, 'error')
   const dialog = await openPurchaseAtCode()

@@ -1,7 +1,7 @@
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { getI18n } from '@/core/sharedInstances'
 
-/** Where the messages of the two dialogs stand. */
+/** The prefixes of the two dialogs' translation keys. */
 export const claimTexts = 'customer.dashboard.pemixBenefitsModal'
 export const purchaseTexts = 'dashboard.corvane'
 
@@ -17,7 +17,7 @@ const failures = new Map<unknown, string>([
   ['CLOSED_SUBSCRIBER', `${purchaseTexts}.closedSubscriber`],
 ])
 
-/** Why a claim or a purchase failed; a code that has no text is reported. */
+/** Returns the text that tells why a claim or a purchase failed. An error code without a text is reported. */
 export function benefitsErrorMessage(errorCode: unknown): string {
   const key = failures.get(errorCode)
   if (!key) {

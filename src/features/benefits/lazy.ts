@@ -1,5 +1,5 @@
 import { lazyDialog } from '@/design-system/lazyDialog'
 
-/** Both emit "add-benefits" once there are new ones, also when they were closed meanwhile: keep them mounted. */
+/** Keep these dialogs mounted after closing: they emit "add-benefits" when a request that is still running succeeds. */
 export const ClaimBenefits = lazyDialog(() => import('./claim/ClaimBenefits.vue'))
 export const BuyCorvaneSubscription = lazyDialog(() => import('./purchase/BuyCorvaneSubscription.vue'))

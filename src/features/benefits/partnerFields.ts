@@ -1,13 +1,13 @@
 import { phoneNumberValidation } from '@/features/phoneValidation'
 import type { ExtraSignupField, PartnerCompany } from '@/types/partnerCompany'
 
-/** What is typed into a partner's fields. Texts, also where a field takes digits: leading zeros count. */
+/** The typed values of a partner's fields. Numbers are strings, too, so that they keep their leading zeros. */
 export type FieldValues = Partial<Record<ExtraSignupField['code'], string>>
 
 export const shownFields = ({ extraSignupFields = [] }: PartnerCompany) =>
   extraSignupFields.filter(({ hidden }) => !hidden)
 
-/** What is sent: the typed values and the hidden ones, without the empty; of a phone number, the digits. */
+/** Returns the values to send: typed and hidden ones, without empty values, and phone numbers without spaces. */
 export function filledFields({ extraSignupFields = [] }: PartnerCompany, typed: FieldValues): FieldValues {
   const values = extraSignupFields.map(({ code, type, hidden, value }) => {
     const text = (hidden ? value : typed[code])?.trim()
@@ -16,7 +16,7 @@ export function filledFields({ extraSignupFields = [] }: PartnerCompany, typed: 
   return Object.fromEntries(values.filter(([, value]) => value))
 }
 
-/** True, or what is wrong with the field's value. */
+/** Returns true if the field's value is valid, or else the error message. */
 export function checkField({ code, type }: ExtraSignupField, filled: FieldValues): true | string {
   const value = filled[code]
   return type === 'tel' && value ? phoneNumberValidation(value, filled.countryCode ?? '') : true

@@ -10,7 +10,7 @@ import { article } from '@/i18n/addresses'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { post } from '@/core/requests/services'
 
-/** How a claim or a purchase ended; a notice when nobody knows. */
+/** How a claim or a purchase ended. The type is "notice" if that is unknown. */
 export interface Result {
   type: 'success' | 'error' | 'notice'
   title: string
@@ -19,8 +19,8 @@ export interface Result {
 }
 
 /**
- * `isLate` says that the dialog was closed meanwhile, or its page left; `unanswered` that no reply came, so that it
- * may have worked.
+ * `isLate` means that the dialog was closed or the page left before the reply. `unanswered` means that no reply came,
+ * so the request may have worked.
  */
 export type Answer<Reply> = { isLate: boolean } & (
   { ok: true; reply: Reply } | { ok: false; errorCode: ApiErrorBody['errorCode']; unanswered: boolean }
@@ -38,8 +38,8 @@ const unchecked = (): Result => ({
 })
 
 /**
- * The requests of a dialog that can be closed while one of them runs, and the result that they lead to. `added` has the
- * home show the client's benefits anew.
+ * Sends the requests of a dialog that can be closed before the reply, and holds the result. `added` is called when the
+ * client may have new benefits.
  */
 export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
   const isLoading = ref(false)
@@ -68,7 +68,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
     }
   }
 
-  /** Whoever has closed the dialog still learns what became of it. */
+  /** Shows the result in the dialog, or in a notice if the dialog has been closed. */
   function finish(answer: Answer<unknown>, known: Result): void {
     const unanswered = !answer.ok && answer.unanswered
     const ending = unanswered ? unchecked() : known

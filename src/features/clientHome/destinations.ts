@@ -2,13 +2,13 @@ import { config } from '@/core/config'
 import { cleanAddress, cleanPath } from '@/core/navigation/outsideAddress'
 import { isSameOrigin, isWebAddress } from '@/core/requests/addresses'
 
-/** Where an offer or a campaign leads: to a screen of the app, a page of the web, or a phone call. */
+/** What an offer or a campaign opens: a screen of the app, a web page or a phone call. */
 export interface Destination {
   kind: 'screen' | 'page' | 'call'
   href: string
 }
 
-/** Nothing for an address that the app doesn't open. */
+/** Returns undefined for an address that the app doesn't open. */
 export function offerDestination(url = ''): Destination | undefined {
   if (url.startsWith('tel:')) return { kind: 'call', href: url }
 
@@ -25,7 +25,7 @@ export function campaignDestination(url = ''): Destination | undefined {
   return /^\/[^/]+\/./.test(url) ? offerDestination(url) : undefined
 }
 
-/** The website's pages are the client's screens, with "/customer" in place of the language. */
+/** In the app, the website's pages are below "/customer" instead of a language such as "/ro". */
 function screenOf(address: string): Destination {
   const path = cleanPath(address).replace(/^\/([a-z]{2}|customer)(?=[/?#]|$)/, '')
   return { kind: 'screen', href: `/customer${path}` }

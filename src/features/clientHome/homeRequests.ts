@@ -12,7 +12,7 @@ export const getClinics = () => get<SponsorRow[] | null>('PEMIX_V2', '/client/co
 export const getOffers = (companyId: number) =>
   get<{ benefits?: BenefitOffer[] }>('CUSTOMER_COMPANY', apiPath`/customer_company/${companyId}/benefits`)
 
-/** `partner` is a partner's code, or "other" for an employer. */
+/** In the reply, `partner` is a partner's code, or "other" for an employer. */
 export const getWaitingClaim = () =>
   get<{ partner?: string } | null>('CUSTOMER_COMPANY', '/client/company/benefits/show')
 
@@ -21,6 +21,6 @@ export const getCampaigns = () => get<CampaignVoucher[] | null>('CUSTOMER_COMPAN
 export const dismissWizard = () =>
   sendApiRequest({ modulePath: config.MODULE_PATHS.PEMIX_V2, path: '/specWizard/dismissWizard', type: 'PUT' })
 
-/** The address of a picture that a reply names. */
+/** Returns the URL of a picture from the path that a reply contains. */
 export const publicAsset = (path: string) =>
   config.WEBSITE_BASE_PATH + config.MODULE_PATHS.PUBLIC_ASSETS + path

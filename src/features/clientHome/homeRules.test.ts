@@ -30,7 +30,7 @@ it.each([
   ['javascript:alert(1)', undefined, undefined],
   ['mailto:a@example.com', undefined, undefined],
   ['', undefined, undefined],
-])('an offer leads from "%s" to a %s', (url, kind, href) => {
+])('an offer with the address "%s" opens a %s', (url, kind, href) => {
   expect(offerDestination(url)).toEqual(kind && { kind, href })
 })
 
@@ -41,7 +41,7 @@ it.each([
   ['//other.example/page', undefined],
   ['/ro', undefined],
   [undefined, undefined],
-])('a campaign leads from "%s" to %s', (url, href) => {
+])('a campaign with the address "%s" opens %s', (url, href) => {
   expect(campaignDestination(url)?.href).toBe(href)
 })
 
@@ -52,15 +52,15 @@ it.each<[AppointmentStatus, action: string, color?: string]>([
   ['NEW TIME PROPOSED', 'view', 'honey-yellow'],
   ['CANCELLED', 'view', 'grey-700'],
   ['PAID', 'view', undefined],
-])('an appointment that is %s offers to %s', (status, action, color) => {
+])('an appointment with the status %s offers the action "%s"', (status, action, color) => {
   expect([actionFor({ status, sessionTypeCode: 'Online' }), dotColorFor(status)]).toEqual([action, color])
 })
 
-it('offers no joining of a session at the office', () => {
+it('offers no "Join" for a session at the office', () => {
   expect(actionFor({ status: 'READY', sessionTypeCode: 'Offline' })).toBe('view')
 })
 
-it('offers no booking of an appointment whose payment is under way', () => {
+it('offers no booking of an appointment that is being paid', () => {
   expect(actionFor({ status: 'BOOKING IN PROGRESS', sessionTypeCode: 'Online', canBeBooked: false })).toBe(
     'view',
   )
@@ -78,7 +78,7 @@ it.each([
   expect([isClaimPostponed(), isBannerDue()]).toEqual([isPostponed, isBack])
 })
 
-it('counts the dismissals of the banner, anew after a record that is broken', () => {
+it('counts how often the banner was closed, and starts again if the stored value is broken', () => {
   getLocalStorage().setItem('freeMeetingDismiss', '{"timest')
   expect(isBannerDue()).toBe(true)
   dismissBanner()
@@ -86,7 +86,7 @@ it('counts the dismissals of the banner, anew after a record that is broken', ()
   expect(JSON.parse(getLocalStorage().getItem('freeMeetingDismiss')!)).toMatchObject({ count: 2 })
 })
 
-it("takes the app's own logo of a partner, and all else from the back end", () => {
+it("uses the app's own logo of a partner, and the back end's values for everything else", () => {
   expect(toCompanyBenefit({ code: 'KELVORIS', name: 'Kelvoris SA', storeLogo: '/theirs.png' })).toMatchObject(
     {
       name: 'Kelvoris SA',

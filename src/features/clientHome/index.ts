@@ -1,2 +1,2 @@
-/** The first page that a client sees. */
+/** The home of logged-in clients. */
 export * from './lazy'

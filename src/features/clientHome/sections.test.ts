@@ -16,7 +16,7 @@ import CampaignsVouchers from './campaigns/CampaignsVouchers.vue'
 
 vi.mock('@/core/navigation/navigation', async (original) => ({ ...(await original()), openWindow: vi.fn() }))
 
-it('greets by name, as text', async () => {
+it('greets the user by name, and shows HTML in the name as text', async () => {
   const hello = await mountApp(Hello, { props: { userName: '<b>Ana</b>', greeting: '' } })
   expect(hello.get('h2').text()).toBe('Hello, <b>Ana</b> 👋!')
 })
@@ -59,7 +59,7 @@ it.each([
   [{ voucherCode: 'A1', voucherValue: 50, destinationUrl }, 'A1 Value of 50 RON Use voucher'],
   [{ id: 'ZARBO_VELTORA', voucherCode: 'A1', destinationUrl }, 'A1 Learn more'],
   [{ expirationDate: '2020-01-31' }, 'Expires on 31.01.2020'],
-])('a single campaign %j shows "%s" and no dots', async (campaign, shown) => {
+])('a single campaign %j shows "%s" and no navigation dots', async (campaign, shown) => {
   const campaigns = [{ id: 'one', description: '', imageUrl: '/a', imageUrlMobile: '/b', ...campaign }]
   const carousel = await mountApp(CampaignsVouchers, { props: { campaigns } })
   const texts = carousel.findAll('strong, .campaign-card__facts > span, .q-btn').map((part) => part.text())

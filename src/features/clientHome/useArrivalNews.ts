@@ -6,7 +6,10 @@ import { logFailure } from '@/core/notices/tellFailure'
 import { parseQueryString } from '@/core/query'
 import { useStore } from '@/store'
 
-/** What the matching and the sign-up leave in the address. It is taken out, so that Back and a reload repeat nothing. */
+/**
+ * Handles the query parameters that the matching and the sign-up add to this page's address. It removes them, so that a
+ * reload or "Back" repeats nothing.
+ */
 export function useArrivalNews(): void {
   const { t } = useI18n()
   const { getters, dispatch } = useStore()
@@ -18,7 +21,7 @@ export function useArrivalNews(): void {
 
   address.searchParams.delete('matchedError')
   address.searchParams.delete('ref')
-  // Past the router: a navigation of its own would cancel the one to a reserved meeting.
+  // This changes the address without the router. A navigation would cancel the one that opens a reserved meeting.
   history.replace(address.pathname + address.search + address.hash)
 
   if (matchedError) {

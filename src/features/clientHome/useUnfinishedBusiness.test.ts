@@ -44,18 +44,18 @@ async function visit({
 }
 
 it.each([
-  ['waits at step 5', { getHelp: helpAt('5') }, 1],
-  ['has waited too long', { getHelp: helpAt('5', 13) }, 0],
-  ['stands at another step', { getHelp: helpAt('4') }, 0],
-  ['is complete', { getHelp: helpAt('6') }, 0],
-  ['waits, on a later visit', { getHelp: helpAt('5'), isFirstPage: false }, 0],
-  ['waits while the terms are due', { getHelp: helpAt('5'), hasTerms: true }, 0],
+  ['has reached step 5 is continued', { getHelp: helpAt('5') }, 1],
+  ['is older than 12 hours is not continued', { getHelp: helpAt('5', 13) }, 0],
+  ['has reached another step is not continued', { getHelp: helpAt('4') }, 0],
+  ['is complete is not continued', { getHelp: helpAt('6') }, 0],
+  ['has reached step 5 is not continued on a later visit', { getHelp: helpAt('5'), isFirstPage: false }, 0],
+  ['has reached step 5 is not continued before the terms', { getHelp: helpAt('5'), hasTerms: true }, 0],
 ])('a help request that %s', async (_, situation, times) => {
   await visit(situation)
   expect(navigateForRole).toHaveBeenCalledTimes(times)
 })
 
-it('leaves a client alone who has gone elsewhere meanwhile', async () => {
+it('does nothing if the client has already gone to another page', async () => {
   const [freeMeeting, getHelp] = [laterReply(), laterReply()]
   const home = await visit({ freeMeeting: freeMeeting.reply, getHelp: getHelp.reply })
   await home.vm.$router.push('/customer/journal')
@@ -66,7 +66,7 @@ it('leaves a client alone who has gone elsewhere meanwhile', async () => {
   expect(navigateForRole).not.toHaveBeenCalled()
 })
 
-it('opens a reservation that is younger than 12 hours, after the terms, and once', async () => {
+it('opens a reserved meeting once, if it is younger than 12 hours and the terms are accepted', async () => {
   await visit({ freeMeeting: reserved(12) })
   await visit({ freeMeeting: reserved(11), hasTerms: true })
   expect(pemixRoute).not.toHaveBeenCalled()

@@ -7,15 +7,15 @@ import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-/** Where the wizard for a help request asks for the message. */
+/** The step in which the wizard for a help request asks for the message. */
 const MESSAGE_STEP = 5
 
-/** Takes the client on to what they began: a reserved free meeting, or a help request. */
+/** Opens what the client has started and not finished: a reserved free meeting, or a help request. */
 export function useUnfinishedBusiness(isFirstPage: boolean): void {
   const { getters, dispatch } = useStore()
   const pemixRoute = usePemixRoute()
 
-  // The home is still mounted while the next screen is fetched, but the client has chosen by then.
+  // This page stays mounted while the next one is loading, so `isShown` changes when the navigation starts.
   let isShown = true
   const stopListening = useRouter().beforeEach((to) => void (isShown = to.name === 'index'))
   onUnmounted(() => {

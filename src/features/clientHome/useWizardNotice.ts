@@ -6,10 +6,10 @@ import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import { dismissWizard } from './homeRequests'
 
-/** The user's details are asked for once in a run, and wouldn't tell. */
+/** Whether the client has declined the reminder. `wizardStarted` doesn't tell, since it is loaded only once. */
 let isDeclined = false
 
-/** Reminds a client who began to become a specialist. */
+/** Reminds clients who have started to register as a specialist that they haven't finished. */
 export function useWizardNotice(): void {
   const { t } = useI18n()
   let dismiss: Dismiss | undefined

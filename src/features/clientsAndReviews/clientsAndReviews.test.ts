@@ -18,7 +18,7 @@ const page = new DOMWrapper(document.body)
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
-/** The first request to the path gets no reply. */
+/** Makes the first request to the path fail. The returned function gives the bodies of all requests to it. */
 function failOnce(path: string) {
   const replies = [new TypeError('No network')]
   const asked = answerRequests({ [path]: () => replies.shift() }, backend.answer)
@@ -45,7 +45,7 @@ async function choose(entry: string, name: string) {
   await tap('[role=menuitem]', entry)
 }
 
-it('blocks a client for a reason, which outlasts a failure', async () => {
+it('blocks a client for a reason, which stays in its field after a failure', async () => {
   const sent = failOnce('POST /rest/v2/specialist/manageCustomer')
   const told = vi.spyOn(notify, 'success')
   await open(ClientsTable)
@@ -63,7 +63,7 @@ it('blocks a client for a reason, which outlasts a failure', async () => {
   expect(told.mock.calls).toMatchObject([[{ text: 'Customer successfully Blocked' }]])
 })
 
-it('leads to the store in place of blocking, without premium', async () => {
+it('offers the store instead of blocking if the specialist has no premium subscription', async () => {
   const told = vi.spyOn(notify, 'info')
   await open(ClientsTable, { hasPremium: false })
   await choose('Block', 'Emil Kovač')
@@ -75,7 +75,7 @@ it.each([
   [ClientsTable, 'GET /rest/v2/specialist/clients', 'Emil Kovač'],
   [SpecialistReviews, 'POST /rest/v2/public/provider/getReviews', 'Good questions'],
   [DialogCustomerInfo, 'GET /rest/v2/appointment/family-3/clientClinicDetails', 'Subscription information'],
-])('tells a failed load from an empty one, and tries again (%#)', async (screen, path, shown) => {
+])('offers "Retry" and doesn’t say "no data" after a failed load (%#)', async (screen, path, shown) => {
   failOnce(path)
   await open(screen, { props: screen === DialogCustomerInfo ? { appId: 'family-3' } : {} })
   expect(page.text()).not.toMatch(/no data/i)
@@ -83,7 +83,7 @@ it.each([
   await vi.waitFor(() => expect(page.text()).toContain(shown))
 })
 
-it('begins the reply to another review empty, after a failed one', async () => {
+it('opens an empty field for the reply to another review, after a reply that failed', async () => {
   const sent = failOnce('POST /rest/v2/specialist/replyReview')
   await open(SpecialistReviews)
   await choose('Reply', 'Daria')
@@ -96,7 +96,7 @@ it('begins the reply to another review empty, after a failed one', async () => {
   await vi.waitFor(() => expect(page.findAll('textarea').map(({ element }) => element.value)).toEqual(['']))
 })
 
-it('offers Reply without premium on a narrow screen alone', async () => {
+it('offers "Reply" without a premium subscription only on narrow screens', async () => {
   await open(SpecialistReviews, { hasPremium: false })
   await vi.waitUntil(() => page.text().includes('Daria'))
   expect(page.find('[aria-haspopup=menu]').exists()).toBe(false)

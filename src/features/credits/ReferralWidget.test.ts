@@ -42,7 +42,7 @@ async function tap(text: string) {
 }
 const cashOutDialog = () => document.querySelector('.pemix-modal')?.textContent
 
-it('offers to cash out today’s balance, when that reaches the limit', async () => {
+it('offers to cash out the current balance if it reaches the limit', async () => {
   await open('prov', { [credits]: inTurn({ credit: 10 }, { credit: 55.5 }) })
   await tap('Cash out')
   expect(cashOutDialog()).toContain("You'll receive 51.615 RON")
@@ -52,7 +52,7 @@ it.each([
   ['prov', 'EN', 'You need at least 55.5 RON to be able to Cash Out!', '36438167'],
   ['prov', 'ro', 'You need at least', '35946760'],
   ['cust', 'DE', 'only to book appointments', '35422548'],
-])('tells a %s with the account language %s why not', async (role, language, text, article) => {
+])('tells a "%s" user with the language %s why it can’t cash out', async (role, language, text, article) => {
   await open(role, { [credits]: { credit: role === 'prov' ? 55.49 : 900 } }, language)
   await tap('Cash out')
   expect(cashOutDialog()).toBeUndefined()
@@ -62,7 +62,7 @@ it.each([
   })
 })
 
-it('promises nothing while the fee is unknown, and asks for it again', async () => {
+it('opens no cash-out dialog while the fee is unknown, and loads it again on the next tap', async () => {
   await open('prov', { [fee]: inTurn(new Error('offline'), new Error('offline'), 10) })
   await tap('Cash out')
   expect(cashOutDialog()).toBeUndefined()
@@ -72,8 +72,8 @@ it('promises nothing while the fee is unknown, and asks for it again', async () 
 })
 
 it.each([
-  ['asks again', 'the credit is still there', 120, 2],
-  ['calls it done', 'the credit has gone', 0, 1],
+  ['tries again', 'the credit is still there', 120, 2],
+  ['reports a success', 'the credit has gone', 0, 1],
 ])('after a cash-out without a reply, %s when %s', async (_, __, credit, tries) => {
   vi.mocked(askConfirmation).mockResolvedValue(true)
   const cashOut = 'GET /rest/v2/specialist/cashOut'
@@ -91,7 +91,7 @@ it.each([
   expect(asked.filter(({ request }) => request === cashOut)).toHaveLength(tries)
 })
 
-it('says nothing of the limit once the sheet is gone', async () => {
+it('shows no notice about the limit after the sheet was closed', async () => {
   const late = laterReply()
   const { sheet } = await open('prov', { [credits]: late.reply })
   await tap('Cash out')
@@ -101,7 +101,7 @@ it('says nothing of the limit once the sheet is gone', async () => {
   expect(notify.info).not.toHaveBeenCalled()
 })
 
-it('waits for the code before it shares, once', async () => {
+it('opens the share sheet once, when the referral code has arrived', async () => {
   const late = laterReply()
   await open('cust', { [code]: late.reply })
   await tap('Share your')
@@ -112,9 +112,9 @@ it('waits for the code before it shares, once', async () => {
 })
 
 it.each([
-  ['fails', new Error('offline')],
-  ['never comes', new Promise(() => {})],
-])('redeems a code once, and calls it a success when the new balance %s', async (_, balance) => {
+  ['fails to load', new Error('offline')],
+  ['never arrives', new Promise(() => {})],
+])('redeems a voucher once, and reports a success even if the new balance %s', async (_, balance) => {
   const redeeming = 'GET /rest/v2/account/useVoucher/A%2FB'
   const { asked } = await open('cust', {
     [redeeming]: true,

@@ -4,7 +4,7 @@ import { logFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
-/** Turns a code into credit. Once the code is accepted it is spent, whether or not the new balance arrives. */
+/** Redeems a voucher's code. This is a success when the code is accepted, even if the new balance fails to load. */
 export async function redeemVoucher(code: string): Promise<void> {
   const { dispatch } = getStore()
   const { t } = getI18n()
@@ -13,7 +13,7 @@ export async function redeemVoucher(code: string): Promise<void> {
   try {
     await dispatch('userCredits/addVoucher', code)
   } catch (error) {
-    // A code that is refused as used may be one whose first reply was lost: then the credit is there.
+    // If only the reply to an earlier try was lost, the code is refused as used, but the balance has already changed.
     renewCredits().catch(logFailure)
     throw error
   }
@@ -21,7 +21,7 @@ export async function redeemVoucher(code: string): Promise<void> {
 
   renewCredits().catch((error: unknown) => {
     logFailure(error)
-    // Beside the success, its notice would read as if the voucher had failed.
+    // Next to the success notice, this error notice would look as if the voucher had failed.
     dismissRequestFailure()
   })
 }

@@ -9,7 +9,7 @@ import { createPromiseCache } from '@/store/promiseCache'
 import { get } from '@/core/requests/services'
 import { creditArticle } from './creditArticles'
 
-/** Decides whether the user can cash out, and at what fee; whoever can't is told why. */
+/** Checks whether the user can cash out the credit, and loads the fee. If it isn't possible, a notice tells why. */
 export function useCashOut(isSpecialist: () => boolean) {
   const { t } = useI18n()
   const { getters, dispatch } = useStore()
@@ -32,7 +32,7 @@ export function useCashOut(isSpecialist: () => boolean) {
   async function check(): Promise<void> {
     if (!isSpecialist()) return tell(t('referral.cashOutMinLimitClient'))
     const isWanted = latest.ask()
-    // The back end pays out today's balance, so the dialog must name that one.
+    // The back end pays out the current balance, so it is loaded again before the dialog shows it.
     await Promise.all([loadTerms(), dispatch('userCredits/getUserCredits', { ignorePromise: true })])
     if (!isWanted()) return
     const limit = Number(getters['userCredits/cashOutLimit'])

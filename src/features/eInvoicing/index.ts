@@ -1,4 +1,4 @@
-/** The national e-invoicing service: what the invoice lists show of it, and the specialist's authorisation. */
+/** E-invoices at the Romanian tax authority: their status and actions in lists of invoices, and the authorisation. */
 export * from './lazy'
 export { default as EInvoiceCard } from './authorisation/EInvoiceCard.vue'
 export { default as EInvoiceChip } from './rows/EInvoiceChip.vue'

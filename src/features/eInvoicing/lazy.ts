@@ -1,6 +1,6 @@
 import { lazyDialog } from '@/design-system/lazyDialog'
 
-/** The steps of one e-invoice at the service. */
+/** A dialog with the history of an e-invoice at the tax authority's service. */
 export const EInvoiceAuditModal = lazyDialog(() => import('./rows/EInvoiceAuditModal.vue'))
 
 export const ModalEinvoiceAuth = lazyDialog(() => import('./authorisation/ModalEinvoiceAuth.vue'))

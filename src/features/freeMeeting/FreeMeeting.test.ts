@@ -13,7 +13,7 @@ import { reviewValues, toCalendarSlot } from './calendarSlots'
 import FreeMeeting from './FreeMeeting.vue'
 
 vi.mock('@/core/navigation/appointmentPages')
-// The account forms have their own tests, and would ask for the captcha and the phone's shell.
+// The account forms are mocked. They have their own tests, and would need the captcha and Cordova.
 vi.mock('@/features/accounts', () => ({
   SignUpForm: { props: ['callback'], render: () => null },
   LoginForm: {},
@@ -53,7 +53,7 @@ async function tap(text: string) {
 }
 const sendButton = () => page.get<HTMLButtonElement>('[data-tst="SEND_MESSAGE"]')
 
-it('takes a visitor from a time and a message over an account to the booking', async () => {
+it('lets a visitor choose a time, write a message and sign up, and then opens the booking page', async () => {
   await open()
   await tap('23:30 - 00:30')
   await page.get('textarea').setValue(message.slice(1))
@@ -68,7 +68,7 @@ it('takes a visitor from a time and a message over an account to the booking', a
   expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
 })
 
-it('keeps a message that went to the booking, without a time that Back would book again, and no other', async () => {
+it('keeps only a message that was passed to the booking, without its time', async () => {
   await open()
   await page.get('textarea').setValue(message)
   page.unmount()
@@ -93,7 +93,7 @@ it('keeps a message that went to the booking, without a time that Back would boo
   expect(page.get('textarea').element.value).toBe('')
 })
 
-it('has the booking ready when a visitor signs in beside the account form', async () => {
+it('offers the booking on the first page when a visitor logs in outside the account form', async () => {
   await open()
   await tap('23:30 - 00:30')
   await page.get('textarea').setValue(message)
@@ -105,7 +105,7 @@ it('has the booking ready when a visitor signs in beside the account form', asyn
   expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
 })
 
-it.each(['23', 'April 2027'])('drops the chosen time when %s is picked', async (other) => {
+it.each(['23', 'April 2027'])('clears the chosen time when the user selects %s', async (other) => {
   await open()
   await page.get('textarea').setValue(message)
   await tap('23:30 - 00:30')
@@ -114,7 +114,7 @@ it.each(['23', 'April 2027'])('drops the chosen time when %s is picked', async (
   expect(sendButton().element.disabled).toBe(true)
 })
 
-it('shows the month that was asked for last, and asks again after a failure', async () => {
+it('shows the month that was selected last, and loads it again on "Retry"', async () => {
   await open()
   const april = laterReply()
   answerRequests({ [slotsPath]: april.reply })
@@ -131,7 +131,7 @@ it('shows the month that was asked for last, and asks again after a failure', as
 it.each([
   ['books a finished draft', true],
   ['keeps the message of a draft without a time', false],
-])('after a login elsewhere %s', async (_, hasTime) => {
+])('after a login on another page, %s', async (_, hasTime) => {
   await open()
   await page.get('textarea').setValue(message)
   if (hasTime) await tap('23:30 - 00:30')

@@ -14,7 +14,7 @@ export interface Day extends Month {
 
 /** A free time, in the phone's time zone. */
 export interface CalendarSlot extends Day {
-  /** Empty for an open slot. */
+  /** The id of an appointment that the specialist offers. Empty for a free slot, which is booked by its start. */
   id?: string
   /** As "HH:mm". */
   start: string
@@ -29,7 +29,7 @@ export const dayOf = (date: Date): Day => ({
   day: date.getDate(),
 })
 
-/** Below 0 when the first is the earlier one. */
+/** The number of months from `other` to `one`, which is negative if `one` is earlier. */
 export const monthsApart = (one: Month, other: Month) =>
   (one.year - other.year) * 12 + one.month - other.month
 
@@ -44,7 +44,7 @@ export const toCalendarSlot = ({ id, startDate, endDate }: AvailabilitySlot): Ca
 
 const ordinalEndings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd', other: 'th' }
 
-/** What the line that repeats the choice is filled with, in its order. */
+/** The values for the placeholders in the text that repeats the chosen time, in their order. */
 export function reviewValues({ year, month, day, start }: CalendarSlot, locale: string): (string | number)[] {
   const nameOf = (part: 'weekday' | 'month') =>
     format.capitalize(new Date(year, month, day).toLocaleDateString(locale, { [part]: 'long' }))

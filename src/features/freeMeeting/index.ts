@@ -1,2 +1,2 @@
-/** A free first talk with Orvia's own team, for who doesn't know yet whom to ask. */
+/** The page for booking a free first session with a member of Orvia's team. */
 export * from './lazy'

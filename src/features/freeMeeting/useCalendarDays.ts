@@ -5,7 +5,7 @@ const displayedNoOfMonths = 13
 
 const lengthOf = ({ year, month }: Month) => new Date(year, month + 1, 0).getDate()
 
-/** The months and days on offer, and the selected one, which is never in the past. */
+/** The months and days that the calendar shows, and the selected day, which is never in the past. */
 export function useCalendarDays(chosenDay?: Day) {
   const today = dayOf(new Date())
   const selected = ref(chosenDay ?? today)
@@ -21,7 +21,7 @@ export function useCalendarDays(chosenDay?: Day) {
     })),
   )
 
-  /** Below 0 for the past, 0 for the present. */
+  /** The distance from the current month or day: negative in the past, 0 for the current one. */
   const monthFromNow = (month: Month) => monthsApart(month, today)
   const dayFromNow = (day: Day) => monthFromNow(day) || day.day - today.day
 

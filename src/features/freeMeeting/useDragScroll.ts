@@ -1,9 +1,9 @@
 import { onBeforeUnmount, ref, type Ref } from 'vue'
 
-/** A hand isn't quite still during a click. */
+/** The mouse may move by this many pixels during a click. Only a longer way counts as dragging. */
 const slack = 5
 
-/** Lets the mouse pull a row along, as a finger does by itself. */
+/** Lets the user scroll a row by dragging it with the mouse, as it works on touch screens anyway. */
 export function useDragScroll(row: Readonly<Ref<HTMLElement | null>>) {
   const isHeld = ref(false)
   let hasMoved = false
@@ -18,7 +18,7 @@ export function useDragScroll(row: Readonly<Ref<HTMLElement | null>>) {
     isHeld.value = false
     removeEventListener('mousemove', follow)
     removeEventListener('mouseup', release)
-    // After the click that may follow.
+    // The timeout waits for the click that follows `mouseup`, since `dropClick` still needs the value.
     setTimeout(() => (hasMoved = false))
   }
   onBeforeUnmount(release)
@@ -30,7 +30,7 @@ export function useDragScroll(row: Readonly<Ref<HTMLElement | null>>) {
     addEventListener('mouseup', release)
   }
 
-  /** The end of a drag chooses nothing. */
+  /** Stops the click at the end of a drag, which would select a chip. */
   const dropClick = (click: Event) => hasMoved && click.stopPropagation()
 
   return { isHeld, hold, dropClick }

@@ -10,7 +10,7 @@ import type { CalendarSlot } from './calendarSlots'
 
 const questionMinLength = 100
 
-/** A time and a message, and for a visitor an account; the booking page does the rest. */
+/** Collects the time and the message, and an account from visitors. Then it opens the booking page. */
 export function useFreeMeeting() {
   const { state, getters, dispatch } = useStore()
   const pemixRoute = usePemixRoute()
@@ -18,19 +18,19 @@ export function useFreeMeeting() {
 
   const page = ref<1 | 2>(1)
   const selectedApp = ref<CalendarSlot>()
-  // Who comes back from the booking page for another time needn't write it all again.
+  // Users who come back from the booking page to choose another time find their message again.
   const written = state.appointments.bookingMessage
   const message = ref(written?.specialist === GUIDANCE_PROFILE ? written.text : '')
   const isLoggedIn = computed(() => !!getters['userInfo/isLoggedIn'])
   const missing = computed(() => questionMinLength - message.value.length)
   const isComplete = computed(() => missing.value <= 0 && !!selectedApp.value?.startTimestamp)
-  // Whoever signs in beside the account form is one press away from the booking.
+  // If a visitor logs in outside the account form, the first page is shown again, where one tap opens the booking.
   watch(isLoggedIn, () => (page.value = 1))
 
   function handOver(): void {
     if (!isComplete.value) return
     const { id: appUuid, startTimestamp: startDate } = selectedApp.value!
-    // Without the time: Back leads here for another one.
+    // The time isn't kept, since users who come back from the booking page want another one.
     keepDraft({ message: message.value, isHandedOver: true })
     book(pemixRoute, { appUuid, specialist: GUIDANCE_PROFILE, startDate, bookingMessage: message.value })
   }
@@ -44,7 +44,8 @@ export function useFreeMeeting() {
     useUnsavedWords(() => !!message.value && !keptDraft().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     const kept = keptDraft<CalendarSlot>()
-    // What was handed over goes with its writer's session. Anything else may be the words of the last person here.
+    // A draft that was passed to the booking is deleted when its author logs out. Any other may be from the last person
+    // who used this device, so it isn't shown.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
@@ -53,7 +54,7 @@ export function useFreeMeeting() {
       return
     }
     selectedApp.value = time
-    // The calendar doesn't show that time, so an unfinished draft has it chosen anew.
+    // The calendar doesn't show the stored time. So if the draft isn't complete, the user must choose a time again.
     if (isComplete.value) handOver()
     else selectedApp.value = undefined
   })

@@ -10,7 +10,7 @@ import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } fro
 const GUIDE_ID = 3
 const shortestNotice = 60 * 60 * 1000
 
-/** The guidance session's free times, a month at a time. */
+/** Loads the free times for sessions with Orvia's team, one month at a time. */
 export function useGuidanceSlots() {
   const latest = createLatest()
   const tellLoadFailure = useTellLoadFailure()

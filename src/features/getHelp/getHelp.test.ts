@@ -11,7 +11,7 @@ import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
 import GetHelp from './GetHelp.vue'
 
-// The account forms have their own tests, and would ask for the captcha and the phone's shell.
+// The account forms are mocked. They have their own tests, and would need the captcha and Cordova.
 vi.mock('@/features/accounts', () => {
   const form = () => 'An account form'
   return { SignUpForm: form, LoginForm: form, RecoverForm: form }
@@ -50,7 +50,7 @@ async function open(account?: string, replies = {}) {
   page = await mountApp(GetHelp, { store, plugins: [(app: App) => app.provide('wsObj', socket)] })
 }
 
-/** As the forms and the page's header do it: the wizard stays. */
+/** Logs in while the wizard stays open, as the account forms and the page's header do. */
 async function signInBeside() {
   await backend.signIn('client')
   store.commit('userInfo/updateIsLoggedIn', true)
@@ -85,7 +85,7 @@ async function askAboutPsychiatry() {
   await doubleTap('SEND_MESSAGE')
 }
 
-it("takes each step once, and leaves nothing saved of a client's request once it runs", async () => {
+it('takes each step once for a double tap, and deletes the saved progress after sending', async () => {
   await open('client')
   await askAboutPsychiatry()
   await shows('There were 2 Specialists')
@@ -108,7 +108,7 @@ it("takes each step once, and leaves nothing saved of a client's request once it
 it.each([
   [2, 'A Specialist will contact you in the shortest time possible!'],
   [0, 'Ask a Specialist'],
-])('promises a call only once somebody was reached: %i', async (reached, heading) => {
+])('promises a call only if specialists were notified (here %i)', async (reached, heading) => {
   const { reply, arrive } = laterReply()
   await open('client', { ...savedAt('6'), 'POST /rest/v2/client/startProactiveSearch': reply })
   await shows('Time left')
@@ -118,7 +118,7 @@ it.each([
   expect(page.get('h1').text()).toBe(heading)
 })
 
-it("sends a visitor's request when she signs in beside it, and saves no word of it before", async () => {
+it("sends a visitor's request after the login, and doesn't save its message before", async () => {
   await open(undefined, savedAt('6'))
   await askAboutPsychiatry()
   await shows('An account form')
@@ -133,7 +133,7 @@ it("sends a visitor's request when she signs in beside it, and saves no word of 
   expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
 })
 
-it('goes on with the questions when a visitor signs in half-way', async () => {
+it('continues with the next question when a visitor logs in during the wizard', async () => {
   await open()
   await doubleTap('LANGUAGE_EN')
   await doubleTap('DOMAIN_AREA_MEDICAL')
@@ -146,7 +146,7 @@ it('goes on with the questions when a visitor signs in half-way', async () => {
   expect(starts()).toEqual([])
 })
 
-it('sends a request that waited, and after a failed start offers its message again', async () => {
+it('sends a request that was finished earlier, and shows its message again if that fails', async () => {
   const failsOnce = { ...query, domainID: 5, specialityIDs: [11] }
   await open('client', savedAt('6', 0, failsOnce))
   await shows('Search for help')
@@ -160,8 +160,8 @@ it('sends a request that waited, and after a failed start offers its message aga
 
 it.each([
   ['no reply', new TypeError('offline'), 'There were 4 Specialists', 'DELETE'],
-  ['a refusal beside a running one', Response.json({}, { status: 400 }), 'Search for help', 'POST'],
-])('shows what a request has come to whose start brought %s', async (_, reply, text, progress) => {
+  ['a refusal during another request', Response.json({}, { status: 400 }), 'Search for help', 'POST'],
+])('shows the right page if sending the request brings %s', async (_, reply, text, progress) => {
   const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
   const infos = [null, running].map((info) => ({ questionMinLength: 50, proactiveSearchInfo: info }))
   await open('client', {
@@ -173,7 +173,7 @@ it.each([
   await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`${progress} ${progressPath}`))
 })
 
-it('saves a half-written message when its page is left, and asks before another one is loaded', async () => {
+it('saves an unfinished message when the wizard closes, and asks before another page loads', async () => {
   const offers = vi.spyOn(notify, 'info')
   await open('client', savedAt('5', 1, { ...query, message: '' }))
   await vi.waitFor(() => expect(offers).toHaveBeenCalled())
@@ -192,7 +192,7 @@ it.each([
   ['unconfirmed', {}, 'A validated email address is needed', 'Continue'],
   ['client', { 'GET /rest/v2/client/invalidEmail': new TypeError('offline') }, 'Retry', 'Retry'],
 ])(
-  'sends nothing for the %s account until its address is found validated',
+  'sends no request for the account "%s" before its e-mail address is known to be validated',
   async (account, replies, text, button) => {
     await open(account, { ...savedAt('6'), ...replies })
     await shows(text)
@@ -211,7 +211,7 @@ it.each([
   },
 )
 
-it('finds a running request though the saved progress fails to load', async () => {
+it('finds a running request even if the saved progress fails to load', async () => {
   const running = { level: 1, reached: 4, responded: 0, secondsLeft: 90 }
   await open('client', {
     [`GET ${progressPath}`]: new TypeError('offline'),
@@ -222,7 +222,7 @@ it('finds a running request though the saved progress fails to load', async () =
   expect(page.text()).toContain('0m\u00a00s')
 })
 
-it('learns after a lost connection that the request has ended meanwhile', async () => {
+it('shows that the request has ended while the connection was lost', async () => {
   const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
   await open('client', { [searchInfo]: { proactiveSearchInfo: running } })
   await shows('There were 4 Specialists')
@@ -231,7 +231,7 @@ it('learns after a lost connection that the request has ended meanwhile', async 
   await shows('Check your messages')
 })
 
-it.each(['4', '6'])('forgets after twelve hours what stood at step %s', async (step) => {
+it.each(['4', '6'])('deletes the progress at step %s after twelve hours', async (step) => {
   const offers = vi.spyOn(notify, 'info')
   await open('client', savedAt(step, 13))
   await vi.waitFor(() => expect(savedPages()).toEqual([1]))
@@ -239,7 +239,7 @@ it.each(['4', '6'])('forgets after twelve hours what stood at step %s', async (s
   expect(starts()).toEqual([])
 })
 
-it('offers to resume for twelve hours', async () => {
+it('offers to resume progress that is less than twelve hours old', async () => {
   const offers = vi.spyOn(notify, 'info')
   await open('client', savedAt('4', 11))
   await vi.waitFor(() => expect(offers).toHaveBeenCalled())

@@ -8,7 +8,10 @@ const modulePath = config.MODULE_PATHS.PEMIX_PUBLIC_V2
 
 let lastRequest: Promise<unknown> = Promise.resolve()
 
-/** One after the other: a save that overtook a later one, or the deletion, would bring an old request back. */
+/**
+ * Sends these requests one after the other. Otherwise, a slow save could arrive after the deletion and bring back old
+ * progress.
+ */
 function askProgress(type: 'GET' | 'POST' | 'DELETE', data?: ProactiveSearchProgress) {
   const request = lastRequest
     .then(() => sendApiRequest<ProactiveSearchProgress>({ type, modulePath, path: '/getHelp', data }))
@@ -17,12 +20,15 @@ function askProgress(type: 'GET' | 'POST' | 'DELETE', data?: ProactiveSearchProg
   return request
 }
 
-/** These three tell of a failure themselves, and then give nothing. */
+/** If one of these requests fails, a notice is shown and nothing is thrown. */
 export const getProgress = () => askProgress('GET')
 export const saveProgress = (progress: ProactiveSearchProgress) => void askProgress('POST', progress)
 export const deleteProgress = () => void askProgress('DELETE')
 
-/** Whoever calls for help soon learns that no reply came: she waits for the start, and then for what became of it. */
+/**
+ * Milliseconds. The timeout is short, since after a request without a reply the user must also wait for the check
+ * whether it was sent.
+ */
 const timeout = 20_000
 
 export const proSearchInfo = () =>

@@ -1,2 +1,2 @@
-/** Asking many specialists at once. */
+/** A wizard that sends a request for help to many specialists at once. */
 export * from './lazy'

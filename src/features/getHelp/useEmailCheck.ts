@@ -2,10 +2,10 @@ import { ref } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-/** Specialists answer by e-mail too, so a request waits until the address is known to be the client's own. */
+/** Checks whether the client's e-mail address is validated. Specialists also answer by e-mail, so requests need it. */
 export function useEmailCheck() {
   const { dispatch } = useStore()
-  /** What the last check found; nothing before the first one has ended. */
+  /** The result of the last check. Undefined until the first one has ended. */
   const email = ref<'validated' | 'unvalidated' | 'failed'>()
   let lastCheck = Promise.resolve()
 

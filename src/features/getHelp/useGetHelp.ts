@@ -20,7 +20,7 @@ import { useHelpChoices } from './useHelpChoices'
 import { MESSAGE_PAGE, totalPages, useHelpDraft } from './useHelpDraft'
 import { useSearchStats } from './useSearchStats'
 
-/** From the first question to the running request. A visitor signs in on the last page, and the request goes out. */
+/** Controls the wizard, from the first question until the request has ended. Visitors log in on the last page. */
 export function useGetHelp() {
   const { t } = useI18n()
   const { getters } = useStore()
@@ -47,7 +47,7 @@ export function useGetHelp() {
     await sendFinished(isRunning)
   }
 
-  /** Tells whether a request is running, as `loadSearchInfo` does. */
+  /** Starts everything that needs a login. Resolves with the same value as `loadSearchInfo`. */
   function beginAsClient(): Promise<boolean | undefined> {
     checkEmail()
     socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
@@ -56,11 +56,11 @@ export function useGetHelp() {
     return loadSearchInfo()
   }
 
-  /** Whoever signs in beside the questions goes on with them; on the last page her request goes out. */
+  /** Called when a visitor logs in during the wizard. On the last page, this sends the request. */
   async function goOnAsClient(): Promise<void> {
     anonymous.value = false
     const isFinished = page.value === totalPages
-    // Should the start fail, the request waits for the next visit.
+    // The request is saved first. If sending it fails, it is sent on the next visit.
     if (isFinished) draft.save()
     const isRunning = await beginAsClient()
     if (isFinished && !isRunning && isShown) await sendFinished(isRunning)
@@ -76,7 +76,7 @@ export function useGetHelp() {
     else page.value = MESSAGE_PAGE
   }
 
-  /** Tells whether a request is running; nothing when that couldn't be found out. */
+  /** Resolves with whether a request is running, or with undefined if that couldn't be loaded. */
   async function loadSearchInfo(): Promise<boolean | undefined> {
     const info = await proSearchInfo().catch(tellFailure)
     if (!info) return undefined
@@ -90,7 +90,7 @@ export function useGetHelp() {
     return true
   }
 
-  /** What happened while the phone slept or had no network is never told again. */
+  /** Loads the request's state after a lost connection, since the socket doesn't repeat missed messages. */
   async function catchUp(): Promise<void> {
     if (search.stats.state !== 'running') return
     if ((await loadSearchInfo()) === false) search.finishProactiveSearch()
@@ -99,7 +99,7 @@ export function useGetHelp() {
   function resume(saved: ProactiveSearchProgress): void {
     const savedPage = Number(saved.pageQs)
     const canResume = savedPage > 1 && savedPage <= MESSAGE_PAGE
-    // Unless the first question has been answered meanwhile.
+    // If the user has answered the first question before the saved answers arrived, the new answer stays.
     if (!searchObj.languageID) draft.restore(saved)
     if (!canResume) return
 
@@ -150,15 +150,15 @@ export function useGetHelp() {
     await startProactiveSearch()
   }
 
-  /** The client says that the address is validated now. */
+  /** Called when the client says that the e-mail address has been validated. */
   async function regenerated(): Promise<void> {
     await checkAndSend()
-    // The page stays as it is, so the button would seem dead.
+    // If the address still isn't validated, the page doesn't change. Without a notice, the button would seem broken.
     if (email.value === 'unvalidated' && !sending.isSending.value)
       hint.info({ text: t('bookingWizard.validateEmailAddress', { email: getters['userInfo/userEmail'] }) })
   }
 
-  /** A request that waited goes out once the check has passed; any other waits for its button. */
+  /** Checks the e-mail address again. Then it sends a request that was finished before the login. */
   const retryEmailCheck = () => void (isHeld.value ? checkAndSend() : checkEmail())
 
   const showsStats = computed(() => !anonymous.value && page.value === totalPages)
@@ -166,7 +166,7 @@ export function useGetHelp() {
   function goBack(): boolean {
     if (page.value === 1 || showsStats.value) return false
     choices.dropChoice()
-    // Whoever changes the request sends it by hand.
+    // Users who go back to change a finished request must send it themselves.
     hold(null)
     page.value--
     return true
@@ -174,7 +174,7 @@ export function useGetHelp() {
 
   watch(page, () => {
     closeOffer?.()
-    // A saved last page reads as a request that is still to be sent.
+    // The last page isn't saved here, since it would mean that a finished request must still be sent.
     if (!isHeld.value && page.value < totalPages) draft.save()
   })
   if (anonymous.value) useHistoryBack(goBack)

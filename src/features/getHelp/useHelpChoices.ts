@@ -6,11 +6,11 @@ import { useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { HelpDraft } from './useHelpDraft'
 
-/** The list that each of the first four pages offers. */
+/** The list from which the user chooses on each page. The index is the page's number. */
 const listOfPage = [undefined, 'languages', 'areas', 'domains', 'topics'] as const
 type List = NonNullable<(typeof listOfPage)[number]>
 
-/** The pages before the message: in which language, and about what. */
+/** The pages before the message, on which the user chooses the language and the topics. */
 export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
   const { locale } = useI18n()
   const { getters, dispatch } = useStore()
@@ -32,7 +32,7 @@ export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
     return isLoaded
   }
 
-  /** Also for a page that was reached by resuming, or by going back from there. */
+  /** Loads the list of the current page if it is missing, for example after resuming on a later page. */
   function loadShownList(): void {
     const list = listOfPage[page.value]
     if (list && (statuses.get(list) ?? 'failed') === 'failed') void load(list)
@@ -51,7 +51,7 @@ export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
   const topics = ifLoaded('topics', () =>
     getters['proactiveSearch/specialities'].map(({ id, name }) => ({ code: String(id), name })),
   )
-  /** In the order of the list. */
+  /** The chosen topics are kept in the order of the list, whatever the order in which they were chosen. */
   const chosenTopics = computed({
     get: () => (searchObj.specialityIDs ?? []).map(String),
     set(codes) {

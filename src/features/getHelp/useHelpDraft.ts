@@ -7,7 +7,7 @@ import { saveProgress } from './helpRequests'
 export const MESSAGE_PAGE = 5
 export const totalPages = 6
 
-/** The request that is being written, and its copy at the back end. */
+/** The request that the user is writing. Its progress is saved at the back end. */
 export function useHelpDraft() {
   const { locale } = useI18n()
   const { getters, commit } = useStore()
@@ -22,10 +22,10 @@ export function useHelpDraft() {
   const searchObj = reactive<ProactiveSearchQuery>({ ...blankQuery(), languageID: null })
   const domainAreaCode = ref<string | null>(null)
   let savedMessage: string | null = null
-  /** Until the login, which may come half-way. */
+  /** True until the user logs in, which can happen at any point of the wizard. */
   const anonymous = ref(!getters['userInfo/isLoggedIn'])
 
-  /** What a visitor has finished belongs to a client now, and hasn't been sent yet. */
+  /** True if a finished request must still be sent after the login. */
   const isHeld = computed(() => !!getters['proactiveSearch/anonymousData'])
   const hold = (query: ProactiveSearchQuery | null) => commit('proactiveSearch/setAnonymousData', query)
 
@@ -40,7 +40,7 @@ export function useHelpDraft() {
     !!searchObj.message &&
     searchObj.message !== savedMessage
 
-  /** A visitor's words aren't saved: the next person at this browser could read and send them. */
+  /** Saves the progress, but not the message of a visitor. The next person at this browser could read and send it. */
   function save(): void {
     savedMessage = anonymous.value ? null : searchObj.message
     saveProgress({

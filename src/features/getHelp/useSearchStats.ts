@@ -4,12 +4,12 @@ import { deleteProgress } from './helpRequests'
 
 const idle = { state: 'idle' as 'idle' | 'running' | 'ended', level: 0, reached: 0, responded: 0, endDate: 0 }
 
-/** How far the client's request has come. */
+/** The state of the client's request: how many specialists were notified, how many have answered, and when it ends. */
 export function useSearchStats() {
   const stats = reactive({ ...idle, levelOneHours: 0, levelTwoHours: 0 })
 
   function run({ secondsLeft, ...numbers }: Partial<ProactiveSearchStats> & { secondsLeft: number }): void {
-    // Its end may have been quicker than the reply.
+    // The socket may report the end of a request before the reply to its start arrives.
     if (stats.state === 'ended') return
     Object.assign(stats, numbers, { state: 'running', endDate: Date.now() + secondsLeft * 1000 })
   }
@@ -20,7 +20,7 @@ export function useSearchStats() {
     deleteProgress()
   }
 
-  /** `reached` counts those of a new level, `responded` everybody so far. */
+  /** Handles an update from the socket. `reached` counts the specialists of a new level, `responded` all so far. */
   function proactiveSearchUpdates({
     level = 0,
     reached = 0,

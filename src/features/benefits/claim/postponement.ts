@@ -1,6 +1,6 @@
 import { getLocalStorage } from '@/core/storage'
 
-/** When the client last chose "Remind me later", in epoch milliseconds. */
+/** The storage key for the time when the client last chose "Remind me later", in epoch milliseconds. */
 const KEY = 'setAddBenefitsSnooze'
 const THREE_DAYS = 3 * 86_400_000
 

@@ -10,7 +10,7 @@ import { filledFields, isComplete, type FieldValues } from '../partnerFields'
 import { contactUs, useBenefitsRequests, type Answer } from '../useBenefitsRequests'
 import type { BenefitsOption, ClaimStep } from './steps'
 
-/** Without a channel the benefits are active at once. */
+/** Without `showValidationCode`, the benefits are active at once. Otherwise, the client must enter a code. */
 interface BenefitsClaimReply {
   showValidationCode?: 'email' | 'sms'
   validationId?: string
@@ -35,7 +35,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   )
   const emailOrCode = ref('')
   const values = ref<FieldValues>({})
-  // One partner's personal number is not another's.
+  // What was typed for one partner, such as a member's number, is wrong for another.
   watch(chosenPartner, () => (values.value = {}))
 
   const verification = ref<BenefitsClaimReply>({})
@@ -115,7 +115,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
     verification.value = {}
     isCodeWrong.value = false
   }
-  // Opened again while it fades, the dialog was never hidden.
+  // If the dialog is reopened while it still fades out, it emits no `hide`. So the fields are cleared here, too.
   watch(isOpen, () => isOpen.value && clearEntries())
 
   function reset(): void {

@@ -1,4 +1,4 @@
-/** What the carrier adds to the phone bill. Label and subtitle are message keys. */
+/** A subscription that is paid through the phone bill. `label` and `subtitle` are translation keys. */
 export interface CorvanePackage {
   value: string
   label: string
@@ -23,7 +23,7 @@ export const corvanePackages: CorvanePackage[] = [
   ...rest,
 }))
 
-/** A row of the comparison, with a value for each package in their order. */
+/** A row of the table that compares the packages. `values` has one entry for each package, in the same order. */
 export interface CorvaneFeatureRow {
   label: string
   values: string[]

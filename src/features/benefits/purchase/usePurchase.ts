@@ -35,7 +35,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
     else void (step.value === 'input-phone-number' ? initiateCorvaneBuy() : confirmCorvaneBuy())
   }
 
-  /** Has the SMS sent; on the code step, once more. Only the newest one confirms. */
+  /** Requests an SMS with a code. On the code step, this sends a new one, and the older codes no longer work. */
   async function initiateCorvaneBuy() {
     if (isLoading.value) return
     const order = { benefitOption: chosen.value, ...filledFields(corvane, values.value) }
@@ -45,7 +45,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
       requestId = answer.reply.requestId
       step.value = 'input-sms-code'
     } else if (step.value === 'input-sms-code') hint.error({ text: benefitsErrorMessage(answer.errorCode) })
-    // Without its code, nothing is bought.
+    // Nothing is bought before the code is entered, so a missing reply is a plain failure here.
     else end({ ...answer, unanswered: false })
   }
 
@@ -70,7 +70,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
     }
   }
 
-  /** The terms stay accepted. */
+  /** Clears all fields, except that the terms stay accepted. */
   function reset(): void {
     result.value = chosen.value = requestId = undefined
     values.value = {}
@@ -78,7 +78,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
     isCodeWrong.value = false
     step.value = 'choose-package'
   }
-  // Opened again while it fades, the dialog was never hidden.
+  // If the dialog is reopened while it still fades out, it emits no `hide`. So the fields are cleared here, too.
   watch(isOpen, () => isOpen.value && reset())
 
   return {

@@ -13,8 +13,8 @@ const actions = new Map<AppointmentStatus, Action>([
 type Facts = Pick<Appointment, 'status' | 'sessionTypeCode' | 'canBeBooked'>
 
 /**
- * The one thing to do with an appointment. While its payment is under way, nobody should pay again; one at the office
- * has no video session to join.
+ * What the client can do with an appointment. It can't be booked again while it is being paid, nor joined by video if
+ * it is at the office.
  */
 export function actionFor({ status, sessionTypeCode, canBeBooked }: Facts): Action {
   const action = actions.get(status) ?? 'view'
@@ -34,7 +34,7 @@ const dotColors: Record<string, string> = {
   NEW: 'honey-yellow',
 } satisfies Partial<Record<Word<AppointmentStatus>, string>>
 
-/** Any word of the status decides. */
+/** A status can have several words, such as "BOOKING IN PROGRESS". The first word that has a colour counts. */
 export const dotColorFor = (status: AppointmentStatus) =>
   status
     .split(' ')

@@ -10,7 +10,7 @@ export function dismissBanner(): void {
   getLocalStorage().setItem(BANNER_KEY, JSON.stringify(dismissal))
 }
 
-/** What can't be read counts as none. */
+/** Returns zeros if the banner was never closed, or if the stored value is broken. */
 function lastDismissal(): { timestamp: number; count: number } {
   try {
     const { timestamp, count } = JSON.parse(getLocalStorage().getItem(BANNER_KEY) ?? '{}')

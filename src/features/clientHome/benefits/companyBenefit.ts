@@ -2,14 +2,17 @@ import { getCompanyByCode } from '@/core/partners/currentCompany'
 import type { SponsorRow } from '@/types/benefits'
 import { publicAsset } from '../homeRequests'
 
-/** A company or a clinic as the home shows it; `storeLogo` is a whole address here. */
+/** A company or clinic on the client's home. Here, `storeLogo` is a complete URL. */
 export interface CompanyBenefit extends SponsorRow {
   helpLineCode?: string
   noSubdomain?: boolean
   url?: string
 }
 
-/** The back end knows best, except for the logo: the app's own is drawn for it. */
+/**
+ * Adds the app's own data about the partner. The back end's values come first, except for the logo, since the app's
+ * fits better here.
+ */
 export function toCompanyBenefit(row: SponsorRow): CompanyBenefit {
   const { helpLineCode, code, noSubdomain, name, url, logos = [] } = getCompanyByCode(row.code ?? '') ?? {}
   const logo = logos.find(({ type }) => type === 'store-logo') ?? logos.find(({ size }) => size === 'small')

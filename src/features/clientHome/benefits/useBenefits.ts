@@ -5,7 +5,7 @@ import { useStore } from '@/store'
 import { getClinics, getCompanies } from '../homeRequests'
 import { toCompanyBenefit, type CompanyBenefit } from './companyBenefit'
 
-/** The client's credits, companies and clinics. */
+/** Loads the client's credits, and the companies and clinics that give benefits. */
 export function useBenefits(isFirstPage: boolean) {
   const { dispatch } = useStore()
   const companyInfoBenefits = shallowRef<CompanyBenefit[]>()
@@ -22,7 +22,7 @@ export function useBenefits(isFirstPage: boolean) {
     }
     return Promise.all([fill(companyInfoBenefits, getCompanies), fill(clinicInfoBenefits, getClinics)])
   }
-  // On a later visit some of the credits may have been spent.
+  // Clients may have spent credits on another page, so the credits are loaded again when they come back.
   load(!isFirstPage).catch(useTellLoadFailure())
 
   return { companyInfoBenefits, clinicInfoBenefits, reload: () => load(true) }

@@ -4,7 +4,10 @@ import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
 import { isClaimPostponed, type BenefitsOption, type ClaimStep } from '@/features/benefits'
 import { getWaitingClaim } from '../homeRequests'
 
-/** How the claim was opened: by the client, because benefits wait, or from the purchase. */
+/**
+ * The claim dialog was opened by the client ("free"), because there are benefits to activate ("forced"), or from the
+ * purchase dialog ("corvane").
+ */
 interface Opening {
   mode: 'free' | 'forced' | 'corvane'
   step: ClaimStep
@@ -14,11 +17,11 @@ interface Opening {
 
 const fromTheStart: Opening = { mode: 'free', step: 'choose-benefits-option', option: null, partner: null }
 
-/** Opens the claim and the purchase. Once opened they stay mounted, for a reply that comes after their closing. */
+/** Opens the dialogs that claim and sell benefits. They stay mounted after closing, since a reply may still arrive. */
 export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
   const claim = reactive({ isOpen: false, wasOpened: false, ...fromTheStart })
   const purchase = reactive({ isOpen: false, wasOpened: false })
-  /** No claim waits for the client, or it was made or postponed. */
+  /** True if there are no benefits to activate, or if the client has activated or postponed them. */
   const isSettled = ref(false)
 
   function openClaim(opening?: Opening) {
@@ -47,7 +50,7 @@ export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
   async function getForceClaimBenefits() {
     const partner = (await getWaitingClaim())?.partner
     if (!partner || isClaimPostponed()) isSettled.value = true
-    // Whoever was quicker than the reply keeps what they have typed.
+    // If the client has already opened the dialog, it isn't changed, since something may have been typed there.
     else if (!claim.wasOpened) {
       const source =
         partner === 'other' ? ({ option: 'employer' } as const) : ({ option: 'partner', partner } as const)

@@ -2,10 +2,13 @@ import { computed, onUnmounted, ref } from 'vue'
 import { useLoad } from '@/core/requests/useLoad'
 import { getCampaigns } from '../homeRequests'
 
-/** How long the page waits for them, in milliseconds. */
+/** How long the page waits for the campaigns, in milliseconds. */
 const PATIENCE = 800
 
-/** Campaigns stand above all else and would push it from under the finger, so the page shows once `isRoomKnown`. */
+/**
+ * Loads the campaigns for the top of the page. If they appeared late, they would move what the user is about to tap. So
+ * the page is hidden until `isRoomKnown`.
+ */
 export function useCampaigns() {
   const load = useLoad(getCampaigns)
 

@@ -7,7 +7,7 @@ const clients = [
   { id: 3, name: 'Eva Lind', status: 'Blocked' },
 ]
 
-it('offers to block the active, in any letter case, and to activate everybody else', () => {
+it('offers to block clients with the status "active" in any letter case, and to activate all others', () => {
   expect(clients.map((client) => changeFor(client).status)).toEqual(['Block', 'Activate', 'Activate'])
 })
 
@@ -17,7 +17,7 @@ it.each([
   ['', 'act', [1, 2]],
   ['n', 'block', [3]],
   ['pop', 'block', []],
-])('keeps for the name %j and the status %j the clients %j', (name, status, ids) => {
+])('finds for the name %j and the status %j the clients %j', (name, status, ids) => {
   expect(filterClients(clients, { name, status }).map(({ id }) => id)).toEqual(ids)
 })
 
@@ -25,6 +25,6 @@ it.each([
   ['corvane', ['customer.clientProfile.phoneNumber.label']],
   ['unknown', []],
   [undefined, []],
-])('names the identifiers of the clinic %s', (clinicCode, labels) => {
+])('returns what the clinic "%s" calls the number of a client', (clinicCode, labels) => {
   expect(identifierLabels({ clinicCode })).toEqual(labels)
 })

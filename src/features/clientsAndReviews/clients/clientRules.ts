@@ -7,10 +7,10 @@ const changes = {
   activate: { status: 'Activate', label: 'appointments.activate', done: 'appointments.activated' },
 }
 
-/** Every other status counts as blocked. */
+/** Clients with any other status count as blocked. */
 export const isActive = ({ status }: ProviderClient) => status.toLowerCase() === 'active'
 
-/** What can be done with a client. */
+/** Returns how a client's status can be changed: active clients can be blocked, all others activated. */
 export const changeFor = (client: ProviderClient) => (isActive(client) ? changes.block : changes.activate)
 
 export type ClientFilter = Record<'name' | 'status', string | null>
@@ -20,7 +20,7 @@ const holds = (text: string, part: string | null) => searchText(text).includes(s
 export const filterClients = (clients: ProviderClient[], filter: ClientFilter) =>
   clients.filter(({ name, status }) => holds(name, filter.name) && holds(status, filter.status))
 
-/** The keys of what the client's clinic calls the `remoteId`. */
+/** The translation keys of the names that the client's clinic uses for `remoteId`, such as "Phone number". */
 export const identifierLabels = ({ clinicCode }: ClinicDetails) =>
   getClinicSignupCompanies()
     .filter(({ code }) => code === clinicCode)

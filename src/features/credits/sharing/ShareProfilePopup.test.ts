@@ -25,7 +25,7 @@ async function open(props: object, replies: Record<string, unknown>) {
 const texts = () => [...document.querySelectorAll('.q-item')].map((item) => item.textContent)
 const fields = () => [...document.querySelectorAll<HTMLInputElement>('.pemix-modal :is(input, textarea)')]
 
-it('offers a specialist more than a client', async () => {
+it('offers specialists more ways to share than clients', async () => {
   await open({ userRole: 'cust' }, {})
   expect(texts()).toHaveLength(4)
   document.body.replaceChildren()
@@ -34,7 +34,7 @@ it('offers a specialist more than a client', async () => {
   expect(texts()[0]).toContain('friend')
 })
 
-it('waits for the code before it shares the link, and shows it where it can’t be copied', async () => {
+it('waits for the referral code before it copies the link, and shows the link if copying fails', async () => {
   const code = laterReply()
   const askForName = vi.spyOn(notify, 'custom').mockReturnValue(() => {})
   const { choose } = await open({ userRole: 'cust' }, { [codeRequest]: code.reply })
@@ -46,14 +46,14 @@ it('waits for the code before it shares the link, and shows it where it can’t 
   expect(fields()[0]?.value).toMatch(/\/en\/signup\?ref=MAYA1$/)
 })
 
-it('asks for a name when there is no code', async () => {
+it('asks users who have no referral code to add their name', async () => {
   const askForName = vi.spyOn(notify, 'custom').mockReturnValue(() => {})
   const { choose } = await open({ userRole: 'cust' }, { [codeRequest]: '' })
   await choose('Facebook')
   expect(askForName.mock.lastCall?.[0].message).toContain('First and Last name')
 })
 
-it('opens the network’s own dialog once its script is present', async () => {
+it('opens the social network’s own dialog if its script has been loaded', async () => {
   const ui = vi.fn()
   vi.stubGlobal('FB', { ui })
   const { choose } = await open({ userRole: 'cust' }, { [codeRequest]: 'MAYA1' })

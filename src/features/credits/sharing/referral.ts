@@ -3,16 +3,16 @@ import { config } from '@/core/config'
 import { openWindow } from '@/core/navigation/navigation'
 import { getI18n } from '@/core/sharedInstances'
 
-/** The website in the user's language. */
+/** The address of the website in the user's language. */
 const website = () => `${config.WEBSITE_BASE_PATH}/${getI18n().locale.value}`
 
-/** Whoever signs up by this link earns the user credit. */
+/** The user earns credit when somebody signs up through this link. */
 export const referralLink = (referralCode: string) => website() + `/signup${apiQuery({ ref: referralCode })}`
 
 export const shareText = (referralCode: string) =>
   getI18n().t('referral.shareMessage', { referralCode, basePath: website() })
 
-/** The page on which each network shares the link, by the key of its picture. */
+/** For each social network, the address of its page for sharing the referral link. */
 const sharePages = {
   facebook: (code: string) =>
     `https://www.facebook.com/sharer/sharer.php${apiQuery({ u: referralLink(code), t: shareText(code) })}`,
@@ -28,7 +28,7 @@ const sharePages = {
   twitter: (code: string) => `https://twitter.com/intent/tweet${apiQuery({ text: shareText(code) })}`,
 }
 
-/** By the network's own dialog where its script is present, else by its page. */
+/** Opens the network's page for sharing the referral link, or Facebook's own dialog if its script has been loaded. */
 export function shareOn(network: keyof typeof sharePages, code: string): void {
   if (network !== 'facebook' || !window.FB) return openWindow(sharePages[network](code))
   const picture = `${window.location.origin}/commons/images/Orvia-face.png`
@@ -36,7 +36,7 @@ export function shareOn(network: keyof typeof sharePages, code: string): void {
   window.FB.ui({ method: 'feed', ...post }, () => {})
 }
 
-/** Shows a specialist's public profile within another website. */
+/** Returns HTML code that shows a specialist's public profile on another website. */
 export function embedCode(profileUrl: string, isLight = false): string {
   const query = `?standalone=true${isLight ? '&light-profile-page=true' : ''}`
   const address = `${website()}/a/${encodeURIComponent(profileUrl)}${query}`

@@ -5,7 +5,10 @@ import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { useStore } from '@/store'
 
-/** Hands the user's referral code to what needs one. People get it once their profile tells their name. */
+/**
+ * Returns a function that calls `act` with the user's referral code. Users without a name in their profile have no
+ * code, so they are asked to add one.
+ */
 export function useReferralCode(role: () => ShortRole) {
   const { t } = useI18n()
   const { getters, dispatch } = useStore()

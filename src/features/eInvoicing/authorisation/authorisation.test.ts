@@ -17,9 +17,9 @@ it.each([
   ['https://app.example/provider/profile-settings', 'https://app.example/provider/profile-settings'],
   ['https://app.example/p?eFactura=access_denied', 'https://app.example/p'],
   ['https://app.example/p?a=1&eFactura=x&b=c:d#top', 'https://app.example/p?a=1%26b=c:d%23top'],
-])('the way back to %s is %s', (address, referral) => expect(referralOf(address)).toBe(referral))
+])('the return address of %s is %s', (address, referral) => expect(referralOf(address)).toBe(referral))
 
-it('asks anew after a stored refusal, and shows a revocation', async () => {
+it('loads the status again if the stored one is "NOT_AUTHORIZED", and shows when it has been revoked', async () => {
   authorise(backend, (await backend.signIn('specialist')).id)
   const store = createStore()
   store.commit('admin/updateEinvoiceAuthStatus', { status: 'NOT_AUTHORIZED' })
@@ -31,7 +31,7 @@ it('asks anew after a stored refusal, and shows a revocation', async () => {
   expect(button('Authorize').exists()).toBe(true)
 })
 
-it("offers to retry the accountant's link, and copies it", async () => {
+it('offers "Retry" if the link for the accountant fails to load, and copies the link', async () => {
   await backend.signIn('specialist')
   const link = vi.fn().mockReturnValueOnce(new TypeError('offline'))
   answerRequests({ 'GET /api/e-factura/v1/accountant/get-link': link }, backend.answer)

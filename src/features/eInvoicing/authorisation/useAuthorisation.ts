@@ -10,7 +10,7 @@ import { get } from '@/core/requests/services'
 import { isAuthorised } from './authStatus'
 import { useDeparture } from './useDeparture'
 
-/** The specialist's authorisation, and the four ways to change it. */
+/** Loads, starts, renews and revokes a specialist's authorisation of e-invoicing. */
 export function useAuthorisation() {
   const { t, locale } = useI18n()
   const { dispatch, getters } = useStore()
@@ -18,7 +18,7 @@ export function useAuthorisation() {
   const leaveFor = useDeparture()
 
   const status = computed(() => getters['admin/einvoiceAuthStatus'])
-  // The accountant may have authorised since a refusal was stored.
+  // If the stored status isn't "AUTHORIZED", it is loaded again, since the accountant may have given the authorisation.
   let mayHaveChanged = !isAuthorised(status.value)
   const statusLoad = useLoad(async () => mayHaveChanged && dispatch('admin/getEinvoiceAuthStatus'))
 

@@ -5,10 +5,10 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 
 const READING_TIME = 1000
 
-/** The way back to this page, as the back end reads it: plain, but for the two signs that would end it. */
+/** Returns this page's address as the back end expects it: only "&" and "#", which would end it, are encoded. */
 export function referralOf(pageAddress: string): string {
   const url = new URL(pageAddress)
-  // The outcome of an earlier try would be read in place of the new one.
+  // The outcome of an earlier try is removed. Otherwise, it would be read instead of the new one.
   url.search = url.search
     .slice(1)
     .split('&')
@@ -17,7 +17,7 @@ export function referralOf(pageAddress: string): string {
   return url.href.replace(/[&#]/g, encodeURIComponent)
 }
 
-/** Leaves for the tax authority's page, which comes back to this one with the outcome in `eFactura`. */
+/** Opens the tax authority's page. It leads back to this page, with the outcome in the query parameter `eFactura`. */
 export function useDeparture() {
   const { t } = useI18n()
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -35,7 +35,7 @@ export function useDeparture() {
     const address = `${authoriseAddress}?referral=${referralOf(window.location.href)}`
     loadingOverlay.block(t('admin.eInvoice.waitingForSpv'))
     timer = setTimeout(() => loadPage(address), READING_TIME)
-    // "Back" may bring the page up as it was left, under the overlay.
+    // After "Back", the browser may show this page as it was left, with the overlay over it. So the overlay is removed.
     window.addEventListener('pageshow', stay, { once: true })
   }
 }

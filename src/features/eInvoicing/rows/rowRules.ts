@@ -2,19 +2,19 @@ import type { EInvoiceStatus } from '@/types/eInvoice'
 
 type InvoiceNumber = string | number | null
 
-/** What e-invoicing reads of an appointment's row, or of a store sale's. */
+/** The fields that e-invoicing needs from a row in a list of appointments or of sales. */
 export interface EInvoiceRow {
   id: string | number
   eFacturaStatus?: EInvoiceStatus | null
-  /** To the client: an appointment's invoice and its reverse invoice, a sale's invoice. */
+  /** The numbers of invoices to the client: for an appointment, for its refund and for a sale. */
   p2CInvoiceID?: InvoiceNumber
   p2CRefundInvoiceID?: InvoiceNumber
   s2cInvoiceId?: InvoiceNumber
-  /** To the platform. */
+  /** The number of the invoice to the platform. */
   s2qInvoiceId?: InvoiceNumber
 }
 
-/** For the lists that offer the actions; the platform's lists show the chip on every row. */
+/** Whether a row shows its e-invoice's status. Lists of the platform's invoices don't use this: they always show it. */
 export function showsEInvoiceChip({ eFacturaStatus: status, ...row }: EInvoiceRow): boolean {
   const hasInvoice = row.p2CInvoiceID || row.s2cInvoiceId || row.s2qInvoiceId
   return !!(hasInvoice && (status?.canSend || status?.canDownload || status?.canRefresh))
@@ -25,7 +25,7 @@ export type EInvoiceAction = 'sendToClient' | 'sendToPlatform' | 'download' | 'a
 interface ActionRule {
   action: EInvoiceAction
   icon: string
-  /** Under "admin.eInvoice". */
+  /** The translation key of the entry's text, without the prefix "admin.eInvoice". */
   label: string
   isOffered: (status: EInvoiceStatus, row: EInvoiceRow) => unknown
 }

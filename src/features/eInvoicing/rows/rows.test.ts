@@ -19,7 +19,7 @@ it.each<[Partial<EInvoiceRow>, string, boolean]>([
   [{ p2CRefundInvoiceID: 'A3', ...sendable }, 'sendToClient', false],
   [{ s2cInvoiceId: 'A4', eFacturaStatus: { canDownload: true } }, 'download audit', true],
   [{ s2qInvoiceId: 'A5', eFacturaStatus: { canRefresh: true } }, 'audit refresh', true],
-])('the row %j offers %j', (fields, actions, hasChip) => {
+])('the row %j has the actions %j', (fields, actions, hasChip) => {
   const row = { id: 1, ...fields }
   expect(
     offeredActions(row)
@@ -50,7 +50,7 @@ it.each([
   ['appointments', { p2CInvoiceID: 'A1' }, 's2c/uuid/a%2F7/'],
   ['appointments', { p2CRefundInvoiceID: 'A1', s2qInvoiceId: 'A2' }, 's2q/uuid/a%2F7/refund'],
   ['sales', { s2cInvoiceId: 'A1' }, 's2c/shop/a%2F7'],
-] as const)('%s send %j to %s, and ask for the authorisation once', async (rowsOf, fields, ending) => {
+] as const)('%s send %j to %s after checking the authorisation once', async (rowsOf, fields, ending) => {
   const { runLast, reload, requests } = await listOf(rowsOf)
   await runLast({ ...fields, ...sendable })
   await runLast({ ...fields, ...sendable })
@@ -63,7 +63,7 @@ it.each([
   [{ [statusRequest]: { status: 'EXPIRED' } }, 'Not authorized!', 1, 0],
   [{ '*': () => Response.json({}, { status: 400 }) }, 'e-Invoice sending failed!', 2, 0],
   [{ '*': new TypeError('offline') }, 'Server error.', 2, 1],
-])('after %o frees the page and says "%s"', async (replies, notice, requestCount, reloadCount) => {
+])('after %o, hides the overlay and says "%s"', async (replies, notice, requestCount, reloadCount) => {
   const { runLast, reload, requests } = await listOf('sales', replies)
   const error = vi.spyOn(notify, 'error')
   const sending = runLast({ s2cInvoiceId: 'A1', ...sendable })
@@ -73,10 +73,10 @@ it.each([
   expect(text ?? title).toContain(notice)
   await vi.waitFor(() => expect(page.find('.q-loading').exists()).toBe(false))
   expect(requests()).toHaveLength(requestCount)
-  expect(reload, 'which tells whether it was sent').toHaveBeenCalledTimes(reloadCount)
+  expect(reload, 'reloads the list if the invoice may have been sent').toHaveBeenCalledTimes(reloadCount)
 })
 
-it('sends after a refusal as soon as the accountant has authorised', async () => {
+it('sends the invoice on the next try when the accountant has given the authorisation', async () => {
   const statuses = [{ status: 'NOT_AUTHORIZED' }, { status: 'AUTHORIZED' }]
   const { runLast, requests } = await listOf('sales', { [statusRequest]: () => statuses.shift() })
   for (const count of [1, 3]) {
@@ -85,7 +85,7 @@ it('sends after a refusal as soon as the accountant has authorised', async () =>
   }
 })
 
-it('offers to retry a failed audit, and lists the newest step first', async () => {
+it('offers "Retry" if the history fails to load, and lists the newest step first', async () => {
   const steps = [
     { revision: 1, modifyDate: '2031-05-06T10:00:00', status: 'WORK_IN_PROGRESS' },
     { revision: 2, modifyDate: new Date(2031, 4, 7, 9).getTime(), status: 'FAILED', error: 'No address' },

@@ -14,8 +14,9 @@ import { isAuthorised } from '../authorisation/authStatus'
 import { offeredActions, type EInvoiceAction, type EInvoiceRow } from './rowRules'
 
 /**
- * The e-invoice entries of a row's menu, none without a licence in Romania. `reload` brings the list's new statuses.
- * The list shows the audit: `<EInvoiceAuditModal v-if="audit.isShown" v-model="audit.isShown" :invoice-id="audit.id" />`.
+ * The e-invoice entries of a row's menu. Specialists without a licence in Romania have none. `reload` must load the
+ * list's new statuses. The list must also contain the dialog with an invoice's history:
+ * `<EInvoiceAuditModal v-if="audit.isShown" v-model="audit.isShown" :invoice-id="audit.id" />`.
  */
 export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () => unknown) {
   const { t } = useI18n()
@@ -41,7 +42,7 @@ export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () 
         logFailure(error)
         return tellError('admin.eInvoice.sentFailed')
       }
-      // It may have been sent: the list knows.
+      // Without a reply, the invoice may have been sent. The reloaded list shows whether it was.
       tellFailure(error)
     }
     void reload()
