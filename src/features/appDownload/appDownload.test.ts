@@ -31,7 +31,7 @@ afterEach(() => {
 
 const go = (block: VueWrapper) => block.get<HTMLButtonElement>('button[type=submit]')
 
-it('sends the link to a number once the captcha is passed, also after a refusal, and not again that day', async () => {
+it('sends the link after the captcha, also after a refused number, and then shows no form for a day', async () => {
   const block = await mountApp(SendAppDownloadLink)
   await block.get<HTMLInputElement>('input[type=tel]').setValue('0700 000 000')
   expect(go(block).element.disabled).toBe(true)
@@ -51,7 +51,7 @@ it('sends the link to a number once the captcha is passed, also after a refusal,
   expect(later.text()).toContain('Message sent successfully!')
 })
 
-it('waits for a new pass when the last one has run out', async () => {
+it('disables the button when the passed captcha has expired', async () => {
   const block = await mountApp(SendAppDownloadLink)
   await block.get<HTMLInputElement>('input[type=tel]').setValue('0721 555 010')
   widget.tick()
@@ -59,7 +59,7 @@ it('waits for a new pass when the last one has run out', async () => {
   await vi.waitFor(() => expect(go(block).element.disabled).toBe(true))
 })
 
-it('says that the captcha did not load, and loads it again', async () => {
+it('says that the captcha failed to load, and loads it again on "Retry"', async () => {
   const service = window.grecaptcha
   delete window.grecaptcha
   vi.spyOn(document.head, 'append').mockImplementation((script) =>

@@ -4,6 +4,6 @@ const files = import.meta.glob<string>('/node_modules/flag-icons/flags/4x3/??.sv
   query: '?no-inline',
 })
 
-/** The address of a country's flag, by its ISO code. */
+/** Returns the URL of a country's flag. `code` is the country's ISO code. */
 export const countryFlag = (code: string) =>
   files[`/node_modules/flag-icons/flags/4x3/${code.toLowerCase()}.svg`]

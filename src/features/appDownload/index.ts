@@ -1,12 +1,12 @@
-/** Where to get the phone app: its stores, and a link by SMS. */
+/** Links to the phone app in the app stores, and a form that sends a link by SMS. */
 
 import { defineAsyncComponent } from 'vue'
 import { isWebsite } from '@/core/build'
 
-/** Whoever uses the phone app has it already, so there this draws nothing. */
+/** Renders nothing in the phone app, since its users already have it. */
 export const SendAppDownloadLink = isWebsite
   ? defineAsyncComponent(() => import('./SendAppDownloadLink.vue'))
   : () => null
 
-/** The app in the two stores. */
+/** Links to the app in the two app stores. */
 export { default as AppStoresLinks } from './AppStoresLinks.vue'

@@ -12,7 +12,7 @@ import { renderCaptchaBox } from '@/plugins/captcha'
 const SENT_COOKIE = 'sentAppDownloadLinks'
 const A_DAY = 86_400
 
-/** Sends the app's address to a phone number; `container` is the template's place for the captcha. */
+/** Sends a download link to a phone number. `container` is the template ref of the element that gets the captcha. */
 export function useDownloadLink(container: string) {
   const { locale } = useI18n()
   const { isSending, send } = useSending()

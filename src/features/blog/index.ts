@@ -1,2 +1,2 @@
-/** What there is to read: the blog's home, its lists and each article. */
+/** The pages of the blog: its home, the lists of articles, and each article. */
 export * from './lazy'

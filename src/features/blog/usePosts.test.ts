@@ -12,7 +12,7 @@ const backend = useLocalBackend()
 let store: AppStore
 beforeEach(() => (store = createStore()))
 
-/** What a screen sees of the list, until it is left. */
+/** Mounts a component that shows the list. */
 async function open(list: PostsList) {
   let posts!: Posts
   const screen = await mountApp({ setup: () => ((posts = usePosts(() => list)), () => null) }, { store })
@@ -23,7 +23,7 @@ async function open(list: PostsList) {
 const slugs = (posts: Posts) => posts.medias.map(({ slug }) => slug)
 const everything: PostsList = { filter: {}, pageSize: 6, isFeatured: true }
 
-it('shows each article once to the end of the list, also after a page that failed', async () => {
+it('shows each article of the whole list once, also after a page failed to load', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { posts } = await open(everything)
   expect(posts.medias).toHaveLength(7)
@@ -39,7 +39,7 @@ it('shows each article once to the end of the list, also after a page that faile
   expect(asked).toHaveLength(Math.ceil((posts.held!.total! - 7) / 6))
 })
 
-it('finds the same list again with all its pages, and never another', async () => {
+it('keeps all loaded pages for users who come back to the same list, but not for another list', async () => {
   const { posts, screen } = await open(everything)
   await posts.load.retry()
   const before = slugs(posts)
@@ -58,7 +58,7 @@ it('finds the same list again with all its pages, and never another', async () =
   )
 })
 
-it('starts over when it is narrowed while a page is on its way', async () => {
+it('starts again with the first page if the filter changes while another page is loading', async () => {
   const list = reactive<PostsList>({ ...everything })
   const { posts } = await open(list)
   const late = posts.load.retry()
@@ -69,7 +69,7 @@ it('starts over when it is narrowed while a page is on its way', async () => {
   expect(posts.medias.map(({ seriesSlug }) => seriesSlug)).toEqual(Array(4).fill('financiar'))
 })
 
-it('stays with the list that somebody came back to while another was on its way', async () => {
+it('keeps the list that the user has returned to, even if another one arrives later', async () => {
   const list = reactive<PostsList>({ ...everything })
   const { posts } = await open(list)
   const before = slugs(posts)
@@ -85,7 +85,7 @@ it('stays with the list that somebody came back to while another was on its way'
   expect(slugs(posts)).toEqual(before)
 })
 
-it('shows no article twice to whoever leaves while a page is on its way, and comes back for it', async () => {
+it('shows no article twice if the user leaves while a page is loading, and then comes back', async () => {
   const { posts, screen } = await open(everything)
   const late = laterReply()
   const asked = answerRequests({ '*': late.reply })

@@ -6,21 +6,21 @@ import { useStore } from '@/store'
 import type { PostsQuestion } from '@/store/modules/pemixBlog'
 
 export interface PostsList {
-  /** What the list is narrowed to. */
+  /** Which articles the list contains. */
   filter: Pick<
     PostsQuestion,
     'categories' | 'author' | 'searchValue' | 'sortOrder' | 'categorySlug' | 'tagSlug'
   >
   pageSize: number
-  /** The first article stands above the others, so the first page holds one more. */
+  /** The first article is shown above the others, so the first page has one article more. */
   isFeatured?: boolean
-  /** The page is about nothing else. */
+  /** The list is the page's main content. If it fails to load on the server, the browser renders the whole page. */
   isVital?: boolean
 }
 
 /**
- * The articles that a list shows, page by page. The store keeps them with the question that they answer: whoever comes
- * back to the same list finds all its pages again, and nobody finds those of another.
+ * Loads the articles of a list, page by page. The store keeps all loaded pages together with their request, so users
+ * who come back to the same list find them again.
  */
 export function usePosts(list: () => PostsList) {
   const { state, getters, dispatch } = useStore()
@@ -38,7 +38,7 @@ export function usePosts(list: () => PostsList) {
   })
 
   let asked = ''
-  /** Asked again, the same question wants the next page, or once more the one that failed. */
+  /** Loads the first page of a new list. Called again for the same list, it loads the next page or the failed one. */
   const load = useLoad(
     async () => {
       const wantsMore = asked === asText.value
@@ -51,12 +51,12 @@ export function usePosts(list: () => PostsList) {
     },
     { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
-  // The first page came with the website's page.
+  // The first page of the list came with the server-rendered page, so the next call loads the second one.
   if (load.status === 'loaded') asked = asText.value
 
   return reactive({
     load,
-    /** Undefined while none have arrived. */
+    /** The loaded articles and the details of the list. Undefined until the first page has arrived. */
     held,
     isFeatured: computed(() => featured.value > 0),
     medias: computed(() => held.value?.items.map(blogPostToMedia) ?? []),

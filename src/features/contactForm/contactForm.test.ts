@@ -44,7 +44,7 @@ const short = {
   noRedirect: true,
 }
 
-it('waits for every field that shows, and sends the rest as the team expects it', async () => {
+it('needs every visible field, and sends default values for the others', async () => {
   window.dataLayer = []
   const { form, type } = await openForm({
     ...short,
@@ -92,23 +92,23 @@ it('keeps what was typed when the message is refused', async () => {
   expect(backend.state.outbox[0]!.text).toContain('message: organizational wellbeing')
 })
 
-it('asks again for the natures of interest that did not load', async () => {
+it('loads the natures of interest again on "Retry" if they failed to load', async () => {
   const natures = vi.fn(() => new Response('', { status: 500 }))
   answerRequests({ 'GET /rest/v2/public/naturesOfInterest': natures }, backend.answer)
   const { form, type } = await openForm()
   await type('Full name', 'Ana')
   await vi.waitFor(() => expect(form.text()).toContain('Retry'))
   answerRequests({}, backend.answer)
-  // A disabled field would announce its button as disabled, too.
+  // The field must not be disabled, since screen readers would then call its button disabled, too.
   await form.get('.q-field--error:not([aria-disabled=true]) button').trigger('click')
   await vi.waitFor(() => expect(form.find('.q-field--error').exists()).toBe(false))
   expect(form.get<HTMLInputElement>('input').element.value).toBe('Ana')
 })
 
 it.each([
-  ['leads home ten seconds later', false, ['/home']],
-  ['leaves alone whoever has gone elsewhere', true, []],
-])('after sending it %s', async (_, leaves, expected) => {
+  ['opens the home page ten seconds later', false, ['/home']],
+  ['stays where it is if the user has opened another page', true, []],
+])('after sending, the app %s', async (_, leaves, expected) => {
   vi.useFakeTimers()
   const { form, router } = await openForm({}, '/en/contact?messageSent')
   expect(form.text()).toContain('Thank you for contacting us')

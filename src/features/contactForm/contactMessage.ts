@@ -13,7 +13,7 @@ export interface ContactMessage {
   natureOfInterest: string
   newsAgreement: boolean
   processDataAgreement: boolean
-  /** The page with the form. */
+  /** The name of the page that contains the form. */
   contactSentFrom: string
   message: string
 }

@@ -1,9 +1,9 @@
-/** The website's contact form, with the fields that its page wants. */
+/** The website's contact form. Each page chooses which fields it shows. */
 
 import { defineAsyncComponent } from 'vue'
 
 export type { ContactFormSettings, RemovableField } from './useContactForm'
 export type { ContactFields, ContactMessage } from './contactMessage'
 
-/** Fetched when it is first shown. */
+/** The form's code is loaded when the form is first shown. */
 export const ContactForm = defineAsyncComponent(() => import('./ContactForm.vue'))

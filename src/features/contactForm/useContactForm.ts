@@ -10,7 +10,7 @@ import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
 import { getNaturesOfInterest, sendContactMessage, type ContactFields } from './contactMessage'
 
-/** What a page may leave out. "dataAgreement" is the box for storing personal data. */
+/** The fields that a page can leave out. "dataAgreement" is the checkbox that allows the storage of personal data. */
 export type RemovableField =
   'company' | 'phoneNumber' | 'country' | 'natureOfInterest' | 'newsAgreement' | 'dataAgreement' | 'message'
 
@@ -18,17 +18,17 @@ export interface ContactFormSettings {
   contactSentFrom?: string
   contactFieldsToRemove?: RemovableField[]
   companyMandatory?: boolean
-  /** The fields start with these, and all others empty. */
+  /** The initial values of some fields. All others are empty. */
   explicitModel?: Partial<ContactFields>
-  /** The page stays after sending; by default the home follows. */
+  /** Stays on the page after sending. By default, the home page opens after ten seconds. */
   noRedirect?: boolean
-  /** What analytics hear of a message that was sent. */
+  /** The event that analytics get when a message has been sent. */
   trackingEventData?: { event?: string; title?: string }
 }
 
 const HOME_FOLLOWS_AFTER = 10_000
 
-/** `confirmation` is the template's place for it. */
+/** `confirmation` is the template ref of the element that is shown after sending. */
 export function useContactForm(settings: ContactFormSettings, confirmation: string, onSent: () => void) {
   const { locale } = useI18n()
   const pemixRoute = usePemixRoute()
@@ -65,7 +65,7 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
   )
 
   const messageSent = ref('messageSent' in useRoute().query)
-  // Not where the website's server draws the page.
+  // This needs the browser's `window`, so it waits for `onMounted`, which the website's server doesn't call.
   onMounted(() => useUnsavedWords(() => shows('message') && !!fields.message && !messageSent.value))
 
   const submit = () =>
@@ -81,7 +81,7 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
       if (event || title) pushDataLayerEvent('contactFormSuccess', { event, title })
       onSent()
       messageSent.value = true
-      // The form was longer, and its button stood at its end.
+      // The confirmation is shorter than the form, so it may be above the visible part of the page.
       await nextTick()
       confirmationPlace.value?.scrollIntoView({ block: 'center' })
     })
@@ -97,7 +97,7 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
       { immediate: true },
     ),
   )
-  // Whoever has gone elsewhere stays there.
+  // Users who have already left the page aren't sent to the home page.
   onBeforeUnmount(() => clearTimeout(homeFollows))
 
   return { fields, natures, shows, isComplete, isSending, submit, messageSent, goHome }

@@ -16,7 +16,7 @@ it.each([
   ['?s=100%25', { searchValue: '100%' }, false],
   ['?sortOptions=sideways&author=me&s=', {}, true],
   ['?s=..', {}, true],
-])('asks for what the address "%s" tells', (query, filter, isFeatured) => {
+])('turns the query "%s" into filters, and into a request for articles', (query, filter, isFeatured) => {
   const filters = readFilters(router.resolve(`/${query}`).query)
   expect(listOf(filters)).toEqual({ filter: { sortOrder: 'desc', ...filter }, pageSize: 6, isFeatured })
   expect(readFilters(router.resolve({ path: '/', query: toQuery(filters) }).query)).toEqual(filters)

@@ -6,21 +6,21 @@ export interface BlogFilters {
   specializations: string[]
   sortOptions: 'desc' | 'asc'
   searchValue: string
-  /** The number of one specialist's profile, at most. */
+  /** The profile number of the chosen author. The array has one entry at most. */
   author: number[]
 }
 
-/** The order stays. */
+/** Values that clear all filters. The sort order isn't among them, so it stays. */
 export const noFilters = { specializations: [], searchValue: '', author: [] } satisfies Partial<BlogFilters>
 
-/** Shorter texts would find nearly everything. */
+/** Shorter texts aren't searched for, since nearly every article contains them. */
 const shortestSearch = 3
 export function searchedFor(typed: string): string {
   const text = typed.trim()
   return text.length < shortestSearch ? '' : text
 }
 
-/** The filters as an address tells them. It may come from anywhere: what makes no sense in it isn't there. */
+/** Reads the filters from the address's query, and ignores invalid values. */
 export function readFilters({ specialization, sortOptions, s, author }: LocationQuery): BlogFilters {
   return {
     specializations: textsIn(specialization),
@@ -43,7 +43,7 @@ export const toQuery = (filters: BlogFilters): LocationQueryRaw => ({
 const textsIn = (value: LocationQuery[string] | undefined) =>
   [value ?? []].flat().filter((text) => !!text) as string[]
 
-/** The address holds the text encoded once more. A text that somebody typed into it may not be. */
+/** The search text is encoded twice, by `toQuery` and by the router, unless somebody has typed it into the address. */
 function decoded(text: string): string {
   try {
     return decodeURIComponent(text)
@@ -52,7 +52,7 @@ function decoded(text: string): string {
   }
 }
 
-/** What the filters ask the blog for. */
+/** Returns which articles to load for these filters. */
 export function listOf({ specializations, sortOptions, searchValue, author }: BlogFilters): PostsList {
   return {
     filter: {

@@ -5,13 +5,13 @@ import { noFilters, readFilters, searchedFor, toQuery, type BlogFilters } from '
 
 export type BlogFiltering = ReturnType<typeof useBlogFilters>
 
-/** The filters of the blog. They stand in the address, so that they can be linked to and gone back through. */
+/** The filters of the blog. They are kept in the address, so that they work with links and the "Back" button. */
 export function useBlogFilters() {
   const route = useRoute()
   const router = useRouter()
 
   const filters = reactive(readFilters(route.query))
-  /** What stands in the search field; the first letters don't search yet. */
+  /** The text in the search field. It may still be too short for a search. */
   const typed = ref(filters.searchValue)
 
   watch(
@@ -19,7 +19,8 @@ export function useBlogFilters() {
     (query) => {
       if (route.name !== 'blog') return
       const told = readFilters(query)
-      // After a step back. Of our own search more may have been typed by now.
+      // The search text in the address only differs after "Back" or "Forward". After our own search, the field stays
+      // unchanged, since the user may have typed more.
       if (told.searchValue !== filters.searchValue) typed.value = told.searchValue
       Object.assign(filters, told)
     },
@@ -36,7 +37,7 @@ export function useBlogFilters() {
   }
 
   let pause: ReturnType<typeof setTimeout> | undefined
-  /** Searches once the typing pauses. Each pause would be a step back of its own, so the address is replaced. */
+  /** Searches when the user stops typing. `replace` avoids a new step for "Back" with each search. */
   function search(text: string): void {
     typed.value = text
     clearTimeout(pause)
@@ -45,7 +46,7 @@ export function useBlogFilters() {
       if (searchValue !== filters.searchValue) void router.replace(queryWith({ searchValue }))
     }, 300)
   }
-  // It would call back whoever has just tapped on an article.
+  // Otherwise, a search that is still waiting would lead back from the article that the user has just opened.
   onBeforeRouteLeave(() => clearTimeout(pause))
 
   function clear(): void {

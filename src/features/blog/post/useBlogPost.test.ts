@@ -31,7 +31,7 @@ async function open(address: BlogPostAddress) {
   return { page, screen, loaded: () => vi.waitFor(() => expect(page.load.status).toBe('loaded')) }
 }
 
-it('shows what belongs to the address, also when another article follows', async () => {
+it('shows the article of the address and similar ones, also when the address changes', async () => {
   const address = reactive<BlogPostAddress>({ category: 'terapie', slug: 'awake-at-three' })
   const { page, loaded } = await open(address)
   await loaded()
@@ -47,7 +47,7 @@ it('shows what belongs to the address, also when another article follows', async
   expect(page.similar.value.map(({ slug }) => slug)).not.toContain('open-the-envelope')
 })
 
-it('tells the title again of an article that is still held', async () => {
+it('sets the title of the page again for an article that is still in the store', async () => {
   const address = { category: 'terapie', slug: 'awake-at-three' }
   const first = await open(address)
   await first.loaded()
@@ -58,8 +58,8 @@ it('tells the title again of an article that is still held', async () => {
 })
 
 it.each([
-  ['leads to the page for what isn’t there', false],
-  ['leaves those in peace who have gone on', true],
+  ['shows the 404 page if there is no such article', false],
+  ['shows no 404 page if the user has already left', true],
 ])('%s', async (_, isLeft) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const replace = vi.spyOn(router, 'replace').mockClear()

@@ -9,14 +9,14 @@ import { useStore } from '@/store'
 import { blogPostHead } from '@/store/parts/blogPostHead'
 import type { BlogPost } from '@/types/blogPost'
 
-/** What the address names: a published article, or one that waits to be. */
+/** The parts of the address: `category` and `slug` of a published article, or `postId` of a preview. */
 export interface BlogPostAddress {
   category?: string
   slug?: string
   postId?: string
 }
 
-/** The article of an address, and others that are like it. The store keeps both for whoever comes back. */
+/** Loads the article of an address and similar ones. The store keeps them for users who come back. */
 export function useBlogPost(address: () => BlogPostAddress) {
   const store = useStore()
   const { getters, commit, dispatch } = store
@@ -25,7 +25,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const latest = createLatest()
   onScopeDispose(() => {
     latest.forget()
-    // A reply that is still to come would tell its title on another page.
+    // This commit makes the store ignore a reply that is still to come, which would set its title on the next page.
     if (load.status === 'loading') commit('pemixBlog/updateBlogPost', {})
   })
 
@@ -55,11 +55,14 @@ export function useBlogPost(address: () => BlogPostAddress) {
     } catch (error) {
       await leaveIfMissing(error, isWanted)
     }
-    // Its page is drawn once.
+    // The server renders the page only once, so it must wait for the similar articles.
     if (import.meta.env.SSR) await others
   }
 
-  /** Those held may be like another article. A preview has no category: the newest of all stand beside it. */
+  /**
+   * Whether the store's similar articles belong to this article. A preview has no category, so the newest articles of
+   * all categories are shown beside it.
+   */
   const areSimilar = computed(() => {
     const { items, filteredBy, categoryDetails } = getters['pemixBlog/similarPosts']
     const { category } = address()

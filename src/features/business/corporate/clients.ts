@@ -1,6 +1,6 @@
 import { getCompanyByCode } from '@/core/partners/currentCompany'
 
-/** The partners that the page names, by their code. */
+/** The names of the partners that the page shows, by their code. */
 const names = {
   norvela: 'Norvela',
   tilmara: 'Tilmara',
@@ -20,7 +20,7 @@ const client = (code: keyof typeof names) => ({
 
 export const clients = (Object.keys(names) as (keyof typeof names)[]).map(client)
 
-/** Each has said something; the colour is its card's. */
+/** The clients that have given a testimonial, with the colours of their cards. */
 export const testimonials = [
   { ...client('norvela'), color: 'pemix-primary' },
   { ...client('kelvoris'), color: 'pemix-pink' },

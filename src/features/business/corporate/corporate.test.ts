@@ -5,7 +5,7 @@ import { answerRequests } from '../../../../tests/support/replies'
 import CorporateClients from './CorporateClients.vue'
 import StickyCall from './StickyCall.vue'
 
-it('has all its texts, and the sections to which the header leads', async () => {
+it('has all its texts, and all sections that the header links to', async () => {
   answerRequests({ '*': [] })
   const warn = vi.spyOn(console, 'warn')
   const page = await mountApp(CorporateClients, { plugins: [pemixRoute] })
@@ -15,7 +15,7 @@ it('has all its texts, and the sections to which the header leads', async () => 
     expect(page.find(`#corporate-clients-${section}`).exists()).toBe(true)
 })
 
-it('offers a call at the foot of the screen, except near the page’s ends', async () => {
+it('shows the button at the bottom of the screen, except near the top and the end of the page', async () => {
   const bar = await mountApp(StickyCall)
   const isOfferedAt = async (top: number) => {
     await bar.findComponent({ name: 'QScrollObserver' }).vm.$emit('scroll', { position: { top } })

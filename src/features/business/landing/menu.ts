@@ -3,8 +3,8 @@ export interface LandingMenuItem {
   /** The section's element id. */
   href: string
   label: string
-  /** For the tag manager. */
+  /** CSS classes by which the tag manager recognises the entry. */
   class?: string | string[]
-  /** In the header's row, a filled button in place of a link. */
+  /** Shows the entry as a filled button in the header, instead of a link. */
   button?: boolean
 }

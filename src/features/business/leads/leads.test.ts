@@ -11,7 +11,7 @@ afterEach(() => vi.unstubAllGlobals())
 it.each([
   ['the book', OrganizationalWellbeing, ['/_local/documents/wellbeing-at-work.pdf']],
   ['nothing', Veltora, []],
-])('once the address has arrived, it opens %s', async (_, page, expected) => {
+])('opens %s after the contact details have been sent', async (_, page, expected) => {
   const opened: string[] = []
   vi.spyOn(window, 'open').mockImplementation((address) => {
     opened.push(new URL(String(address), location.href).pathname)
@@ -35,7 +35,7 @@ it.each([
   await send.trigger('submit')
   await vi.waitFor(() => expect(view.text()).toContain('Thank you'))
   expect(opened).toEqual(expected)
-  // Where the browser has stopped the window.
+  // The link is for users whose browser has blocked the window.
   expect(view.findAll('.contact-form a').map((link) => link.attributes('href'))).toEqual(expected)
   expect(backend.state.outbox[0]!.text).toMatch(
     /country: – · natureOfInterest: OTHER .* message: organizational wellbeing/,

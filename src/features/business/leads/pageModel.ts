@@ -8,22 +8,22 @@ import thanks from './pictures/thanks.scene.svg'
 import tickedList from './pictures/tickedList.scene.svg'
 import trendsHero from './pictures/trendsHero.scene.svg'
 
-/** What sets apart a page on which employers leave their address. */
+/** The texts, pictures and settings in which the pages with a contact form for employers differ. */
 export interface ContactPageModel {
-  /** The key of all its texts. */
+  /** The prefix of the page's translation keys. */
   texts: string
-  /** The key of its path. */
+  /** The translation key of the page's path. */
   canonical: string
   heroSection: { image: string; titleTag?: string; titleWidth?: number }
   listSection: {
     image: string
     titleTag: string
-    /** The picture stands over the list, not over both columns. */
+    /** Shows the picture above the list only, instead of above the list and the form. */
     shortList?: boolean
-    /** The numbers of the entries, in their order. */
+    /** The numbers of the list's texts, in the order in which they are shown. */
     listItems: number[]
   }
-  /** `download` is what the address was asked for. */
+  /** `download` is the address of the file that users get after they have sent the form. */
   contact: { image: string; download?: string }
 }
 
