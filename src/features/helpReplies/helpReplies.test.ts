@@ -35,7 +35,7 @@ async function tap(label: string, times = 1) {
   await flushPromises()
 }
 
-it('sends no blanks, keeps the answer after a failure, and sends it once', async () => {
+it('refuses an empty answer, keeps the text after a failure, and sends it only once', async () => {
   const replies = [new TypeError('No network'), true]
   const path = 'POST /rest/v2/specialist/respondToProactiveSearch'
   const asked = answerRequests({ [path]: () => replies.shift(), '*': [ana] })
@@ -53,7 +53,7 @@ it('sends no blanks, keeps the answer after a failure, and sends it once', async
   expect(isOpen()).toBe(false)
 })
 
-it('keeps each text with its question, and stays open while it sends and for the one that came meanwhile', async () => {
+it('keeps a draft for each request, and stays open while sending or if another request is shown meanwhile', async () => {
   const sending = laterReply()
   const asked = answerRequests({ '*': sending.reply })
   const { wrapper, isOpen } = await open(QDlgReply, [ana, dan])
@@ -72,7 +72,7 @@ it('keeps each text with its question, and stays open while it sends and for the
   expect(isOpen()).toBe(true)
 })
 
-it('rejects one and then all, and closes when none is left', async () => {
+it('rejects one request, then all others, and closes when none is left', async () => {
   const asked = answerRequests({ '*': true })
   const told = vi.spyOn(notify, 'info')
   const { isOpen } = await open(QDlgNotifications, [ana, dan, eva])
@@ -85,9 +85,9 @@ it('rejects one and then all, and closes when none is left', async () => {
 })
 
 it.each([
-  ['one question', [ana], 'Ana'],
-  ['none', [], 'Help Center'],
-])('stays open with %s when a reload fails, without "Reject all"', async (_, questions, shown) => {
+  ['one request', [ana], 'Ana'],
+  ['no request', [], 'Help Center'],
+])('stays open with %s if a reload fails, and doesn\'t offer "Reject all"', async (_, questions, shown) => {
   answerRequests({ '*': new TypeError('No network') })
   const { isOpen } = await open(QDlgNotifications, questions)
   await store.dispatch('proactiveSearch/getProNotifications', true).catch(() => {})

@@ -1,2 +1,2 @@
-/** The specialist's side of clients' requests for help. */
+/** The dialogs in which specialists answer clients' requests for help. */
 export * from './lazy'

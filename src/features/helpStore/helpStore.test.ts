@@ -35,7 +35,7 @@ async function open(path: string, replies: Record<string, unknown> = {}) {
   return { page, router, asked, go, settled }
 }
 
-it('reuses held products only for the same partner and page', async () => {
+it('shows loaded products again without a request, but only for the same partner and page', async () => {
   const { page, asked, go, settled } = await open('/brasenta/page/1')
   const cards = () => page.findAll('.product-card').length
   await settled()
@@ -53,7 +53,7 @@ it('reuses held products only for the same partner and page', async () => {
   expect(cards()).toBe(2)
 })
 
-it('follows the address from category to category, also to a hidden one', async () => {
+it("shows another category when the address changes, even one that the help store doesn't list", async () => {
   const { page, go } = await open('/pemix/mental-health')
   await go('/pemix/winter-days')
   expect(page.find('h1').text()).toBe('Winter days')
@@ -63,7 +63,7 @@ it('follows the address from category to category, also to a hidden one', async 
 it.each([
   ['/pemix/nothing', categories],
   ['/pemix/mental-health/nothing', product],
-])('calls %s missing only after a real reply', async (path, request) => {
+])('shows the 404 page for %s only after the back end has answered', async (path, request) => {
   const failures = [new Error('offline')]
   const { page, router } = await open(path, { [request]: () => failures.shift() })
   const push = vi.spyOn(router, 'push')
@@ -75,7 +75,7 @@ it.each([
 it.each([
   ['/pemix/nothing', categories, { categories: [] }],
   ['/pemix/mental-health/nothing', product, ''],
-])('leaves alone whoever has left %s', async (path, request, reply) => {
+])("doesn't open the 404 page if the user has left %s before the reply", async (path, request, reply) => {
   const late = laterReply()
   const { page, go } = await open(path, { [request]: late.reply })
   await go('/elsewhere')
@@ -87,13 +87,13 @@ it.each([
 it.each([
   [[{ price: 120 }, {}, { price: 90, currency: 'EUR' }, { price: 90, currency: 'RON' }], 'EUR'],
   [[{ currency: 'RON' }], undefined],
-])('takes the first of the lowest prices', async (content, currency) => {
+])('finds the first specialist with the lowest price', async (content, currency) => {
   answerRequests({ '*': { content } })
   expect((await lowestPrice('sleep'))?.currency).toBe(currency)
 })
 
 it.each([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14])(
-  'shows %d specialists in order, among twelve cards',
+  'shows %d specialists in order on a grid of twelve cards',
   (count) => {
     const names = Array.from({ length: count }, (_, place) => `Specialist ${place}`)
     const grid = specialistGrid(names.map((name) => ({ name })))

@@ -1,6 +1,6 @@
-/** Help by topic: categories, and the products that lead to specialists. */
+/** The help store: topics ("products") in categories, each with a link to the specialists who offer sessions for it. */
 export * from './lazy'
 
-/** For partners' own pages: categories, and products that the page loads itself. */
+/** Partners' pages use these components, too. `HeldProducts` shows products that the page itself has loaded. */
 export { default as CategoriesBlock } from './CategoriesBlock.vue'
 export { default as HeldProducts } from './HeldProducts.vue'

@@ -10,7 +10,9 @@ import { useStore } from '@/store'
 import type { HelpStoreCategory } from '@/types/product'
 import { arrived } from '@/core/requests/arrived'
 
-/** Finds the category, also a hidden one, and brings its products into the store. */
+/**
+ * Loads the category with this slug, even one that the help store doesn't list, and puts its products into the store.
+ */
 export function useCategory(slug: () => string) {
   const store = useStore()
   const router = useRouter()
@@ -26,7 +28,7 @@ export function useCategory(slug: () => string) {
     const company = hasOwnCategories ? code : 'Pemix'
     if (!all.value.length) await arrived(store.dispatch('pemixProducts/getCategoriesForData', { company }))
     if (!isWanted()) return
-    // Replaced, so that Back doesn't land here again.
+    // `replace` keeps the address without a category out of the history, so that Back doesn't lead to it.
     if (!category.value) return void (await router.replace({ name: '404' }))
 
     setMeta(category.value)
@@ -51,7 +53,7 @@ export function useCategory(slug: () => string) {
     if (isWanted()) setCanonicalPaths(store, Object.fromEntries(paths))
   }
 
-  // Apart from the category, which shows without them.
+  // The page's addresses in other languages are loaded separately, because the category can be shown without them.
   useLoad(() => publishOtherLanguages().catch(logFailure), { follows: slug, prefetch: true })
   return { category, load: useLoad(open, { follows: slug, prefetch: true }) }
 }

@@ -2,7 +2,7 @@ import { config } from '@/core/config'
 import { openWindow } from '@/core/navigation/navigation'
 import { apiPath } from '@/core/requests/apiPath'
 
-/** Below "/rest". The row's own id follows, never an invoice's number. */
+/** Paths of the documents below "/rest". They end with the id of the row in the list, not with the invoice's number. */
 const documentPaths = {
   platformToClient: '/invoice/pemixToCust',
   specialistToClient: '/invoice/provToCust',
@@ -22,12 +22,15 @@ const documentPaths = {
 
 export type DocumentKind = keyof typeof documentPaths
 
-/** The app saves what it is asked to open here, and tells of a failure. */
+/** Opens the document in a new window. The phone app downloads it instead, and shows a notice if that fails. */
 export function openDocument(kind: DocumentKind, rowId: string): void {
   openWindow(`${config.APP_BASE_PATH}/rest${documentPaths[kind]}` + apiPath`/${rowId}`)
 }
 
-/** The invoices of these appointments as one archive. A form asks for it, so the answer opens in a new window. */
+/**
+ * Downloads the invoices of these appointments as one archive. A form sends the request, so the reply opens in a new
+ * window.
+ */
 export function exportArchive(appointmentIds: string[]): void {
   const form = Object.assign(document.createElement('form'), {
     method: 'post',

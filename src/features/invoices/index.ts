@@ -1,2 +1,2 @@
-/** All lists of invoices, and those that a specialist writes by hand. */
+/** The pages that list invoices, and the dialog in which specialists write an invoice by hand. */
 export * from './lazy'

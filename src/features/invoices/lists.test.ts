@@ -38,16 +38,16 @@ async function choose(
   await flushPromises()
 }
 
-describe('the appointments', () => {
-  const hers = 'POST /rest/v2/appointment/info/client/getAppsForAnalytics'
-  const his = 'POST /rest/v2/appointment/info/specialist/getAppsWithInvoices'
+describe('the list of invoices for appointments', () => {
+  const clientList = 'POST /rest/v2/appointment/info/client/getAppsForAnalytics'
+  const specialistList = 'POST /rest/v2/appointment/info/specialist/getAppsWithInvoices'
   const row = { id: 'a', date: 1, status: 'CLOSED', partner: 'Andrei', showInvoices: true }
 
-  it('are those of the newest filter, and stay through a failure', async () => {
+  it('shows the rows for the latest filter, and keeps them after a failure', async () => {
     const older = laterReply()
     const lost = new TypeError('No network')
     const replies = [lost, older.reply(), [row, { id: 'b', partner: 'Unlisted' }], lost]
-    const asked = answerRequests({ [hers]: () => replies.shift(), '*': [] })
+    const asked = answerRequests({ [clientList]: () => replies.shift(), '*': [] })
     const view = await mountApp(AppointmentInvoices)
     expect(view.text()).not.toContain('No data')
 
@@ -57,7 +57,7 @@ describe('the appointments', () => {
     await choose(view, QPemixSelectLegacy, null)
     expect(view.text()).toMatch(/Retry.*Andrei/)
     expect(view.text()).not.toMatch(/Older|Unlisted/)
-    expect(bodies(asked, hers).map((body) => Object(body).partner)).toEqual([
+    expect(bodies(asked, clientList).map((body) => Object(body).partner)).toEqual([
       undefined,
       undefined,
       2001,
@@ -65,9 +65,9 @@ describe('the appointments', () => {
     ])
   })
 
-  it('show from their first page after a filter that found nothing', async () => {
+  it('returns to its first page after a filter found nothing', async () => {
     const replies = [Array.from({ length: 11 }, (_, id) => ({ ...row, id })), [], [row]]
-    answerRequests({ [hers]: () => replies.shift(), '*': [] })
+    answerRequests({ [clientList]: () => replies.shift(), '*': [] })
     const view = await mountApp(AppointmentInvoices)
     await press('[aria-label="Next page"]')
     await choose(view, QPemixSelectLegacy, 2002)
@@ -75,8 +75,8 @@ describe('the appointments', () => {
     expect(view.text()).toContain('CLOSED')
   })
 
-  it('get their e-invoice columns when the licence arrives', async () => {
-    answerRequests({ [his]: [row], '*': [] })
+  it('adds the e-invoice columns once the licence is loaded', async () => {
+    answerRequests({ [specialistList]: [row], '*': [] })
     const store = createStore()
     const view = await mountApp(AppointmentInvoices, { store, props: { userRole: 'prov' } })
     expect(view.text()).not.toContain('E-Invoice')
@@ -85,17 +85,17 @@ describe('the appointments', () => {
     expect(view.text()).toMatch(/Invoice type.*E-Invoice/)
   })
 
-  it('have a menu only where it holds something', async () => {
-    answerRequests({ [his]: [row, { ...row, id: 'b', isFree: true }], '*': [] })
+  it('shows a menu only in rows that have actions', async () => {
+    answerRequests({ [specialistList]: [row, { ...row, id: 'b', isFree: true }], '*': [] })
     const view = await mountApp(AppointmentInvoices, { props: { userRole: 'prov' } })
     expect(view.findAll('[aria-haspopup=menu]')).toHaveLength(1)
   })
 
-  it('bring the motivation back when the request for the money fails', async () => {
+  it('keeps the typed reason if the request for the money back fails', async () => {
     const path = 'POST /rest/v2/appointment/info/requestMoneyBack'
     const replies = [new TypeError('No network'), true]
     const asked = answerRequests({
-      [hers]: [{ ...row, canGetMoneyBack: true }],
+      [clientList]: [{ ...row, canGetMoneyBack: true }],
       [path]: () => replies.shift(),
       '*': [],
     })
@@ -114,7 +114,7 @@ describe('the appointments', () => {
   })
 })
 
-it('narrows the platform’s invoices by number without a request', async () => {
+it('filters the platform’s invoices by number without a request', async () => {
   await backend.signIn('specialist')
   const asked = answerRequests({}, backend.answer)
   const view = await mountApp(PlatformInvoices)
@@ -128,10 +128,10 @@ it('narrows the platform’s invoices by number without a request', async () => 
   expect(asked).toHaveLength(1)
 })
 
-describe('the purchases', () => {
+describe('the list of purchases in the platform’s store', () => {
   const list = 'POST /rest/v2/specialist/paid-pemix-invoices'
 
-  it('send their dates as texts until a day is picked', async () => {
+  it('sends its dates as texts until a day is picked', async () => {
     const asked = answerRequests({ [list]: [] })
     await choose(await mountApp(StorePurchases), QPemixDatepicker, 1000)
     const text = expect.stringMatching(/^\d{4}-.+Z$/)
@@ -144,26 +144,23 @@ describe('the purchases', () => {
   it.each([
     ['stripe', 'PAID', 85],
     ['directtransfer', 'UNPAID', 0],
-  ])(
-    'after a return from "%s" show the pack as %s, and the credit that is left',
-    async (provider, shown, credit) => {
-      let status = 'UNPAID'
-      answerRequests({
-        [list]: () => [{ id: 'o', product: 'Start', date: 1, price: 45, status }],
-        'GET /rest/v2/user/details/credits': () => ({ credit: status === 'PAID' ? 85 : 120 }),
-        'GET /rest/v2/appointment/info/verifyBookingOrder/o': () => (status = 'PAID'),
-        '*': {},
-      })
-      const router = createRouter({
-        history: createWebHistory(),
-        routes: [{ path: '/', component: StorePurchases }],
-      })
-      await router.push(`/?rediFrom=${provider}&purchase=PACK&orderId=o`)
-      const store = createStore()
-      const view = await mountApp(StorePurchases, { router, store })
-      await flushPromises()
-      expect(store.state.userCredits.userCredits.credit).toBe(credit)
-      expect(/(UN)?PAID/.exec(view.text())?.[0]).toBe(shown)
-    },
-  )
+  ])('after a return from "%s", shows the pack as %s', async (provider, shown, credit) => {
+    let status = 'UNPAID'
+    answerRequests({
+      [list]: () => [{ id: 'o', product: 'Start', date: 1, price: 45, status }],
+      'GET /rest/v2/user/details/credits': () => ({ credit: status === 'PAID' ? 85 : 120 }),
+      'GET /rest/v2/appointment/info/verifyBookingOrder/o': () => (status = 'PAID'),
+      '*': {},
+    })
+    const router = createRouter({
+      history: createWebHistory(),
+      routes: [{ path: '/', component: StorePurchases }],
+    })
+    await router.push(`/?rediFrom=${provider}&purchase=PACK&orderId=o`)
+    const store = createStore()
+    const view = await mountApp(StorePurchases, { router, store })
+    await flushPromises()
+    expect(store.state.userCredits.userCredits.credit).toBe(credit)
+    expect(/(UN)?PAID/.exec(view.text())?.[0]).toBe(shown)
+  })
 })

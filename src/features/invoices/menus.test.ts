@@ -10,7 +10,7 @@ import { saleItems } from './sales/saleTables'
 
 beforeEach(() => setI18n(createAppI18n().i18n.global))
 
-/** What each item does: the document that it opens for the row "a/1", or else its label. */
+/** Returns the effect of each item: the path of the document that it opens for the row "a/1", or else its label. */
 function effects(items: MenuItem[]): string {
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
   const effectOf = ({ label, run }: MenuItem) => {
@@ -34,7 +34,7 @@ it.each<[Appointment, string]>([
   ],
   [{ offlineAppID: 'o', status: 'FINISHED' }, 'Regenerate Validation Code'],
   [{ offlineAppID: 'o' }, ''],
-])('a client’s appointment %o offers "%s"', (row, expected) => {
+])('the menu of a client’s appointment %o offers "%s"', (row, expected) => {
   const does = { askMoneyBack: nothing, renewCode: nothing, review: nothing }
   expect(effects(clientItems({ ...common, ...row }, does))).toBe(expected)
 })
@@ -51,7 +51,7 @@ it.each<[Appointment, string]>([
   ],
   [{ ...manual, status: 'REFUNDED', eFacturaStatus: { type: 'NOT_SENT' } }, 'provToCust, Send'],
   [{ ...manual, isFree: true }, ''],
-])('a specialist’s appointment %o offers "%s"', (fields, expected) => {
+])('the menu of a specialist’s appointment %o offers "%s"', (fields, expected) => {
   const row = { ...common, invoiceType: 'invoice', p2CInvoiceID: 'P', ...fields }
   const eInvoiceItems = [{ label: 'Send', icon: '', run: nothing }]
   expect(effects(specialistItems(row, eInvoiceItems, { edit: nothing, reverse: nothing }))).toBe(expected)
@@ -64,7 +64,7 @@ it.each<['cust' | 'prov', Partial<StoreSaleRow>, string]>([
   ['cust', allThree, 'Audit, Store/provToCustomer'],
   ['cust', { ...allThree, productType: 'VOUCHER' }, 'Audit, Store/provToCustomer, Store/Q2C/ci'],
   ['prov', { ...allThree, productType: 'VOUCHER' }, 'Audit, Store/provToPemix, Store/provToCustomer'],
-])('to "%s" the sale %o offers "%s"', (role, row, expected) => {
+])('for the role "%s", the menu of the sale %o offers "%s"', (role, row, expected) => {
   expect(effects(saleItems({ ...common, product: '', purchaseDate: 0, ...row }, role, nothing))).toBe(
     expected,
   )
@@ -74,21 +74,21 @@ it.each([
   [{}, 'View Sales'],
   [{ invoiceID: 'Q' }, 'View Sales, pemixToProv, pemixToProvBalance'],
   [{ invoiceID: 'Q', type: 'CashOut' }, 'View Sales, cashOut, cashOut'],
-])('the platform’s invoice %o offers "%s"', (row, expected) => {
+])('the menu of the platform’s invoice %o offers "%s"', (row, expected) => {
   expect(effects(invoiceItems({ ...common, totalAmount: 1, details: '', ...row }, nothing))).toBe(expected)
 })
 
 it.each([
   ['PAID', 'Audit, shop'],
   ['UNPAID', 'Audit'],
-])('a purchase that is %s offers "%s"', (status, expected) => {
+])('the menu of a purchase with the status %s offers "%s"', (status, expected) => {
   expect(effects(purchaseItems({ ...common, product: '', price: 1, status }, nothing))).toBe(expected)
 })
 
 it.each([
   ['2027/03/15 10:30', '2027/03/01 00:00', '2027/04/15 23:59'],
   ['2027/01/31 10:30', '2027/01/01 00:00', '2027/02/28 23:59'],
-])('opened on %s, a list reaches from %s to %s', (now, start, end) => {
+])('a list that is opened on %s shows the period from %s to %s', (now, start, end) => {
   expect(wholeDays(firstPeriod(new Date(now)))).toEqual({
     startDate: Date.parse(start),
     endDate: Date.parse(end),

@@ -10,7 +10,7 @@ it.each([
   ['101 letters', letters(101), [letters(100)], true],
   ['a short text in long markup', `<b>${letters(95)}</b>`, [letters(95)], true],
   ['two paragraphs', '<p>Tea &amp; cake</p><p>Rain</p>', ['Tea & cake', 'Rain'], false],
-  ['what Enter makes', 'First line<div>second<br></div>', ['First line', 'second'], false],
+  ['the markup of a line break', 'First line<div>second<br></div>', ['First line', 'second'], false],
   ['a list', 'Buy<ul><li>tea</li><li><b>ca</b>ke</li></ul>', ['Buy', 'tea', 'cake'], false],
   ['a cut second line', `<p>${letters(60)}</p><p>${letters(60)}</p>`, [letters(60), letters(40)], true],
   ['an emoji at the cut', `${letters(99)}🙂!`, [`${letters(99)}🙂`], true],

@@ -3,13 +3,16 @@ import { safeMarkup } from '@/design-system/safeMarkup'
 
 const INTRO_LENGTH = 100
 
-/** Where the text goes on below. */
+/** Tags at which the text continues on a new line. */
 const lineEnd = /<(?:br|\/?(?:p|div|li|h\d|blockquote|pre|tr))\b/gi
 const separator = '\u2028'
 
-/** What a closed card shows of a note. A short text may still have more to show: its formatting. */
+/**
+ * Returns the beginning of a note as plain text, for its closed card. `hasMore` goes by the length of the markup,
+ * because even a short text may have formatting to show.
+ */
 export function noteIntro(markup?: string | null) {
-  // Cleaned first, or a script's code would pass for text.
+  // The markup is sanitised first. Otherwise a script's code would show up as text.
   const text = stripHtml(safeMarkup(markup ?? '').replace(lineEnd, `${separator}$&`))
   let room = INTRO_LENGTH
   const lines = text.split(separator).map((line) => {

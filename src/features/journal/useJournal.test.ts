@@ -14,7 +14,7 @@ async function openJournal() {
   return journal
 }
 
-it('stores a new note once, though the answer to its first save was lost', async () => {
+it('stores a new note only once if the reply to its first save was lost', async () => {
   const stored: JournalNote[] = []
   const answers = [new TypeError('No network')]
   answerRequests({
@@ -31,7 +31,7 @@ it('stores a new note once, though the answer to its first save was lost', async
   await expect(journal.save(draft)).rejects.toThrow()
   await journal.save(draft)
   expect(ids()).toEqual([1])
-  // The same words on another day are another note, though they were written on another phone, too.
+  // This save isn't a retry. It must add a note, although another phone has stored one with the same text.
   stored.unshift({ id: 2, date: 0, text: 'A swim' })
   await journal.save(draft)
   expect(ids()).toEqual([3, 1])
@@ -39,7 +39,7 @@ it('stores a new note once, though the answer to its first save was lost', async
 
 const note = { id: 1, date: 0, text: 'A swim' }
 
-it('takes over what was written on another device, and keeps its notes when that fails', async () => {
+it('shows changes from another device after a refresh, and keeps the notes if a refresh fails', async () => {
   const lists = [[note], [{ ...note, text: 'A long swim' }], new TypeError('No network')]
   answerRequests({ 'GET /rest/v2/journalNote/all': () => lists.shift() })
   const journal = await openJournal()
@@ -50,9 +50,9 @@ it('takes over what was written on another device, and keeps its notes when that
 })
 
 it.each([
-  ['takes away a note whose deletion got no answer', new TypeError('No network'), []],
-  ['takes away a note that an earlier try has deleted', () => Response.json({}, { status: 400 }), []],
-  ['keeps a note that is still there', new TypeError('No network'), [note]],
+  ['removes a note if its deletion worked but got no reply', new TypeError('No network'), []],
+  ['removes a note that an earlier try has already deleted', () => Response.json({}, { status: 400 }), []],
+  ['keeps a note that is still stored after a failed deletion', new TypeError('No network'), [note]],
 ])('%s', async (_, reply, left) => {
   vi.mocked(askConfirmation).mockResolvedValue(true)
   const lists = [[note], left]

@@ -13,7 +13,7 @@ import { deleteOnce, findAdded } from '@/features/profileTabs'
 import { get, optional, post } from '@/core/requests/services'
 import type { JournalNote } from '@/types/clientProfile'
 
-/** What the editor works on. The id 0 stands for a new note. */
+/** The note in the editor. A new note has the id 0. */
 export type NoteDraft = Pick<JournalNote, 'id' | 'text'>
 
 async function getNotes(options?: Parameters<typeof get>[2]): Promise<JournalNote[]> {
@@ -25,7 +25,7 @@ export function useJournal() {
   const { t } = getI18n()
   const load = useLoad(() => getNotes())
   const notes = computed(() => load.reply ?? [])
-  /** Ids of the notes that show in full. */
+  /** Ids of the notes that are shown in full. */
   const expanded = reactive(new Set<number>())
 
   const beforeLeaving = useSavesBeforeLeaving()
@@ -41,7 +41,7 @@ export function useJournal() {
     expanded.delete(id)
   }
 
-  /** Takes over what was written on another device. The notes stay without a reply, or when a save has overtaken it. */
+  /** Loads changes made on another device. If this fails, or a note was saved meanwhile, the list stays as it is. */
   async function refresh(): Promise<void> {
     const before = load.reply
     const current = await optional(() => getNotes({ inBackground: true, suppressNotifyErrors: true }))

@@ -47,21 +47,24 @@ const getStarted = '.top-banner-new__on'
 it.each([
   ['norvela', 'categories', '/categories/company/norvela', '/norvela/page/'],
   ['serenova', 'products-grid', '/serenova/page/1/count/6/orderBy/title/asc', '/categories/'],
-])('%s shows its %s alone, and the first card leads there', async (partner, section, wanted, unwanted) => {
-  const { page, requests } = await visit(partner)
-  expect(requests()).toContain(wanted)
-  expect(requests()).not.toContain(unwanted)
-  expect(page.findAll(`#${section} a`).length).toBeGreaterThan(1)
-  expect(await targetOf(page, explore)).toBe(section)
-})
+])(
+  '%s only loads the data of its section "%s", and the first card scrolls there',
+  async (partner, section, wanted, unwanted) => {
+    const { page, requests } = await visit(partner)
+    expect(requests()).toContain(wanted)
+    expect(requests()).not.toContain(unwanted)
+    expect(page.findAll(`#${section} a`).length).toBeGreaterThan(1)
+    expect(await targetOf(page, explore)).toBe(section)
+  },
+)
 
-it('tells the help line’s number and access code where the partner has one', async () => {
+it('shows the helpline’s number and access code if the partner has a code', async () => {
   const card = async (partner: string) => (await visit(partner)).page.get('[data-tst=HELP_LINE]').text()
   expect(await card('norvela')).toMatch(/^0800 000 000Access code: 0417\./)
   expect(await card('tilmara')).toMatch(/^Orvia Help LineOrvia specialists are here/)
 })
 
-it('asks again for categories that failed', async () => {
+it('loads the categories again after a failure', async () => {
   const failures = [new Error('offline')]
   const { page } = await visit('norvela', {
     replies: { 'GET /rest/pemix-products/v1/categories/company/norvela': () => failures.shift() },
@@ -70,7 +73,7 @@ it('asks again for categories that failed', async () => {
   await vi.waitFor(() => expect(page.find('#categories [data-tst=CATEGORY0]').exists()).toBe(true))
 })
 
-it('greets an insurer’s members in its own words, and leads on who is logged in', async () => {
+it('shows an insurer’s own texts, and replaces the login button with a link once the user is logged in', async () => {
   const { page, store, requests } = await visit('pelka')
   expect(page.get('h1').text()).toBe('Your health is our priority!')
   expect(page.get('[data-tst=HELP] b').text()).toBe('pelka@orvia.example')
@@ -85,7 +88,7 @@ it('greets an insurer’s members in its own words, and leads on who is logged i
   expect(await targetOf(page, getStarted)).toBe('discover')
 })
 
-it('lets a campaign’s buyers in, and leads them to their bundles', async () => {
+it('lets a campaign’s buyers log in or sign up, and then leads them to their bundles', async () => {
   const { page } = await visit('blackfriday')
   const opened: string[] = []
   eventBus.once('openLogin', () => opened.push('login')).once('openSignup', () => opened.push('signup'))

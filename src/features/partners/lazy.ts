@@ -15,6 +15,6 @@ export function homeOf({ hasNewLayout, isInsurer, name }: PartnerCompany): keyof
 }
 
 export const partnerScreens = {
-  /** The page of the partner whose site this is. */
+  /** The home page of the partner whose website is open. */
   CorporateHome: () => homes[homeOf(getCurrentCompany())](),
 }

@@ -1,7 +1,10 @@
 import type { SpecialistCard, SpecialistsPage } from '@/types/specialistCard'
 import { get } from '@/core/requests/services'
 
-/** Of the search's first six for the product. The plain number decides, and of equal ones the first. */
+/**
+ * Finds the cheapest of the first six specialists in the search for a product. Prices are compared without their
+ * currency.
+ */
 export async function lowestPrice(productIds: string): Promise<SpecialistCard | undefined> {
   const params = { productIds, page: 0, size: 6, sort: '' }
   const { content } = await get<SpecialistsPage>('HELPSTORE', '/specialists', { params })

@@ -3,7 +3,7 @@ import type { SpecialistCard } from '@/types/specialistCard'
 
 const portraits = import.meta.glob<string>('./portraits/*.svg', { eager: true, import: 'default' })
 
-/** Made-up people who fill the grid's free places: name, rating, reviews. */
+/** Made-up specialists for the free places in the grid: name, rating and number of reviews. */
 const fillers = [
   ['Irina Toma', 4.51, 90],
   ['Victor Enache', 4.72, 72],
@@ -17,7 +17,10 @@ const fillers = [
   ['Horia Sava', 4.53, 93],
 ] as const
 
-/** Two rows of six, by the number of real specialists (R), who gather in the middle; P is a filler. */
+/**
+ * The order of the twelve cards, in two rows, for 0 to 12 real specialists. R1 is the first real one, P1 the first
+ * filler.
+ */
 const layouts = [
   'P1 P2 P3 P4 P5 P6  P7 P8 P7 P10 P9 P10',
   'P1 P2 P3 P4 P5 P6  P7 P8 R1 P10 P9 P10',
@@ -38,7 +41,7 @@ function realCard({ name, avatarId, specialty, rating, ratingCount }: ProductSpe
   return { name, imgSrc: avatarId, specialityName: specialty, rating, reviews: ratingCount }
 }
 
-/** Always twelve cards. */
+/** Returns twelve cards: the real specialists, and `fillers` in the free places. */
 export function specialistGrid(specialists: ProductSpecialist[]) {
   const anySpeciality = () =>
     specialists[Math.max(0, Math.trunc(Math.random() * specialists.length - 1))]?.specialty

@@ -5,7 +5,9 @@ import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { arrived } from '@/core/requests/arrived'
 
-/** The product of the address; the one that the store holds is shown without a request. */
+/**
+ * Loads the product for the given address, unless the store already has it, and sets the page's title and meta tags.
+ */
 export function useProduct(address: () => { categorySlug: string; slug: string }) {
   const { getters, commit, dispatch } = useStore()
   const router = useRouter()
@@ -21,7 +23,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
     }
     if (!isWanted()) return
     const { status, title, name, metaDescription, canonical = {}, image } = product.value
-    // Replaced, so that Back doesn't land here again.
+    // `replace` keeps the address without a product out of the history, so that Back doesn't lead to it.
     if (status === 404) return void (await router.replace({ name: '404' }))
     commit('pageMeta/updatePageTitle', title || name)
     commit('pageMeta/updateMetaDescription', metaDescription)
@@ -32,7 +34,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
   const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: true })
   onScopeDispose(() => {
     latest.forget()
-    // A reply that is still under way would put its addresses into the next page's head.
+    // If the reply is still on its way, the store ignores it now. It would set the next page's canonical addresses.
     if (load.status === 'loading') forget()
   })
 

@@ -8,7 +8,8 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get, post } from '@/core/requests/services'
 
-// Each asks the user, sends and tells. It resolves with whether the thing was done.
+// Each of these functions asks the user, sends a request and shows the outcome. It resolves with true if this
+// succeeded.
 
 const t = (key: string) => getI18n().t(key)
 
@@ -40,7 +41,9 @@ export async function renewValidationCode(id: string): Promise<boolean> {
   return isDone
 }
 
-/** The prompt comes back, with what was written, until the request is sent or the user cancels. */
+/**
+ * Asks for a reason, and sends it. If the reason is missing or the request fails, the prompt opens again with the text.
+ */
 export async function requestMoneyBack(id: string, written = ''): Promise<boolean> {
   const data = await askMotivation(written)
   if (data === undefined) {
@@ -65,7 +68,7 @@ function askMotivation(model: string): Promise<string | undefined> {
       message,
       class: 'confirmation',
       'aria-label': title,
-      // A tap beside it would throw the text away.
+      // Without this, a tap outside the dialog would close it and lose the text.
       noBackdropDismiss: true,
       prompt: { model, type: 'textarea', outlined: true, 'aria-label': message },
       ok: { label: t('generic.ok'), color: 'primary' },

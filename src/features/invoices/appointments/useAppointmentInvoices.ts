@@ -9,7 +9,7 @@ import { renewValidationCode, requestMoneyBack, reverseManualInvoice } from './r
 
 interface Filter extends Period {
   invoiceID: string
-  /** Absent until one is chosen, null once the field is cleared. */
+  /** The id of the chosen person: undefined at first, and null after the field was cleared. */
   partner?: number | null
 }
 
@@ -18,7 +18,10 @@ const listPaths = {
   prov: '/appointment/info/specialist/getAppsWithInvoices',
 }
 
-/** The list, its rows' menus, and the dialogs that these open. */
+/**
+ * Loads the invoices of appointments. Also holds the menu items of each row, and the state of the dialogs that they
+ * open.
+ */
 export function useAppointmentInvoices(role: ShortRole) {
   const isSpecialist = role === 'prov'
   const filter = reactive<Filter>({ ...firstPeriod(), invoiceID: '' })
@@ -40,7 +43,7 @@ export function useAppointmentInvoices(role: ShortRole) {
   const eInvoices = useEInvoiceActions('appointments', reload)
   const review = reactive({ isShown: false, appId: '' })
   const editor = reactive({ isShown: false, appId: undefined as string | undefined })
-  /** Without an appointment it writes a new invoice. */
+  /** Opens the dialog for an invoice written by hand: the one of the given appointment, or else a new one. */
   const openEditor = (appId?: string) => Object.assign(editor, { isShown: true, appId })
 
   const itemsOf = (row: Row) =>

@@ -5,21 +5,21 @@ import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
 
 export const timeText = (date: number) => formatDateValue(date, 'DD-MM-YYYY HH:mm')
 
-/** The key of the word for the other one. */
+/** The text key for the other person's role: specialists see "Customer", clients see "Specialist". */
 export const partnerLabel = (role: ShortRole) =>
   role === 'prov' ? 'analytics.customer' : 'analytics.specialist'
 
-/** A column whose `label` is a message key; it shows unless `when` is false. */
+/** A column of a list of invoices. Its `label` is a text key, and it is hidden if `when` is false. */
 export type InvoiceColumn<Row> = ListColumn<Row> & { when?: boolean }
 
-/** `InvoiceList` draws its chip. */
+/** The column for the status of the e-invoice, which `InvoiceList` shows as a chip. */
 export const eInvoiceColumn = (when: boolean) => ({
   name: 'einvoice',
   label: 'admin.eInvoice.eInvoice',
   when,
 })
 
-/** What `InvoiceList` reads of a row of any list. */
+/** The fields that `InvoiceList` itself needs from a row. */
 export type InvoiceRow = Pick<AppointmentInvoiceRow, 'id'> &
   Partial<
     Pick<

@@ -7,14 +7,14 @@ export interface MenuItem {
   run: () => unknown
 }
 
-/** A line of a menu's table. */
+/** A possible item of a row's menu. If `isOffered` is falsy, it is left out. */
 export type MenuEntry = [isOffered: unknown, labelKey: string, icon: string, run: () => unknown]
 
-/** Those that are offered, in their order. */
+/** Returns the menu items for the entries that are offered. */
 export const offered = (entries: MenuEntry[]): MenuItem[] =>
   entries.flatMap(([isOffered, key, icon, run]) => (isOffered ? { icon, label: getI18n().t(key), run } : []))
 
-/** Makes the actions that open a row's documents. */
+/** `documentsOf(row)('receipt')` returns a function that opens the row's receipt, for use as a menu item's action. */
 export const documentsOf =
   ({ id }: { id: string }) =>
   (kind: DocumentKind) =>

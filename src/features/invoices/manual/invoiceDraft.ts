@@ -4,7 +4,7 @@ import { clockText, durationHHmm } from '@/core/formats/dates'
 import type { InstantOfflineInvoice, ManualInvoice } from '@/types/invoice'
 import type { ProfileSettings } from '@/types/user'
 
-/** A manual invoice as its form holds it. */
+/** The values of the form for a manual invoice. */
 export interface InvoiceDraft extends Omit<InstantOfflineInvoice, 'instant' | 'startDate' | 'endDate'> {
   start: Date
   /** "HH:mm" */

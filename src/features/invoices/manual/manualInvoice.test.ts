@@ -29,7 +29,10 @@ const tap = (label: string) =>
     .findLast((button) => [button.text(), button.attributes('aria-label')].includes(label))!
     .trigger('click')
 
-/** The back end, but for the reply to the first save of an invoice. */
+/**
+ * Answers requests like the back end, but the reply to the first save of an invoice is lost. `meanwhile` handles that
+ * save.
+ */
 function lostReply(meanwhile: (save: Request) => unknown) {
   let isLost = false
   return async (request: Request) => {
@@ -45,8 +48,8 @@ async function issueAndReverse(save: Request) {
   await askAs(backend, 'specialist')(`/rest/v2/appointment/${id}/refundInstantOffline`)
 }
 
-/** In place of the save. */
-async function similarOnes(save: Request) {
+/** Stores four invoices that each differ from the sent one in one field, but not the sent one itself. */
+async function storeSimilar(save: Request) {
   const { url } = save
   const sent = await save.json()
   const differences = [
@@ -73,7 +76,7 @@ async function open(
   return { dialog, saved }
 }
 
-it('begins at the full hour a day ago, and ends the duration later', () => {
+it('a new invoice starts at the full hour one day ago, and takes its duration from the settings', () => {
   vi.setSystemTime(new Date(2031, 4, 6, 14, 40))
   const draft = newDraft({ defaultPrice: 200, appDuration: 75 })
   vi.useRealTimers()
@@ -84,7 +87,7 @@ it('begins at the full hour a day ago, and ends the duration later', () => {
   })
 })
 
-it("saves once, to the chosen client's company, at the minimum of the chosen currency", async () => {
+it("saves once, made out to the client's company, with the minimum price in the chosen currency", async () => {
   const { dialog, saved } = await open(ModalAddInvoice)
   await shows('Customer paid with')
   expect(field('Price').element.value).toBe('320.00')
@@ -98,10 +101,10 @@ it("saves once, to the chosen client's company, at the minimum of the chosen cur
 })
 
 it.each([
-  ['was issued', backend.answer, [undefined]],
-  ['was lost beside similar ones', similarOnes, [undefined, undefined]],
-  ['was issued and reversed', issueAndReverse, [undefined, undefined]],
-])('leaves one invoice after a save without a reply, which %s', async (_, meanwhile, ids) => {
+  ["doesn't save again if the invoice was stored", backend.answer, [undefined]],
+  ['saves again if only similar invoices are stored', storeSimilar, [undefined, undefined]],
+  ['saves again if the stored invoice was reversed', issueAndReverse, [undefined, undefined]],
+])('after a save without a reply, %s', async (_, meanwhile, ids) => {
   const { dialog, saved } = await open(ModalAddInvoice, {}, {}, lostReply(meanwhile))
   await shows('Customer paid with')
   await select(dialog, 0, person)
@@ -113,7 +116,7 @@ it.each([
   expect(saved().map((body) => (body as { id?: number }).id)).toEqual(ids)
 })
 
-it('edits only what has loaded, and keeps its price and billing type', async () => {
+it('saves an edited invoice only after it has loaded, and keeps its price and billing type', async () => {
   const session = { startDate: 1_000_000_020_000, endDate: 1_000_003_020_000, title: 'Talk', price: 275 }
   const stored = {
     ...session,
@@ -144,7 +147,7 @@ it('edits only what has loaded, and keeps its price and billing type', async () 
   await vi.waitFor(() => expect(saved()).toMatchObject([{ ...stored, id: expect.any(Number) }]))
 })
 
-it("drops an earlier client's summary, and offers to retry a failed one", async () => {
+it('ignores the late billing details of an earlier client, and offers to retry a failed request', async () => {
   const late = laterReply()
   const failing = vi.fn().mockReturnValueOnce(new TypeError('offline'))
   const { dialog } = await open(
@@ -166,7 +169,7 @@ it("drops an earlier client's summary, and offers to retry a failed one", async 
   expect(page.text()).not.toContain('Choose billing details')
 })
 
-it("doesn't open the details of a client who has an account", async () => {
+it("doesn't let the specialist edit the billing details of a client who has an account", async () => {
   const { dialog } = await open(ModalAddInvoice)
   await shows('Customer paid with')
   await select(dialog, 0, backend.state.accounts.find((account) => account.case === 'client')!.id)
@@ -176,7 +179,7 @@ it("doesn't open the details of a client who has an account", async () => {
   expect(dialog.findComponent(ModalAddInstantClient).exists()).toBe(false)
 })
 
-it('refuses a new client without a sound address', async () => {
+it('refuses a new client with an invalid email address', async () => {
   const { saved } = await open(ModalAddInstantClient)
   await field('New Client email address *').setValue('ana@')
   const error = vi.spyOn(notify, 'error')
@@ -185,7 +188,7 @@ it('refuses a new client without a sound address', async () => {
   expect(saved()).toEqual([])
 })
 
-it('saves no new company’s phone number under a dial code that nobody chose', async () => {
+it('saves a new company’s phone number only after a dial code was chosen', async () => {
   const { dialog, saved } = await open(ModalAddInstantClient)
   await shows('Legal entity')
   await field('New Client email address *').setValue('office@example.com')
@@ -204,7 +207,7 @@ it('saves no new company’s phone number under a dial code that nobody chose', 
   await vi.waitFor(() => expect(saved()).toMatchObject([{ id: null, legal }]))
 })
 
-it('saves an instant client once, and only after loading', async () => {
+it('saves an edited instant client once, and only after the details have loaded', async () => {
   const details = vi.fn().mockReturnValueOnce({})
   const { dialog, saved } = await open(
     ModalAddInstantClient,

@@ -14,7 +14,10 @@ import { wholeDays } from '../lists/period'
 export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
-/** The invoice as it was issued, if it was. One that was reversed is done with: a new one takes its place. */
+/**
+ * Finds the stored invoice with the same content after a save without a reply. Reversed invoices don't count, because
+ * the user may be writing a new one in their place.
+ */
 export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
   const { startDate } = sent
   const question = {
@@ -44,11 +47,11 @@ export const getBillingSummary = (clientId: number, isInstant: boolean) =>
 export const getInstantClient = (id: number) =>
   get<InstantClient>('PEMIX_V2', apiPath`/client/billingInfo/instantUser/${id}`)
 
-/** Answers with the client's id. */
+/** Resolves with the client's id. */
 export const saveInstantClient = (client: InstantClient) =>
   post<number>('PEMIX_V2', '/specialist/addOrUpdateNewInstantUser', client)
 
-/** What is edited is saved by its id; without one, saving would make a second record. */
+/** Throws if the record to edit has no id. Saving it without one would create a second record. */
 export function withId<Stored extends { id?: number | null }>(stored?: Stored | null): Stored {
   if (!stored?.id) throw new Error('The record to edit came without an id')
   return stored

@@ -10,13 +10,13 @@ import { getBillingSummary } from './manualRequests'
 
 interface Choice {
   id: number | null
-  /** The invoice that is being edited names its own billing type. */
+  /** Keeps the draft's billing type, because an existing invoice is being edited. */
   keepsType?: boolean
-  /** The list of clients doesn't hold the new details yet. */
+  /** The client was just added or edited, so the list of clients must be loaded again. */
   isJustSaved?: boolean
 }
 
-/** To whom the draft is made out: the chosen client, and the summary of that client's billing details. */
+/** Sets the client to whom the draft is made out, and loads a summary of the client's billing details. */
 export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
   const { dispatch, getters } = useStore()
   const latest = createLatest()
@@ -31,7 +31,7 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
   async function choose(choice: Choice): Promise<void> {
     const { id, keepsType, isJustSaved } = (lastChoice = choice)
     const isWanted = latest.ask()
-    // Also the refusal that asked for a client.
+    // If a save failed because no client was chosen, its notice is hidden now.
     dismissRequestFailure()
     status.value = id ? 'loading' : 'none'
     summary.value = undefined

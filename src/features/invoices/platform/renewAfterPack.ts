@@ -1,7 +1,10 @@
 import { logFailure } from '@/core/notices/tellFailure'
 import { getStore } from '@/core/sharedInstances'
 
-/** A pack costs credit and brings free meetings or premium access: what the app holds of these is asked anew. */
+/**
+ * Buying a pack changes the specialist's credit, and free meetings or premium access. So the stored values are loaded
+ * again, now or when they are next needed.
+ */
 export function renewAfterPack(): void {
   const { commit, dispatch } = getStore()
   commit('userInfo/updateProfileSettingsWithoutClients', {})

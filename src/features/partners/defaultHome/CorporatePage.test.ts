@@ -24,7 +24,7 @@ async function visit(partner: string, replies = {}) {
   return { page, asked: asked.map(({ request }) => request) }
 }
 
-it('offers a clinic’s specialities and nothing of ours, from the first moment', async () => {
+it('shows a clinic’s specialities and none of the platform’s own offers, even while loading', async () => {
   host.name = 'medarova.pemix.localhost'
   answerRequests({ '*': () => new Promise(() => {}) })
   const page = await mountApp(CorporatePage, { plugins: [pemixRoute] })
@@ -32,7 +32,7 @@ it('offers a clinic’s specialities and nothing of ours, from the first moment'
   expect(page.text()).not.toMatch(/Automated matching|Ask the specialists|Latest articles/)
 })
 
-it('leads to all topics only where there are more than fit', async () => {
+it('links to the list of all topics only if there are more than the page shows', async () => {
   const toAll = '#products-grid [data-tst=GO_TO_WEBSTORE]'
   const corvane = await visit('corvane')
   expect(corvane.page.findAll('.product-card')).toHaveLength(6)
@@ -43,7 +43,7 @@ it('leads to all topics only where there are more than fit', async () => {
   expect(brasenta.page.get(toAll).classes()).toContain('gtm_toWebstore_brasenta_001')
 })
 
-it('tells a failure from an empty list, and asks again', async () => {
+it('shows a failure instead of an empty list, and loads the topics again after "Retry"', async () => {
   const path = 'GET /rest/pemix-products/v1/brasenta/page/1/count/6/orderBy/id/desc'
   const failures = [new Error('offline')]
   const { page } = await visit('brasenta', { [path]: () => failures.shift() })
@@ -53,7 +53,7 @@ it('tells a failure from an empty list, and asks again', async () => {
   await vi.waitFor(() => expect(page.findAll('.product-card')).toHaveLength(6))
 })
 
-it('leaves out what a partner without logo and texts can’t tell, and the topics of others', async () => {
+it('leaves out sections for which a partner has no logo or texts, and doesn’t show other partners’ topics', async () => {
   const { page } = await visit('lumerta')
   expect(page.find('.top-banner, .how-it-works-panel').exists()).toBe(false)
   expect(page.findAll('.product-card')).toEqual([])

@@ -18,20 +18,20 @@ it.each<[what: string, Partial<PartnerCompany>, sections: string[], target: stri
     [...frame, 'categories', ...offers],
     'categories-grid',
   ],
-  ['a programme alone', { code: programmeOnlyPartner }, frame, ''],
+  ['only its programme', { code: programmeOnlyPartner }, frame, ''],
   [
-    'what it has chosen',
+    'the sections that the partner has chosen',
     { isClinic: true, hasCustomSections: ['topBanner', 'representing', 'categories', 'posts'] },
     ['topBanner', 'posts'],
     '',
   ],
   [
-    'topics, for an empty choice',
+    'topics if the partner’s choice is empty',
     { hasCustomSections: [] },
     [...frame, 'products', ...offers],
     'products-grid',
   ],
-])('a partner shows %s', (_, more, expected, target) => {
+])('the home page of a partner shows %s', (_, more, expected, target) => {
   const sections = sectionsOf(partner(more))
   const shown = Object.entries(sections).flatMap(([section, isOn]) => (isOn ? section : []))
   expect(shown.sort()).toEqual([...expected].sort())
@@ -44,4 +44,4 @@ it.each<[Partial<PartnerCompany>, home: string]>([
   [{ isInsurer: true, isClinic: true }, 'insurer'],
   [{ name: 'blackfriday' }, 'campaign'],
   [{ isClinic: true }, 'default'],
-])('a partner with %o has the home "%s"', (more, home) => expect(homeOf(partner(more))).toBe(home))
+])('a partner with %o has the home page "%s"', (more, home) => expect(homeOf(partner(more))).toBe(home))

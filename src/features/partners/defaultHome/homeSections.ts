@@ -27,7 +27,7 @@ const withoutOffers = {
 
 export type HomeSections = typeof usual
 
-/** Which sections the partner's page has. The first rule that applies counts. */
+/** Returns which sections the partner's home page has. The first rule that applies decides. */
 export function sectionsOf({
   hasCategories,
   code,
@@ -45,10 +45,10 @@ export function sectionsOf({
   return isClinic ? { ...withoutOffers, domains: true } : usual
 }
 
-/** A partner's list can't call for these. */
+/** These sections aren't shown, even if the partner's list in `hasCustomSections` contains them. */
 const neverWanted = ['representing', 'categories']
 
-/** The id of the section to which the banner leads: what there is to choose from. */
+/** Returns the id of the section to which the banner's button scrolls, or "" if there is none. */
 export function bannerTarget({ products, categories, domains }: HomeSections): string {
   if (products) return 'products-grid'
   if (categories) return 'categories-grid'

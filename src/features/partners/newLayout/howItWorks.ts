@@ -3,7 +3,10 @@ import type { HowItWorksTab } from '@/design-system/marketing/howItWorks'
 
 const texts = 'corporate.sections.howItWorks'
 
-/** The four ways to a specialist; all but the first start with a route. */
+/**
+ * The four ways to find a specialist. `route` is the page where a way starts. The first way has no button, so it has no
+ * `route`.
+ */
 const ways = [
   {
     name: 'specialist',

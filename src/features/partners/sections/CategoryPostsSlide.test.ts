@@ -29,7 +29,7 @@ async function show(replies: Record<string, unknown>, props = {}) {
   return { slide, asked, choose, titles }
 }
 
-it('shows the articles of the last choice alone, however late the others arrive', async () => {
+it('shows only the articles of the latest choice, even if those of an earlier one arrive later', async () => {
   const late = laterReply()
   const { asked, choose, titles } = await show({
     [path('mind')]: pageOf('mind', 1, 2),
@@ -46,7 +46,7 @@ it('shows the articles of the last choice alone, however late the others arrive'
   expect(asked).toHaveLength(2)
 })
 
-it('takes the articles of the choice before away when the new ones fail, and asks again', async () => {
+it('removes the earlier articles if the new ones fail to load, and loads them again after "Retry"', async () => {
   const failures = [new Error('offline')]
   const { slide, choose, titles } = await show({
     [path('mind')]: pageOf('mind', 1),
@@ -59,7 +59,7 @@ it('takes the articles of the choice before away when the new ones fail, and ask
   expect(titles()).toEqual(['body 3'])
 })
 
-it('draws nothing, not even the way to the blog, when only the excluded article is there', async () => {
+it('shows nothing, not even the button to the blog, if the only article is the excluded one', async () => {
   const { slide } = await show({ [path('mind')]: pageOf('mind', 1) }, { excludePost: 1 })
   expect(slide.text()).toBe('')
 })

@@ -2,7 +2,7 @@ import type { Translator } from '@/core/sharedInstances'
 import helpStore from './images/helpStore.scene.svg'
 import type { ServiceCard } from './serviceCard'
 
-/** Leads to what the partner's help store offers on the same page. */
+/** The card that scrolls to the help store's section on the same page. `href` is the id of that section. */
 export const exploreCard = (t: Translator['t'], href: string): ServiceCard => ({
   src: helpStore,
   alt: t('takeActionSection.exploreTitle'),

@@ -10,13 +10,13 @@ const { global } = createAppI18n().i18n
 const { t } = global
 setI18n(global)
 
-/** Those whose own site shows the default page. */
+/** The partners whose own website has the default home page. */
 const partners = Object.entries(companyRegistry).filter(([key, company]) => {
   const hasSite = company.name && key !== 'pemix' && company.url?.().includes(`//${key}.`)
   return hasSite && homeOf(company) === 'default'
 })
 
-it.each(partners)('%s has all texts of its page', (code, { hasCategories }) => {
+it.each(partners)('the home page of %s has all its texts', (code, { hasCategories }) => {
   const { heading, description, button } = bannerTexts(t, code)
   const { title, paragraphs } = programmeTexts(t, code)
   const steps = stepsOf(t, code).flatMap((step) => [step.title, step.description])
@@ -26,11 +26,11 @@ it.each(partners)('%s has all texts of its page', (code, { hasCategories }) => {
   expect(categoryCardPartners.includes(code)).toBe(!!hasCategories)
 })
 
-it('looked at both kinds of partners', () => {
+it('the partners tested above include an employer and a clinic', () => {
   expect(partners.map(([code]) => code)).toEqual(expect.arrayContaining(['kelvoris', 'medarova']))
 })
 
-it('ends the campaign’s sentence with our address, and leaves out what a partner has no entry for', () => {
+it('the campaign’s subtitle ends with the support address, and texts for which a partner has no entry are empty', () => {
   expect(howItWorksTexts(t, 'blackfriday').subtitle).toMatch(/write to us at \S+@\S+$/)
   expect(howItWorksTexts(t, 'medarova').subtitle).toBe('')
   expect(bannerTexts(t, 'lumerta')).toEqual({ heading: '', description: '', button: 'View all subjects' })

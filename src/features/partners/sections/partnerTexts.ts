@@ -5,45 +5,45 @@ import type { StepItem } from '@/design-system/marketing/howItWorks'
 
 type Translate = Translator['t']
 
-/** Says the texts of a namespace; without one there are none. */
-const sayer = (t: Translate, namespace?: string) => (key: string) =>
+/** Returns a function that translates the keys of a namespace. Without a namespace, all texts are empty. */
+const translateIn = (t: Translate, namespace?: string) => (key: string) =>
   namespace ? t(`${namespace}.${key}`) : ''
 
-/** All texts but the button's may hold markup. */
+/** The heading and the description may contain markup. The button's label is plain text. */
 export function bannerTexts(t: Translate, company: string) {
-  const say = sayer(t, partnerTextSets.banner[company])
+  const text = translateIn(t, partnerTextSets.banner[company])
   return {
-    heading: say('clickForHelp'),
-    description: say('clickForHelpDesc'),
+    heading: text('clickForHelp'),
+    description: text('clickForHelpDesc'),
     button: t(partnerTextSets.bannerButtons[company] ?? 'corporate.viewAllSubjects'),
   }
 }
 
 export function programmeTexts(t: Translate, company: string) {
-  const say = sayer(t, partnerTextSets.programme[company])
+  const text = translateIn(t, partnerTextSets.programme[company])
   return {
-    title: say('aboutTheProgram'),
-    paragraphs: [say('aboutTheProgramDesc1'), say('aboutTheProgramDesc2')],
+    title: text('aboutTheProgram'),
+    paragraphs: [text('aboutTheProgramDesc1'), text('aboutTheProgramDesc2')],
   }
 }
 
 export function howItWorksTexts(t: Translate, company: string) {
   const { namespace, hasSubtitle } = partnerTextSets.headings[company] ?? {}
-  const say = sayer(t, namespace)
-  const subtitle = hasSubtitle ? say('howItWorks.howItWorksDesc') : ''
+  const text = translateIn(t, namespace)
+  const subtitle = hasSubtitle ? text('howItWorks.howItWorksDesc') : ''
   return {
-    title: say('howItWorks.howItWorks'),
-    // The campaign's sentence ends where the address belongs.
+    title: text('howItWorks.howItWorks'),
+    // The campaign's subtitle ends with "you can write to us at", so the address is added there.
     subtitle: company === 'blackfriday' ? subtitle + settings.supportEmail : subtitle,
   }
 }
 
 export function stepsOf(t: Translate, company: string): StepItem[] {
   const { namespace, steps = [], hasMarkup } = partnerTextSets.steps[company] ?? {}
-  const say = sayer(t, namespace)
+  const text = translateIn(t, namespace)
   return steps.map((step, place) => ({
-    title: say(`howItWorks.steps.${step}`),
-    description: say(`howItWorks.steps.${step}Desc`),
+    title: text(`howItWorks.steps.${step}`),
+    description: text(`howItWorks.steps.${step}Desc`),
     renderHtml: hasMarkup && place === 0,
   }))
 }

@@ -1,17 +1,17 @@
-/** One way to get help, as a card of a partner's home. */
+/** A card on a partner's home page that offers one way to get help. */
 export interface ServiceCard {
-  /** The picture. */
+  /** The address of the card's picture. */
   src: string
   alt: string
   title: string
-  /** A text of the catalogs that may hold markup, and what is filled into it. */
+  /** The key of a text, which may contain markup, and the values for its placeholders. */
   text?: { path: string; values?: Record<string, string> }
   extraText?: string
-  /** A section's id with `samePageRoute`, else the path after the language. */
+  /** The id of a section if `samePageRoute` is set. Otherwise a path, without the language at its start. */
   href?: string
-  /** Scrolls to the section; without one the card only informs. */
+  /** A click scrolls to the section `href` on the same page. Without an `href`, the card can't be clicked. */
   samePageRoute?: boolean
-  /** The path opens as a page of its own. */
+  /** Loads the path as a new page, instead of opening it through the router. */
   onWebsite?: boolean
   routeName?: string
   onClick?: () => void
