@@ -28,7 +28,7 @@ const refusedWith = (text: string) =>
     ),
   )
 
-it('counts a medical booking’s details as saved only with the PIN', async () => {
+it('saves the details for a medical booking only with a personal identification number', async () => {
   await signIn('no-billing')
   await open({ medicalDomain: true })
   expect(form.emitted('personalDirty')).toBeUndefined()
@@ -49,7 +49,7 @@ it('counts a medical booking’s details as saved only with the PIN', async () =
   expect(form.text()).not.toContain('Save changes')
 })
 
-it('saves the number on file under another dial code only after its SMS code', async () => {
+it('saves the stored phone number with another country code only after its SMS code was entered', async () => {
   const client = await signIn('join-code')
   await open()
   expect(wantsCheck()).toBe(false)
@@ -66,7 +66,7 @@ it('saves the number on file under another dial code only after its SMS code', a
   await vi.waitFor(() => expect(client.contact?.phoneCountryCode).toBe('Romania (+40)'))
 })
 
-it('lets a late answer count only for the number that it is about', async () => {
+it('applies a late reply only to the phone number that it is about', async () => {
   await signIn('join-code')
   await open()
   const late = laterReply()

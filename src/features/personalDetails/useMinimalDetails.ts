@@ -7,7 +7,7 @@ import { useSending } from '@/core/requests/useSending'
 import { isNumberAllowed, isTestIdentity, ROMANIA, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
 
-interface Host {
+interface Options {
   needsPin: () => boolean
   onEdit: () => void
   onSaved: (hasSucceeded: boolean) => void
@@ -16,8 +16,8 @@ interface Host {
 
 const given = (text?: string) => (text === 'null' ? '' : (text ?? ''))
 
-/** Name and phone, and for a medical meeting the personal identification number. */
-export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Host) {
+/** Loads and saves the client's name and phone number, and the identification number for a medical meeting. */
+export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Options) {
   const { t, locale } = useI18n()
   const { state, commit, dispatch } = useStore()
   const { isSending, send } = useSending()
@@ -38,7 +38,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Host
     { deep: true, flush: 'sync' },
   )
 
-  /** What a load writes is no edit. */
+  /** Sets a field to a loaded value, without counting this as an edit by the user. */
   function fill<Value>(field: Ref<Value>, value: Value): void {
     isFilling = true
     field.value = value
@@ -65,7 +65,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Host
   }
 
   const load = useLoad(() => Promise.all([hasDetails || loadDetails(), needsPin() && loadPin()]))
-  // The page may learn only later that the meeting is a medical one.
+  // The page may find out later that the meeting is a medical one. Then the identification number is loaded, too.
   watch(needsPin, (isNeeded) => isNeeded && load.retry())
 
   const areDetailsValid = computed(() => {
@@ -75,7 +75,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Host
   })
   const lacksPin = computed(() => needsPin() && !ssn.value.trim())
 
-  /** The message key of what stands in the way of a save. */
+  /** Returns the text key of the reason why the details can't be saved, if there is one. */
   async function objection(): Promise<string | undefined> {
     if (!areDetailsValid.value) return 'customer.clientProfile.validations.general.minimalPersonalInfo'
     if (lacksPin.value) return 'customer.clientProfile.validations.general.ssnInfo'
@@ -100,7 +100,8 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Host
       commit('booking/setBeneficiary', beneficiary)
       try {
         await dispatch('booking/saveBookingUserDetails', record)
-        // The personal tab would otherwise save the name and phone that it holds over these.
+        // The profile page may still hold the old name and phone number. Without this, it could save them over the new
+        // ones.
         commit('profile/setPersonalOnFile', undefined)
         commit('userInfo/rename', record)
         if (needsPin()) await dispatch('booking/saveBeneficiary', beneficiary)

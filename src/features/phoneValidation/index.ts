@@ -1,4 +1,4 @@
-/** For every screen that asks for a phone number and has it confirmed by SMS. */
+/** Fields and dialogs for phone numbers that are verified by SMS. */
 export { sendSmsCode } from './sendSmsCode'
 export { default as ModalValidatePhone } from './ModalValidatePhone.vue'
 export { default as ValidatePhone } from './ValidatePhone.vue'

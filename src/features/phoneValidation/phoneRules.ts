@@ -5,7 +5,7 @@ export const ROMANIA = 'Romania (+40)'
 export const SHORTEST_NUMBER = 8
 const LONGEST_NUMBER = 13
 
-/** The message key for a number that can't be one. An empty number has no fault. */
+/** Returns the text key of an error if this can't be a phone number. An empty number is no error. */
 export function numberFault(number?: string | null): string | undefined {
   if (!number) return undefined
   if (number.length < SHORTEST_NUMBER) return 'customer.clientProfile.validations.phoneNumber.lengthRule'
@@ -15,7 +15,10 @@ export function numberFault(number?: string | null): string | undefined {
 export const isNumberAllowed = (number?: string | null, longest = LONGEST_NUMBER) =>
   !numberFault(number) && (number ?? '').length <= longest
 
-/** Testers can't receive an SMS, so one identity that the deployment names needs none. Never in production. */
+/**
+ * Testers can't receive an SMS. So outside production, the settings may name one person who doesn't need to verify the
+ * number.
+ */
 export function isTestIdentity(
   ...identity: [firstName: string | undefined, lastName: string | undefined, number?: string]
 ): boolean {

@@ -7,7 +7,7 @@ import { ModalValidatePhone, sendSmsCode } from '.'
 
 const { state, signIn } = useLocalBackend()
 
-/** The modal stands at the page's end, outside its component. */
+/** Finds an element of the dialog, which is added to the end of the page, outside its component. */
 const find = <Tag extends HTMLElement>(selector: string) => document.querySelector<Tag>(selector)!
 
 async function enter(code: string, how: 'Enter' | 'OK') {
@@ -23,7 +23,7 @@ async function enter(code: string, how: 'Enter' | 'OK') {
 const openModal = (twilioPhonenumber?: string): Promise<VueWrapper> =>
   mountApp(ModalValidatePhone, { props: { modelValue: true, twilioPhonenumber } })
 
-it('checks the newest code against the number that the back end named', async () => {
+it('accepts only the newest code, for the reference that the back end returned', async () => {
   const notice = vi.spyOn(notify, 'notice').mockReturnValue(() => {})
   vi.spyOn(Math, 'random').mockReturnValueOnce(0.012345).mockReturnValueOnce(0.654321)
   const { terms } = await signIn('phone')
@@ -41,7 +41,7 @@ it('checks the newest code against the number that the back end named', async ()
   expect(terms.shouldValidatePhone).toBe(false)
 })
 
-it('says when no code could be sent', async () => {
+it('tells the user if no code could be sent', async () => {
   const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('offline')))
   await openModal()
@@ -51,8 +51,8 @@ it('says when no code could be sent', async () => {
 
 it.each([
   ['a short code', '12345', '+40712345678'],
-  ['a code for a number that got none', '123456', undefined],
-])('refuses %s without asking', async (_, code, reference) => {
+  ['a code if none was sent', '123456', undefined],
+])('refuses %s without a request', async (_, code, reference) => {
   const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   const asked = vi.spyOn(globalThis, 'fetch')
   await openModal(reference)

@@ -6,8 +6,8 @@ import { tellFailure } from '@/core/notices/tellFailure'
 import { post } from '@/core/requests/services'
 
 /**
- * Sends a code to a phone number, given as dial-code label and digits. Gives the reference that `ValidatePhone` checks
- * the code against; nothing when no code was sent, and then the user has been told.
+ * Sends a code to a phone number. `dialCode` is a text like "Romania (+40)". Resolves with a reference that
+ * `ValidatePhone` needs to check the code. If no code was sent, it resolves with undefined, and the user has been told.
  */
 export async function sendSmsCode(dialCode: string, digits: string): Promise<string | undefined> {
   const { t } = getI18n()

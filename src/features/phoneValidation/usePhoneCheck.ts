@@ -7,7 +7,10 @@ const typingPause = 300
 
 const pairOf = ({ phoneCountryCode, phoneNumber }: Phone) => `${phoneCountryCode ?? ''} ${phoneNumber ?? ''}`
 
-/** Whether a form's phone is verified. That belongs to one dial code and number, however late it is learnt. */
+/**
+ * Tells whether the phone number in a form is verified. It remembers the verified numbers, not just a yes or no, so a
+ * late reply can't count for another number.
+ */
 export function usePhoneCheck(phone: () => Phone, needsNoCheck = () => false) {
   const { dispatch } = useStore()
   const verifiedPairs = reactive(new Set<string>())
@@ -15,11 +18,13 @@ export function usePhoneCheck(phone: () => Phone, needsNoCheck = () => false) {
     () => !!phone().phoneNumber && (needsNoCheck() || verifiedPairs.has(pairOf(phone()))),
   )
 
-  /** For the phone on file, and for one whose code was entered. */
+  /** Marks a number as verified: the one that was loaded, or one whose code was entered. */
   const trust = (known: Phone) => void verifiedPairs.add(pairOf(known))
 
   let pause: ReturnType<typeof setTimeout> | undefined
-  /** Asks whether the phone has been verified before; a save needn't wait for the typing to pause. */
+  /**
+   * Asks the back end if the number was verified earlier. This runs after a pause in typing, or at once before a save.
+   */
   async function ask(): Promise<void> {
     clearTimeout(pause)
     const { phoneCountryCode, phoneNumber } = phone()

@@ -1,2 +1,2 @@
-/** What the two say about a finished session: the client rates it, the specialist tags it. */
+/** The dialogs after a finished session: the client rates it, the specialist tags it. */
 export * from './lazy'

@@ -30,7 +30,7 @@ async function openRating(replies = {}) {
   return { asked, dialog: await mountApp(ModalRateAppointment, { props: { uuid: 'a1' } }) }
 }
 
-it('sends each page as it is left, and sums up the rated questions only', async () => {
+it('sends each answer when the client goes on, and only averages the questions that were rated', async () => {
   const { asked, dialog } = await openRating()
   await giveStars(5)
   await next(2)
@@ -56,7 +56,7 @@ it('sends each page as it is left, and sums up the rated questions only', async 
   ])
 })
 
-it('stays on a page until it is sent', async () => {
+it('stays on a page until its answer is sent', async () => {
   const replies = [new TypeError('Offline'), true]
   const { asked } = await openRating({ [ratingPath]: () => replies.shift() })
   await giveStars(3)
@@ -67,14 +67,14 @@ it('stays on a page until it is sent', async () => {
   expect(posted(asked).at(-1)).toMatchObject({ score: [{ id: 1, data: 3 }] })
 })
 
-it('takes a review although the questions have failed', async () => {
+it('accepts a review even if the questions failed to load', async () => {
   await openRating({ 'GET /rest/v2/appointment/a1/videoRatingQuestions': new TypeError('Offline') })
   expect(page.text()).toContain('Retry')
   await next()
   expect(page.find('textarea').exists()).toBe(true)
 })
 
-it('saves tags only once they have loaded, zeros included, and once', async () => {
+it('saves the tags once, only after they have loaded, and includes those with the value 0', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const first = laterReply()
   const tags = [

@@ -5,10 +5,13 @@ import { useSending } from '@/core/requests/useSending'
 import type { RatingQuestion } from '@/types/sessionFeedback'
 import { getRatingQuestions, sendRating } from './feedbackRequests'
 
-/** Until the questions are there, their pages are counted as they usually are. */
+/** The number of questions that is assumed until they are loaded, so that the page numbers can be shown. */
 const usualQuestions = 4
 
-/** A page for each question, one for the review, and the thanks. Each page is sent as the client leaves it. */
+/**
+ * The dialog has a page for each question, one for a written review and one with thanks. Each answer is sent when the
+ * client goes to the next page.
+ */
 export function useRating(appUuid: string) {
   const questions = ref<RatingQuestion[]>([])
   const load = useLoad(async () => (questions.value = (await getRatingQuestions(appUuid)) || []))
@@ -38,7 +41,7 @@ export function useRating(appUuid: string) {
       if (answer || (stage.value === 'review' && observations.value)) {
         await sendRating({ appUuid, score: [answer], observations: observations.value || null })
       }
-      // Without the questions one can still write a review.
+      // If the questions couldn't be loaded, the client can still write a review.
       page.value = stage.value === 'question' && !answer ? questionPages.value + 1 : page.value + 1
     })
 

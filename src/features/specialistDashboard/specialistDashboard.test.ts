@@ -30,7 +30,7 @@ async function open(replies = {}) {
 
 const shown = () => page.findAll('.dashboard-tile__figure').map((figure) => figure.text())
 
-it('shows the figures as they came, in a panel that the tile opens and its controls don’t', async () => {
+it('shows the figures unchanged, in a panel that opens from the tile, but not from its buttons', async () => {
   await open({ [figures]: { monthMoneyTotal: '1.200,505 lei', monthFreeAppCount: 0 } })
   expect(shown()).toEqual(['0', '1.200,505 lei', '0', '0'])
 
@@ -47,7 +47,7 @@ it('shows the figures as they came, in a panel that the tile opens and its contr
   expect(page.find('.figures-panel').exists()).toBe(false)
 })
 
-it('takes a failure neither for a revenue of 0 nor for a chart without rows', async () => {
+it('shows a failure neither as a revenue of 0 nor as an empty chart', async () => {
   const offline = new TypeError('No network')
   await open({ [figures]: offline, [chartRows]: offline })
   expect(shown()).toEqual(['–', '–', '0', '–'])
@@ -60,7 +60,7 @@ it('takes a failure neither for a revenue of 0 nor for a chart without rows', as
   expect(page.get('.line-chart').text()).toMatch(/Period\s*Count/)
 })
 
-it('refuses a suspended specialist the instant session, but not a new appointment', async () => {
+it('lets a suspended specialist add an appointment, but not start an instant session', async () => {
   store.commit('userInfo/updateUserHasPremium', true)
   store.commit('userInfo/updateSuspendedSpecialistComment', 'Licence expired')
   await open()
@@ -71,7 +71,7 @@ it('refuses a suspended specialist the instant session, but not a new appointmen
   expect(notices.mock.calls).toMatchObject([[{ message: 'Licence expired' }]])
 }, 15_000)
 
-it('lets go of the chat partner when the page is left', async () => {
+it('deselects the chat partner when the page is left', async () => {
   const dashboard = await open()
   store.commit('messages/updateSelectedUserToMessage', { id: 1001, name: 'Maya' })
   dashboard.unmount()

@@ -10,7 +10,7 @@ import SpecialistHomeTiles from './SpecialistHomeTiles.vue'
 const notice = (code: string, handler: () => void) =>
   eventBus.emit('newUserNotification', { code, actions: [{ label: 'Join', handler }] })
 
-test('a notice that a session can start adds a tile, which joins the latest one', async () => {
+test('a notice that a session can start adds a tile, which joins the latest session', async () => {
   answerRequests({ '*': {} })
   const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
   const tile = () => home.find('[data-tst=JOIN_CONF]')
@@ -28,7 +28,7 @@ test('a notice that a session can start adds a tile, which joins the latest one'
   expect([other, first, latest].map((join) => join.mock.calls.length)).toEqual([0, 0, 1])
 })
 
-test('a session that can be joined has its tile until it is over, with a notice or without', async () => {
+test('the tile that joins a session is shown until the session is over, with or without a notice', async () => {
   answerRequests({ '*': {} })
   const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
   const tile = () => home.find('[data-tst=JOIN_CONF]')
@@ -51,7 +51,7 @@ test('a session that can be joined has its tile until it is over, with a notice 
   expect(tile().exists()).toBe(false)
 })
 
-test('tiles count what is new, and nothing else', async () => {
+test('a tile has a counter only if there is something new', async () => {
   answerRequests({ '*': {} })
   const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
   const counters = () => home.findAll('.home-tile__count').map((counter) => counter.text())
@@ -61,7 +61,7 @@ test('tiles count what is new, and nothing else', async () => {
   expect(counters()).toEqual(['3'])
 })
 
-test('the count of appointments follows live news', async () => {
+test('the number of appointments is loaded again on the event "reload"', async () => {
   answerRequests({ '*': { count: 2 } })
   const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
   eventBus.emit('reload')
@@ -71,7 +71,7 @@ test('the count of appointments follows live news', async () => {
 test.each([
   [{ credit: 0 }, '0 RON'],
   [new Error('offline'), ''],
-])('the credit of %o is told as "%s"', async (reply, text) => {
+])('after the reply %o, the credit is shown as "%s"', async (reply, text) => {
   answerRequests({ 'GET /rest/v2/user/details/credits': reply, '*': {} })
   const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
   await getStore()

@@ -1,2 +1,2 @@
-/** The website's own home, about us and contact. */
+/** Pages that only the website has: home, "About us" and contact. */
 export * from './lazy'

@@ -9,18 +9,18 @@ afterEach(() => void vi.useRealTimers())
 
 const model = ['one', 'two', 'three', 'four', 'five', 'six', 'seven']
 
-it('stacks the entries without gaps, each on its way from the bottom to the top', () => {
+it('places the entries without gaps, and moves them from the bottom to the top', () => {
   const heights = [40, 60, 40, 80, 40, 60, 100]
-  // The one in the centre is the last; above it stand the first two, below it the two before.
+  // The last entry is in the centre. The first two are above it, and the two before the last are below it.
   const column = [4, 5, 6, 0, 1].map((entry, place) => placeOf(entry, place + 1, heights))
   expect(column.map(({ offset }) => offset)).toEqual([130, 80, 0, -70, -120])
   expect(column.map(({ opacity }) => opacity)).toEqual([0.48, 0.48, 1, 0.48, 0.48])
-  // It waits where it left, and comes back below without being seen.
+  // Before an entry appears at the bottom, and after it has left at the top, it is invisible.
   expect(placeOf(2, 6, heights)).toEqual({ ...placeOf(2, 5, heights), opacity: 0 })
   expect(placeOf(2, 0, heights)).toEqual({ ...placeOf(2, 1, heights), opacity: 0 })
 })
 
-it('shows the first entry, then the others from the last on, until the page is left', async () => {
+it('centres the first entry, then the others from the last on, and stops when the page is left', async () => {
   vi.useFakeTimers()
   const list = await mountApp(VerticalOptionsSlider, { props: { model, backgroundImage: '' } })
   const centre = () =>
@@ -38,7 +38,7 @@ it('shows the first entry, then the others from the last on, until the page is l
   expect(vi.getTimerCount()).toBe(0)
 })
 
-it('gives the number to the dialler and the address to the clipboard', async () => {
+it('links to the phone number, and copies the email address', async () => {
   const info = vi.spyOn(notify, 'info').mockReturnValue(() => {})
   const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const page = await mountApp(HelplinePage)

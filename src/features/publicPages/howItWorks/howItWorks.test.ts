@@ -21,17 +21,20 @@ async function open() {
 it.each([
   ['a phone', true, 'get-help'],
   ['a large screen', false, 'automated-matching'],
-])('on %s, the one button under "Ask the Specialists" begins there', async (_, phone, begins) => {
-  const { page, goTo, buttons } = await open()
-  isPhone(phone)
-  await page.findAll('.q-tab')[1]!.trigger('click')
-  await vi.waitFor(() => expect(page.text()).toContain('Write your message'))
-  await vi.waitFor(() => expect(buttons()).toHaveLength(1))
-  await buttons()[0]!.trigger('click')
-  expect(goTo.mock.calls).toEqual([[{ name: begins }]])
-})
+])(
+  'on %s, the tab "Ask the Specialists" has one button, which opens the right page',
+  async (_, phone, begins) => {
+    const { page, goTo, buttons } = await open()
+    isPhone(phone)
+    await page.findAll('.q-tab')[1]!.trigger('click')
+    await vi.waitFor(() => expect(page.text()).toContain('Write your message'))
+    await vi.waitFor(() => expect(buttons()).toHaveLength(1))
+    await buttons()[0]!.trigger('click')
+    expect(goTo.mock.calls).toEqual([[{ name: begins }]])
+  },
+)
 
-it('shows all steps at first; opening one again closes the others of its section', async () => {
+it('shows all steps at first, and closes the others of a section when one is opened again', async () => {
   const { page } = await open()
   isPhone(true)
   await vi.waitFor(() => expect(page.findAll('.q-expansion-item--expanded')).toHaveLength(4 + 7))
@@ -41,7 +44,7 @@ it('shows all steps at first; opening one again closes the others of its section
   expect(page.findAll('.q-expansion-item--expanded')).toHaveLength(1 + 7)
 })
 
-it('tells search engines what it is, and where it lies in each language', async () => {
+it('gives search engines a description, and the address in each language', async () => {
   const { store } = await open()
   const { metaDescription, canonicalData } = store.state.pageMeta
   expect(metaDescription).toBe('Here are the top features and benefits of the Orvia platform.')

@@ -4,13 +4,13 @@ interface Way {
   /** The tab's name. */
   name: string
   label: string
-  /** Of the screen that begins the way. */
+  /** The name of the route where this way begins. */
   route: string
-  /** Below "index". */
+  /** Text keys below "index". */
   steps: string[]
 }
 
-/** The three ways to a specialist. */
+/** The three ways to find a specialist. */
 const ways: Way[] = [
   {
     name: 'matching',
@@ -56,7 +56,7 @@ const stepOf = (t: Translate, key: string): StepItem => ({
 
 export const platformFeatures = (t: Translate): StepItem[] => features.map((key) => stepOf(t, key))
 
-/** The first step of each way leads to its beginning. */
+/** Returns a tab for each way. The first step has a button that opens the way's route. */
 export const howItWorksModel = (t: Translate, locale: string): HowItWorksTab[] =>
   ways.map(({ name, label, route, steps: [first = '', ...others] }) => ({
     name,

@@ -8,7 +8,7 @@ import Error404 from './Error404.vue'
 const backend = useLocalBackend()
 const videos = 'GET /api/engagement/v1/media/type/WATCH/episodes/page/1/count/3/sort/DESC/search/null'
 
-it('shows the newest articles after a failure, and asks for them once', async () => {
+it('loads the newest articles again after a failure, and doesn’t load them twice', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const failures = [new Error('offline')]
   const asked = answerRequests({ [videos]: () => failures.shift() }, backend.answer)

@@ -12,11 +12,11 @@ it.each([
   [7, [0, 2, 4, 6, 8]],
   [26, [0, 10, 20, 30]],
   [1000, [0, 200, 400, 600, 800, 1000]],
-])('counts up to %i in whole steps', (highest, ticks) => {
+])('the axis for counts up to %i has whole steps', (highest, ticks) => {
   expect(countTicks(highest)).toEqual(ticks)
 })
 
-it('places the points by their date, and a single one in the middle', () => {
+it('places the points by date, and a single point in the middle', () => {
   expect(paidPoints([row(0), row(1, 2), row(3, 4)])).toEqual([
     { x: 48, y: 208 },
     { x: 148, y: 108 },
@@ -25,7 +25,7 @@ it('places the points by their date, and a single one in the middle', () => {
   expect(paidPoints([row(5, 1)])).toEqual([{ x: 198, y: 8 }])
 })
 
-it('names only the dates that have room', () => {
+it('labels only as many dates as fit', () => {
   const month = Array.from({ length: 31 }, (_, day) => row(day))
   expect(chartGeometry(month, { ...size, width: 400 }).dateTicks.map(({ date }) => date)).toEqual([
     0, 6, 12, 18, 24, 30,

@@ -8,11 +8,13 @@ export const series: { kind: AppointmentKind; label: string; color: string }[] =
   { kind: 'free', label: 'appCalendar.free', color: '#888' },
 ]
 
-/** In pixels: the room for the axes' labels and titles, and what one date needs. */
+/** In pixels: the space around the plot for the labels and titles of the axes, and the width of one date's label. */
 const margin = { left: 48, right: 24, top: 8, bottom: 44 }
 const dateWidth = 60
 
-/** From 0 to the highest count or beyond, in at most five round, whole steps. */
+/**
+ * Returns the numbers on the vertical axis: from 0 to at least the highest count, in at most five round, whole steps.
+ */
 export function countTicks(highest: number): number[] {
   const roughStep = Math.max(highest / 5, 1)
   const power = 10 ** Math.floor(Math.log10(roughStep))
@@ -20,7 +22,7 @@ export function countTicks(highest: number): number[] {
   return Array.from({ length: Math.max(Math.ceil(highest / step), 1) + 1 }, (_, place) => place * step)
 }
 
-/** Where everything lies in a picture of that size. */
+/** Calculates the positions of the lines and labels in a chart of the given size. */
 export function chartGeometry(
   rows: AppointmentsChartRow[],
   { width, height }: { width: number; height: number },
@@ -35,7 +37,7 @@ export function chartGeometry(
   const [first = 0, last = 0] = [dates[0], dates.at(-1)]
   const counts = countTicks(Math.max(0, ...rows.flatMap((row) => series.map(({ kind }) => row[kind] || 0))))
 
-  // A single date stands in the middle.
+  // If there is only one date, it is in the middle.
   const xOf = (date: number) =>
     plot.left + (plot.right - plot.left) * (last > first ? (date - first) / (last - first) : 0.5)
   const yOf = (count: number) => plot.bottom - ((plot.bottom - plot.top) * count) / counts.at(-1)!

@@ -12,10 +12,10 @@ import womensHealth from './pictures/topics/womensHealth.scene.svg'
 
 type Look = Required<Pick<ShownProduct, 'bg' | 'circleBg'>>
 
-/** A product by its parent's identifier, and the picture that it has here. */
+/** A product on the home page, with its picture and colours there. `parentUuid` is the product's id. */
 export type Featured = Look & { parentUuid: string; picture: string }
 
-/** Each place in the row has its colours. */
+/** The colours of the first to fifth product in a row. */
 const looks: Look[] = [
   { bg: '#e6f0f8', circleBg: 'pemix-primary' },
   { bg: '#fdf3f7', circleBg: 'pemix-pink' },

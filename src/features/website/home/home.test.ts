@@ -21,7 +21,7 @@ async function open(replies: Record<string, unknown> = {}) {
   return { page, store, asked, textsOf }
 }
 
-it('leads to the six domains, and leaves the help store its own titles', async () => {
+it('links to the search in six domains, and doesn’t change the help store’s own titles', async () => {
   const { page, store, textsOf } = await open()
   await vi.waitFor(() => expect(page.findAll('a.help-domains__card')).toHaveLength(6))
   expect(textsOf('a.help-domains__card').slice(0, 2)).toEqual(['Psychotherapy', 'Career and Coaching'])
@@ -29,7 +29,7 @@ it('leads to the six domains, and leaves the help store its own titles', async (
   expect(store.getters['pemixProducts/categories'].items[0]).toMatchObject({ title: 'Mental health' })
 })
 
-it('shows the featured products in its own order, after a failure too', async () => {
+it('shows the featured products in the right order, even after a failed request', async () => {
   const failures = [new Error('offline')]
   const { page, asked, textsOf } = await open({ [categories]: () => failures.shift() })
   await vi.waitFor(() => expect(page.findAll('[role=alert]')).toHaveLength(1))
@@ -44,7 +44,7 @@ it('shows the featured products in its own order, after a failure too', async ()
   )
 })
 
-it('offers an account to visitors only', async () => {
+it('offers to create an account only to visitors who aren’t logged in', async () => {
   const { page, store } = await open()
   const offers = () => page.findAll('[data-tst=SIGNUP], .ready-get-started').length
   expect(offers()).toBe(2)

@@ -9,7 +9,7 @@ import medical from './pictures/icons/medical.scene.svg'
 import parenting from './pictures/icons/parenting.scene.svg'
 import psychotherapy from './pictures/icons/psychotherapy.scene.svg'
 
-/** By the code of the help store's category: the text, the icon, and the domain in which the search looks. */
+/** The title, icon and search filter for each of the help store's categories, by the category's code. */
 const shown: Record<string, { title: string; icon: string; domain: string }> = {
   PSIH_HEALTH: { title: 'psychoterapy', icon: psychotherapy, domain: 'PSIHO' },
   FAM_HEALTH: { title: 'parenting', icon: parenting, domain: 'FAM' },
@@ -19,7 +19,7 @@ const shown: Record<string, { title: string; icon: string; domain: string }> = {
   FIN_HEALTH: { title: 'financialWellbeing', icon: finance, domain: 'FIN_WELL' },
 }
 
-/** The help store's categories, as the home page presents them. */
+/** Loads the help store's categories, and gives them the titles and icons of the home page. */
 export function useHelpDomains() {
   const { getters, dispatch } = useStore()
   const categories = computed(() => getters['pemixProducts/categories'].items)
@@ -32,7 +32,9 @@ export function useHelpDomains() {
     { prefetch: true },
   )
 
-  /** Records of its own: the store's belong to the help store. */
+  /**
+   * These are new objects. The ones in the store aren't changed, because the help store shows them with its own titles.
+   */
   const domains = computed(() =>
     categories.value.flatMap(({ code, slug }) => {
       const domain = shown[code]
