@@ -1,4 +1,4 @@
-/** By route name. */
+/** The component of each landing page, by route name. */
 export const landingPages = {
   'psichotherapy-service-lp': () => import('./therapy/PsychotherapyService.vue'),
   'individual-therapy-lp': () => import('./therapy/IndividualTherapy.vue'),

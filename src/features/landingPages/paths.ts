@@ -1,6 +1,6 @@
 const therapy = 'servicii/psihoterapie'
 
-/** The landing pages by route name: where they lie below the language. */
+/** The path of each landing page without the language, by route name. */
 export const landingPaths = {
   'psichotherapy-service-lp': therapy,
   'individual-therapy-lp': `${therapy}/psihoterapie-individuala`,

@@ -2,13 +2,13 @@ import { settings } from '@/core/settings'
 import { websitePage } from '../kit/links'
 
 export interface BoardCard {
-  /** A few words on its subject; they are drawn on the card and name its links. */
+  /** A few words that are shown on the card. They are also part of its links' labels. */
   subject: string
-  /** A figure of our drawings. */
+  /** The id of the drawing in `figures.svg`. */
   figure: string
   label: 'Citește' | 'Ascultă' | 'Vizionează' | 'Exersează' | 'Scrie'
   href: string
-  /** Where the picture leads when it isn't to the same place. */
+  /** The address of the picture's link, if it differs from the button's. */
   pictureHref?: string
 }
 

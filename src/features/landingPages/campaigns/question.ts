@@ -1,7 +1,7 @@
 export interface Question {
   question: string
   answer: string
-  /** Goes on with the answer, and `after` ends it. */
+  /** A link after the answer. `after` is the text that follows the link. */
   link?: { text: string; href: string }
   after?: string
 }

@@ -67,7 +67,10 @@ export const cards = [
   },
 ]
 
-/** Each is named as its caption, which the local stand-in shows. */
+/**
+ * The ids are made from the captions, because the local stand-in for the video service shows the id in place of a
+ * video.
+ */
 export const videos = [
   { video: 'Dorul-de-cei-dragi', caption: 'Dorul de cei dragi' },
   {

@@ -5,7 +5,7 @@ import connect from '../pictures/campaigns/connect.scene.svg'
 import receive from '../pictures/campaigns/receive.scene.svg'
 import type { Question } from './question'
 
-/** What both campaigns for the members of Zarbo tell. */
+/** The fields that both campaigns for members of Zarbo advertise. */
 export const specialities = [
   { icon: 'fi-rr-brain', label: 'Psihoterapie' },
   { icon: 'fi-rr-stethoscope', label: 'Medicină' },

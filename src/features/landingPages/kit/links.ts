@@ -1,10 +1,10 @@
 import { config } from '@/core/config'
 import { settings } from '@/core/settings'
 
-/** A page of the website. The landing pages are Romanian, and so is what they lead to. */
+/** The address of a page on the website in Romanian, which is the language of all landing pages. */
 export const websitePage = (path: string) => `${config.WEBSITE_BASE_PATH}/ro${path}`
 
-/** The search for specialists, with its filters set. */
+/** The address of the search for specialists with the given filters. */
 export const searchPage = (filters: { domain: string; specialities?: string }) =>
   websitePage(`/help-store-search?${new URLSearchParams(filters)}`)
 

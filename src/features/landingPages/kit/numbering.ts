@@ -1,13 +1,16 @@
 import { inject, provide, type InjectionKey } from 'vue'
 
-/** Rows, columns and blocks carry their number in a class, by which a page's own rules and the tag manager find them. */
+/**
+ * Rows, columns and blocks get their number as part of a CSS class. The pages' styles and the tag manager use these
+ * classes. A `Counter` is the injection key of the function that returns the next number.
+ */
 type Counter = InjectionKey<() => number>
 
 export const rows: Counter = Symbol('rows')
 export const columns: Counter = Symbol('columns')
 export const blocks: Counter = Symbol('blocks')
 
-/** Numbers what is drawn inside, from 1, in the order in which it stands in the templates. */
+/** Numbers the components of one kind inside the current one, from 1, in the order of the template. */
 export function countInside(counter: Counter): void {
   let last = 0
   provide(counter, () => ++last)

@@ -2,7 +2,7 @@ import { websitePage } from '../kit/links'
 
 export const nutritionistProfile = websitePage('/a/amelie-rousseau#overview')
 
-/** What people ask of the package, before and after they have bought it. */
+/** Frequent questions about the nutrition package, each with its answer. */
 export const questions = [
   [
     'Cum funcționează pachetul?',

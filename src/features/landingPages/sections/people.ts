@@ -6,7 +6,7 @@ import oksana from '../pictures/people/oksana-melnyk.scene.svg'
 import serban from '../pictures/people/serban-stoica.scene.svg'
 import zsofia from '../pictures/people/zsofia-kertesz.scene.svg'
 
-/** The specialists of whom clients speak. */
+/** The specialists about whom clients give their opinion. */
 export const people = {
   elena: { name: 'Elena Voicu', photo: elena },
   hana: { name: 'Hana Horvat', photo: hana },
