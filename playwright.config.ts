@@ -4,8 +4,8 @@ import { findChromium, findWindowlessChromium } from './scripts/chromium.mjs'
 // The demo data uses the server's time zone, which has to be the same on every machine.
 process.env.TZ = 'UTC'
 
-/** The journeys that need the full Chromium: its small headless version has no camera and can't open documents. */
-const wholeBrowser = /(equipment|outside|twoLives|videoSession)\.journey/
+/** These tests need the full Chromium: its small headless version has no camera and can't open documents. */
+const wholeBrowser = /(deviceEvents|equipment|firstSession|videoSession)\.journey/
 
 export default defineConfig({
   testDir: 'tests/journeys',

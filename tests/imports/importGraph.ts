@@ -3,10 +3,13 @@ import { posix } from 'node:path'
 import ts from 'typescript'
 import { parse } from 'vue/compiler-sfc'
 
-/** Each file, by its path in the project, with the project's files that it imports: at once, later or for a type. */
+/**
+ * Lists the project files that each file imports, by the file's path. Dynamic imports and imports of types are
+ * included.
+ */
 export type ImportGraph = Record<string, string[]>
 
-/** Tests are left out: they may stand a whole road up. */
+/** Test files are left out, because a test may need files from any layer. */
 export function readImportGraph(...folders: string[]): ImportGraph {
   const files = folders
     .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`))

@@ -23,7 +23,7 @@ async function confirm(page: Page, notice: string) {
   await page.getByRole('alert').filter({ hasText: notice }).getByRole('button', { name: 'Close' }).click()
 }
 
-/** Moves the editor's start, and gives the new day as the list writes it. */
+/** Moves the start in the editor by some days. Returns the new day as the list shows it. */
 async function postpone(page: Page, days: number): Promise<string> {
   const [day, month, year] = (await startDay(page).inputValue()).split('/').map(Number)
   const later = new Date(year!, month! - 1, day! + days)
@@ -34,15 +34,18 @@ async function postpone(page: Page, days: number): Promise<string> {
   return later.toLocaleDateString('en-GB').replaceAll('/', '-')
 }
 
-test('he offers her a meeting, both move one, and he cancels it', async ({ page: he, other: she }) => {
+test('a specialist and a client reschedule an appointment, the specialist cancels it and offers another one', async ({
+  page: specialist,
+  other: client,
+}) => {
   await Promise.all([
-    arrive(he, 'specialist', '/provider/appointments'),
-    arrive(she, 'client', '/customer/appointments'),
+    arrive(specialist, 'specialist', '/provider/appointments'),
+    arrive(client, 'client', '/customer/appointments'),
   ])
 
   for (const [mover, answerer, days] of [
-    [he, she, 6],
-    [she, he, 1],
+    [specialist, client, 6],
+    [client, specialist, 1],
   ] as const) {
     await choose(mover, 'Follow-up', 'Reschedule')
     await button(mover, 'Reschedule').click()
@@ -57,28 +60,28 @@ test('he offers her a meeting, both move one, and he cancels it', async ({ page:
     await expect(card(mover, 'Follow-up')).toContainText(new RegExp(`${day}.*BOOKED`))
   }
 
-  await choose(he, 'Follow-up', 'Cancel Booking')
-  await he.getByLabel('Cancel reason').fill('Flu & fever')
-  await button(he, 'Cancel appointment').click()
-  await confirm(he, 'has been canceled')
-  await expect(card(she, 'Follow-up')).toContainText('CANCELED')
+  await choose(specialist, 'Follow-up', 'Cancel Booking')
+  await specialist.getByLabel('Cancel reason').fill('Flu & fever')
+  await button(specialist, 'Cancel appointment').click()
+  await confirm(specialist, 'has been canceled')
+  await expect(card(client, 'Follow-up')).toContainText('CANCELED')
 
-  await he.getByRole('button', { name: 'Add', exact: true }).click()
-  await he.getByLabel('Title').fill('Just for you')
-  await postpone(he, 8)
-  await he.getByRole('switch', { name: 'Private meeting' }).click()
-  await button(he, 'Save changes').click()
-  const objection = he.getByRole('alert').filter({ hasText: 'Choose a customer' })
+  await specialist.getByRole('button', { name: 'Add', exact: true }).click()
+  await specialist.getByLabel('Title').fill('Just for you')
+  await postpone(specialist, 8)
+  await specialist.getByRole('switch', { name: 'Private meeting' }).click()
+  await button(specialist, 'Save changes').click()
+  const objection = specialist.getByRole('alert').filter({ hasText: 'Choose a customer' })
   await expect.poll(async () => (await objection.boundingBox())?.y).toBeLessThan(100)
-  await chooseMaya(he)
-  await failNext(he, '/rest/v2/appointment/action/addUpdate')
-  await button(he, 'Save changes').click()
-  await expect(he.getByText('Server error. Please try again!')).toBeVisible()
-  await button(he, 'Save changes').dblclick()
-  await expect(card(he, 'Just for you')).toContainText('Maya Lindqvist')
+  await chooseMaya(specialist)
+  await failNext(specialist, '/rest/v2/appointment/action/addUpdate')
+  await button(specialist, 'Save changes').click()
+  await expect(specialist.getByText('Server error. Please try again!')).toBeVisible()
+  await button(specialist, 'Save changes').dblclick()
+  await expect(card(specialist, 'Just for you')).toContainText('Maya Lindqvist')
 
-  await card(she, 'Just for you').getByRole('button', { name: 'Book' }).click()
-  await expect(she).toHaveURL(/\/booking\/andrei-munteanu\/app\//)
+  await card(client, 'Just for you').getByRole('button', { name: 'Book' }).click()
+  await expect(client).toHaveURL(/\/booking\/andrei-munteanu\/app\//)
 })
 
 const english = { views: ['Week', 'Day', 'Month'], details: 'Appointment details', add: 'Add appointment' }
@@ -88,7 +91,7 @@ const romanian = {
   add: 'Adăugați o programare',
 }
 
-// West of Greenwich a day that is read in the wrong zone slips to the one before.
+// The second time zone is west of Greenwich. There, a date that is parsed as UTC turns into the day before.
 for (const [width, language, words, timezoneId] of [
   [390, 'ro', romanian, 'Europe/Bucharest'],
   [1440, 'en', english, 'America/Los_Angeles'],
@@ -97,7 +100,9 @@ for (const [width, language, words, timezoneId] of [
     const hasTouch = width < 768
     test.use({ viewport: { width, height: 900 }, hasTouch, timezoneId })
 
-    test('shows month, week and day, opens an event, and a new one on a future day', async ({ page }) => {
+    test('shows a week, a day and a month, and opens an appointment and the form for a new one', async ({
+      page,
+    }) => {
       await logIn(page, 'specialist')
       await page.waitForURL(/\/provider$/)
       const SSOcookie = await page.evaluate(() => localStorage.SSOcookie)
@@ -123,38 +128,41 @@ for (const [width, language, words, timezoneId] of [
       await page.locator('.calendar__toolbar-start button').nth(1)[press]()
       await page.locator('[role=cell][data-date$="-20"]')[press]()
       await expect(page.getByRole('dialog', { name: words.add })).toBeAttached()
-      // From 23:00 on, the next full hour is the next day's.
+      // The form proposes the next full hour. After 23:00, this is on the next day.
       await expect(startDay(page)).toHaveValue(/^2[01]\//)
     })
   })
 }
 
-test('she rates a session, he tags it and starts an instant one', async ({ page: he, other: she }) => {
+test('a client rates a session, and the specialist tags it and starts an instant session', async ({
+  page: specialist,
+  other: client,
+}) => {
   await Promise.all([
-    arrive(he, 'specialist', '/provider/appointments'),
-    arrive(she, 'client', '/customer/appointments/list?review=sleep-review'),
+    arrive(specialist, 'specialist', '/provider/appointments'),
+    arrive(client, 'client', '/customer/appointments/list?review=sleep-review'),
   ])
 
-  await giveStars(she, [5, 4, 5, 4])
-  await she.getByRole('textbox', { name: 'Add a review' }).fill('I sleep again.')
-  await button(she, 'Save').click()
-  await expect(she.getByRole('img', { name: '4.5 / 5' })).toBeVisible()
-  await she.goto('/customer/a/andrei-munteanu')
-  await expect(card(she, 'I sleep again.')).toContainText('Maya')
+  await giveStars(client, [5, 4, 5, 4])
+  await client.getByRole('textbox', { name: 'Add a review' }).fill('I sleep again.')
+  await button(client, 'Save').click()
+  await expect(client.getByRole('img', { name: '4.5 / 5' })).toBeVisible()
+  await client.goto('/customer/a/andrei-munteanu')
+  await expect(card(client, 'I sleep again.')).toContainText('Maya')
 
-  const intensity = he.getByRole('slider', { name: 'Psychiatry' })
-  await choose(he, 'Sleep review', 'Tag Appointment')
+  const intensity = specialist.getByRole('slider', { name: 'Psychiatry' })
+  await choose(specialist, 'Sleep review', 'Tag Appointment')
   await intensity.click()
-  await button(he, 'Save').click()
-  await expect(he.getByRole('dialog')).toHaveCount(0)
-  await choose(he, 'Sleep review', 'Tag Appointment')
+  await button(specialist, 'Save').click()
+  await expect(specialist.getByRole('dialog')).toHaveCount(0)
+  await choose(specialist, 'Sleep review', 'Tag Appointment')
   await expect(intensity).toHaveAttribute('aria-valuenow', '5')
 
-  await he.goto('/provider')
-  await he.getByRole('button', { name: 'Instant Session' }).click()
-  await chooseMaya(he)
-  await button(he, 'Start').click()
-  await he.waitForURL(/provider-videoconference\?idApp=/)
-  await she.locator('.JOIN_NOTIFICATION').getByRole('button', { name: 'Join' }).click()
-  await expect(she).toHaveURL(`/customer-videoconference${new URL(he.url()).search}`)
+  await specialist.goto('/provider')
+  await specialist.getByRole('button', { name: 'Instant Session' }).click()
+  await chooseMaya(specialist)
+  await button(specialist, 'Start').click()
+  await specialist.waitForURL(/provider-videoconference\?idApp=/)
+  await client.locator('.JOIN_NOTIFICATION').getByRole('button', { name: 'Join' }).click()
+  await expect(client).toHaveURL(`/customer-videoconference${new URL(specialist.url()).search}`)
 })

@@ -19,69 +19,72 @@ async function closeWith(page: Page, name: string) {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
 
-test('a session at the office: notes and a file, then its code', async ({ page: her, other: him }) => {
+test('a specialist and a client share notes and a file about an office session, and close it with a code', async ({
+  page: client,
+  other: specialist,
+}) => {
   test.slow()
-  await Promise.all([openList(her, 'client'), openList(him, 'specialist')])
+  await Promise.all([openList(client, 'client'), openList(specialist, 'specialist')])
   const bytes = Buffer.from([0, 255, 13, 10, 128])
 
-  await test.step('he writes two notes and adds a file', async () => {
-    await choose(him, 'Office visit', 'Add team notes')
-    await him.getByRole('textbox', { name: 'My notes' }).evaluate((editor) => {
+  await test.step('the specialist writes two notes and adds a file', async () => {
+    await choose(specialist, 'Office visit', 'Add team notes')
+    await specialist.getByRole('textbox', { name: 'My notes' }).evaluate((editor) => {
       const clipboardData = new DataTransfer()
       clipboardData.setData('text/html', '<b>Walk daily</b><img src="data:," onerror="document.title = 1">')
       editor.focus()
       editor.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
     })
-    await expect(him.getByRole('textbox', { name: 'My notes' })).toHaveText('Walk daily')
-    await expect(him.locator('[onerror]')).toHaveCount(0)
-    await closeWith(him, 'Save')
+    await expect(specialist.getByRole('textbox', { name: 'My notes' })).toHaveText('Walk daily')
+    await expect(specialist.locator('[onerror]')).toHaveCount(0)
+    await closeWith(specialist, 'Save')
 
-    await choose(him, 'Office visit', 'Add private notes')
-    await him.getByRole('textbox', { name: 'Private notes' }).fill('For my eyes')
-    await closeWith(him, 'Save')
+    await choose(specialist, 'Office visit', 'Add private notes')
+    await specialist.getByRole('textbox', { name: 'Private notes' }).fill('For my eyes')
+    await closeWith(specialist, 'Save')
 
-    await choose(him, 'Office visit', 'Add files')
-    await him.getByRole('dialog').getByRole('button', { name: 'Add' }).click()
-    await him.getByLabel('Name').fill('Exercises')
-    await him.locator('[type=file]').setInputFiles({ name: 'walks.bin', mimeType: '', buffer: bytes })
-    await closeWith(him, 'Save')
+    await choose(specialist, 'Office visit', 'Add files')
+    await specialist.getByRole('dialog').getByRole('button', { name: 'Add' }).click()
+    await specialist.getByLabel('Name').fill('Exercises')
+    await specialist.locator('[type=file]').setInputFiles({ name: 'walks.bin', mimeType: '', buffer: bytes })
+    await closeWith(specialist, 'Save')
   })
 
-  await test.step('she reads the shared note and the file, and not his own note', async () => {
-    await choose(her, 'Office visit', 'Add team notes')
-    await her.getByRole('tab', { name: "Specialist's notes" }).click()
-    await expect(her.getByText('Walk daily')).toBeVisible()
-    await closeWith(her, 'Close')
+  await test.step('the client can read the shared note and the file, but not the private note', async () => {
+    await choose(client, 'Office visit', 'Add team notes')
+    await client.getByRole('tab', { name: "Specialist's notes" }).click()
+    await expect(client.getByText('Walk daily')).toBeVisible()
+    await closeWith(client, 'Close')
 
-    await choose(her, 'Office visit', 'Add private notes')
-    await expect(her.getByRole('textbox', { name: 'Private notes' })).toHaveText('')
-    await closeWith(her, 'Close')
+    await choose(client, 'Office visit', 'Add private notes')
+    await expect(client.getByRole('textbox', { name: 'Private notes' })).toHaveText('')
+    await closeWith(client, 'Close')
 
-    await choose(her, 'Office visit', 'Add files')
-    const download = her.waitForEvent('download')
-    await choose(her, 'Exercises', 'Download')
+    await choose(client, 'Office visit', 'Add files')
+    const download = client.waitForEvent('download')
+    await choose(client, 'Exercises', 'Download')
     expect(await readFile(await (await download).path())).toEqual(bytes)
-    await closeWith(her, 'Close')
+    await closeWith(client, 'Close')
   })
 
-  await test.step('only her newest code closes it', async () => {
-    await choose(her, 'Office visit', 'Regenerate Validation Code')
-    await button(her, 'OK').click()
-    await expect(her.getByText('Please send this code to your Specialist.')).toBeVisible()
-    const [code] = await sentCodes(her)
+  await test.step('the session can only be closed with the client’s newest code', async () => {
+    await choose(client, 'Office visit', 'Regenerate Validation Code')
+    await button(client, 'OK').click()
+    await expect(client.getByText('Please send this code to your Specialist.')).toBeVisible()
+    const [code] = await sentCodes(client)
 
-    await choose(him, 'Office visit', 'Enter Validation Code')
-    const field = him.getByPlaceholder('Enter the code that your client gave to you.')
+    await choose(specialist, 'Office visit', 'Enter Validation Code')
+    const field = specialist.getByPlaceholder('Enter the code that your client gave to you.')
     await field.fill('482916')
-    await button(him, 'OK').click()
-    await expect(him.getByText('The code 482916 does not match')).toBeVisible()
+    await button(specialist, 'OK').click()
+    await expect(specialist.getByText('The code 482916 does not match')).toBeVisible()
     await field.fill(code!)
-    await closeWith(him, 'OK')
-    for (const page of [him, her]) await expect(card(page, 'Office visit')).toContainText('CLOSED')
+    await closeWith(specialist, 'OK')
+    for (const page of [specialist, client]) await expect(card(page, 'Office visit')).toContainText('CLOSED')
   })
 })
 
-test("the other's note neither runs nor covers the screen, and a tap on Join tells when it opens", async ({
+test('a specialist\'s note can\'t run scripts or cover the screen, and "Join" says when the session can start', async ({
   page,
 }) => {
   await page.route('**/teamNotes', async (route) => {
@@ -101,7 +104,9 @@ test("the other's note neither runs nor covers the screen, and a tap on Join tel
   await expect(page.getByRole('menu')).toHaveCount(0)
 })
 
-test("a rejected new time ends the appointment, and the phone's Back leads home", async ({ page }) => {
+test("an appointment is cancelled if the client rejects its new time, and the phone's Back button leads home", async ({
+  page,
+}) => {
   const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
   await openList(page, 'client')
   await card(page, 'Progress talk').getByRole('button', { name: 'Reschedule' }).click()
@@ -129,12 +134,12 @@ test("a rejected new time ends the appointment, and the phone's Back leads home"
   await expect(page).toHaveURL('/customer')
 })
 
-test("a group's participant is canceled in the table, and the filter outlives a tab switch", async ({
+test("a specialist cancels the booking of a group's participant, and the filter is kept when tabs are switched", async ({
   page,
 }) => {
   await page.setViewportSize({ width: 1440, height: 900 })
   await openList(page, 'specialist')
-  // His own note holds a script too, and goes into the editor.
+  // The specialist's own note also contains a script, and is opened in the editor.
   await choose(page, 'Sleep review', 'Team notes')
   await expect(page.getByRole('textbox', { name: 'My notes' })).toContainText('Until next time')
   await expect(page.getByRole('dialog').locator('script, [onerror]')).toHaveCount(0)
@@ -166,7 +171,9 @@ test("a group's participant is canceled in the table, and the filter outlives a 
   await expect(page.getByText('Weekly session')).toBeHidden()
 })
 
-test('the keyboard alone reaches an entry of a row, its dialog, and the way back', async ({ page }) => {
+test('a row’s menu and its dialogs work with the keyboard, and the focus returns to the row', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 1280, height: 800 })
   await openList(page, 'specialist')
   const actions = button(page, 'Actions: Office visit')

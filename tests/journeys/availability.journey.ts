@@ -2,20 +2,20 @@ import type { Locator, Page } from '@playwright/test'
 import { arriveAs } from './booking/steps'
 import { expect, failNext, sidewaysOverflow, test } from './support'
 
-// Neither zone changes its clocks, so the hours hold in every week of the year.
-const [hisZone, farZone] = ['Europe/Istanbul', 'Asia/Tokyo']
-test.use({ timezoneId: hisZone })
+// Neither time zone has daylight saving time, so the expected hours are right all year round.
+const [specialistZone, distantZone] = ['Europe/Istanbul', 'Asia/Tokyo']
+test.use({ timezoneId: specialistZone })
 
-/** The first Tuesday after today, and those that follow, as days of his calendar. */
+/** Returns the first Tuesday after today in the specialist's time zone, or the one that is `weeksLater` weeks later. */
 function tuesday(weeksLater: number): Date {
-  const day = new Date(new Date().toLocaleDateString('en-US', { timeZone: hisZone }))
+  const day = new Date(new Date().toLocaleDateString('en-US', { timeZone: specialistZone }))
   day.setDate(day.getDate() + ((8 - day.getDay()) % 7) + 1 + 7 * weeksLater)
   return day
 }
 
 async function pickHour(page: Page, field: Locator, hour: number) {
   await field.click()
-  // The dial is hit by position, so it must have stopped growing.
+  // The hour is clicked by its position, so the dialog must have finished opening.
   await expect(page.locator('.q-dialog__inner:not([class*=enter-active]) .q-time')).toBeVisible()
   const place = await page
     .locator('.q-time__clock-position')
@@ -23,7 +23,7 @@ async function pickHour(page: Page, field: Locator, hour: number) {
     .boundingBox()
   await page.mouse.click(place!.x + place!.width / 2, place!.y + place!.height / 2)
   await page.getByRole('button', { name: 'OK' }).click()
-  // Until it is gone, the dialog may still take the focus back to its field.
+  // While the dialog closes, it may still move the focus back to its field.
   await expect(page.locator('.q-dialog')).toHaveCount(0)
   await expect(field).toHaveValue(`${hour}:00`)
 }
@@ -48,7 +48,7 @@ function timesOn(page: Page, day: Date) {
   return page.locator('.slots-calendar').getByRole('group', { name }).getByRole('button')
 }
 
-test('the hours, the price and the absence that he sets are what clients can book', async ({
+test('clients can only book at the hours and the price that a specialist sets, and not during an absence', async ({
   page,
   browser,
   baseURL,
@@ -66,7 +66,7 @@ test('the hours, the price and the absence that he sets are what clients can boo
   const price = day.getByLabel('Price')
   await price.clear()
   await price.pressSequentially('275,50')
-  // Scrolling on with the pointer on the field leaves the price alone.
+  // Scrolling with the pointer over the field must not change the price.
   await price.hover()
   await page.mouse.wheel(0, 100)
   expect(await sidewaysOverflow(page)).toBe(0)
@@ -77,7 +77,7 @@ test('the hours, the price and the absence that he sets are what clients can boo
   await pickDay(page, absence.getByLabel('Until date'), tuesday(1))
   await pickDay(page, absence.getByLabel('From'), tuesday(1))
 
-  // A failure loses nothing.
+  // A failed save must keep what was entered, so that it can be saved again.
   await failNext(page, '/rest/v2/specWizard/availability')
   await page.getByTestId('SAVE_PAGE').click()
   await expect(page.getByText('This request was told to fail')).toBeVisible()
@@ -85,16 +85,16 @@ test('the hours, the price and the absence that he sets are what clients can boo
   await expect(page.getByText('Information saved successfully!')).toBeVisible()
 
   for (const [timezoneId, times] of [
-    [hisZone, ['10:00', '10:45', '11:30', '12:15']],
-    [farZone, ['16:00', '16:45', '17:30', '18:15']],
+    [specialistZone, ['10:00', '10:45', '11:30', '12:15']],
+    [distantZone, ['16:00', '16:45', '17:30', '18:15']],
   ] as const) {
-    const hers = await browser.newPage({ baseURL, timezoneId })
-    await openSlots(hers)
-    await expect(timesOn(hers, tuesday(2))).toHaveText([...times])
-    await expect(timesOn(hers, tuesday(1))).toHaveCount(0)
-    await timesOn(hers, tuesday(2)).last().click()
-    await hers.getByRole('button', { name: 'Confirm' }).click()
-    await expect(hers.getByTestId('INFO_TOTAL_PRICE')).toHaveText('275.5 RON')
-    await hers.close()
+    const clientPage = await browser.newPage({ baseURL, timezoneId })
+    await openSlots(clientPage)
+    await expect(timesOn(clientPage, tuesday(2))).toHaveText([...times])
+    await expect(timesOn(clientPage, tuesday(1))).toHaveCount(0)
+    await timesOn(clientPage, tuesday(2)).last().click()
+    await clientPage.getByRole('button', { name: 'Confirm' }).click()
+    await expect(clientPage.getByTestId('INFO_TOTAL_PRICE')).toHaveText('275.5 RON')
+    await clientPage.close()
   }
 })

@@ -26,7 +26,7 @@ async function leaveResult(page: Page, text: string) {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
 
-test('benefits from the employer, the retailer and a partner are there without a reload', async ({
+test('a client adds benefits from an employer, a retailer and a partner, which show up without a reload', async ({
   page,
 }) => {
   await page.clock.install()
@@ -54,7 +54,7 @@ test('benefits from the employer, the retailer and a partner are there without a
   await expect(entries(page)).toHaveText(['Tilmara', 'Quillo', 'Dasolin'])
 })
 
-test('a forced claim is not forced again after its error, and the onboarding follows its postponement', async ({
+test('after a failed claim, a client can choose other benefits, and postponing the claim starts the onboarding', async ({
   page,
 }) => {
   await logIn(page, 'claim-partner')
@@ -69,7 +69,7 @@ test('a forced claim is not forced again after its error, and the onboarding fol
   await expect(page.getByRole('dialog', { name: 'Welcome to Orvia!' })).toBeVisible()
 })
 
-test('a subscription is bought once, however often its buttons are tapped', async ({ page }) => {
+test('a subscription is only bought once, even if every button is clicked twice', async ({ page }) => {
   const asked: string[] = []
   page.on('request', (request) => asked.push(...(request.url().match(/\w+Buy$/) ?? [])))
   const tapTwice = (name: string) => button(page, name).dblclick()

@@ -1,6 +1,6 @@
 import { expect, failNext, logIn, test } from './support'
 
-test('a reader sees every article once, follows what one leads to, and comes back to the same list', async ({
+test('the blog lists every article once, and its articles link to related ones and to tags', async ({
   page,
 }) => {
   await logIn(page, 'client')
@@ -32,7 +32,9 @@ test('a reader sees every article once, follows what one leads to, and comes bac
   await expect(page.getByRole('heading', { level: 1 })).toContainText('Moving again')
 })
 
-test('the filters narrow the blog, also for those who come back or from a specialist', async ({ page }) => {
+test('the blog can be filtered, keeps its filters after Back, and can show the articles of one specialist', async ({
+  page,
+}) => {
   await logIn(page, 'client')
   await page.getByRole('heading', { name: 'Read', exact: true }).click()
   const cards = page.locator('.content-card')
@@ -54,7 +56,7 @@ test('the filters narrow the blog, also for those who come back or from a specia
   await page.goBack()
   await expect(cards).toHaveCount(7)
 
-  // Tapped before the search begins, the article must still open.
+  // An article must also open if it is clicked before the search has started.
   await page.getByRole('searchbox', { name: 'Search' }).fill('panic')
   await cards.filter({ hasText: 'A panic attack' }).click()
   await page.getByRole('link', { name: 'Book now' }).click()

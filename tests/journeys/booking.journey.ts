@@ -7,10 +7,10 @@ const { answerProvider, arriveAs, ask, book, bookButton, expectOutcome, ordersOf
 interface Way {
   name: string
   choose?(page: Page): Promise<unknown>
-  /** From the tap on the button to the outcome. */
+  /** Does everything from the click on the button to the final page. */
   finish(page: Page): Promise<unknown>
   total: string
-  /** She has 400 to begin with. */
+  /** The client's credit afterwards. Before the booking it is 400. */
   balance: number
 }
 
@@ -21,16 +21,16 @@ async function payAtProvider(page: Page, amount: string) {
 }
 
 const ways: Way[] = [
-  { name: 'by card', finish: (page) => payAtProvider(page, '320 RON'), total: '320 RON', balance: 400 },
+  { name: 'pays by card', finish: (page) => payAtProvider(page, '320 RON'), total: '320 RON', balance: 400 },
   {
-    name: 'partly with credits',
+    name: 'pays partly with credit',
     choose: (page) => steps.useCredits(page, 120.5),
     finish: (page) => payAtProvider(page, '199.5 RON'),
     total: '199.5 RON',
     balance: 279.5,
   },
   {
-    name: 'wholly with credits',
+    name: 'pays only with credit',
     choose: (page) => steps.useCredits(page, 999),
     async finish(page) {
       await expectOutcome(page, 'success')
@@ -42,7 +42,7 @@ const ways: Way[] = [
     balance: 80,
   },
   {
-    name: 'by transfer',
+    name: 'pays by bank transfer',
     async choose(page) {
       await page.getByRole('radio', { name: 'Wire transfer' }).check()
       const proof = { name: 'proof.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
@@ -69,7 +69,7 @@ const ways: Way[] = [
     balance: 130,
   },
   {
-    name: 'for cash',
+    name: 'will pay in cash',
     async choose(page) {
       await page.getByTestId('MEETING_LOCATION_OFFLINE').click()
       await page.getByRole('radio', { name: 'Offline, at specialists office' }).check()
@@ -100,7 +100,7 @@ async function pickLastSlotOnProfile(page: Page) {
 const startOf = (page: Page) => Number(/\/slot\/(\d+)/.exec(page.url())?.[1])
 
 for (const { name, choose, finish, total, balance } of ways) {
-  test(`a client books a slot ${name}, and both sides have the appointment`, async ({
+  test(`a client books a slot and ${name}, and both sides have the appointment`, async ({
     page,
     browser,
     baseURL,
@@ -119,16 +119,16 @@ for (const { name, choose, finish, total, balance } of ways) {
     expect(await steps.balanceOf(page)).toBe(balance)
     expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)
 
-    const his = await browser.newPage({ baseURL })
-    await arriveAs(his, 'specialist')
-    expect(await ask(his, '/rest/v2/specialist/getAllAppointments', {})).toContainEqual(booked)
-    await his.close()
+    const specialistPage = await browser.newPage({ baseURL })
+    await arriveAs(specialistPage, 'specialist')
+    expect(await ask(specialistPage, '/rest/v2/specialist/getAllAppointments', {})).toContainEqual(booked)
+    await specialistPage.close()
   })
 }
 
 const providers = [
   {
-    name: 'a page of its own',
+    name: 'the provider’s own page',
     specialist: ['andrei-munteanu', 2001] as const,
     pay: (page: Page) => answerProvider(page, 'Pay'),
     async decline(page: Page) {
@@ -165,7 +165,7 @@ const providers = [
 ]
 
 for (const { name, specialist, pay, decline, leavePending, orders } of providers) {
-  /** Gives back how the orders stand that were made from here on. */
+  /** Opens a booking. Returns a function that lists the status of each order that is made from now on. */
   async function setUp(page: Page) {
     await arriveAs(page, 'client')
     const seeded = (await ordersOf(page)).length
@@ -175,14 +175,14 @@ for (const { name, specialist, pay, decline, leavePending, orders } of providers
     return async () => (await ordersOf(page)).slice(seeded).map(({ status }) => status)
   }
 
-  test(`with ${name}: the window closed, then declined, then paid once`, async ({ page }) => {
+  test(`on ${name}, a client closes the window, is declined, and then pays only once`, async ({ page }) => {
     const statuses = await setUp(page)
     await bookButton(page).dblclick()
     await expect(steps.paymentWindow(page).getByRole('button', { name: /^Pay/ })).toBeVisible()
     await steps.closePaymentWindow(page)
     expect(await statuses()).toEqual(['open'])
 
-    // All is as she left it.
+    // The form is still filled in, so the client can book again at once.
     await bookButton(page).click()
     await decline(page)
     await pay(page)
@@ -196,7 +196,9 @@ for (const { name, specialist, pay, decline, leavePending, orders } of providers
     expect(await ask(page, '/rest/v2/public/islogged')).toBe(true)
   })
 
-  test(`with ${name}: a payment left pending books nothing yet, and isn’t made twice`, async ({ page }) => {
+  test(`on ${name}, a pending payment doesn’t book anything yet, and can’t be made twice`, async ({
+    page,
+  }) => {
     const statuses = await setUp(page)
     await bookButton(page).click()
     await leavePending(page)
@@ -207,7 +209,7 @@ for (const { name, specialist, pay, decline, leavePending, orders } of providers
   })
 }
 
-test('after a declined card, the way back leaves the booking', async ({ page }) => {
+test('after a declined card, the client can return to the specialist’s profile', async ({ page }) => {
   await arriveAs(page, 'client')
   await pickLastSlotOnProfile(page)
   await book(page)
@@ -216,12 +218,12 @@ test('after a declined card, the way back leaves the booking', async ({ page }) 
   await expect(page).toHaveURL(/\/a\/andrei-munteanu/)
 })
 
-test('a company’s client books as a benefit', async ({ page }) => {
+test('a company’s employee books a session as a benefit', async ({ page }) => {
   await arriveAs(page, 'company')
   await steps.openLastSlot(page, 'serban-stoica', 2018)
   await expect(page.getByTestId('APP_PRICE')).toHaveText('Free')
   await expect(page.getByText('Payment information')).toHaveCount(0)
-  // Long enough for the overlay to show.
+  // The delay is long enough for the loading overlay to show.
   await page.route('**/client/company/book', (route) => setTimeout(() => void route.continue(), 500))
   await book(page)
   await expectOutcome(page, 'success')
@@ -232,10 +234,10 @@ test('a company’s client books as a benefit', async ({ page }) => {
   expect(await ask(page, '/rest/v2/client/getMyAppointments', {})).toContainEqual(booked)
 })
 
-test('a voucher’s credit pays a meeting, and a paid chat bought next shows its own price', async ({
+test('a client pays for a session with a voucher’s credit, and the next purchase shows its own price', async ({
   page,
 }) => {
-  // Within the running app, whose store remembers the last purchase.
+  // Opens a path without a page load. A page load would clear the last purchase from the store.
   const goTo = (path: string) =>
     page.evaluate((address) => {
       history.pushState(null, '', address)

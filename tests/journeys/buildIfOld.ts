@@ -6,7 +6,7 @@ const sources = ['src', 'backend', 'vite', 'public', 'vite.config.ts', 'package-
 const pages = readdirSync('.').filter((file) => file.endsWith('.html'))
 const builds = ['dist/mobile/index.html', 'dist/website/index.html', 'dist/server/server.js']
 
-/** The journeys go through what lies in `dist`, which must be what the sources say. */
+/** The end-to-end tests use the builds in `dist`. If a source file is newer than these, everything is built again. */
 export default function buildIfOld(): void {
   const oldestBuild = Math.min(...builds.map(changedAt))
   if ([...sources, ...pages].flatMap(filesIn).some((file) => changedAt(file) > oldestBuild))

@@ -1,6 +1,9 @@
 import { expect, failNext, test } from './support'
 
-test('a clinic asks its question, and a doctor signs up', async ({ page, website }) => {
+test('the page for clinics sends a question, and the page for doctors leads to the sign-up', async ({
+  page,
+  website,
+}) => {
   await page.goto(`${website}/en/clinics`)
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('link', { name: 'FAQ' }).click()
@@ -27,7 +30,10 @@ test('a clinic asks its question, and a doctor signs up', async ({ page, website
   await expect(page).toHaveURL(`${website}/en/signup-specialist`)
 })
 
-test('a company is led to a call and to the assessment of its wellbeing', async ({ page, website }) => {
+test('the page for companies leads to a form for a call, and to the wellbeing assessment', async ({
+  page,
+  website,
+}) => {
   await page.goto(`${website}/ro/corporate`)
   await page.getByRole('heading', { name: 'Pentru angajați' }).scrollIntoViewIfNeeded()
   await page.getByRole('button', { name: 'Programați un apel' }).last().click()
@@ -37,7 +43,7 @@ test('a company is led to a call and to the assessment of its wellbeing', async 
   await expect(page).toHaveURL(`${website}/ro/veltora`)
 })
 
-test('a tick shows on the page that offers a book', async ({ page, website }) => {
+test('the tick of a checkbox is visible on the page that offers a book', async ({ page, website }) => {
   await page.goto(`${website}/en/organizational-wellbeing`)
   const box = page.locator('.contact-lps__form').getByRole('checkbox').first()
   await box.click()

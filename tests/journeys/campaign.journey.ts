@@ -1,11 +1,13 @@
 import { isAccessible } from './everyRoute/checks'
 import { expect, logIn, sidewaysOverflow, test } from './support'
 
-test("a company's people answer its questionnaire, and read each of their results", async ({ page }) => {
+test("a company's employee answers its questionnaire, and can read the details of each result", async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 390, height: 844 })
   const tst = (id: string) => page.locator(`[data-tst="${id}"]`)
 
-  // Another test's questions must not get in its way.
+  // Another self-assessment is opened first. Its questions must not show up in the questionnaire.
   await logIn(page, 'company')
   await page.getByRole('link', { name: 'Test yourself' }).first().click()
   await tst('INSOMNIA').click()

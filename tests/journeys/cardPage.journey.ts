@@ -1,7 +1,7 @@
 import { fitsTheWidth, hasStoppedLoading, isAccessible } from './everyRoute/checks'
 import { expect, failNext, logIn, test } from './support'
 
-test('the card page tells of all that goes wrong, and then pays', async ({ page }) => {
+test('the card page explains every failure, and then accepts a valid card', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(/customer/)
   await failNext(page, '/_local/card/v3')

@@ -26,7 +26,7 @@ async function passFile(from: Page, to: Page, name: string) {
   expect([download.suggestedFilename(), await readFile(await download.path())]).toEqual([name, buffer])
 }
 
-test('a client and her specialist write to each other', async ({ page: maya, other: andrei }) => {
+test('a client and a specialist exchange messages and files', async ({ page: maya, other: andrei }) => {
   await Promise.all([
     arrive(maya, 'client', '/customer/messages'),
     arrive(andrei, 'specialist', '/provider/messages'),
@@ -58,11 +58,11 @@ test('a client and her specialist write to each other', async ({ page: maya, oth
   await expect(unreadMark(maya, 'Andrei')).toBeHidden()
 })
 
-test('scrolling up reaches the first message, without a jump or a gap', async ({ page }) => {
+test('scrolling up loads the older messages, without jumps or gaps', async ({ page }) => {
   await arrive(page, 'client', '/customer/messages/chat-page/2001')
   const texts = conversation(page).locator('.rich-text')
   await expect(texts).toHaveCount(21)
-  // One that is still unsent doesn't count among those to skip.
+  // The message below is never sent. It must not be counted when older messages are requested.
   await failNext(page, '/rest/v2/user/cust/sendMessage', 'silence')
   await write(page, 'Still on its way')
 
@@ -78,7 +78,7 @@ test('scrolling up reaches the first message, without a jump or a gap', async ({
   expect(await texts.allInnerTexts()).toEqual(demoConversation.flat())
 })
 
-test('a message keeps its lines, emphasis and links, and no other markup', async ({ page }) => {
+test('a message keeps its line breaks, bold text and links, but no other markup', async ({ page }) => {
   const message =
     '<b style="position:fixed">One</b><br><a href="https://example.com/">two</a><a href="tel:1">three</a><img src="/x"><input>'
   await page.route('**/getConversation', (route) =>
@@ -90,7 +90,7 @@ test('a message keeps its lines, emphasis and links, and no other markup', async
   )
 })
 
-test('a lost socket disables the box, and nothing written is lost', async ({ page }) => {
+test('a lost connection disables the text field, and no text is lost', async ({ page }) => {
   await page.clock.install()
   await arrive(page, 'client', '/customer/messages/chat-page/2001')
   await failNext(page, '/rest/v2/user/cust/sendMessage', 'silence')
@@ -110,7 +110,7 @@ test('a lost socket disables the box, and nothing written is lost', async ({ pag
   await expect(conversation(page)).toContainText(/Sleep well\..*Still on its way/s)
 })
 
-test('a message arrives once when its reply is lost, and when a video session takes its page away', async ({
+test('a message arrives exactly once if its reply is lost, or if its page is left for a video session', async ({
   page: maya,
   other: andrei,
 }) => {
@@ -134,7 +134,9 @@ test('a message arrives once when its reply is lost, and when a video session ta
   await expect(conversation(andrei).getByText('Five minutes late')).toHaveCount(1)
 })
 
-test('a notice that is tapped in another chat shows its own sender', async ({ page }) => {
+test('a tap on a notice opens the conversation with its sender, even from another conversation', async ({
+  page,
+}) => {
   await arrive(page, 'client', '/customer/messages')
   await row(page, 'Ngozi Okafor').click()
   await box(page).fill('Only for Ngozi')
@@ -149,7 +151,7 @@ test('a notice that is tapped in another chat shows its own sender', async ({ pa
   await expect(box(page)).toHaveValue('Only for Ngozi')
 })
 
-test('the chat on a profile greets, sends, and counts answers while closed', async ({
+test('the chat on a specialist’s profile shows a greeting, sends messages, and counts replies while it is closed', async ({
   page,
   other: andrei,
 }) => {
@@ -172,7 +174,7 @@ test('the chat on a profile greets, sends, and counts answers while closed', asy
   await expect(conversation(page)).toContainText('What is it?')
   await expect(count).toBeHidden()
 
-  // Once the profile is left, his messages are news again.
+  // When the client has left the profile, new messages raise notices again.
   await page.getByRole('contentinfo').getByText('Find Specialists', { exact: true }).click()
   await expect(button).toBeHidden()
   await write(andrei, 'Are you still there?')

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './support'
 
-// The lists open on this month, which has to be the server's also in its last hours.
+// The lists show the current month. In UTC, it is always the same month as on the server.
 test.use({ timezoneId: 'UTC' })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
@@ -24,7 +24,8 @@ test.beforeEach(async ({ page }) => {
   const { SSOcookie } = await (await page.request.post('/Auth/login', { headers })).json()
   await page.addInitScript((token) => localStorage.setItem('SSOcookie', token), SSOcookie)
 
-  // Manual invoices alone fit on one page. On the first of a month, yesterday lies before the list's first day.
+  // Only invoices written by hand are listed, so that all fit on one page. `startDate` is 0, because the list would
+  // lack yesterday's session on the first day of a month.
   await page.route('**/getAppsWithInvoices', async (route) => {
     const reply = await route.fetch({ postData: { ...route.request().postDataJSON(), startDate: 0 } })
     const rows: { sessionTypeCode: string }[] = await reply.json()
@@ -33,7 +34,9 @@ test.beforeEach(async ({ page }) => {
   await page.goto(invoices)
 })
 
-test("a specialist adds a client, invoices yesterday's session, edits and reverses it", async ({ page }) => {
+test("a specialist adds a client, and writes, edits and reverses an invoice for yesterday's session", async ({
+  page,
+}) => {
   await button(page, 'Add').click()
   await button(page, 'Add Client').click()
   const details = page.getByRole('dialog', { name: 'Billing Details' })
@@ -61,7 +64,9 @@ test("a specialist adds a client, invoices yesterday's session, edits and revers
   await expect(cardsOf(page, 'Ioana').first()).toContainText('REFUNDED')
 })
 
-test('a send is refused until the specialist has authorised, and then leads to a copy', async ({ page }) => {
+test('a specialist can send e-invoices only after authorising the platform, and can then download them', async ({
+  page,
+}) => {
   async function authorise(answer: string) {
     await button(page, 'Authorize').click()
     await page.getByRole('radio', { name: 'I have access' }).click()

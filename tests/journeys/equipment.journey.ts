@@ -10,7 +10,7 @@ test.beforeEach(async ({ page, website }) => {
   await page.goto(`${website}/customer/appointments/list`)
 })
 
-test('the network test is content with a fast line, and not with a slow one', async ({ page }) => {
+test('the network test accepts a fast connection, and reports a slow one', async ({ page }) => {
   async function verdict() {
     await page.getByRole('button', { name: 'Restart' }).waitFor()
     return page.getByRole('dialog').innerText()
@@ -24,12 +24,14 @@ test('the network test is content with a fast line, and not with a slow one', as
   expect(await verdict()).toContain('Poor')
 })
 
-test('the device test shows a picture and a moving meter, and remembers the choice', async ({ page }) => {
+test('the device test shows the camera’s picture and the microphone’s level, and remembers the chosen microphone', async ({
+  page,
+}) => {
   const open = () => page.getByRole('button', { name: 'Camera & Microphone test' }).click()
   const microphones = page.locator('.opentok-hardware-setup-mic .q-select')
   await open()
   await page.waitForFunction(() => document.querySelector('video')?.videoWidth)
-  // The made-up microphone only beeps, so every frame is looked at.
+  // The browser's fake microphone only beeps from time to time, so the level is checked in every frame.
   const meter = await page.locator('.opentok-hardware-setup-activity-fg').elementHandle()
   const width = await (await page.waitForFunction((bar) => bar!.clientWidth, meter)).jsonValue()
   await page.waitForFunction(([bar, before]) => bar!.clientWidth !== before, [meter, width] as const)

@@ -6,18 +6,18 @@ interface Walk {
   who: 'client' | 'specialist' | 'visitor'
   site: 'app' | 'website'
   backEnd: 'answers' | 'fails'
-  /** The workers can take them side by side. */
+  /** The routes are divided into this number of tests, which can run at the same time. */
   shares: number
-  /** By default all. */
+  /** Only routes that match are tested. By default, all are. */
   routes?: RegExp
 }
 
-/** What of the client's area the website shows to visitors, too. */
+/** Pages in the client's area that the website also shows to visitors. They are tested there as a visitor. */
 const publicScreens =
   '404|a|automated-matching|blog|booking|campaign|education-hub|free-meeting|get-help|help-store|help-store-search|' +
   'helpline|how-it-works|psychotherapy-sessions-subscription|self-help|tests|vouchers-shop'
 
-/** From the specialists' area a client is led home. */
+/** All routes except the specialists' area, from which clients are redirected. */
 const clientRoutes = /^(?!\/provider(\/|$))/
 
 const walks: Walk[] = [
@@ -39,17 +39,17 @@ const walks: Walk[] = [
   { who: 'specialist', site: 'website', backEnd: 'answers', shares: 1, routes: /^\/provider/ },
 ]
 
-/** Each is an app of its own, with one screen. */
+/** The pages for video sessions. They are separate apps, so the router doesn't list them. */
 const videoPages = ['/customer-videoconference', '/provider-videoconference']
 
-// A finding names its address, which says more than a trace of forty screens.
+// Every problem is reported with its address. A trace of all pages would be large and tell less.
 test.use({ trace: 'off' })
 test.describe.configure({ timeout: 600_000 })
 
 for (const { who, site, backEnd, shares, routes: wanted = /./ } of walks) {
   for (let share = 0; share < shares; share++) {
     const part = `(${share + 1} of ${shares})`
-    test(`every route of the ${site} is sound for a ${who} while the back end ${backEnd} ${part}`, async ({
+    test(`every route of the ${site} works for a ${who} while the back end ${backEnd} ${part}`, async ({
       page,
       origin: app,
       website,

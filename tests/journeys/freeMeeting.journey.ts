@@ -5,7 +5,7 @@ import { expect, sidewaysOverflow, test } from './support'
 const message =
   'Since the spring I wake up at four and can’t fall asleep again. I would like to find out whom I should talk to.'
 
-/** Books on the booking page, and tells which message went along. */
+/** Books a free session on the booking page, and returns the message that was sent with it. */
 async function bookForFree(page: Page): Promise<string | undefined> {
   const sent = page.waitForRequest('**/appointment/action/bookFree')
   await book(page)
@@ -14,7 +14,7 @@ async function bookForFree(page: Page): Promise<string | undefined> {
   return (await sent).postDataJSON().bookingMessage
 }
 
-test('a guidance session takes its message along, and the next free booking carries none', async ({
+test('a guidance session is booked with its message, and the next free session without it', async ({
   page,
 }) => {
   await arriveAs(page, 'client')
@@ -34,12 +34,12 @@ test('a guidance session takes its message along, and the next free booking carr
   }
   await page.getByTestId('MESSAGE').fill(message)
   await chooseTime()
-  // Going back keeps what she wrote.
+  // The message must still be there after Back.
   await page.goBack()
   await chooseTime()
   expect(await bookForFree(page)).toBe(message)
 
-  // Without a page load, which would forget the message anyway.
+  // The next session is booked without a page load, because a page load would clear the message anyway.
   let pageLoads = 0
   page.on('load', () => pageLoads++)
   await page.getByRole('navigation').getByText('Find Specialists', { exact: true }).click()
@@ -58,7 +58,9 @@ test('a guidance session takes its message along, and the next free booking carr
   expect(pageLoads).toBe(0)
 })
 
-test('a session reserved before signing up is booked after the login, once', async ({ page }) => {
+test('a session that was reserved before signing up is booked after the login, but only once', async ({
+  page,
+}) => {
   await arriveAs(page, 'reserved')
   expect(await bookForFree(page)).toContain('sleeping badly')
 

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
 import { expect, sidewaysOverflow, testOnDevServer as test } from './support'
 
-// One server is enough for all of them.
+// The tests in this file run one after another, so that they share one development server.
 test.describe.configure({ mode: 'default' })
 
-/** What a screen reader can reach but not name. */
+/** Returns the role of each focusable element that has no name for screen readers. */
 async function unnamedControls(page: Page): Promise<string[]> {
   const session = await page.context().newCDPSession(page)
   const { nodes } = await session.send('Accessibility.getFullAXTree')
@@ -14,7 +14,10 @@ async function unnamedControls(page: Page): Promise<string[]> {
     .map(({ role }) => String(role?.value))
 }
 
-/** What takes the keyboard's focus without showing it. Fields show it by their border. */
+/**
+ * Returns the focusable elements that don't show an outline when they have the focus. Input fields are left out,
+ * because their border shows it.
+ */
 const hiddenFocus = (page: Page) =>
   page.locator('.gallery__stage').evaluate((stage) =>
     [...stage.querySelectorAll<HTMLElement>('a, button, summary, [tabindex]')]
@@ -30,7 +33,7 @@ for (const [width, height] of [
   [390, 844],
   [1440, 900],
 ] as const) {
-  test(`every control fits, has a name and shows its focus at ${width} px`, async ({ page }) => {
+  test(`at ${width} px, every control fits the screen, has a name and shows its focus`, async ({ page }) => {
     const faults: string[] = []
     page.on('pageerror', ({ message }) => faults.push(message))
     await page.setViewportSize({ width, height })
@@ -55,7 +58,7 @@ for (const [width, height] of [
   })
 }
 
-test('under strong colours, what is chosen still looks so', async ({ page }) => {
+test('in forced-colors mode, chosen options still look different from others', async ({ page }) => {
   await page.emulateMedia({ forcedColors: 'active' })
   for (const [example, control] of [
     ['Fields', '[role=checkbox]'],
@@ -71,19 +74,19 @@ test('under strong colours, what is chosen still looks so', async ({ page }) => 
   }
 })
 
-test('markup from outside arrives without anything that acts', async ({ page }) => {
+test('`RichText` removes scripts from markup', async ({ page }) => {
   await page.goto('/gallery#RichText')
   await expect(page.locator('.rich-text b')).toHaveText('outside')
   expect(await page.locator('.rich-text').innerHTML()).not.toContain('alert')
 })
 
-test('a choice shows the same day, time, year and duration in every time zone', async ({
+test('the fields for dates and times show what was picked in every time zone', async ({
   browser,
   baseURL,
 }) => {
   const choose = async (timezoneId: string) => {
     const page = await browser.newPage({ timezoneId, baseURL })
-    // Europe's clocks change on the 29th, America's changed on the 8th.
+    // Daylight saving time begins on 29 March in Europe, and began on 8 March in America.
     await page.clock.setFixedTime('2026-03-20T12:00Z')
     const pick = async (field: string, ...choices: string[]) => {
       await page.getByLabel(field).first().click()

@@ -1,7 +1,7 @@
 import { expect } from './support'
 import { arrive, test } from './twoWindows'
 
-test('a request for help reaches the specialist, and an answer reaches her messages', async ({
+test('a client’s request for help reaches specialists, and their answer is in the client’s messages', async ({
   page,
   other,
 }) => {

@@ -25,14 +25,16 @@ async function downloaded(page: Page, start: () => Promise<void>) {
   return { name: download.suggestedFilename(), text: await readFile(await download.path(), 'utf8') }
 }
 
-test('a client fills her tabs, finds it all in her export, and leaves', async ({ page }) => {
+test('a client fills in the profile’s tabs, exports the profile, and deletes the account', async ({
+  page,
+}) => {
   await enter(page, 'nothing')
 
-  await test.step('habits and links', async () => {
+  await test.step('habits and links are saved', async () => {
     await openTab(page, 'social')
     await page.locator('.q-select', { hasText: 'Smoker' }).click()
     await page.getByRole('option', { name: 'Former smoker' }).click()
-    // The list takes the focus back as it closes.
+    // While the list closes, it moves the focus back to its field.
     await expect(page.getByRole('listbox')).toBeHidden()
     await page.getByLabel('Facebook Profile URL').fill('https://social.example/oskar')
     await page.getByTestId('SAVE_PAGE').click()
@@ -42,7 +44,7 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
     await expect(page.getByLabel('Facebook Profile URL')).toHaveValue('https://social.example/oskar')
   })
 
-  await test.step('a condition whose save fails is there to send again', async () => {
+  await test.step('a condition can be saved again after a failure', async () => {
     await openTab(page, 'medical')
     await page.locator('.no-results').getByTestId('ADD_NEW').click()
     await page.getByLabel('Diagnostic').fill('Migraine')
@@ -83,7 +85,7 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
     await expect(page.getByText('Start adding Documents now')).toBeVisible()
   })
 
-  await test.step('the export holds it all, once', async () => {
+  await test.step('the export contains every entry once', async () => {
     await openTab(page, 'settings')
     await page
       .getByRole('group', { name: '1h before meeting' })
@@ -102,7 +104,7 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
     })
   })
 
-  await test.step('the deleted account is logged out and stays out', async () => {
+  await test.step('the client is logged out, and can’t log in again', async () => {
     await page.clock.install()
     const email = await page.getByLabel('Notification email address').inputValue()
     await button(page, 'DELETE ACCOUNT').click()
@@ -121,7 +123,7 @@ test('a client fills her tabs, finds it all in her export, and leaves', async ({
   })
 })
 
-test('the journal runs no stored script, and keeps a note whose save fails', async ({ page }) => {
+test('the journal doesn’t run stored scripts, and keeps a note if saving it fails', async ({ page }) => {
   await enter(page, 'client')
   await failNext(page, '/rest/v2/journalNote/all')
   await page.goto('/customer/journal')

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, failNext, logIn, sidewaysOverflow, test } from './support'
 
-/** `entry` is the benefit to open first. */
+/** A link or button, and the address that it opens. `entry` is the benefit that has to be opened first. */
 type Way = [target: Locator, address: RegExp, entry?: string]
 
 const company = '/api/customer-company/v1'
@@ -18,7 +18,9 @@ for (const viewport of [
   { width: 390, height: 844 },
   { width: 1440, height: 900 },
 ]) {
-  test(`at ${viewport.width} px the home's links lead where they say, and Back returns`, async ({ page }) => {
+  test(`at ${viewport.width} px, the links on a client's home page open the right pages, and Back returns`, async ({
+    page,
+  }) => {
     test.slow()
     await page.setViewportSize(viewport)
     await openHome(page, 'client')
@@ -27,7 +29,7 @@ for (const viewport of [
 
     const home = tst(page, 'CUSTOMER_DASHBOARD')
     const upcoming = page.locator('.upcoming-appointments')
-    const drawnByWidth: Way[] = [
+    const differentByWidth: Way[] = [
       [link(home, 'Use voucher'), /vouchers-shop$/],
       [link(home, 'Book your meeting'), /\/a\/orvia#overview$/],
       [link(upcoming, 'Andrei Munteanu'), /\/a\/andrei/],
@@ -37,7 +39,7 @@ for (const viewport of [
       [link(page, 'Read more'), /customer\/blog\?from=kelvoris$/, 'Kelvoris'],
       [link(page, 'Book now'), /help-store-search/, 'Medarova'],
     ]
-    const drawnAlike: Way[] = [
+    const sameAtAnyWidth: Way[] = [
       [link(home, 'Test yourself'), /tests-list$/],
       [link(home, 'Find specialists'), /help-store-search/],
       [link(home, 'Not sure what to choose?'), /automated-matching/],
@@ -52,7 +54,7 @@ for (const viewport of [
       [link(home, /^Listen/), /education-hub\/listen$/],
       [link(home, /^Watch/), /education-hub\/watch$/],
     ]
-    const ways = viewport.width === 390 ? [...drawnByWidth, ...drawnAlike] : drawnByWidth
+    const ways = viewport.width === 390 ? [...differentByWidth, ...sameAtAnyWidth] : differentByWidth
     for (const [target, address, entry] of ways) {
       if (entry) await home.getByText(entry, { exact: true }).click()
       await target.click()
@@ -70,7 +72,9 @@ for (const viewport of [
   })
 }
 
-test('a client with nothing gets a calm page, and what the address told is told once', async ({ page }) => {
+test('a client without any data sees no empty sections, and a message in the address is only shown once', async ({
+  page,
+}) => {
   await openHome(page, 'nothing')
   await expect(page.getByText('You have no upcoming appointments')).toBeVisible()
   await expect(page.locator('.campaigns-vouchers, .benefit-entry, .q-skeleton, .q-notification')).toHaveCount(
@@ -95,7 +99,9 @@ test('a client with nothing gets a calm page, and what the address told is told 
   ])
 })
 
-test('whichever request fails, the rest of the home works and nothing waits', async ({ page }) => {
+test('whichever request fails, the rest of the home page works and nothing keeps loading', async ({
+  page,
+}) => {
   test.slow()
   await openHome(page, 'client')
   const parts: Record<string, Locator | undefined> = {
@@ -129,19 +135,19 @@ test('whichever request fails, the rest of the home works and nothing waits', as
   await expect(tst(page, 'PHQ9')).toBeVisible()
 })
 
-test('offers that fail can be asked for again', async ({ page }) => {
+test('offers that failed to load can be loaded again', async ({ page }) => {
   await openHome(page, 'offers-fail')
   await page.getByText('Ostrevo').click()
   await button(page, 'Retry').click()
   await expect(page.getByText('Sessions with a specialist', { exact: true })).toBeVisible()
 })
 
-test('a newcomer without a claim is welcomed at once', async ({ page }) => {
+test('a new client without benefits to claim sees the welcome dialog at once', async ({ page }) => {
   await logIn(page, 'plain-newcomer')
   await expect(page.getByRole('dialog', { name: 'Welcome to Orvia!' })).toBeVisible()
 })
 
-test('a specialist with new terms meets no failure on the way to them', async ({ page }) => {
+test('a specialist who must accept new terms sees no error message', async ({ page }) => {
   await page.route('**/account/newTerms', (route) => route.fulfill({ json: { acceptedTerms: false } }))
   await logIn(page, 'specialist')
   await expect(page.getByRole('dialog')).toBeVisible()

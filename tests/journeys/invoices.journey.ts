@@ -3,7 +3,7 @@ import { unzipSync } from 'fflate'
 import * as steps from './booking/steps'
 import { download, expect, failNext, sidewaysOverflow, test } from './support'
 
-// The lists open on this month, which has to be the server's also in its last hours.
+// The lists show the current month. In UTC, it is always the same month as on the server.
 test.use({ timezoneId: 'UTC' })
 
 const cards = (page: Page) => page.getByRole('article')
@@ -21,7 +21,7 @@ test('a client pays a session and downloads its invoice, which the specialist fi
   await steps.expectOutcome(page, 'success')
 
   await page.goto('/customer/invoices')
-  // Not `innerText`: a card has none until it has been drawn.
+  // `innerText` would be empty until the card has been rendered.
   const number = (await steps.fact(page, 'Invoice id').textContent())!.trim()
   await cards(page).filter({ hasText: 'Andrei Munteanu' }).click()
   const { name, bytes } = await download(page, item(page, 'Specialist Invoice'))
@@ -29,17 +29,17 @@ test('a client pays a session and downloads its invoice, which the specialist fi
   expect(bytes.toString('latin1')).toMatch(new RegExp(`^%PDF.*\\(Invoice ${number}\\)`, 's'))
   await expect(page).toHaveURL(/\/customer\/invoices\/appointments$/)
 
-  const him = await browser.newPage()
-  await steps.arriveAs(him, 'specialist')
-  await him.goto('/provider/invoices')
-  await him.getByLabel('Invoice id').fill(number)
-  await expect(cards(him)).toHaveText([/Livia Marin/])
-  await him.close()
+  const specialistPage = await browser.newPage()
+  await steps.arriveAs(specialistPage, 'specialist')
+  await specialistPage.goto('/provider/invoices')
+  await specialistPage.getByLabel('Invoice id').fill(number)
+  await expect(cards(specialistPage)).toHaveText([/Livia Marin/])
+  await specialistPage.close()
 })
 
-test('a specialist exports all invoices, and each tab stays as it was left', async ({ page }) => {
+test('a specialist exports all invoices, and each tab keeps its state', async ({ page }) => {
   async function tab(name: string) {
-    // A sheet that is still sliding away would be kept with its tab.
+    // A menu that is still closing would be kept open together with its tab.
     await expect(page.getByRole('dialog')).toHaveCount(0)
     await page.getByRole('tab', { name }).click()
   }

@@ -1,10 +1,10 @@
 import type { BrowserContext, Page } from '@playwright/test'
 import { expect, sidewaysOverflow, test } from './support'
 
-/** Windows side by side slow each other down. */
+/** Pages that load at the same time slow each other down, so they get more time. */
 const expectSoon = expect.configure({ timeout: 30_000 })
 
-/** Shows each address to the visitor, in four windows side by side. */
+/** Opens all addresses, four at a time, and calls `visit` for each. */
 async function visitAll(
   context: BrowserContext,
   addresses: Iterable<string>,
@@ -21,13 +21,13 @@ async function visitAll(
   await Promise.all([walk(), walk(), walk(), walk()])
 }
 
-/** What a page shows only once it has something to offer: a list its entries, any other its title. */
+/** Returns a selector for something that a page only shows if it has content: an entry of a list, or else the title. */
 const offerOf = (address: string) => {
   if (address.includes('/help-store-search')) return '.specialist-card'
   return /\/(blog|watch|self-help|lista-teste)$/.test(address) ? '.content-card' : 'h1'
 }
 
-test('each landing page is whole, and none of its links into our own pages ends at nothing', async ({
+test('every landing page fits the screen, and its links to the website open pages that exist', async ({
   context,
   website,
   request,
@@ -54,7 +54,7 @@ test('each landing page is whole, and none of its links into our own pages ends 
   })
 })
 
-test('a landing page leaves the rest of the website as it was', async ({ page, website }) => {
+test('the styles and meta tags of a landing page don’t affect other pages', async ({ page, website }) => {
   const robots = page.locator('meta[name=robots]')
   const titleSize = () =>
     page

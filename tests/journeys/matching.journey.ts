@@ -18,7 +18,9 @@ async function setAge(page: Page, age: number) {
   await pick(page, 'Next')
 }
 
-test('a client answers the questions, comes back to them, and is matched', async ({ page }) => {
+test('a client answers questions, resumes them after a reload, and is matched with a specialist', async ({
+  page,
+}) => {
   await open(page)
   for (const answer of ['Wellbeing', 'Psychological wellbeing', 'Female']) await pick(page, answer)
   await setAge(page, 30)
@@ -45,7 +47,7 @@ test('a client answers the questions, comes back to them, and is matched', async
   ).toContainText('Ilinca')
 })
 
-test('a client describes a symptom and learns what may help', async ({ page }) => {
+test('a client describes a symptom, and sees a likely cause and what may help', async ({ page }) => {
   await open(page)
   for (const answer of ['Medical', 'Male']) await pick(page, answer)
   await setAge(page, 40)
@@ -60,7 +62,9 @@ test('a client describes a symptom and learns what may help', async ({ page }) =
   expect(await storedVisit(page)).toBeNull()
 })
 
-test('answers go with a session that is lost, and the next person begins anew', async ({ page }) => {
+test('the answers are deleted when the login has expired, so the next user starts from the beginning', async ({
+  page,
+}) => {
   await open(page)
   for (const answer of ['Medical', 'Male']) await pick(page, answer)
   await expect(page.getByRole('slider')).toBeVisible()

@@ -1,10 +1,10 @@
 import { expect, logIn, test } from './support'
 
 interface Menu {
-  /** The button that opens it, unless it is always there. */
+  /** A selector for the button that opens the menu. Some menus are always open. */
   opener?: string
   list: string
-  /** Each entry, and where it leads. */
+  /** The path that each entry opens, below the user's home page. */
   entries: Record<string, string>
 }
 
@@ -112,7 +112,7 @@ const journeys: [role: string, screen: typeof phone, home: string, menus: Menu[]
 ]
 
 for (const [role, screen, home, menus] of journeys) {
-  test(`a ${role} reaches every page of the menus at ${screen.width} px, and Back returns`, async ({
+  test(`at ${screen.width} px, every entry of a ${role}’s menus opens its page, and Back returns`, async ({
     page,
   }) => {
     await page.setViewportSize(screen)
@@ -131,7 +131,9 @@ for (const [role, screen, home, menus] of journeys) {
   })
 }
 
-test('the HR administrator’s area, which this app doesn’t have, leads home', async ({ page }) => {
+test('the address of the HR administrators’ area, which doesn’t exist here, redirects to the home page', async ({
+  page,
+}) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL('/customer')
   await page.goto('/corporate/admin')

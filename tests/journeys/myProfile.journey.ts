@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { pickBirthday } from './newcomer'
+import { pickBirthday } from './signUpSteps'
 import { expect, failNext, logIn, sentCodes, test } from './support'
 
 test.use({ hasTouch: true })
@@ -11,7 +11,7 @@ async function openProfile(page: Page, account: string, area = 'customer') {
   await page.getByText('View information').click()
 }
 
-test('a client with nothing fills in the personal details, confirms a phone and copies them for invoices', async ({
+test('a new client fills in the personal details, verifies a phone number and copies the details for invoices', async ({
   page,
 }) => {
   const field = (id: string) => page.locator(`input[data-tst="${id}"], [data-tst="${id}"] input`)
@@ -62,7 +62,7 @@ test('a client with nothing fills in the personal details, confirms a phone and 
   await expect(page.getByLabel('Address *')).toHaveValue('Strada Mare 1')
 })
 
-/** Twelve megapixels that lie on their side, with the note by which a phone has them turned upright. */
+/** Creates a photo of twelve megapixels. It is stored in landscape format, with the EXIF tag that turns it upright. */
 async function phonePhoto(page: Page) {
   const address = await page.evaluate(() => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 4000, height: 3000 })
@@ -83,7 +83,10 @@ async function phonePhoto(page: Page) {
   return { name: 'me.jpg', mimeType: 'image/jpeg', buffer }
 }
 
-/** Red and green of the picture's four quarters. Red grows down the upright photo, green to its left. */
+/**
+ * Returns the red and green values in the picture's four quarters. In the upright photo, red increases downwards and
+ * green to the left.
+ */
 const coloursOf = (picture: Locator) =>
   picture.evaluate(async (image: HTMLImageElement) => {
     await image.decode()
@@ -94,14 +97,14 @@ const coloursOf = (picture: Locator) =>
     )
   })
 
-/** Slowly: after a flick, the browser takes the next tap for the wish to stop it. */
+/** Drags slowly. After a quick gesture the page would keep scrolling, and the next tap would only stop that. */
 async function dragUp(page: Page) {
   const finger = await page.context().newCDPSession(page)
   const gesture = { x: 195, y: 420, yDistance: -120, gestureSourceType: 'touch', preventFling: true } as const
   await finger.send('Input.synthesizeScrollGesture', gesture)
 }
 
-test('the crop of an upright phone photo shows at once, and the same after a reload', async ({ page }) => {
+test('the cropped photo is shown at once, and looks the same after a reload', async ({ page }) => {
   await openProfile(page, 'client')
   const photo = await phonePhoto(page)
   const button = page.getByRole('button', { name: 'Change photo' })
@@ -128,14 +131,14 @@ test('the crop of an upright phone photo shows at once, and the same after a rel
 
   await expect(shown).toHaveAttribute('src', /^data:image\/png/)
   const atOnce = await coloursOf(shown)
-  expect(atOnce[0], 'the box was moved to the top').toBeLessThan(50)
+  expect(atOnce[0], 'the crop was moved to the top of the photo').toBeLessThan(50)
   await page.reload()
   await expect(shown).toHaveAttribute('src', /getPhoto/)
   const differences = (await coloursOf(shown)).map((value, place) => Math.abs(value - atOnce[place]!))
   expect(Math.max(...differences)).toBeLessThan(8)
 })
 
-test('a rejected specialist asks for validation again, and is verified', async ({ page }) => {
+test('a rejected specialist requests validation again, and is verified', async ({ page }) => {
   await openProfile(page, 'rejected', 'provider')
   await page.getByRole('button', { name: 'Request validation' }).click()
   await page.getByRole('button', { name: 'OK', exact: true }).click()

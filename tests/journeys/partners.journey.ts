@@ -1,10 +1,10 @@
 import { acceptTerms, bookButton, expectOutcome } from './booking/steps'
 import { enterCredentials, expect, failNext, test } from './support'
 
-/** A partner's own site hangs from the website's host. */
+/** Returns the address of a partner's own website, which is a subdomain of the main one. */
 const siteOf = (partner: string, website: string) => website.replace('pemix.', `${partner}.pemix.`)
 
-test("an employer's people find a topic, sign in beside the page and book without leaving their site", async ({
+test("an employee finds a topic on the employer's website, logs in and books without leaving it", async ({
   page,
   website,
 }) => {
@@ -34,7 +34,7 @@ test("an employer's people find a topic, sign in beside the page and book withou
   expect(page.url()).toContain(site)
 })
 
-test('articles stand under their own filter alone, and open on the main website', async ({
+test('a partner’s website only shows the articles of the chosen filter, and opens them on the main website', async ({
   page,
   website,
 }) => {
@@ -56,7 +56,7 @@ test('articles stand under their own filter alone, and open on the main website'
   await expect(page).toHaveURL(new RegExp(`^${website}/en/blog/.+/.+`))
 })
 
-test("a campaign's buyers sign in or up beside its page, which then leads them to their bundles", async ({
+test("a campaign's buyers can sign up or log in on its page, which then leads to their bundles", async ({
   page,
   website,
 }) => {

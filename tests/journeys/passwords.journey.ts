@@ -8,7 +8,7 @@ async function mailedLink(page: Page): Promise<string> {
   return outbox[0]!.link
 }
 
-test('who forgot the password sets a new one with the mailed link', async ({ page }) => {
+test('a user who forgot the password sets a new one with a link in an email', async ({ page }) => {
   await page.goto('/en/login')
   await page.getByLabel('Email address').fill('hannah@example.com')
   await page.getByRole('button', { name: 'Continue', exact: true }).click()

@@ -9,7 +9,7 @@ import {
   nextTo,
   wizard,
   wizardNext,
-} from './newcomer'
+} from './signUpSteps'
 import { expect, sidewaysOverflow, test } from './support'
 
 async function save(page: Page) {
@@ -17,7 +17,9 @@ async function save(page: Page) {
   await expect(page.getByText('Information saved successfully!')).toBeVisible()
 }
 
-test('what a specialist writes, practises and puts on the map is what a client finds', async ({ page }) => {
+test('clients find the description, the speciality and the course that a specialist adds to the profile', async ({
+  page,
+}) => {
   await arriveAs(page, 'no-office')
   await page.goto('/provider/profile-settings/about')
   const description = page.getByLabel('Description')
@@ -58,7 +60,9 @@ test('what a specialist writes, practises and puts on the map is what a client f
   }
 })
 
-test('a newcomer leaves the wizard halfway, resumes it and becomes a specialist', async ({ page }) => {
+test('a new user leaves the wizard for specialists halfway, resumes it and becomes a specialist', async ({
+  page,
+}) => {
   test.slow()
   const resume = () => page.getByRole('alert').getByRole('button', { name: 'Continue' }).click()
   async function advance(...titles: string[]) {
@@ -83,7 +87,7 @@ test('a newcomer leaves the wizard halfway, resumes it and becomes a specialist'
   await page.route('**/specWizard/personal', (route) => route.abort(), { times: 1 })
   await wizardNext(page).click()
   await expect(page.getByText('Server error. Please try again!')).toBeVisible()
-  // The phone's Back leads to the step before, not out of the app.
+  // The phone's Back button leads to the previous step, not out of the app.
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
   await expect(page.getByTestId('USER_NAME')).toBeVisible()
   await advance('About me')

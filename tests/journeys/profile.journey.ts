@@ -9,7 +9,7 @@ async function open(page: Page, path: string) {
 
 const times = (page: Page) => page.locator('.slots-calendar').getByRole('button', { name: /^\d\d:\d\d$/ })
 
-test('a client reads a profile, picks a time and goes on to the booking', async ({ page }) => {
+test('a client reads a specialist’s profile, picks a time and goes on to the booking', async ({ page }) => {
   await open(page, 'ilinca-dobrescu')
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ilinca Dobrescu')
   await page.getByRole('tab', { name: 'About me' }).click()
@@ -18,7 +18,7 @@ test('a client reads a profile, picks a time and goes on to the booking', async 
   await page.getByRole('button', { name: 'Book now' }).last().click()
   const confirm = page.getByRole('button', { name: 'Confirm' })
   await expect(confirm).toBeDisabled()
-  // By keyboard, "Confirm" is near: Tab passes neither the other times nor the days out of sight.
+  // With the keyboard, "Confirm" is quickly reached, because Tab skips the other times and the hidden days.
   await times(page).nth(1).focus()
   for (const key of ['Enter', 'Tab', 'Tab', 'Tab']) await page.keyboard.press(key)
   await expect(confirm).toBeFocused()
@@ -26,7 +26,9 @@ test('a client reads a profile, picks a time and goes on to the booking', async 
   await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/slot\/\d+$/)
 })
 
-test('beside the profile one tap books, and the way back leads to the profile', async ({ page }) => {
+test('on a wide screen, one click on a time opens the booking, and Back returns to the profile', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 1440, height: 900 })
   await open(page, 'elena-voicu')
   await times(page).first().click()
@@ -36,7 +38,7 @@ test('beside the profile one tap books, and the way back leads to the profile', 
 })
 
 for (const section of ['overview', 'testimonials']) {
-  test(`the way back from all testimonials leads to the top of a profile opened at its ${section}`, async ({
+  test(`Back from the list of testimonials leads to the top of a profile that was opened at its ${section}`, async ({
     page,
   }) => {
     const offset = () => page.evaluate(() => window.scrollY)
@@ -51,7 +53,7 @@ for (const section of ['overview', 'testimonials']) {
   })
 }
 
-test('a link books an appointment once', async ({ page }) => {
+test('a link to an appointment opens its booking, but not again after Back', async ({ page }) => {
   await open(page, 'ilinca-dobrescu?book=2002-1')
   await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/app\/2002-1$/)
   await page.goBack()
@@ -59,7 +61,9 @@ test('a link books an appointment once', async ({ page }) => {
   await expect(page).toHaveURL(/ilinca-dobrescu#overview$/)
 })
 
-test('text that a specialist pasted keeps its form, runs nothing and signs nobody in', async ({ page }) => {
+test('text that a specialist pasted keeps its format, but can’t run scripts or log anybody in', async ({
+  page,
+}) => {
   await open(page, 'katarzyna-wojcik')
   await page.getByRole('button', { name: 'Show more', expanded: false }).click()
   await page.getByText('More on my own page').click({ position: { x: 5, y: 5 } })

@@ -1,6 +1,8 @@
 import { expect, failNext, logIn, test } from './support'
 
-test('a client narrows the search, sees everybody and comes back to the same list', async ({ page }) => {
+test('a client scrolls through all specialists, filters them, and finds the same list after Back', async ({
+  page,
+}) => {
   await logIn(page, 'client')
   await page.getByRole('link', { name: 'Find Specialists', exact: true }).click()
 
@@ -47,7 +49,7 @@ test('a search that fails can be tried again', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Andrei Munteanu' })).toBeVisible()
 })
 
-test('a card takes the very room that its placeholder held', async ({ page }) => {
+test('a specialist’s card has the same height as its placeholder', async ({ page }) => {
   const card = page.locator('.specialist-card').first()
   const height = () => card.evaluate((found) => found.getBoundingClientRect().height)
   let answer = () => {}
@@ -65,7 +67,7 @@ test('a card takes the very room that its placeholder held', async ({ page }) =>
   expect(await height()).toBeCloseTo(held, 0)
 })
 
-test('Back leads to the specialist that somebody has just looked at', async ({ page, website }) => {
+test('after Back, the specialist whose profile was open is still in view', async ({ page, website }) => {
   await page.setViewportSize({ width: 390, height: 844 })
   await page.goto(`${website}/en/help-store-search`)
   const card = page.locator('.specialist-card', { hasText: 'Mateo Ferrer' })

@@ -11,7 +11,7 @@ async function answer(page: Page, question: number, option: number) {
   await tst(page, `RESPONSE_${option}`).first().click()
 }
 
-test('a test counts what was answered last, shows its result after a reload too, and joins the history', async ({
+test('a self-assessment counts the latest answers, and its result is there after a reload and in the history', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 390, height: 844 })
@@ -29,7 +29,7 @@ test('a test counts what was answered last, shows its result after a reload too,
   await onQuestion(page, 2)
   await page.getByRole('button', { name: 'Back', exact: true }).click()
 
-  // Bright days: the question that followed the dark ones is no longer asked, and doesn't count.
+  // The first answer is now "Bright". So the extra question that followed "Dark" isn't asked again, and doesn't count.
   await answer(page, 1, 0)
   await page.getByRole('button', { name: 'Continue' }).click()
   await answer(page, 2, 1)
@@ -43,7 +43,7 @@ test('a test counts what was answered last, shows its result after a reload too,
   await page.getByRole('switch', { name: 'I would like to talk' }).click()
   await page.locator('.follow-up').getByRole('button', { name: 'Continue' }).click()
 
-  // Whoever listens hears that the result is there.
+  // The heading gets the focus, so that screen readers announce the result.
   await expect(page.getByRole('heading', { level: 1 })).toBeFocused()
   const score = tst(page, 'TEST_RESULT_PHQ9')
   await expect(score).toHaveText('7 / 22')
@@ -103,6 +103,6 @@ test('every kind of question can be answered with the keyboard alone', async ({ 
     await tabTo(tst(page, 'RESPONSE_0'))
     await keyboard.press('Space')
   }
-  // The first or second entry of both lists, 2 on the slider, and never proud.
+  // The score consists of 2 for the slider, and 4 for never being proud. All other answers count 0.
   await expect(tst(page, 'TEST_RESULT_BURNOUT')).toHaveText('6 / 28')
 })

@@ -2,7 +2,10 @@ import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { enterCredentials, expect, logIn, test } from './support'
 
-/** Of the client's journal, conditions, drugs, documents, consultations and address, and what is typed below. */
+/**
+ * Words from the client's journal, conditions, drugs, documents, consultations and address, and from the texts typed
+ * below.
+ */
 const privateWords = [
   ...[
     'Slept seven hours',
@@ -15,7 +18,7 @@ const privateWords = [
   ...['Blood test', 'Haemoglobin', 'Valerian tea', 'Strada Viitorului', 'Typed migraine', 'Half a message'],
 ]
 
-/** Those that the browser's folder holds, each with its file. */
+/** Returns the private words that the browser's profile folder contains, each with its file. */
 async function findPrivateWords(folder: string): Promise<string[]> {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true })
   const files = entries
@@ -30,7 +33,7 @@ async function findPrivateWords(folder: string): Promise<string[]> {
 }
 
 for (const build of ['app', 'website'] as const) {
-  test(`after a log-out the browser's disk holds nothing of a client's health, in the ${build}`, async ({
+  test(`after a client has logged out of the ${build}, the browser's files contain no private data`, async ({
     playwright,
     launchOptions,
     origin,
@@ -74,7 +77,7 @@ for (const build of ['app', 'website'] as const) {
   })
 }
 
-test('a page that was left open shows and keeps nothing for whoever logs in beside it', async ({
+test('a page that was left open shows no private data when another user logs in in a second tab', async ({
   page,
   context,
 }) => {
@@ -97,7 +100,7 @@ test('a page that was left open shows and keeps nothing for whoever logs in besi
   await expect(page.getByText('Only for Maya')).toBeHidden()
 })
 
-test("on the website, a link with a stranger's session leaves the reader in her own account", async ({
+test("on the website, a link with somebody else's session doesn't change the account", async ({
   page,
   request,
   website,

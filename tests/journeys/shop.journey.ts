@@ -4,14 +4,14 @@ import { download, expect, sentCodes, test } from './support'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 
-/** The newest such row of the open list of invoices has this document. */
+/** Downloads a document from the newest invoice that matches `row`, and checks that it is a PDF. */
 async function expectDocument(page: Page, row: RegExp, item: string) {
   await page.getByRole('article').filter({ hasText: row }).first().click()
   const { bytes } = await download(page, page.getByRole('menuitem', { name: item, exact: true }))
   expect(bytes.toString('latin1', 0, 4)).toBe('%PDF')
 }
 
-test('a client finds a topic’s specialists, and redeems a voucher that she has bought as a gift', async ({
+test('a client finds the specialists for a topic, buys a voucher as a gift and redeems it', async ({
   page,
 }) => {
   await steps.arriveAs(page, 'client')
@@ -48,7 +48,9 @@ test('a client finds a topic’s specialists, and redeems a voucher that she has
   await expectDocument(page, /voucher 500/, 'Orvia Invoice')
 })
 
-test('a specialist pays a pack with credit and card, and cashes out the rest', async ({ page }) => {
+test('a specialist pays for a pack with credit and a card, and cashes out the remaining credit', async ({
+  page,
+}) => {
   await steps.arriveAs(page, 'specialist')
   await page.goto('/provider/store')
   async function buy(answer: 'Pay' | 'Decline') {

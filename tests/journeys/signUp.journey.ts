@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
-import { fillInSignUp } from './newcomer'
+import { fillInSignUp } from './signUpSteps'
 import { expect, test } from './support'
 
 const create = (page: Page) => page.getByTestId('BTN_SIGNUP')
 
-test('a newcomer signs up as a client and says what is of interest', async ({ page }) => {
+test('a new user signs up as a client and chooses interests', async ({ page }) => {
   await page.goto('/')
   await page.getByTestId('SWITCH_TO_SIGNUP').click()
   await fillInSignUp(page, 'nora@example.com')
@@ -27,7 +27,7 @@ test('a newcomer signs up as a client and says what is of interest', async ({ pa
   await expect(slides).toBeHidden()
 })
 
-test('a newcomer signs up as a specialist', async ({ page }) => {
+test('a new user signs up as a specialist', async ({ page }) => {
   await page.goto('/en/signup')
   await page.getByRole('button', { name: 'Create a Specialist account' }).click()
   await fillInSignUp(page, 'oskar@example.com')
@@ -35,7 +35,7 @@ test('a newcomer signs up as a specialist', async ({ page }) => {
   await expect(page.getByText('Continue to become an Orvia Specialist')).toBeVisible()
 })
 
-test('a sign-up that fails says why, and can be tried again', async ({ page }) => {
+test('a failed sign-up shows the reason, and can be tried again', async ({ page }) => {
   await page.goto('/en/signup')
 
   await fillInSignUp(page, 'maya@example.com')
@@ -56,7 +56,10 @@ test('a sign-up that fails says why, and can be tried again', async ({ page }) =
   await expect(page).toHaveURL(/\/customer/)
 })
 
-/** Plays the tag manager, whose list outlives the page. It keeps the first of each event. */
+/**
+ * Replaces the tag manager's `dataLayer`. The first record of each event is stored in `sessionStorage`, so that the
+ * test can read it after the page has changed.
+ */
 async function watchDataLayer(page: Page) {
   await page.addInitScript(() => {
     const push = (record: { event?: string }) =>
@@ -70,7 +73,7 @@ for (const [path, event, fields] of [
   ['signup', 'newClientAccount', { user_type: 'client', clientCompany: 'pemix' }],
   ['signup-specialist', 'newSpecialistAccount', { user_type: 'specialist' }],
 ] as const) {
-  test(`the tag manager hears of a ${event} before the page is left`, async ({ page }) => {
+  test(`the event ${event} is sent to the tag manager before the page is left`, async ({ page }) => {
     const heard = await watchDataLayer(page)
     await page.goto(`/en/${path}`)
     await fillInSignUp(page, 'nora@example.com')
@@ -80,11 +83,13 @@ for (const [path, event, fields] of [
   })
 }
 
-for (const fate of ['fail', 'never come']) {
-  test(`a newcomer gets in although the details ${fate}`, async ({ page }) => {
+for (const fate of ['fails', 'gets no reply']) {
+  test(`a new user can enter the app even if the request for the user’s details ${fate}`, async ({
+    page,
+  }) => {
     await page.goto('/en/signup')
     await fillInSignUp(page, 'nora@example.com')
-    await page.route('**/user/details/', (route) => fate === 'fail' && route.abort(), { times: 1 })
+    await page.route('**/user/details/', (route) => fate === 'fails' && route.abort(), { times: 1 })
     await create(page).click()
     await expect(page).toHaveURL(/\/customer(\?ref=new_signup)?$/)
   })

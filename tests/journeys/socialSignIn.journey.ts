@@ -1,7 +1,7 @@
 import { expect, test } from './support'
 
 for (const provider of ['Quillo', 'Google']) {
-  test(`a client signs in with an account of ${provider}`, async ({ page }) => {
+  test(`a client logs in with a ${provider} account`, async ({ page }) => {
     const open = () => page.getByRole('button', { name: `Continue with ${provider}` }).click()
     const dialog = page.getByRole('dialog')
     await page.goto('/en/login')

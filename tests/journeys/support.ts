@@ -3,7 +3,7 @@ import { test as base, type Locator, type Page } from '@playwright/test'
 import { createServer, preview } from 'vite'
 import type { Failure } from '../../backend/local/failures'
 
-/** Each worker has a server of its own, so that journeys side by side don't share a back end. */
+/** Each worker has its own server, so that tests that run at the same time don't share a back end. */
 export const test = base.extend<{ freshData: void }, { origin: string; website: string }>({
   origin: [
     // eslint-disable-next-line no-empty-pattern
@@ -15,15 +15,15 @@ export const test = base.extend<{ freshData: void }, { origin: string; website: 
     { scope: 'worker' },
   ],
   /**
-   * The public website's address on the same server, for `page.goto(`${website}/en`)`. Paths without it are the app's,
-   * and so are a test's own requests: outside a browser nothing finds that host.
+   * The address of the website, for `page.goto(`${website}/en`)`. It is on the same server as the app, under another
+   * host name, which only browsers can resolve. Paths without it belong to the app.
    */
   website: [
     async ({ origin }, use) => use(origin.replace('localhost', 'pemix.localhost')),
     { scope: 'worker' },
   ],
   baseURL: async ({ origin }, use) => use(origin),
-  /** What one journey changes doesn't meet the next one. */
+  /** Resets the back end's data before each test. */
   freshData: [
     async ({ request }, use) => {
       await request.post('/_local/reset')
@@ -33,7 +33,7 @@ export const test = base.extend<{ freshData: void }, { origin: string; website: 
   ],
 })
 
-/** For the pages that exist on the development server only. */
+/** Uses Vite's development server, for pages that only exist there. */
 export const testOnDevServer = test.extend<object, { origin: string }>({
   origin: [
     // eslint-disable-next-line no-empty-pattern
@@ -50,7 +50,10 @@ export const testOnDevServer = test.extend<object, { origin: string }>({
 
 export { expect } from '@playwright/test'
 
-/** The next request to the path (with "*" at its end: that begins so) is answered 500, or with 'silence' never. */
+/**
+ * Makes the next request to this path fail with status 500, or with 'silence' never get a reply. If the path ends with
+ * "*", it only needs to match the beginning.
+ */
 export async function failNext(page: Page, path: string, how: Failure['how'] = 'error'): Promise<void> {
   await page.request.post('/_local/fail', { data: { path, how }, failOnStatusCode: true })
 }
@@ -61,7 +64,7 @@ interface Account {
   password: string
 }
 
-/** Fills in the login form that the page shows; accounts go by the word that `/_local` gives them. */
+/** Fills in the login form on the current page. `name` is the short name of a demo account, such as "client". */
 export async function enterCredentials(page: Page, name: string, password?: string): Promise<void> {
   const { accounts }: { accounts: Account[] } = await (await page.request.get('/_local.json')).json()
   const account = accounts.find((candidate) => candidate.case === name)!
@@ -76,18 +79,18 @@ export async function logIn(page: Page, name: string, password?: string): Promis
   await enterCredentials(page, name, password)
 }
 
-/** The codes in the mails and text messages so far, newest first. */
+/** Returns the codes in all emails and text messages so far, newest first. */
 export async function sentCodes(page: Page): Promise<string[]> {
   const { outbox }: { outbox: { code: string }[] } = await (await page.request.get('/_local.json')).json()
   return outbox.map(({ code }) => code)
 }
 
-/** The file that a tap on the button saves. */
+/** Clicks the button, and returns the file that is downloaded. */
 export async function download(page: Page, button: Locator) {
   const [file] = await Promise.all([page.waitForEvent('download'), button.click()])
   return { name: file.suggestedFilename(), bytes: await readFile(await file.path()) }
 }
 
-/** By how many pixels the page is wider than the screen. */
+/** Returns by how many pixels the page is wider than the screen. */
 export const sidewaysOverflow = (page: Page) =>
   page.evaluate(() => document.documentElement.scrollWidth - innerWidth)

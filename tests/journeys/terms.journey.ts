@@ -3,7 +3,7 @@ import { expect, logIn, sentCodes, test } from './support'
 
 const save = (page: Page) => page.getByRole('dialog').getByRole('button', { name: /^Save/ })
 
-test('a client accepts new terms and validates a phone before anything else', async ({ page }) => {
+test('a client must accept new terms and verify a phone number before using the app', async ({ page }) => {
   await logIn(page, 'new-terms')
   const dialog = page.getByRole('dialog')
   await dialog.getByRole('button', { name: 'Continue' }).click()
@@ -29,7 +29,7 @@ test('a client accepts new terms and validates a phone before anything else', as
   await expect(page).toHaveURL(/appointments/)
 })
 
-/** Where an element lies once it has kept still for twenty frames. */
+/** Returns the position of an element once it hasn't moved for twenty frames. */
 const placeAtRest = (locator: Locator) =>
   locator.evaluate(async (element) => {
     for (let stillFrames = 0; stillFrames < 20;) {
@@ -40,15 +40,15 @@ const placeAtRest = (locator: Locator) =>
     return element.getBoundingClientRect().toJSON() as DOMRect
   })
 
-test.describe('with a finger', () => {
+test.describe('on a touch screen', () => {
   test.use({ hasTouch: true })
 
-  test('each box that a notice asks for can be ticked while the notice shows', async ({ page }) => {
+  test('each checkbox that a notice asks for can be ticked while the notice is shown', async ({ page }) => {
     await logIn(page, 'new-terms')
     await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click()
     const notice = page.getByRole('alert').filter({ hasText: 'You need to read and agree' })
 
-    // The last one needs room below it, which is there from the first notice on.
+    // The last checkbox on the page is tested first. It needs extra space below it, even when the first notice appears.
     const names = [/Cookies/, /Privacy/, /Terms/]
     for (const name of names) await page.getByRole('checkbox', { name }).check()
     for (const name of names) {
@@ -57,8 +57,8 @@ test.describe('with a finger', () => {
       await save(page).tap()
       const { y: noticeTop } = await placeAtRest(notice)
       const { x, y, width, height } = await placeAtRest(box)
-      expect(y + height, `the foot of ${name}`).toBeLessThan(noticeTop)
-      // By its place: a tap on the element would scroll it free first.
+      expect(y + height, `the lower edge of ${name}`).toBeLessThan(noticeTop)
+      // The tap goes to a position, because a tap on the element would first scroll it to where nothing covers it.
       await page.touchscreen.tap(x + width / 2, y + height / 2)
       await expect(box).toBeChecked()
       await expect(notice).toBeHidden()

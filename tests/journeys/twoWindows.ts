@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { logIn, test as base } from './support'
 
-/** The other party has a browser of its own. */
+/** `other` is a page in a separate browser session, for a second user. */
 export const test = base.extend<{ other: Page }>({
   other: async ({ browser }, use) => {
     const context = await browser.newContext()
@@ -10,7 +10,7 @@ export const test = base.extend<{ other: Page }>({
   },
 })
 
-/** Logs in and opens the path; resolves once the page hears the back end. */
+/** Logs in and opens the path. Resolves once the page has received a message through its WebSocket. */
 export async function arrive(page: Page, account: string, path: string): Promise<void> {
   await logIn(page, account)
   await page.waitForURL(/\/(customer|provider)$/)

@@ -1,7 +1,7 @@
 import { book, expectOutcome, payWithCard } from './booking/steps'
 import { enterCredentials, expect, logIn, test } from './support'
 
-test("a visitor searches, signs in beside the booking and pays, all on the website's host", async ({
+test('a visitor searches, logs in during the booking and pays, without leaving the website', async ({
   page,
   website,
 }) => {
@@ -34,7 +34,7 @@ test("a visitor searches, signs in beside the booking and pays, all on the websi
   expect([...hosts]).toEqual([website])
 })
 
-test('the app leads to the website for what only that has', async ({ page, context, website }) => {
+test('the app links to pages that only the website has', async ({ page, context, website }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.setViewportSize({ width: 1440, height: 900 })
   await page.goto('/en/login')

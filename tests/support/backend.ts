@@ -8,8 +8,8 @@ import { getLocalStorage } from '@/core/storage'
 import { answerRequests } from './replies'
 
 /**
- * Answers the requests of each test in a file with the local back end, fresh each time.
- * `signIn('client')` logs a demo account in and stores its token as the app does.
+ * Answers all requests in a test file with the local back end, whose data is reset before each test. `signIn('client')`
+ * logs a demo account in and stores its token, as the app does.
  */
 export function useLocalBackend() {
   const backend = createBackend()
@@ -40,7 +40,9 @@ export function useLocalBackend() {
     return account
   }
 
-  /** What tests look at most. Other records are read as routes do: `surveysIn(backend)`. */
+  /**
+   * The records that tests need most. Others can be read with the back end's functions, such as `surveysIn(backend)`.
+   */
   const state = {
     get accounts() {
       return accountsIn(backend)

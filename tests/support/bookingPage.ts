@@ -30,7 +30,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(console, 'log').mockImplementation(() => {})
   Element.prototype.scrollIntoView = () => {}
-  // The client closes each payment window at once.
+  // Every payment window closes at once, as if the client had closed it.
   vi.mocked(openBrowserWindow)
     .mockReset()
     .mockReturnValue({
@@ -39,7 +39,7 @@ beforeEach(() => {
     })
 })
 
-/** Those of the last day, the first of which is an appointment. */
+/** Returns the specialist's last appointment, followed by the free slots after it. */
 export async function slotsOf(slug: Slug): Promise<AvailabilitySlot[]> {
   const reply = await askAs(backend)(`/rest/v2/public/availableSlots/${specialists[slug]}`)
   const { slots }: { slots: AvailabilitySlot[] } = await reply.json()
@@ -50,7 +50,7 @@ export const slotPath = async (slug: Slug = 'andrei-munteanu', index = 1) =>
 export const detailsOf = (path: string) =>
   `GET /rest/v2/public/bookingWizard/slot${path.replace('/slot', '')}/details`
 
-/** Opens the page as a client; '' stands for a visitor. */
+/** Opens the booking page. `as` names a demo account, and '' is a visitor who isn't logged in. */
 export async function open(path: string, { as = 'client', replies = {} as Record<string, unknown> } = {}) {
   if (as) await backend.signIn(as)
   const answer = vi.fn(backend.answer)
@@ -71,7 +71,7 @@ export async function open(path: string, { as = 'client', replies = {} as Record
   })
   const notices = vi.spyOn(Notify, 'create')
 
-  /** Until no further request goes out. */
+  /** Waits until the page has stopped sending requests. */
   async function settle() {
     for (let quiet = 0; quiet < 5;) {
       const count = asked.length

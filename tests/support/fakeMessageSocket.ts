@@ -2,7 +2,10 @@ import { flushPromises } from '@vue/test-utils'
 import type { App } from 'vue'
 import type { SocketMessage } from '@/core/messageSocket'
 
-/** A plug-in in place of the message socket: it lists what screens send, and hands them what the test says. */
+/**
+ * A plugin that replaces the message socket. `sent` lists what components send, and `receive` simulates a message from
+ * the server.
+ */
 export function fakeMessageSocket({ isLost = false } = {}) {
   const receivers = new Map<string, (message: SocketMessage) => void>()
   const sent: SocketMessage[] = []

@@ -1,4 +1,7 @@
-/** Stands for `WebSocket`, by `vi.stubGlobal`; the test plays the server. */
+/**
+ * Replaces the browser's `WebSocket` through `vi.stubGlobal`. Tests play the server by calling `open`, `receive` and
+ * `lose`.
+ */
 export class FakeSocket extends EventTarget {
   static opened: FakeSocket[] = []
   static readonly CONNECTING = 0
@@ -15,7 +18,7 @@ export class FakeSocket extends EventTarget {
     super()
     FakeSocket.opened.push(this)
   }
-  /** The types of the messages. */
+  /** The types of the messages that were sent. */
   get sent() {
     return this.messages.map(({ type }) => type)
   }

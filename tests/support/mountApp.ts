@@ -19,15 +19,17 @@ afterEach(() => document.body.replaceChildren())
 
 interface Options extends Pick<MountingOptions<never>, 'slots' | 'attrs'> {
   props?: Record<string, unknown>
-  /** By default the app's own store; its requests want `answerRequests` or `useLocalBackend`. */
+  /**
+   * A new store by default. If its actions send requests, the test also needs `answerRequests` or `useLocalBackend`.
+   */
   store?: AppStore
-  /** By default a router on which every path leads nowhere. */
+  /** By default, a router that shows an empty page for every path. */
   router?: Router
-  /** Whatever else the component takes from the app. */
+  /** More plugins that the component needs. */
   plugins?: Plugin[]
 }
 
-/** Mounts a component the way the app does: with control kit, English texts, store and router. */
+/** Mounts a component as the app does: with Quasar, English texts, a store and a router. */
 export async function mountApp(
   component: Component,
   { props, slots, attrs, store = createStore(), router = emptyRouter(), plugins = [] }: Options = {},

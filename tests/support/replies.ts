@@ -10,9 +10,9 @@ export interface Asked {
 type Reply = unknown | (() => unknown)
 
 /**
- * Lists the app's requests, and answers them from a table of "METHOD /path" and reply. An error as reply is a lost
- * connection, a function is called for each request; "*" answers everything else. What the table doesn't name goes to
- * the back end that is given, as `useLocalBackend` does.
+ * Replaces `fetch`: answers requests from a table, and returns a list of all requests. The table's keys look like "GET
+ * /path", and "*" stands for all other requests. If a reply is an error, the connection fails. If it is a function, it
+ * is called for each request. Requests that the table doesn't answer go to `backEnd`.
  */
 export function answerRequests(
   replies: Record<string, Reply>,
@@ -43,7 +43,7 @@ function readable(body: RequestInit['body']): unknown {
   return typeof body === 'string' && /^[[{]/.test(body) ? JSON.parse(body) : (body ?? undefined)
 }
 
-/** A reply that arrives when the test says so. */
+/** Creates a reply that doesn't arrive until the test calls `arrive`. */
 export function laterReply() {
   let arrive: (reply: unknown) => void = () => {}
   const reply = new Promise<unknown>((resolve) => (arrive = resolve))

@@ -1,7 +1,8 @@
-// Runs before every unit test file.
+// This file runs before every file with unit tests.
 import { afterAll, vi } from 'vitest'
 
-// A timer that a screen leaves behind, such as a notice's, would wake when the file's page is gone.
+// Timers may still be running when a test file ends, for example a notice's. They would fail, because the file's page
+// is gone by then, so they are cleared.
 const timers: NodeJS.Timeout[] = []
 globalThis.setTimeout = new Proxy(setTimeout, {
   apply(start, _, args: Parameters<typeof setTimeout>) {
@@ -12,6 +13,7 @@ globalThis.setTimeout = new Proxy(setTimeout, {
 })
 afterAll(() => timers.forEach(clearTimeout))
 
-// A second, as it would wait by itself, is too short for a busy machine that fetches a screen for the first time.
+// By default, `vi.waitFor` gives up after one second. On a busy machine, importing a page for the first time takes
+// longer.
 const { waitFor } = vi
 vi.waitFor = (callback, options = 15_000) => waitFor(callback, options)

@@ -8,7 +8,7 @@ export async function arriveAs(page: Page, account: string): Promise<void> {
   await expect(page).toHaveURL(/\/(customer|provider)/)
 }
 
-/** Asks the back end as whoever is logged in on the page. With a body, it posts. */
+/** Sends a request to the back end as the user who is logged in on the page. With `data`, it is a POST request. */
 export async function ask(page: Page, path: string, data?: object) {
   const SSOcookie = (await page.evaluate(() => localStorage.getItem('SSOcookie'))) ?? ''
   const method = data ? 'POST' : 'GET'
@@ -22,13 +22,13 @@ export const ordersOf = async (page: Page): Promise<Order[]> => (await ask(page,
 export const balanceOf = async (page: Page): Promise<number> =>
   (await ask(page, '/rest/v2/user/details/credits')).credit
 
-/** Those of the coming week. */
+/** Returns a specialist's slots of the next seven days. */
 export async function slotsOf(page: Page, specialistId: number): Promise<AvailabilitySlot[]> {
   const to = new Date().setHours(7 * 24, 0, 0, 0)
   return (await ask(page, `/rest/v2/public/availableSlots/${specialistId}?to=${to}`)).slots
 }
 
-/** At the week's end, so that it can't pass while the journey runs. */
+/** Returns the start of the last free slot in these seven days. An earlier slot could pass while the test runs. */
 export const lastOpenStart = async (page: Page, specialistId: number) =>
   (await slotsOf(page, specialistId)).findLast(({ id }) => !id)?.startDate
 
@@ -56,7 +56,7 @@ export async function useCredits(page: Page, amount: number): Promise<void> {
 export const expectOutcome = (page: Page, context: 'success' | 'pending' | 'failed') =>
   expect(page.getByTestId(`BOOKING_STATUS_${context}`)).toBeVisible()
 
-/** A value of the result's lists, by its label. */
+/** Finds a value on the result page by its label, such as "Amount:". */
 export const fact = (page: Page, label: string) => page.locator(`dt:text-is("${label}") + dd`)
 
 export const paymentWindow = (page: Page) => page.frameLocator('dialog iframe')
@@ -64,11 +64,11 @@ export const paymentWindow = (page: Page) => page.frameLocator('dialog iframe')
 export const closePaymentWindow = (page: Page) =>
   page.locator('dialog').getByRole('button', { name: 'Close' }).click()
 
-/** On the page of the provider that has one. */
+/** Presses a button on the payment provider's own page. Only one of the providers has such a page. */
 export const answerProvider = (page: Page, answer: 'Pay' | 'Decline' | 'Leave pending') =>
   paymentWindow(page).getByRole('button', { name: answer, exact: true }).click()
 
-/** On our own card page: in the app a window over it, on the website the page itself. */
+/** Pays on the app's card page. In the app this page opens in a window, on the website it is a normal page. */
 export async function payWithCard(
   page: Page,
   number = '4242 4242 4242 4242',
@@ -82,7 +82,7 @@ export async function payWithCard(
   await form.getByRole('button', { name: /^Pay / }).click()
 }
 
-/** Answers a review's first questions, one number of stars for each. */
+/** Answers the first questions of a review, each with the given number of stars. */
 export async function giveStars(page: Page, stars: number[]): Promise<void> {
   for (const [place, count] of stars.entries()) {
     await expect(page.getByRole('img', { name: `${place + 1} / 6` })).toBeVisible()

@@ -4,7 +4,7 @@ import { samples } from './samples'
 
 export type AppRoot = HTMLElement & { __vue_app__?: App }
 
-/** The path of each route that the page's app has, in a fixed order. */
+/** Returns the paths of all routes in the page's router, in alphabetical order. */
 export async function routesOf(page: Page): Promise<string[]> {
   const paths = await page.waitForFunction(() =>
     document
@@ -15,14 +15,14 @@ export async function routesOf(page: Page): Promise<string[]> {
   return [...new Set(await paths.jsonValue())].sort()
 }
 
-/** The addresses that show a route: with all its parameters, and without those that it can do without. */
+/** Returns the addresses to test for a route: one with all its parameters, and one without the optional ones. */
 export function addressesOf(route: string): string[] {
   const path = route.replace(/\(.*?\)/g, '')
   const shortest = path.replace(/\/:\w+[?*]/g, '') || '/'
   return [...new Set([shortest, path.replace(/[?*+]/g, '')])].map(fillIn)
 }
 
-/** A parameter without a sample stays as it is. */
+/** Replaces the parameters in a path with samples. Those without a sample stay as they are. */
 const fillIn = (path: string) =>
   path.replace(
     /:\w+/g,

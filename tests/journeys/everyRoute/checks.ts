@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
 
-/** Looks at a page that has come to rest, and tells what is wrong with it. */
+/** Checks a page that has finished loading, and returns a list of problems. */
 export type Check = (page: Page) => Promise<string[]>
 
 export const fitsTheWidth: Check = (page) =>
@@ -18,15 +18,15 @@ export const fitsTheWidth: Check = (page) =>
 
 const wcag22AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa']
 
-/** Landing pages go on with mails, whose colours and list levels they keep. */
+/** Landing pages look like the emails that link to them. The rules that this design breaks aren't checked there. */
 const landingPage = '.bee-page-container'
-const givenByMails = ['color-contrast', 'aria-allowed-attr']
+const brokenByDesign = ['color-contrast', 'aria-allowed-attr']
 
 export const isAccessible: Check = async (page) => {
-  // Most of axe's time would go into being loaded again, and into a second page for frames of other hosts.
+  // Two things save time: axe is only loaded once per page, and the legacy mode doesn't open a second page for frames.
   const axeSource = (await page.evaluate(() => 'axe' in window)) ? ';' : undefined
   const axe = new AxeBuilder({ page, axeSource }).setLegacyMode().options({ resultTypes: ['violations'] })
-  if (await page.locator(landingPage).count()) axe.disableRules(givenByMails)
+  if (await page.locator(landingPage).count()) axe.disableRules(brokenByDesign)
   const { violations } = await axe.withTags(wcag22AA).analyze()
   return violations.flatMap(({ id, nodes }) =>
     nodes.map(
@@ -35,7 +35,7 @@ export const isAccessible: Check = async (page) => {
   )
 }
 
-/** Header, menu and notices don't count: the screen itself must say something. */
+/** The main part of the page must contain text. The header, the menu and notices don't count. */
 export const isNotBlank: Check = async (page) => {
   const text = await page.evaluate(
     () => (document.querySelector('main') ?? document.getElementById('app'))?.innerText,
@@ -43,7 +43,10 @@ export const isNotBlank: Check = async (page) => {
   return text?.trim() ? [] : ['is blank']
 }
 
-/** Whoever listens is led to a new page's heading, unless the page places the focus itself. */
+/**
+ * After a page change, the app moves the focus to the heading, so that screen readers read it. A page without a heading
+ * must set the focus itself.
+ */
 export const saysWhatItIs: Check = (page) =>
   page.evaluate(() =>
     document.querySelector('#app :is(h1, [aria-level="1"])') || document.activeElement !== document.body

@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test'
 
 const backEndPaths = ['rest', 'Auth', 'api', 'form', 'public-assets']
 
-/** What a start asks for: session, details, roles and new terms. */
+/** The requests that the app sends when it starts. */
 const startRequests = ['/public/islogged', '/user/details/', '/user/roles', '/account/newTerms']
 
 /**
- * Answers every request to the back end with 500, but for those of the start, once for each load of the page.
- * Not by `page.route`, which turns the browser's cache off and tells of requests late.
+ * Answers all requests to the back end with status 500. Only the requests that the app needs to start work once after
+ * each page load. `page.route` isn't used here, because it disables the browser's cache and reports requests late.
  */
 export async function failAfterTheStart(page: Page, origin: string): Promise<void> {
   const session = await page.context().newCDPSession(page)
@@ -28,7 +28,7 @@ export async function failAfterTheStart(page: Page, origin: string): Promise<voi
           responseHeaders: [{ name: 'Content-Type', value: 'application/json' }],
           body: btoa(JSON.stringify({ errorMessage: 'Failing on purpose' })),
         })
-    // The page may have been left meanwhile.
+    // This fails if the page has been left in the meantime, which doesn't matter.
     answered.catch(() => {})
   })
   await session.send('Fetch.enable', {

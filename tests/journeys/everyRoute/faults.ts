@@ -2,7 +2,7 @@ import type { Page, Response } from '@playwright/test'
 import type { App } from 'vue'
 import type { AppRoot } from './addresses'
 
-/** Listens for what goes wrong unseen. The function that it gives tells what has since it was last called. */
+/** Collects problems that can't be seen on the page. The returned function lists those since its last call. */
 export async function watchFaults(page: Page, origin: string): Promise<() => Promise<string[]>> {
   const faults: (string | Promise<string | undefined>)[] = []
 
@@ -13,7 +13,8 @@ export async function watchFaults(page: Page, origin: string): Promise<() => Pro
     if (key) faults.push(`English lacks the text "${key}"`)
   })
   page.on('response', (reply) => faults.push(nameIfUnknown(reply)))
-  // The app and the website share their server's port, and some pictures lie with the other.
+  // Requests to another host name are fine if the port is the same: the app and the website load some pictures from
+  // each other.
   const { port } = new URL(origin)
   page.on('request', (request) => {
     const isForAnotherHost = request.url().startsWith('http') && new URL(request.url()).port !== port
@@ -29,24 +30,24 @@ async function nameIfUnknown(reply: Response): Promise<string | undefined> {
 }
 
 async function isUnknown(reply: Response): Promise<boolean> {
-  // Outside the back end's own paths, the server answers anything with the app's page.
+  // If a request isn't for the back end, the server answers any path with the app's HTML page.
   if (reply.ok()) {
     const isOwnPage = !!reply.headers()['content-type']?.includes('text/html') && 'etag' in reply.headers()
     return isOwnPage && !reply.request().isNavigationRequest()
   }
   if (reply.status() !== 404) return false
-  // A route that finds no record says so in words of its own.
+  // If the route exists but the record doesn't, the back end replies with a text of its own.
   const text = await reply.text().catch(() => '')
   return !text || text.includes('has no answer for')
 }
 
-/** Runs in the page before the app, and turns the errors that would only be logged into page errors. */
+/** Runs in the page before the app starts. Turns errors that would only be logged into page errors. */
 function raiseLoggedErrors(): void {
   const raise = (error: unknown) =>
     reportError(error instanceof Error ? error : new Error(`Nothing caught ${JSON.stringify(error)}`))
 
-  // Vue, the router and many a `catch` log what they meet. Only a failed request is nobody's mistake, nor is a visitor's
-  // who is sent to the login.
+  // Vue, the router and many `catch` blocks only log errors. Two of these are expected: a failed request, and a visitor
+  // who must log in first.
   const isExpected = ({ name, message }: Error) => name === 'TransportError' || message === 'Not logged in'
   const log = console.error
   console.error = (...values: unknown[]) => {
@@ -54,7 +55,8 @@ function raiseLoggedErrors(): void {
     log(...values)
   }
 
-  // But it is one when it gets as far as Vue's own handler, or the window's.
+  // If an error reaches the error handler of Vue or of the window, nothing has caught it. So here even a failed request
+  // is a fault.
   Object.defineProperty(HTMLElement.prototype, '__vue_app__', {
     set(this: AppRoot, app: App) {
       Object.defineProperty(this, '__vue_app__', { value: app, configurable: true })
@@ -66,7 +68,7 @@ function raiseLoggedErrors(): void {
     raise(event.reason)
   })
 
-  // The test's clock would keep a timer's error to itself.
+  // The fake clock would hide errors that are thrown in timers.
   for (const name of ['setTimeout', 'setInterval', 'requestAnimationFrame'] as const) {
     const schedule = window[name] as (...values: unknown[]) => number
     const guarded =

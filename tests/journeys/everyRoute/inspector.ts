@@ -11,16 +11,16 @@ interface Setting {
   backEndFails: boolean
 }
 
-/** Gives a function that opens an address in the page and tells all that is wrong with it. */
+/** Returns a function that opens an address in the page and lists all problems found there. */
 export async function createInspector(page: Page, { origin, isSignedIn, backEndFails }: Setting) {
-  // The walker skips time. The clock comes first, so that its timers are watched too.
+  // The walker needs a fake clock to skip time. It is installed first, so that errors in its timers are reported, too.
   await page.clock.install()
   const takeFaults = await watchFaults(page, origin)
   const walker = createWalker(page, origin)
   if (backEndFails) await failAfterTheStart(page, origin)
   const keepsLargeTextWhole = await checkLargeText(page)
 
-  /** On a busy machine a screen may be drawn well after its last reply, so it gets some seconds to finish. */
+  /** On a busy machine, a page may be rendered long after its last reply. So it gets up to five seconds to finish. */
   async function whatIsUnfinished(): Promise<string[]> {
     const deadline = Date.now() + 5000
     for (;;) {
@@ -30,7 +30,10 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
     }
   }
 
-  /** Axe takes a while, and misjudges what appears meanwhile: the calendar shows its events once it has measured them. */
+  /**
+   * If the page changes while axe is running, axe reports false problems. So a page only fails if a second run finds
+   * problems, too.
+   */
   async function whatIsInaccessible(): Promise<string[]> {
     if (!(await isAccessible(page)).length) return []
     await walker.comeToRest()
@@ -39,7 +42,7 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
 
   async function look(): Promise<string[]> {
     const findings = await whatIsUnfinished()
-    // Else every route would pass as the login form.
+    // If the session were lost, every route would show the login form and pass all checks.
     if (isSignedIn && !/\/(customer|provider)/.test(page.url())) findings.push(`ends at ${page.url()}`)
     if (!backEndFails)
       findings.push(
@@ -62,8 +65,9 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
     }
     findings.push(...(await takeFaults()))
 
-    // A fault may linger, or be told only once; a notice or a dialog would lie over the next screen. What the store
-    // keeps hides nothing for long: while the back end fails it stays empty, and every screen has to ask.
+    // The next route gets a new page load if something is left over from this one: a fault could show up again there,
+    // and an open dialog or notice would cover it. While the back end fails, every page shows notices, so these don't
+    // count.
     const leftovers = page.locator(backEndFails ? '.q-dialog' : '.q-dialog, .q-notification')
     if (findings.length || (await leftovers.count())) walker.startAfresh()
     return [...new Set(findings)]

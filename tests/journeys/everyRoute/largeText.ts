@@ -1,11 +1,14 @@
 import type { Page } from '@playwright/test'
 import type { Check } from './checks'
 
-/** Gives the check that a phone set to large text cuts no date and no name, and lays no label over another text. */
+/**
+ * Returns a check for phones with a large text size: no date and no label may be cut off, and no label may cover
+ * another text.
+ */
 export async function checkLargeText(page: Page): Promise<Check> {
   const session = await page.context().newCDPSession(page)
-  // Only as a phone does the browser enlarge text and nothing else.
-  const play = (mobile: boolean) =>
+  // The browser only enlarges text in this way while it emulates a phone.
+  const emulate = (mobile: boolean) =>
     session.send('Emulation.setDeviceMetricsOverride', {
       ...page.viewportSize()!,
       deviceScaleFactor: 1,
@@ -13,14 +16,14 @@ export async function checkLargeText(page: Page): Promise<Check> {
     })
 
   return async () => {
-    await play(true)
+    await emulate(true)
     const findings = await page.evaluate(findFaults)
-    await play(false)
+    await emulate(false)
     return findings.map((finding) => `at a text size of 150%, ${finding}`)
   }
 }
 
-/** Runs in the page. */
+/** This function runs in the page, not in the test. */
 function findFaults(): string[] {
   const style = document.body.style
   style.setProperty('text-size-adjust', '150%')

@@ -1,9 +1,9 @@
-/** The demo specialist's usual hours: the first of a day is an appointment, the next an open slot. */
+/** A time in six days. On that day, the demo specialist has an appointment at 9:00 and a free slot at 10:00. */
 const inSixDaysAt = (hour: number) => new Date().setHours(6 * 24 + hour, 0, 0, 0)
 
 /**
- * A value for each parameter of a route: something that the local back end has. A key is the end of a route's path up
- * to the parameter, and the longest key that fits wins.
+ * A value for each route parameter, which must exist in the local back end. A key is the end of a route's path up to
+ * the parameter. If several keys match, the longest one is used.
  */
 export const samples: Record<string, string> = {
   ':_': 'no/such/page',
@@ -23,13 +23,13 @@ export const samples: Record<string, string> = {
   ':paidChatProduct': 'oneWeek',
   ':profileId': '7001',
   ':voucherCode': 'VOUCHER_500',
-  // No order is seeded: the card page with one has a journey of its own.
+  // There is no order in the demo data. `cardPage.journey.ts` tests the card page with a real one.
   ':orderId': 'ORV-1',
 
   'help-store/:categorySlug': 'health-at-work',
   'help-store/:categorySlug/:slug': 'calm-at-work',
   'category/:categorySlug': 'health-at-work',
-  // An accountant's link has a journey of its own.
+  // This is the id in a link for a specialist's accountant. The demo data has no such link, so the page shows an error.
   ':uuid': 'unknown',
   ':company': 'pemix',
   ':company/:categorySlug': 'health-at-work',

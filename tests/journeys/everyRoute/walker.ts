@@ -6,8 +6,8 @@ const patience = { timeout: 20_000, intervals: [10] }
 const areaOf = (address: string) => /\/(customer|provider)[^/?#]*/.exec(address)?.[0]
 
 /**
- * Leads a page from route to route. Loading it for each would take five times as long, so the router does the walking,
- * over an empty route between every two.
+ * Opens one route after another in the same page. It uses the app's router, since a page load for each route would take
+ * five times as long. Between two routes, it opens an empty one.
  */
 export function createWalker(page: Page, origin: string) {
   const open = new Set<Request>()
@@ -20,19 +20,19 @@ export function createWalker(page: Page, origin: string) {
   })
   page.on('requestfinished', (request) => open.delete(request))
   page.on('requestfailed', (request) => open.delete(request))
-  // The requests of a page that was left may never be heard of again.
+  // When a page is left, the browser may never report the end of its requests.
   page.on('domcontentloaded', () => open.clear())
 
   const isInTheApp = () => page.url().startsWith(origin)
 
-  /** At rest, no request is open, and none follows when the next seconds are skipped. */
+  /** Waits until no request is running, and none is sent when the clock skips two seconds. */
   const comeToRest = () =>
     expect(async () => {
       if (!isInTheApp()) return
       const countBefore = requestCount
       if (open.size) throw new Error(`waits for ${[...open].map((request) => request.url())}`)
       await page.clock.fastForward(2000)
-      if (!(await page.evaluate(isDrawn))) throw new Error('the app doesn’t start')
+      if (!(await page.evaluate(isRendered))) throw new Error('the app doesn’t start')
       if (requestCount > countBefore) throw new Error('never stops sending requests')
     }).toPass(patience)
 
@@ -41,7 +41,7 @@ export function createWalker(page: Page, origin: string) {
     comeToRest,
 
     async enter(address: string): Promise<void> {
-      // The app itself loads the page anew to change the area.
+      // The app also uses a page load to switch between the areas of clients and specialists.
       const isOtherArea = areaOf(address) && areaOf(address) !== areaOf(page.url())
       if (mustLoad || isOtherArea || !isInTheApp()) await page.goto(origin + address, { waitUntil: 'commit' })
       else await page.evaluate(push, address).catch(unlessPageWasLeft)
@@ -49,14 +49,17 @@ export function createWalker(page: Page, origin: string) {
       await comeToRest()
     },
 
-    /** Takes the screen down, so that the next is built from nothing and isn't blamed for this one's end. */
+    /**
+     * Opens an empty route. This removes the current page's components, so their errors aren't blamed on the next
+     * route.
+     */
     async leave(): Promise<void> {
       if (!isInTheApp()) return
       await page.evaluate(push, `${areaOf(page.url()) ?? ''}/-/empty`)
       await comeToRest()
     },
 
-    /** The next route gets a page that has seen nothing. */
+    /** Makes the next route start with a page load. */
     startAfresh: () => void (mustLoad = true),
   }
 }
@@ -65,17 +68,20 @@ function unlessPageWasLeft(error: Error): void {
   if (!error.message.includes('Execution context was destroyed')) throw error
 }
 
-/** Runs in the page. */
+/** Runs in the page. Opens an address with the app's router. */
 async function push(address: string): Promise<void> {
   const router = document.querySelector<AppRoot>('#app')!.__vue_app__!.config.globalProperties.$router
   if (address.endsWith('/-/empty'))
     router.addRoute({ name: 'empty', path: address, component: { render: () => null } })
-  // The router logs its failures itself.
+  // The router logs the error itself, so it is reported all the same.
   await router.push(address).catch(() => {})
 }
 
-/** Runs in the page. An observer waits for a real frame, whatever the page's clock says. */
-async function isDrawn(): Promise<boolean> {
+/**
+ * Runs in the page. Waits for the next frame with an observer, because the fake clock also controls
+ * `requestAnimationFrame`.
+ */
+async function isRendered(): Promise<boolean> {
   await new Promise((resolve) => {
     const observer = new IntersectionObserver(() => resolve(observer.disconnect()))
     observer.observe(document.body)

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Runs in the page: keeps what it opens, so that a journey can look at it. */
+/** Runs in the page. Stores the connections and media tracks that the page opens, so that a test can inspect them. */
 function watchMedia() {
   const { mediaDevices } = navigator
   if (!mediaDevices) return
@@ -28,7 +28,7 @@ function watchMedia() {
   }
 }
 
-/** A person has a browser of their own. A permission that is left out is refused. */
+/** Logs a person in in a separate browser session. Permissions that aren't in the list are denied. */
 export const test = base.extend<{ person: (name: string, permissions?: string[]) => Promise<Page> }>({
   person: async ({ browser }, use) => {
     const pages: Page[] = []
@@ -45,7 +45,7 @@ export const test = base.extend<{ person: (name: string, permissions?: string[])
   },
 })
 
-/** Asks `/_local` for something, and gives its reply. */
+/** Sends a command to the local back end's test page `/_local`, and returns the reply. */
 export const arrange = async (page: Page, what: string, data: object = {}) =>
   (await page.request.post(`/_local/${what}`, { data, failOnStatusCode: true })).json()
 
@@ -53,7 +53,7 @@ export const press = (page: Page, name: string) => page.getByRole('button', { na
 
 export const partnerPicture = (page: Page) => page.locator('video.partner.shown')
 
-/** A counter of what has arrived from the partner. */
+/** Returns a statistic about the sound or picture that has arrived from the other participant. */
 const received = (page: Page, counter: 'framesDecoded' | 'totalAudioEnergy') =>
   page.evaluate(async (name) => {
     const open = window.links.filter((link) => link.connectionState === 'connected')
@@ -72,7 +72,7 @@ export async function expectToSee(page: Page) {
   await expect.poll(() => received(page, 'framesDecoded')).toBeGreaterThan(1)
 }
 
-/** Each of one's own devices: "on", "off" or "released". */
+/** The state of each device that the page has used: "on", "off" or "released". */
 export const devicesOf = (page: Page) =>
   page.evaluate(() =>
     window.tracks.map(({ readyState, enabled }) =>

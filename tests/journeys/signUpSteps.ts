@@ -3,7 +3,10 @@ import { expect } from './support'
 
 export const newPassword = 'Calm-river-8'
 
-/** Fills in the sign-up form, whose button takes no press while the address is checked. */
+/**
+ * Fills in the sign-up form, and waits until the email address has been checked. Before that, the button can't be
+ * pressed.
+ */
 export async function fillInSignUp(page: Page, email: string): Promise<void> {
   const checks = [/public\/check$/, /check-email/].map((address) => page.waitForResponse(address))
   await page.getByTestId('SIGNUP_EMAIL').fill(email)
@@ -57,7 +60,7 @@ export async function fillInBilling(page: Page, company: string): Promise<void> 
   await fill(page, { 'Bank account': 'RO49LOCL0001', 'Bank name': 'Banca Locală' })
 }
 
-/** The first of March 1994. */
+/** Picks 1 March 1994. */
 export async function pickBirthday(page: Page): Promise<void> {
   await page.getByTestId('USER_BIRTH_DATE').click()
   for (const part of ['1994', 'Mar', /^1 /]) await page.getByRole('button', { name: part }).click()

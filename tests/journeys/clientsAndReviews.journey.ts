@@ -14,7 +14,7 @@ async function comment(page: Page, action: string, text?: string) {
   await page.getByRole('button', { name: 'Yes' }).click()
 }
 
-test('a blocked client books again once she is activated, and a review gets its reply', async ({
+test('a blocked client can book again after being activated, and a specialist replies to a review', async ({
   page,
   other,
 }) => {
@@ -60,7 +60,7 @@ test('a blocked client books again once she is activated, and a review gets its 
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-test('the specialist answers a request for help from its notice', async ({ page, other }) => {
+test('a specialist answers a request for help from its notice', async ({ page, other }) => {
   await Promise.all([arrive(page, 'specialist', '/provider'), arrive(other, 'client', '/customer/messages')])
   const { id: domainID } = (await ask(other, '/rest/v2/public/domains')).at(-1)
   const query = { languageID: 'EN', domainID, specialityIDs: [14], message: 'I cannot sleep' }

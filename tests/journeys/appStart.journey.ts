@@ -4,7 +4,7 @@ import { expect, failNext, logIn, test } from './support'
 const languageFiles = /\/assets\/(ro|fr|es|bg|hr|el|de|pl|uk)-[\w-]+\.js$/
 const pathOf = (route: Route) => new URL(route.request().url()).pathname
 
-/** Keeps the matching requests waiting, in the list that it returns. */
+/** Holds back the matching requests, and returns a list to which they are added. */
 async function hold(page: Page, address: RegExp): Promise<Route[]> {
   const held: Route[] = []
   await page.route(address, (route) => void held.push(route))
@@ -18,7 +18,9 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByTestId('ADD_APPOINTMENT')).toBeVisible()
 })
 
-test('the everyday start waits for two replies in a row, and for no other language', async ({ context }) => {
+test('the app starts after two rounds of requests, and only then loads the other languages', async ({
+  context,
+}) => {
   const page = await context.newPage()
   const requests = await hold(page, /\/(rest|Auth|api)\//)
   const languages = await hold(page, languageFiles)
@@ -38,7 +40,9 @@ test('the everyday start waits for two replies in a row, and for no other langua
   await expect.poll(() => languages.length).toBe(9)
 })
 
-test('a start at another screen fetches that beside the first reply', async ({ context }) => {
+test('if the app starts at another page, the code of this page is loaded during the first request', async ({
+  context,
+}) => {
   const page = await context.newPage()
   const requests = await hold(page, /\/(rest|Auth|api)\//)
   const screen = page.waitForRequest(/DisplayAppointments.*\.js/)
@@ -48,7 +52,7 @@ test('a start at another screen fetches that beside the first reply', async ({ c
   await release(requests)
 })
 
-test('the loading bar tells of a request that the first screen has sent', async ({ context }) => {
+test('the loading bar is shown while a request of the first page is running', async ({ context }) => {
   const page = await context.newPage()
   const requests = await hold(page, /unreadMessagesCount/)
   await page.goto('/')
@@ -58,7 +62,9 @@ test('the loading bar tells of a request that the first screen has sent', async 
   await expect(bar).toHaveCSS('opacity', '0')
 })
 
-test('a start whose details fail is tried again, and leaves no notice behind', async ({ page }) => {
+test('if the user’s details fail to load, "Retry" starts the app and removes the notice', async ({
+  page,
+}) => {
   await failNext(page, '/rest/v2/user/details/', 'error')
   await page.goto('/')
   const painted = page.waitForResponse(/appVersion/)
@@ -68,18 +74,18 @@ test('a start whose details fail is tried again, and leaves no notice behind', a
   expect(await page.locator('.q-notification').count()).toBe(0)
 })
 
-test.describe('whose language is Romanian', () => {
+test.describe('a specialist whose language is Romanian', () => {
   test.beforeEach(async ({ page }) => {
     const SSOcookie = await page.evaluate(() => localStorage.SSOcookie)
     await page.request.post('/rest/v2/client/saveLanguage', { data: 'ro', headers: { SSOcookie } })
   })
 
-  test('sees nothing before it is there', async ({ context }) => {
+  test('sees nothing until Romanian is loaded', async ({ context }) => {
     const page = await context.newPage()
     const languages = await hold(page, languageFiles)
     await page.goto('/')
     await expect.poll(() => languages.length).toBeGreaterThan(0)
-    // Long enough to draw the screen in English.
+    // In this time the app could render the page in English, which it must not do.
     await page.waitForTimeout(1500)
     await expect(page.getByTestId('ADD_APPOINTMENT')).toBeHidden()
 
@@ -87,7 +93,7 @@ test.describe('whose language is Romanian', () => {
     await expect(page.getByTestId('ADD_APPOINTMENT')).toHaveText('Adăugați o programare')
   })
 
-  test('reads English while it cannot be fetched, and Romanian once the connection is back', async ({
+  test('sees English if Romanian can’t be loaded, and Romanian once the connection is back', async ({
     context,
   }) => {
     const page = await context.newPage()

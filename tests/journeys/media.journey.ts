@@ -5,17 +5,20 @@ const player = (page: Page) => page.frameLocator('.media-player iframe').locator
 const follow = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).first().click()
 const bar = (page: Page) => page.getByRole('region', { name: 'Now playing' })
 
-/** What is to be seen and heard just now. */
+/** Returns what the media player is doing now. */
 const stateOf = (page: Page) =>
   player(page).evaluate((video: HTMLVideoElement & { webkitAudioDecodedByteCount?: number }) => ({
-    /** In seconds, to the last ten. */
+    /** The position in seconds, rounded down to a multiple of ten. */
     around: Math.floor(video.currentTime / 10) * 10,
     isRunning: !video.paused && video.currentTime % 10 > 0.3,
     hasPicture: video.videoWidth > 0,
     hasSound: !!video.webkitAudioDecodedByteCount,
   }))
 
-/** The space bar works the browser's own controls. The bar tells that the app has hold of the player. */
+/**
+ * Starts the player with the space bar, which works with the browser's own controls. The "Now playing" bar appears when
+ * the app is connected to the player.
+ */
 async function play(page: Page, title: string) {
   await expect(page.getByRole('heading', { level: 1, name: title })).toBeVisible()
   await expect(page.locator('.media-player .q-circular-progress')).toBeHidden()
@@ -32,7 +35,7 @@ async function openFromMenu(page: Page, way: RegExp) {
   await follow(page, way)
 }
 
-test('a podcast goes on where it was left until it is watched, and the phone’s bar drives a video', async ({
+test('a podcast continues where the listener left it, and the "Now playing" bar controls a video', async ({
   page,
 }) => {
   test.slow()
@@ -50,7 +53,7 @@ test('a podcast goes on where it was left until it is watched, and the phone’s
   await jump(page, 100)
   await expect.poll(() => stateOf(page)).toMatchObject({ around: 100, isRunning: true })
 
-  // From one to the other and back, by the row of others in the same season.
+  // The links to other episodes of the season lead to the next episode and back.
   await follow(page, /Starting over at forty/)
   await play(page, 'Starting over at forty')
   await expect.poll(() => stateOf(page)).toMatchObject({ around: 0, isRunning: true })

@@ -1,10 +1,10 @@
 import type { Browser, Page } from '@playwright/test'
 import { answerProvider, expectOutcome, giveStars } from './booking/steps'
-import * as newcomer from './newcomer'
+import * as signUp from './signUpSteps'
 import { download, expect, test } from './support'
 import { partnerPicture, press } from './video/support'
 
-// A trace would film every frame of the call.
+// Traces are off, because they would record every frame of the call.
 test.use({ trace: 'off' })
 
 const [price, review] = ['180', 'She listened, and I slept that night.']
@@ -18,30 +18,30 @@ async function open(browser: Browser): Promise<Page> {
 
 async function becomeSpecialist(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Create a Specialist account' }).click()
-  await newcomer.fillInSignUp(page, 'irina@example.com')
+  await signUp.fillInSignUp(page, 'irina@example.com')
   await press(page, 'Create account')
   await page.getByRole('alert').getByRole('button', { name: 'Continue' }).click()
 
-  const wizard = newcomer.wizard(page)
+  const wizard = signUp.wizard(page)
   await wizard.getByRole('checkbox').check()
-  await newcomer.nextTo(page, 'Personal')
-  await newcomer.fillInPerson(page, 'Irina', 'Vale')
-  await newcomer.nextTo(page, 'About me')
+  await signUp.nextTo(page, 'Personal')
+  await signUp.fillInPerson(page, 'Irina', 'Vale')
+  await signUp.nextTo(page, 'About me')
   await wizard.getByLabel('Description').fill('I work with people who sleep badly.')
-  await newcomer.nextTo(page, 'Professional')
-  await newcomer.choose(page, 'Domain', 'Coaching')
-  await newcomer.choose(page, 'Main Specialty', 'Life coaching')
+  await signUp.nextTo(page, 'Professional')
+  await signUp.choose(page, 'Domain', 'Coaching')
+  await signUp.choose(page, 'Main Specialty', 'Life coaching')
   for (const title of ['Education', 'Licenses', 'Membership', 'Documents', 'Settings'])
-    await newcomer.nextTo(page, title)
+    await signUp.nextTo(page, title)
   await wizard.getByRole('textbox', { name: 'Default price/session' }).fill('150')
-  await newcomer.nextTo(page, 'Billing info')
-  await newcomer.fillInBilling(page, 'Irina Vale SRL')
-  await newcomer.wizardNext(page).click()
+  await signUp.nextTo(page, 'Billing info')
+  await signUp.fillInBilling(page, 'Irina Vale SRL')
+  await signUp.wizardNext(page).click()
 
   await expect(page.getByText('Your specialist account is ready.')).toBeVisible()
   await page.getByLabel('Email address').fill('irina@example.com')
   await press(page, 'Continue')
-  await page.getByRole('textbox', { name: 'Password' }).fill(newcomer.newPassword)
+  await page.getByRole('textbox', { name: 'Password' }).fill(signUp.newPassword)
   await press(page, 'Continue')
 }
 
@@ -57,7 +57,7 @@ async function setHoursAndPrice(page: Page): Promise<void> {
 
 async function becomeClient(page: Page): Promise<void> {
   await page.getByText('Create one').click()
-  await newcomer.fillInSignUp(page, 'dan@example.com')
+  await signUp.fillInSignUp(page, 'dan@example.com')
   await press(page, 'Create account')
   const slides = page.getByRole('dialog')
   for (let slide = 1; slide < 6; slide++) await press(page, 'Next')
@@ -98,7 +98,7 @@ async function bookAndPay(page: Page): Promise<void> {
   await section('Your information').getByRole('button', { name: 'Save changes' }).click()
   const billing = section('Billing information')
   await billing.getByText('Get data from my profile').click()
-  await newcomer.choose(page, 'Country *', 'Albania')
+  await signUp.choose(page, 'Country *', 'Albania')
   for (const [name, text] of Object.entries({ State: 'Durrës', City: 'Durrës', Address: 'Rruga e Detit 1' }))
     await billing.getByRole('textbox', { name }).fill(text)
   await billing.getByRole('button', { name: 'Save changes' }).click()
@@ -108,7 +108,7 @@ async function bookAndPay(page: Page): Promise<void> {
   await expectOutcome(page, 'success')
 }
 
-/** Nobody waits for the day that was booked. */
+/** Moves the start of the booked session to now, with a button on the local back end's page. */
 async function startNow(browser: Browser): Promise<void> {
   const local = await browser.newPage()
   await local.goto('/_local')
@@ -120,15 +120,15 @@ async function startNow(browser: Browser): Promise<void> {
   await local.close()
 }
 
-async function meet(her: Page, him: Page): Promise<void> {
-  await press(him, 'Join now')
-  await her.getByRole('alert').getByRole('button', { name: 'Join' }).click()
-  // A busy machine takes its time over the first picture.
-  for (const page of [her, him]) await expect(partnerPicture(page)).toBeVisible({ timeout: 30_000 })
-  await press(her, 'End')
-  await press(her, 'Yes')
-  await press(him, 'Yes')
-  await press(her, 'Save')
+async function meet(specialist: Page, client: Page): Promise<void> {
+  await press(client, 'Join now')
+  await specialist.getByRole('alert').getByRole('button', { name: 'Join' }).click()
+  // On a busy machine, the first picture takes longer.
+  for (const page of [specialist, client]) await expect(partnerPicture(page)).toBeVisible({ timeout: 30_000 })
+  await press(specialist, 'End')
+  await press(specialist, 'Yes')
+  await press(client, 'Yes')
+  await press(specialist, 'Save')
 }
 
 async function rate(page: Page): Promise<void> {
@@ -147,35 +147,38 @@ async function downloadInvoice(page: Page, entry: string) {
   return [name, /\(Invoice \w+\)/.exec(bytes.toString('latin1'))?.[0]]
 }
 
-test('a new specialist and a new client find each other, meet, and part with an invoice and a review', async ({
+test('a new specialist and a new client sign up, chat, meet in a paid session, and get an invoice and a review', async ({
   browser,
 }) => {
   test.slow()
-  const [her, him] = await Promise.all([open(browser), open(browser)])
-  await Promise.all([becomeSpecialist(her).then(() => setHoursAndPrice(her)), becomeClient(him)])
+  const [specialist, client] = await Promise.all([open(browser), open(browser)])
+  await Promise.all([
+    becomeSpecialist(specialist).then(() => setHoursAndPrice(specialist)),
+    becomeClient(client),
+  ])
 
-  await findSpecialist(him)
-  await press(him, 'Messages: Irina Vale')
-  await write(him, 'Do you work with people on night shifts?')
-  await her.getByRole('banner').getByRole('link', { name: 'Messages' }).click()
-  await her.getByRole('main').getByRole('button', { name: 'dan' }).click()
-  await write(her, 'Yes, I do.')
-  await expect(him.getByRole('log')).toContainText('Yes, I do.')
-  await press(him, 'Messages: Irina Vale')
+  await findSpecialist(client)
+  await press(client, 'Messages: Irina Vale')
+  await write(client, 'Do you work with people on night shifts?')
+  await specialist.getByRole('banner').getByRole('link', { name: 'Messages' }).click()
+  await specialist.getByRole('main').getByRole('button', { name: 'dan' }).click()
+  await write(specialist, 'Yes, I do.')
+  await expect(client.getByRole('log')).toContainText('Yes, I do.')
+  await press(client, 'Messages: Irina Vale')
 
-  await bookAndPay(him)
-  await press(him, 'Go to your dashboard')
-  await expect(him.getByText('Hello, Dan ')).toBeVisible()
+  await bookAndPay(client)
+  await press(client, 'Go to your dashboard')
+  await expect(client.getByText('Hello, Dan ')).toBeVisible()
 
   await startNow(browser)
-  await meet(her, him)
-  await rate(him)
+  await meet(specialist, client)
+  await rate(client)
 
-  const invoice = await downloadInvoice(her, 'Invoice')
+  const invoice = await downloadInvoice(specialist, 'Invoice')
   expect(invoice).toEqual([expect.stringMatching(/\.pdf$/), '(Invoice NV0001)'])
-  expect(await downloadInvoice(him, 'Specialist Invoice')).toEqual(invoice)
+  expect(await downloadInvoice(client, 'Specialist Invoice')).toEqual(invoice)
 
-  await findSpecialist(him)
-  await expect(him.getByText(review)).toBeVisible()
-  for (const page of [her, him]) await page.context().close()
+  await findSpecialist(client)
+  await expect(client.getByText(review)).toBeVisible()
+  for (const page of [specialist, client]) await page.context().close()
 })

@@ -3,7 +3,7 @@ import { expect, logIn, test } from './support'
 const homes = { client: /\/customer$/, specialist: /\/provider$/ }
 
 for (const role of ['client', 'specialist'] as const) {
-  test(`a ${role} logs in, arrives and logs out for good`, async ({ page }) => {
+  test(`a ${role} logs in, and can’t return to the app after logging out`, async ({ page }) => {
     await logIn(page, role)
     await expect(page).toHaveURL(homes[role])
 
@@ -23,7 +23,7 @@ for (const [name, password, text] of [
   ['inactive', undefined, /User inactive/],
   ['suspended', undefined, /Account is Suspended/],
 ] as const) {
-  test(`a login says why it failed: ${text.source}`, async ({ page }) => {
+  test(`a failed login shows the reason: ${text.source}`, async ({ page }) => {
     await logIn(page, name, password)
     await expect(page.getByText(text)).toBeVisible()
     await page.goBack()
@@ -31,7 +31,7 @@ for (const [name, password, text] of [
   })
 }
 
-test('a signed-in user gets through an outage without logging in or reloading', async ({ page }) => {
+test('after an outage, the app opens by itself, without a new login or a reload', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(homes.client)
   await expect(page.getByRole('heading', { level: 1 })).toBeVisible()

@@ -14,7 +14,7 @@ const fire = (page: Page, event: object) => page.request.post('/_local/fire', { 
 const goOffline = (page: Page) => fire(page, { type: 'shellEvent', data: 'offline' })
 const confirm = (page: Page) => page.getByRole('button', { name: 'OK', exact: true }).click()
 
-/** Lets an event reach the app while it is open, or start it. */
+/** Sends an event to the app. If the app is closed, the event starts it. */
 async function receive(page: Page, app: 'open' | 'closed', event: object) {
   if (app === 'open') return fire(page, event)
   await goOffline(page)
@@ -25,7 +25,7 @@ async function receive(page: Page, app: 'open' | 'closed', event: object) {
 }
 
 for (const app of ['open', 'closed'] as const) {
-  test(`a link and a notice lead a client to their screens, the app being ${app}`, async ({ page }) => {
+  test(`with the app ${app}, a link and a push notice open their pages`, async ({ page }) => {
     await logIn(page, 'client')
     await expect(page).toHaveURL(home)
     await receive(page, app, link)
@@ -34,7 +34,9 @@ for (const app of ['open', 'closed'] as const) {
     await expect(page).toHaveURL(conversation)
   })
 
-  test(`a link waits for the login, a notice doesn't, the app being ${app}`, async ({ page }) => {
+  test(`with the app ${app}, a link opens its page after the login, but a push notice doesn't`, async ({
+    page,
+  }) => {
     await page.goto('/')
     await expect(page.getByLabel('Email address')).toBeVisible()
     await receive(page, app, notice)
@@ -48,9 +50,12 @@ for (const app of ['open', 'closed'] as const) {
 
 for (const [spelling, path, queryString] of [
   ['in its path', '/customer/journal?explicitAuth=TOKEN', ''],
-  ['under a name with a tab', '/customer/journal', 'explicit\tAuth=TOKEN'],
+  ['in a name with a tab character', '/customer/journal', 'explicit\tAuth=TOKEN'],
 ]) {
-  test(`a link with a stranger's session ${spelling} opens one's own account`, async ({ page, request }) => {
+  test(`a link with somebody else's session ${spelling} doesn't change the account`, async ({
+    page,
+    request,
+  }) => {
     const headers = { Authorization: `Basic ${btoa('andrei@example.com:Calm-river-7')}` }
     const { SSOcookie: strangers } = await (await request.post('/Auth/login', { headers })).json()
     const record = JSON.stringify({ path, queryString }).replace('TOKEN', strangers)
@@ -63,7 +68,7 @@ for (const [spelling, path, queryString] of [
   })
 }
 
-test('a document that a screen opens is saved on the phone', async ({ page }) => {
+test('a document is saved on the phone instead of opening in a window', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(home)
   await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
@@ -73,7 +78,7 @@ test('a document that a screen opens is saved on the phone', async ({ page }) =>
   await expect(page).toHaveURL(home)
 })
 
-test('the app survives a connection that comes back, and stays open over what has been typed', async ({
+test('without a connection, the app stays open if the connection returns or if something has been typed', async ({
   page,
 }) => {
   await page.goto('/')
@@ -92,7 +97,7 @@ test('the app survives a connection that comes back, and stays open over what ha
   await expect(page.getByLabel('Email address')).toHaveValue('maya@example.com')
 })
 
-test.describe('an outdated version', () => {
+test.describe('an outdated app', () => {
   const offer = (page: Page, kind: string) =>
     page.request.post('/_local/update', {
       data: JSON.stringify(kind),
@@ -101,7 +106,7 @@ test.describe('an outdated version', () => {
 
   test.afterEach(async ({ page }) => void (await offer(page, 'none')))
 
-  test('is mentioned while the update is optional', async ({ page, context }) => {
+  test('offers an update that is optional', async ({ page, context }) => {
     await offer(page, 'optional')
     await page.goto('/')
     const store = context.waitForEvent('page')
@@ -110,7 +115,7 @@ test.describe('an outdated version', () => {
     await expect(page.getByLabel('Email address')).toBeVisible()
   })
 
-  test('closes the app once the update is mandatory', async ({ page, context }) => {
+  test('closes if the update is mandatory', async ({ page, context }) => {
     await offer(page, 'mandatory')
     await page.goto('/')
     await expect(page.getByText(/older version that is not supported/)).toBeVisible()
