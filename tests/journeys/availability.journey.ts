@@ -23,7 +23,7 @@ async function pickHour(page: Page, field: Locator, hour: number) {
     .boundingBox()
   await page.mouse.click(place!.x + place!.width / 2, place!.y + place!.height / 2)
   await page.getByRole('button', { name: 'OK' }).click()
-  // While the dialog closes, it may still move the focus back to its field.
+  // The test waits until the dialog is closed. While it closes, it may move the focus back to its field.
   await expect(page.locator('.q-dialog')).toHaveCount(0)
   await expect(field).toHaveValue(`${hour}:00`)
 }

@@ -7,7 +7,7 @@ const { answerProvider, arriveAs, ask, book, bookButton, expectOutcome, ordersOf
 interface Way {
   name: string
   choose?(page: Page): Promise<unknown>
-  /** Does everything from the click on the button to the final page. */
+  /** Completes the booking after the click on "Create booking", up to the page with the result. */
   finish(page: Page): Promise<unknown>
   total: string
   /** The client's credit afterwards. Before the booking it is 400. */
@@ -223,7 +223,7 @@ test('a company’s employee books a session as a benefit', async ({ page }) => 
   await steps.openLastSlot(page, 'serban-stoica', 2018)
   await expect(page.getByTestId('APP_PRICE')).toHaveText('Free')
   await expect(page.getByText('Payment information')).toHaveCount(0)
-  // The delay is long enough for the loading overlay to show.
+  // Long enough for the overlay to show.
   await page.route('**/client/company/book', (route) => setTimeout(() => void route.continue(), 500))
   await book(page)
   await expectOutcome(page, 'success')

@@ -7,7 +7,7 @@ test("a company's employee answers its questionnaire, and can read the details o
   await page.setViewportSize({ width: 390, height: 844 })
   const tst = (id: string) => page.locator(`[data-tst="${id}"]`)
 
-  // Another self-assessment is opened first. Its questions must not show up in the questionnaire.
+  // Another self-assessment is opened first. Its questions must not show up in the company's questionnaire.
   await logIn(page, 'company')
   await page.getByRole('link', { name: 'Test yourself' }).first().click()
   await tst('INSOMNIA').click()

@@ -62,7 +62,7 @@ test('scrolling up loads the older messages, without jumps or gaps', async ({ pa
   await arrive(page, 'client', '/customer/messages/chat-page/2001')
   const texts = conversation(page).locator('.rich-text')
   await expect(texts).toHaveCount(21)
-  // The message below is never sent. It must not be counted when older messages are requested.
+  // The next message stays unsent. It must not be counted when older messages are requested.
   await failNext(page, '/rest/v2/user/cust/sendMessage', 'silence')
   await write(page, 'Still on its way')
 

@@ -12,7 +12,7 @@ interface Walk {
   routes?: RegExp
 }
 
-/** Pages in the client's area that the website also shows to visitors. They are tested there as a visitor. */
+/** Pages of the client's area that the website also shows to visitors. The tests as a visitor cover them. */
 const publicScreens =
   '404|a|automated-matching|blog|booking|campaign|education-hub|free-meeting|get-help|help-store|help-store-search|' +
   'helpline|how-it-works|psychotherapy-sessions-subscription|self-help|tests|vouchers-shop'

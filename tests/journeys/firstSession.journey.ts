@@ -4,7 +4,7 @@ import * as signUp from './signUpSteps'
 import { download, expect, test } from './support'
 import { partnerPicture, press } from './video/support'
 
-// Traces are off, because they would record every frame of the call.
+// A trace would film every frame of the call.
 test.use({ trace: 'off' })
 
 const [price, review] = ['180', 'She listened, and I slept that night.']

@@ -86,7 +86,8 @@ test('the fields for dates and times show what was picked in every time zone', a
 }) => {
   const choose = async (timezoneId: string) => {
     const page = await browser.newPage({ timezoneId, baseURL })
-    // Daylight saving time begins on 29 March in Europe, and began on 8 March in America.
+    // The dates below are close to the start of daylight saving time, which is 8 March in America and 29 March in
+    // Europe.
     await page.clock.setFixedTime('2026-03-20T12:00Z')
     const pick = async (field: string, ...choices: string[]) => {
       await page.getByLabel(field).first().click()

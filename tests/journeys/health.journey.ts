@@ -34,7 +34,7 @@ test('a client fills in the profile’s tabs, exports the profile, and deletes t
     await openTab(page, 'social')
     await page.locator('.q-select', { hasText: 'Smoker' }).click()
     await page.getByRole('option', { name: 'Former smoker' }).click()
-    // While the list closes, it moves the focus back to its field.
+    // The test waits until the list is closed. While it closes, it moves the focus back to its field.
     await expect(page.getByRole('listbox')).toBeHidden()
     await page.getByLabel('Facebook Profile URL').fill('https://social.example/oskar')
     await page.getByTestId('SAVE_PAGE').click()

@@ -53,7 +53,7 @@ test('a podcast continues where the listener left it, and the "Now playing" bar 
   await jump(page, 100)
   await expect.poll(() => stateOf(page)).toMatchObject({ around: 100, isRunning: true })
 
-  // The links to other episodes of the season lead to the next episode and back.
+  // The links to other episodes of the season are used to open the next episode and to return.
   await follow(page, /Starting over at forty/)
   await play(page, 'Starting over at forty')
   await expect.poll(() => stateOf(page)).toMatchObject({ around: 0, isRunning: true })

@@ -8,8 +8,7 @@ async function turn(page: Page, how: 'upright' | 'sideways') {
   const isUpright = how === 'upright'
   await page.setViewportSize(isUpright ? { width: 390, height: 844 } : { width: 844, height: 390 })
   const [top, left] = isUpright ? [NOTCH, 0] : [0, NOTCH]
-  // `!important` is needed. After each turn, the folder `shell`, which replaces Cordova here, reports that there is no
-  // notch.
+  // `!important` keeps these values. After each turn, the local replacement for Cordova reports that there is no notch.
   await page.addStyleTag({
     content: `:root { --notch-inset-top: ${top}px !important; --notch-inset-left: ${left}px !important }`,
   })

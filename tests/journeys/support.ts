@@ -3,7 +3,7 @@ import { test as base, type Locator, type Page } from '@playwright/test'
 import { createServer, preview } from 'vite'
 import type { Failure } from '../../backend/local/failures'
 
-/** Each worker has its own server, so that tests that run at the same time don't share a back end. */
+/** Each worker has a server of its own, so that journeys side by side don't share a back end. */
 export const test = base.extend<{ freshData: void }, { origin: string; website: string }>({
   origin: [
     // eslint-disable-next-line no-empty-pattern
@@ -79,7 +79,7 @@ export async function logIn(page: Page, name: string, password?: string): Promis
   await enterCredentials(page, name, password)
 }
 
-/** Returns the codes in all emails and text messages so far, newest first. */
+/** The codes in the mails and text messages so far, newest first. */
 export async function sentCodes(page: Page): Promise<string[]> {
   const { outbox }: { outbox: { code: string }[] } = await (await page.request.get('/_local.json')).json()
   return outbox.map(({ code }) => code)
@@ -91,6 +91,6 @@ export async function download(page: Page, button: Locator) {
   return { name: file.suggestedFilename(), bytes: await readFile(await file.path()) }
 }
 
-/** Returns by how many pixels the page is wider than the screen. */
+/** By how many pixels the page is wider than the screen. */
 export const sidewaysOverflow = (page: Page) =>
   page.evaluate(() => document.documentElement.scrollWidth - innerWidth)

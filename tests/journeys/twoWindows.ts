@@ -10,7 +10,7 @@ export const test = base.extend<{ other: Page }>({
   },
 })
 
-/** Logs in and opens the path. Resolves once the page has received a message through its WebSocket. */
+/** Logs in and opens the path. Resolves once the page's WebSocket is connected, so that it doesn't miss any message. */
 export async function arrive(page: Page, account: string, path: string): Promise<void> {
   await logIn(page, account)
   await page.waitForURL(/\/(customer|provider)$/)

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, sentCodes } from './support'
 import { arrange, devicesOf, expectToHear, expectToSee, partnerPicture, press, test } from './video/support'
 
-// Traces are off, because they would record every frame of the calls.
+// A trace would film every frame of the calls.
 test.use({ trace: 'off' })
 test.describe.configure({ timeout: 120_000 })
 

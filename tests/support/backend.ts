@@ -8,8 +8,8 @@ import { getLocalStorage } from '@/core/storage'
 import { answerRequests } from './replies'
 
 /**
- * Answers all requests in a test file with the local back end, whose data is reset before each test. `signIn('client')`
- * logs a demo account in and stores its token, as the app does.
+ * Answers the requests of each test in a file with the local back end, fresh each time. `signIn('client')` logs a demo
+ * account in and stores its token as the app does.
  */
 export function useLocalBackend() {
   const backend = createBackend()

@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 import { createI18n } from 'vue-i18n'
 import { setI18n, type Translator } from '@/core/sharedInstances'
 
-/** Registers a translator with the given texts, for code that runs outside components. */
+/** Registers a translator with the given texts, for code that runs outside screens. */
 export function useTexts(texts: Record<string, unknown> = {}, locale = 'en') {
   const i18n = createI18n({
     legacy: false,
@@ -17,7 +17,7 @@ export function useTexts(texts: Record<string, unknown> = {}, locale = 'en') {
   return i18n
 }
 
-/** Prevents page loads, and returns a list of the addresses that would have been loaded. */
+/** Stops page loads and lists where they would have led. */
 export function watchPageLoads(): string[] {
   const loads: string[] = []
   vi.spyOn(window.location, 'assign').mockImplementation((address) => void loads.push(String(address)))

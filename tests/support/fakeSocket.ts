@@ -18,7 +18,7 @@ export class FakeSocket extends EventTarget {
     super()
     FakeSocket.opened.push(this)
   }
-  /** The types of the messages that were sent. */
+  /** The types of the messages. */
   get sent() {
     return this.messages.map(({ type }) => type)
   }

@@ -1,8 +1,7 @@
-// This file runs before every file with unit tests.
+// Runs before every unit test file.
 import { afterAll, vi } from 'vitest'
 
-// Timers may still be running when a test file ends, for example a notice's. They would fail, because the file's page
-// is gone by then, so they are cleared.
+// Timers that are still running when a test file ends, such as a notice's, would fail, because its page is gone.
 const timers: NodeJS.Timeout[] = []
 globalThis.setTimeout = new Proxy(setTimeout, {
   apply(start, _, args: Parameters<typeof setTimeout>) {

@@ -10,7 +10,7 @@ import { saleItems } from './sales/saleTables'
 
 beforeEach(() => setI18n(createAppI18n().i18n.global))
 
-/** Returns the effect of each item: the path of the document that it opens for the row "a/1", or else its label. */
+/** What each item does: the document that it opens for the row "a/1", or else its label. */
 function effects(items: MenuItem[]): string {
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
   const effectOf = ({ label, run }: MenuItem) => {

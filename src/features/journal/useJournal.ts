@@ -25,7 +25,7 @@ export function useJournal() {
   const { t } = getI18n()
   const load = useLoad(() => getNotes())
   const notes = computed(() => load.reply ?? [])
-  /** Ids of the notes that are shown in full. */
+  /** Ids of the notes that show in full. */
   const expanded = reactive(new Set<number>())
 
   const beforeLeaving = useSavesBeforeLeaving()

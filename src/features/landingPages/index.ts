@@ -1,3 +1,3 @@
-/** Romanian landing pages of the website, for visitors from campaigns, emails and search engines. */
+/** Romanian pages of the website to which campaigns, mails and search engines lead. */
 export * from './lazy'
 export * from './paths'

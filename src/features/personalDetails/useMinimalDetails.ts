@@ -65,7 +65,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Opti
   }
 
   const load = useLoad(() => Promise.all([hasDetails || loadDetails(), needsPin() && loadPin()]))
-  // The page may find out later that the meeting is a medical one. Then the identification number is loaded, too.
+  // The page may learn only later that the meeting is a medical one.
   watch(needsPin, (isNeeded) => isNeeded && load.retry())
 
   const areDetailsValid = computed(() => {
@@ -75,7 +75,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Opti
   })
   const lacksPin = computed(() => needsPin() && !ssn.value.trim())
 
-  /** Returns the text key of the reason why the details can't be saved, if there is one. */
+  /** Returns the translation key of the reason why the details can't be saved, if there is one. */
   async function objection(): Promise<string | undefined> {
     if (!areDetailsValid.value) return 'customer.clientProfile.validations.general.minimalPersonalInfo'
     if (lacksPin.value) return 'customer.clientProfile.validations.general.ssnInfo'

@@ -5,7 +5,7 @@ export const ROMANIA = 'Romania (+40)'
 export const SHORTEST_NUMBER = 8
 const LONGEST_NUMBER = 13
 
-/** Returns the text key of an error if this can't be a phone number. An empty number is no error. */
+/** Returns the translation key of an error if this can't be a phone number. An empty number is no error. */
 export function numberFault(number?: string | null): string | undefined {
   if (!number) return undefined
   if (number.length < SHORTEST_NUMBER) return 'customer.clientProfile.validations.phoneNumber.lengthRule'

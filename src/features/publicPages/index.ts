@@ -1,2 +1,2 @@
-/** Pages that the app and the website share: how Orvia works, the helpline and the 404 page. */
+/** How Orvia works, the helpline, and the page for a wrong address: in the app and on the website. */
 export * from './lazy'

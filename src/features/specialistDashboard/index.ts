@@ -1,2 +1,2 @@
-/** The specialist's home page on the website. The phone app has `specialistHome` instead. */
+/** The specialist's home on the website. The phone app has `specialistHome` in its place. */
 export * from './lazy'

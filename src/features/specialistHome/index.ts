@@ -1,2 +1,2 @@
-/** The specialist's home page in the phone app. The website has `specialistDashboard` instead. */
+/** The specialist's home in the phone app. The website has `specialistDashboard` in its place. */
 export * from './lazy'

@@ -82,7 +82,7 @@ export async function payWithCard(
   await form.getByRole('button', { name: /^Pay / }).click()
 }
 
-/** Answers the first questions of a review, each with the given number of stars. */
+/** Answers a review's first questions, one number of stars for each. */
 export async function giveStars(page: Page, stars: number[]): Promise<void> {
   for (const [place, count] of stars.entries()) {
     await expect(page.getByRole('img', { name: `${place + 1} / 6` })).toBeVisible()

@@ -22,7 +22,7 @@ export function addressesOf(route: string): string[] {
   return [...new Set([shortest, path.replace(/[?*+]/g, '')])].map(fillIn)
 }
 
-/** Replaces the parameters in a path with samples. Those without a sample stay as they are. */
+/** A parameter without a sample stays as it is. */
 const fillIn = (path: string) =>
   path.replace(
     /:\w+/g,

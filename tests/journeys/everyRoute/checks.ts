@@ -44,8 +44,8 @@ export const isNotBlank: Check = async (page) => {
 }
 
 /**
- * After a page change, the app moves the focus to the heading, so that screen readers read it. A page without a heading
- * must set the focus itself.
+ * The app focuses the heading of a new page, so that screen readers read it. Pages without a heading must set the focus
+ * themselves.
  */
 export const saysWhatItIs: Check = (page) =>
   page.evaluate(() =>

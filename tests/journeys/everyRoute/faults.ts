@@ -30,18 +30,18 @@ async function nameIfUnknown(reply: Response): Promise<string | undefined> {
 }
 
 async function isUnknown(reply: Response): Promise<boolean> {
-  // If a request isn't for the back end, the server answers any path with the app's HTML page.
+  // For a path that doesn't exist, the server replies with the app's HTML page. Only page loads may get this page.
   if (reply.ok()) {
     const isOwnPage = !!reply.headers()['content-type']?.includes('text/html') && 'etag' in reply.headers()
     return isOwnPage && !reply.request().isNavigationRequest()
   }
   if (reply.status() !== 404) return false
-  // If the route exists but the record doesn't, the back end replies with a text of its own.
+  // If only the record is missing, the back end replies with a text of its own.
   const text = await reply.text().catch(() => '')
   return !text || text.includes('has no answer for')
 }
 
-/** Runs in the page before the app starts. Turns errors that would only be logged into page errors. */
+/** Runs in the page before the app, and turns the errors that would only be logged into page errors. */
 function raiseLoggedErrors(): void {
   const raise = (error: unknown) =>
     reportError(error instanceof Error ? error : new Error(`Nothing caught ${JSON.stringify(error)}`))

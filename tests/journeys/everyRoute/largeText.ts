@@ -7,7 +7,7 @@ import type { Check } from './checks'
  */
 export async function checkLargeText(page: Page): Promise<Check> {
   const session = await page.context().newCDPSession(page)
-  // The browser only enlarges text in this way while it emulates a phone.
+  // `text-size-adjust` only has an effect while the browser emulates a phone.
   const emulate = (mobile: boolean) =>
     session.send('Emulation.setDeviceMetricsOverride', {
       ...page.viewportSize()!,

@@ -2,8 +2,8 @@
 const inSixDaysAt = (hour: number) => new Date().setHours(6 * 24 + hour, 0, 0, 0)
 
 /**
- * A value for each route parameter, which must exist in the local back end. A key is the end of a route's path up to
- * the parameter. If several keys match, the longest one is used.
+ * A value for each parameter of a route: something that the local back end has. A key is the end of a route's path up
+ * to the parameter, and the longest key that fits wins.
  */
 export const samples: Record<string, string> = {
   ':_': 'no/such/page',

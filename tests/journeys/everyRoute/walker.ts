@@ -20,7 +20,7 @@ export function createWalker(page: Page, origin: string) {
   })
   page.on('requestfinished', (request) => open.delete(request))
   page.on('requestfailed', (request) => open.delete(request))
-  // When a page is left, the browser may never report the end of its requests.
+  // When a page is left, the browser may never report the end of its requests, so they are forgotten.
   page.on('domcontentloaded', () => open.clear())
 
   const isInTheApp = () => page.url().startsWith(origin)

@@ -3,7 +3,7 @@ import type { SpecialistCard } from '@/types/specialistCard'
 
 const portraits = import.meta.glob<string>('./portraits/*.svg', { eager: true, import: 'default' })
 
-/** Made-up specialists for the free places in the grid: name, rating and number of reviews. */
+/** Made-up people who fill the grid's free places: name, rating, reviews. */
 const fillers = [
   ['Irina Toma', 4.51, 90],
   ['Victor Enache', 4.72, 72],

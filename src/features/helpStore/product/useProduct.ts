@@ -34,7 +34,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
   const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: true })
   onScopeDispose(() => {
     latest.forget()
-    // If the reply is still on its way, the store ignores it now. It would set the next page's canonical addresses.
+    // This drops a reply that is still on its way. It would put this product's addresses into the next page's head.
     if (load.status === 'loading') forget()
   })
 

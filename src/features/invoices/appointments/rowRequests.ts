@@ -42,7 +42,8 @@ export async function renewValidationCode(id: string): Promise<boolean> {
 }
 
 /**
- * Asks for a reason, and sends it. If the reason is missing or the request fails, the prompt opens again with the text.
+ * Asks for a reason, and requests the money back. If the reason is missing or the request fails, the prompt opens again
+ * with the text.
  */
 export async function requestMoneyBack(id: string, written = ''): Promise<boolean> {
   const data = await askMotivation(written)

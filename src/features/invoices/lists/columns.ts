@@ -5,11 +5,11 @@ import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
 
 export const timeText = (date: number) => formatDateValue(date, 'DD-MM-YYYY HH:mm')
 
-/** The text key for the other person's role: specialists see "Customer", clients see "Specialist". */
+/** The translation key of the other person's role: specialists see "Customer", clients see "Specialist". */
 export const partnerLabel = (role: ShortRole) =>
   role === 'prov' ? 'analytics.customer' : 'analytics.specialist'
 
-/** A column of a list of invoices. Its `label` is a text key, and it is hidden if `when` is false. */
+/** A column whose `label` is a message key; it shows unless `when` is false. */
 export type InvoiceColumn<Row> = ListColumn<Row> & { when?: boolean }
 
 /** The column for the status of the e-invoice, which `InvoiceList` shows as a chip. */

@@ -15,7 +15,7 @@ export const firstPeriod = (now = new Date()): Period => ({
   endDate: date.addToDate(now, { months: 1 }),
 })
 
-/** Extends the period to whole days, from 00:00 on the first to 23:59 on the last, in epoch milliseconds. */
+/** From 00:00 on the first day to 23:59 on the last, in epoch milliseconds. */
 export const wholeDays = ({ startDate, endDate }: Period) => ({
   startDate: new Date(startDate).setHours(0, 0, 0, 0),
   endDate: new Date(endDate).setHours(23, 59, 0, 0),

@@ -15,8 +15,8 @@ export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
 /**
- * Finds the stored invoice with the same content after a save without a reply. Reversed invoices don't count, because
- * the user may be writing a new one in their place.
+ * Finds the invoice that a save without a reply has stored, if it has. Reversed invoices don't count, since the new one
+ * replaces them.
  */
 export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
   const { startDate } = sent

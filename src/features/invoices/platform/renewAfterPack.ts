@@ -1,10 +1,7 @@
 import { logFailure } from '@/core/notices/tellFailure'
 import { getStore } from '@/core/sharedInstances'
 
-/**
- * Buying a pack changes the specialist's credit, and free meetings or premium access. So the stored values are loaded
- * again, now or when they are next needed.
- */
+/** A pack costs credit and brings free meetings or premium access, so these values are loaded again. */
 export function renewAfterPack(): void {
   const { commit, dispatch } = getStore()
   commit('userInfo/updateProfileSettingsWithoutClients', {})

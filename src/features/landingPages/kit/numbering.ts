@@ -1,8 +1,8 @@
 import { inject, provide, type InjectionKey } from 'vue'
 
 /**
- * Rows, columns and blocks get their number as part of a CSS class. The pages' styles and the tag manager use these
- * classes. A `Counter` is the injection key of the function that returns the next number.
+ * Rows, columns and blocks have a CSS class with their number, which the pages' styles and the tag manager use. A
+ * `Counter` is the injection key of the function that returns the next number.
  */
 type Counter = InjectionKey<() => number>
 

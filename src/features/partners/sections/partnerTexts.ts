@@ -9,7 +9,7 @@ type Translate = Translator['t']
 const translateIn = (t: Translate, namespace?: string) => (key: string) =>
   namespace ? t(`${namespace}.${key}`) : ''
 
-/** The heading and the description may contain markup. The button's label is plain text. */
+/** All texts but the button's may hold markup. */
 export function bannerTexts(t: Translate, company: string) {
   const text = translateIn(t, partnerTextSets.banner[company])
   return {

@@ -6,7 +6,7 @@ interface Way {
   label: string
   /** The name of the route where this way begins. */
   route: string
-  /** Text keys below "index". */
+  /** Translation keys below "index". */
   steps: string[]
 }
 

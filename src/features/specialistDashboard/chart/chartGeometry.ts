@@ -37,7 +37,7 @@ export function chartGeometry(
   const [first = 0, last = 0] = [dates[0], dates.at(-1)]
   const counts = countTicks(Math.max(0, ...rows.flatMap((row) => series.map(({ kind }) => row[kind] || 0))))
 
-  // If there is only one date, it is in the middle.
+  // A single date stands in the middle.
   const xOf = (date: number) =>
     plot.left + (plot.right - plot.left) * (last > first ? (date - first) / (last - first) : 0.5)
   const yOf = (count: number) => plot.bottom - ((plot.bottom - plot.top) * count) / counts.at(-1)!
