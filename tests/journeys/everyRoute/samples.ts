@@ -29,7 +29,7 @@ export const samples: Record<string, string> = {
   'help-store/:categorySlug': 'health-at-work',
   'help-store/:categorySlug/:slug': 'calm-at-work',
   'category/:categorySlug': 'health-at-work',
-  // This is the id in a link for a specialist's accountant. The demo data has no such link, so the page shows an error.
+  // The id in a link for a specialist's accountant. The demo data has none. `websiteRoutes.test.ts` tests a valid one.
   ':uuid': 'unknown',
   ':company': 'pemix',
   ':company/:categorySlug': 'health-at-work',
