@@ -8,10 +8,10 @@ import { drawings } from './vite/drawings.ts'
 import { gallery } from './vite/gallery.ts'
 import { iconFont } from './vite/iconFont.ts'
 import { quasarStyles } from './vite/quasarStyles.ts'
-import { leanTranslator } from './vite/leanTranslator.ts'
+import { trimVueI18n } from './vite/trimVueI18n.ts'
 import { licences } from './vite/licences.ts'
 import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
-import { ownKind } from './vite/ownKind.ts'
+import { buildConstants } from './vite/buildConstants.ts'
 import { leanIndexes, quickStart } from './vite/quickStart.ts'
 import { sites, type Site } from './vite/sites.ts'
 
@@ -43,14 +43,14 @@ export default defineConfig(({ isSsrBuild }) => ({
     drawings(here('src/design-system/pictures/figures.svg'), here('src/core/partners/logos')),
     quickStart(buildKind),
     leanIndexes(),
-    leanTranslator(),
+    trimVueI18n(),
     iconFont(buildKind, here('src'), here('backend')),
     licences('@flaticon/flaticon-uicons'),
     quasarStyles(here('src/design-system/styles/_quasar.scss')),
     // Vue passes attributes on only to a component's single root element. A comment before it would be a second root.
     vue({ template: { compilerOptions: { comments: false } } }),
     // This follows `vue()`, which needs the imports of `isWebsite` and `isMobileApp` that this plugin removes.
-    ownKind(buildKind),
+    buildConstants(buildKind),
     localBackend(),
     // This follows the local back end, which must answer its own paths on every host.
     sites(buildKind),

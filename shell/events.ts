@@ -1,6 +1,6 @@
-import type { ShellEvent } from '@/plugins/shell'
+import type { CordovaEvent } from '@/plugins/cordova'
 
-export const fire = (name: ShellEvent) => void document.dispatchEvent(new Event(name, { cancelable: true }))
+export const fire = (name: CordovaEvent) => void document.dispatchEvent(new Event(name, { cancelable: true }))
 
 /** As with Cordova, a listener for `deviceready` is called even if it is added after the event. */
 function keepDeviceReady() {

@@ -8,7 +8,7 @@ const services: Record<string, Record<string, (...args: never[]) => unknown>> = 
   OpenTokPlugin: videoService,
 }
 
-export const exec: Shell['exec'] = (success, failure, service, action, args) => {
+export const exec: Cordova['exec'] = (success, failure, service, action, args) => {
   const command = services[service]?.[action]
   if (!command) {
     console.warn(`[shell] ${service}.${action} is not played in a browser yet`)

@@ -5,7 +5,7 @@ const saved = new Map<string, Blob>()
 
 const failures = { connection: { code: 3 }, noApp: { status: 9 } }
 
-export const folders: Shell['file'] = {
+export const folders: Cordova['file'] = {
   dataDirectory: 'file:///data/files/',
   documentsDirectory: 'file:///documents/',
 }
@@ -22,7 +22,7 @@ export class FileTransfer implements InstanceType<Window['FileTransfer']> {
 }
 
 /** A phone shows the file in another app. The browser saves it among the user's downloads instead. */
-export const fileOpener: Shell['plugins']['fileOpener2'] = {
+export const fileOpener: Cordova['plugins']['fileOpener2'] = {
   open(path, mimeType, { success, error }) {
     const file = saved.get(path)
     if (!file) return error(failures.noApp)
@@ -38,7 +38,7 @@ export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_
   failure({ code: 1 })
 
 /** No storage permission is needed here: if the browser has to ask the user, it does so by itself. */
-export const permissions: Shell['plugins']['permissions'] = {
+export const permissions: Cordova['plugins']['permissions'] = {
   checkPermission: (_permission, success) => success({ hasPermission: true }),
   requestPermissions: (_permissions, success) => success(),
 }

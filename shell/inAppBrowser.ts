@@ -118,4 +118,4 @@ function watchWindow(opened: Window, address: string, emit: Handler) {
   return { page: () => opened, close: () => opened.close() }
 }
 
-export const inAppBrowser: Shell['InAppBrowser'] = { open }
+export const inAppBrowser: Cordova['InAppBrowser'] = { open }

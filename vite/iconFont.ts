@@ -2,7 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
-import { websiteOnly } from './ownKind.ts'
+import { websiteOnly } from './buildConstants.ts'
 import type { Site } from './sites.ts'
 
 const name = 'virtual:icon-font.css'

@@ -31,7 +31,7 @@ const featuresInStart = [
   'accounts/password/passwordRules.ts',
   'clientHome/ClientHome.vue',
   'clientHome/banners/Hello.vue',
-  'clientHome/useArrivalNews.ts',
+  'clientHome/useArrivalParameters.ts',
   'landingPages/paths.ts',
   'language/',
   'specialistHome/',

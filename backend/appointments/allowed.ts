@@ -1,11 +1,11 @@
 import { personById } from '../people/records'
 import type { State } from '../server/state'
-import { takesTime, type Meeting } from './meeting'
+import { blocksTime, type Meeting } from './meeting'
 import { childrenOf } from './records'
 
 /** An appointment can be edited until a client has begun to book it, or a place in its group. */
 export const canBeEdited = (state: State, meeting: Meeting) =>
-  ['CREATED', 'WAITING'].includes(meeting.status) && !childrenOf(state, meeting).some(takesTime)
+  ['CREATED', 'WAITING'].includes(meeting.status) && !childrenOf(state, meeting).some(blocksTime)
 
 export const canBeRescheduled = ({ status, free, places, parentId }: Meeting) =>
   status === 'BOOKED' && !free && !places && !parentId

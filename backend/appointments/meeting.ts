@@ -82,7 +82,7 @@ export const isClosed = ({ status }: Meeting) => closed.includes(status)
 const givenUp: AppointmentStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
 
 /** Tells whether no other appointment can be made at the same time. */
-export const takesTime = ({ status }: Meeting) => !givenUp.includes(status)
+export const blocksTime = ({ status }: Meeting) => !givenUp.includes(status)
 
 export const overlaps = (one: Period, other: Period) =>
   one.startDate < other.endDate && other.startDate < one.endDate

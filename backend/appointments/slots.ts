@@ -2,7 +2,7 @@ import type { AvailabilitySlot } from '@/types/slot'
 import type { Specialist } from '../people/person'
 import type { State } from '../server/state'
 import { minute } from '../server/time'
-import { isOpenOffer, overlaps, takesTime, type Meeting } from './meeting'
+import { isOpenOffer, overlaps, blocksTime, type Meeting } from './meeting'
 import { childrenOf, meetingsOf } from './records'
 import { hoursByDay, type Hour } from './weekHours'
 
@@ -11,7 +11,7 @@ export function slotsOf(state: State, specialist: Specialist, now = Date.now()):
   const meetings = meetingsOf(state, specialist.id)
   const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * minute
   const free = usualSlots(specialist, now)
-    .filter((slot) => !meetings.some((meeting) => takesTime(meeting) && overlaps(meeting, slot)))
+    .filter((slot) => !meetings.some((meeting) => blocksTime(meeting) && overlaps(meeting, slot)))
     // A cancelled appointment keeps the id of its slot, so the slot is offered again without an id.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   const offers = meetings.filter((meeting) => isOpenOffer(meeting) && !isFull(state, meeting))
@@ -21,7 +21,7 @@ export function slotsOf(state: State, specialist: Specialist, now = Date.now()):
 }
 
 const isFull = (state: State, group: Meeting) =>
-  childrenOf(state, group).filter(takesTime).length >= (group.places ?? 1)
+  childrenOf(state, group).filter(blocksTime).length >= (group.places ?? 1)
 
 export function offeredSlot(meeting: Meeting): AvailabilitySlot {
   const { id, startDate, endDate, price, currency, sessionTypeCode, free, serviceType } = meeting

@@ -6,7 +6,7 @@ import { offeredSlot, slotsOf } from '../appointments/slots'
 import { billingLinesOf } from '../billing/records'
 import { nameOf, photoOf, type Specialist } from '../people/person'
 import { findSpecialist } from '../people/records'
-import { signedIn, whoAsks } from '../people/signedIn'
+import { signedIn, currentUser } from '../people/signedIn'
 import { Refusal, routes, type Call } from '../server/routes'
 import { savedCardsIn } from '../wallet/records'
 import { choiceById, choiceByStart, titleOf, type Choice } from './holds'
@@ -22,7 +22,7 @@ detailRoutes.get('/rest/v2/public/availableSlots/:userID', (c) => {
   if (!specialist) return c.notFound()
   const from = Number(c.req.query('from')) || 0
   const to = Number(c.req.query('to')) || Infinity
-  const client = whoAsks(c)
+  const client = currentUser(c)
   const slots = slotsOf(c, specialist)
     .filter(({ startDate }) => startDate >= from && startDate < to)
     .map((slot) => ({ ...slot, isFreeReason: ownPriceOf(c, client, specialist, slot).freeReason }))
@@ -34,23 +34,23 @@ detailRoutes.get('/rest/v2/public/possiblePrice/pemixUrl/:pemixUrl', (c) => {
   const specialist = findSpecialist(c, 'pemixUrl', c.req.param('pemixUrl'))
   const [first] = specialist ? slotsOf(c, specialist) : []
   if (!specialist || !first) return c.json({ slots: [] })
-  const { price, freeReason } = ownPriceOf(c, whoAsks(c), specialist, first)
+  const { price, freeReason } = ownPriceOf(c, currentUser(c), specialist, first)
   return c.json({ slots: [{ ...first, price, free: !!freeReason, isFreeReason: freeReason }] })
 })
 
 for (const name of ['app', 'appointment']) {
   detailRoutes.get(`/rest/v2/public/bookingWizard/${name}/:appId`, (c) =>
-    c.json(detailsOf(c, choiceById(c, whoAsks(c), c.req.param('appId')))),
+    c.json(detailsOf(c, choiceById(c, currentUser(c), c.req.param('appId')))),
   )
 }
 
 detailRoutes.get('/rest/v2/public/bookingWizard/slot/:pemixUrl/:slotStart/details', (c) =>
-  c.json(detailsOf(c, choiceByStart(c, whoAsks(c), c.req.param('pemixUrl'), c.req.param('slotStart')))),
+  c.json(detailsOf(c, choiceByStart(c, currentUser(c), c.req.param('pemixUrl'), c.req.param('slotStart')))),
 )
 
 function detailsOf(c: Call, choice: Choice): BookingAppDetails {
   const { specialist, slot, meeting } = choice
-  const { price, freeReason } = meeting && !isUnbooked(meeting) ? meeting : priceOf(c, whoAsks(c), choice)
+  const { price, freeReason } = meeting && !isUnbooked(meeting) ? meeting : priceOf(c, currentUser(c), choice)
   const currency = slot.currency ?? specialist.practice.currency
   const { provider, takesTransfer } = paymentTermsOf(specialist, currency)
   return {

@@ -1,5 +1,5 @@
 import type { AvailabilitySlot } from '@/types/slot'
-import { isHeld, isOpenOffer, takesTime, type Meeting } from '../appointments/meeting'
+import { isHeld, isOpenOffer, blocksTime, type Meeting } from '../appointments/meeting'
 import { addMeeting, meetingsIn, meetingsOf, setStatus } from '../appointments/records'
 import { offeredSlot, slotsOf } from '../appointments/slots'
 import { push } from '../people/messageSocket'
@@ -48,7 +48,7 @@ function choose(
   isChosen: (one: Pick<AvailabilitySlot, 'id' | 'startDate'> & { parentId?: string }) => boolean,
 ): Choice {
   if (!specialist) throw unavailable()
-  const meetings = meetingsOf(state, specialist.id).filter(takesTime)
+  const meetings = meetingsOf(state, specialist.id).filter(blocksTime)
   const own = client && meetings.find((meeting) => meeting.clientId === client.id && isChosen(meeting))
   if (own) return { specialist, meeting: own, slot: holdsIn(state).get(own.id)?.slot ?? offeredSlot(own) }
 

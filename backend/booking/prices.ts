@@ -1,6 +1,6 @@
 import { roundToCents } from '@/core/formats/money'
 import type { AvailabilitySlot } from '@/types/slot'
-import { isUnbooked, takesTime, type FreeReason } from '../appointments/meeting'
+import { isUnbooked, blocksTime, type FreeReason } from '../appointments/meeting'
 import { meetingsOf } from '../appointments/records'
 import { benefitsOf, type Benefit } from '../benefits/records'
 import { sponsors } from '../benefits/sponsors'
@@ -45,5 +45,5 @@ function covers({ sponsor }: Benefit, { practice }: Specialist, { serviceType }:
 
 const hasMet = (state: State, client: Person, specialist: Specialist) =>
   meetingsOf(state, client.id).some(
-    (meeting) => meeting.specialistId === specialist.id && takesTime(meeting) && !isUnbooked(meeting),
+    (meeting) => meeting.specialistId === specialist.id && blocksTime(meeting) && !isUnbooked(meeting),
   )

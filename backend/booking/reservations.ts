@@ -3,7 +3,7 @@ import { meetingsOf } from '../appointments/records'
 import { slotsOf } from '../appointments/slots'
 import { demoAccount, findSpecialist } from '../people/records'
 import { guide } from '../people/seed/guide'
-import { whoAsks } from '../people/signedIn'
+import { currentUser } from '../people/signedIn'
 import { routes } from '../server/routes'
 import { remember, type State } from '../server/state'
 import { day } from '../server/time'
@@ -28,7 +28,7 @@ export const reservationRoutes = routes()
 
 /** Returns the reservation, but only until the client has an appointment with the guide. */
 reservationRoutes.get('/rest/v2/public/freeMeeting', (c) => {
-  const client = whoAsks(c)
+  const client = currentUser(c)
   const isOpen = client && !meetingsOf(c, client.id).some(({ specialistId }) => specialistId === guide.id)
   return c.json((isOpen && reservationsIn(c).get(client.id)) || {})
 })

@@ -6,7 +6,7 @@ import { mail } from '../people/mail'
 import { nameOf, photoOf, type Specialist } from '../people/person'
 import { asSpecialist, findSpecialist, personById } from '../people/records'
 import { reviewsOf } from '../people/seed/reviews'
-import { signedIn, whoAsks } from '../people/signedIn'
+import { signedIn, currentUser } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
 
@@ -20,7 +20,7 @@ export const reviewRoutes = routes()
 
 reviewRoutes.post('/rest/v2/public/provider/getReviews', async (c) => {
   const { userID } = await c.req.json<{ userID: number | null }>()
-  const specialist = findSpecialist(c, 'id', userID ?? whoAsks(c)?.id)
+  const specialist = findSpecialist(c, 'id', userID ?? currentUser(c)?.id)
   if (!specialist) return c.json([])
   return c.json<SpecialistReview[]>(
     reviewsOf(specialist).map((review) => {

@@ -4,7 +4,7 @@ import { button, form, type Panel } from '../local/panel'
 import { demoAccount } from '../people/records'
 import type { SocketMessage } from '../server/sockets'
 import type { State } from '../server/state'
-import { stageIn } from '../video/records'
+import { demoSettingsIn } from '../video/records'
 import { updates } from './seed'
 
 const notice = (title: string, additionalData: PushNotification['additionalData']) =>
@@ -12,7 +12,7 @@ const notice = (title: string, additionalData: PushNotification['additionalData'
 
 /** Buttons on `/_local` that simulate events on the phone, by the title of their group. */
 const events = (state: State): Record<string, (readonly [label: string, event: SocketMessage])[]> => {
-  const appUuid = stageIn(state).demoSessionId
+  const appUuid = demoSettingsIn(state).demoSessionId
   return {
     'Tap a notice': [
       notice('Your session is in an hour', { tag: 'APP_REMINDER', beforeStartMinutes: '60', appUuid }),

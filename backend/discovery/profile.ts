@@ -6,7 +6,7 @@ import { send } from '../local/outbox'
 import { nameOf, paidChatsOffered, photoOf, type Specialist } from '../people/person'
 import { findSpecialist, specialistsIn } from '../people/records'
 import { ratingOf, reviewsOf } from '../people/seed/reviews'
-import { signedIn, whoAsks } from '../people/signedIn'
+import { signedIn, currentUser } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
 import { specialitiesOf } from './guest'
@@ -120,7 +120,7 @@ const detailsOf = (c: Call, specialist: Specialist): SpecialistDetails => ({
   photoSrc: photoOf(specialist),
   descriptionFull: specialist.practice.description,
   // Clients whose company pays can't book doctors, because the sample companies only pay for wellbeing.
-  canBookFrom: !(whoAsks(c)?.details.stores.length && specialist.practice.domain === 'MEDICAL'),
+  canBookFrom: !(currentUser(c)?.details.stores.length && specialist.practice.domain === 'MEDICAL'),
   proactiveSearchMessage: specialist.practice.greeting,
 })
 

@@ -5,7 +5,7 @@ import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
 import { accountantLinksIn, authorise, authStatusOf, expiriesIn } from './records'
-import { askTaxService } from './taxService'
+import { authorisationPageFor } from './taxService'
 
 export const authorisationRoutes = routes()
 
@@ -15,7 +15,7 @@ authorisationRoutes.get('/api/e-factura/v1/oauth/status/details', signedIn, (c) 
 
 /** The browser opens this address as a page and can't add a header, so the session's token comes from the cookie. */
 authorisationRoutes.get('/api/e-factura/v1/oauth/go-to-authorize-url', signedIn, (c) =>
-  c.redirect(askTaxService(c, asSpecialist(c.var.user).id)),
+  c.redirect(authorisationPageFor(c, asSpecialist(c.var.user).id)),
 )
 
 authorisationRoutes.get('/api/e-factura/v1/oauth/refresh', signedIn, (c) => {
@@ -48,5 +48,5 @@ authorisationRoutes.get('/api/e-factura/v1/accountant/billing/:link', (c) => {
 })
 
 authorisationRoutes.get('/api/e-factura/v1/accountant/go-to-authorize-url/:link', (c) =>
-  c.redirect(askTaxService(c, ownerOfLink(c, c.req.param('link')))),
+  c.redirect(authorisationPageFor(c, ownerOfLink(c, c.req.param('link')))),
 )

@@ -16,7 +16,7 @@ const home = '/api/e-factura/tax-service'
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
 /** Returns the address of the page that asks for the authorisation. After the answer, it leads back to `referral`. */
-export function askTaxService(c: Call, specialistId: number): string {
+export function authorisationPageFor(c: Call, specialistId: number): string {
   const referral = c.req.query('referral') ?? ''
   const site = (address: string) => siteAddress('pemix.localhost', address)
   if (!URL.canParse(referral) || site(referral) !== site(c.req.url)) {

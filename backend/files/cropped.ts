@@ -1,5 +1,5 @@
 import { Refusal, type Call } from '../server/routes'
-import { withoutCameraNotes } from './jpeg'
+import { withoutMetadata } from './jpeg'
 
 const largestFile = 5 * 1024 * 1024
 
@@ -17,7 +17,7 @@ export async function croppedPicture(c: Call): Promise<string> {
   if (![x, y, width, height].every(Number.isFinite) || width <= 0 || height <= 0)
     throw new Refusal({ errorMessage: 'There is nothing to crop' })
 
-  const bytes = withoutCameraNotes(Buffer.from(await file.arrayBuffer())).toString('base64')
+  const bytes = withoutMetadata(Buffer.from(await file.arrayBuffer())).toString('base64')
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${x} ${y} ${width} ${height}">
     <image href="data:${file.type};base64,${bytes}"/>
   </svg>`

@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import { getCookie, setCookie } from 'hono/cookie'
 import type { ProactiveSearchProgress } from '@/types/helpRequest'
-import { whoAsks } from '../people/signedIn'
+import { currentUser } from '../people/signedIn'
 import { routes, type BackendEnv } from '../server/routes'
 import { remember } from '../server/state'
 
@@ -19,7 +19,7 @@ const blank: ProactiveSearchProgress = {
  * A visitor's answers don't pass to the client who logs in at the same browser, because they may be different people.
  */
 function ownerOf(c: Context<BackendEnv>): number | string {
-  const client = whoAsks(c)
+  const client = currentUser(c)
   if (client) return client.id
   const visitor = getCookie(c, 'helpVisitor') ?? crypto.randomUUID()
   setCookie(c, 'helpVisitor', visitor, { path: '/', httpOnly: true, sameSite: 'Lax' })
@@ -33,7 +33,7 @@ progressRoutes.get('/rest/v2/public/getHelp', (c) => c.json(progressIn(c).get(ow
 progressRoutes.post('/rest/v2/public/getHelp', async (c) => {
   const progress = await c.req.json<ProactiveSearchProgress>()
   // A visitor's message isn't stored, because the next person at this browser could read it.
-  if (!whoAsks(c)) progress.progressQs.message = null
+  if (!currentUser(c)) progress.progressQs.message = null
   progressIn(c).set(ownerOf(c), { ...progress, pageQs: String(progress.pageQs) })
   return c.json(true)
 })

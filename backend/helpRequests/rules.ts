@@ -1,6 +1,6 @@
 import type { HelpRequest, ProactiveSearchQuery, ProactiveSearchStats } from '@/types/helpRequest'
 import { domains, specialities } from '../catalogs/fields'
-import { keepMessage, sendMessage } from '../messages/records'
+import { storeMessage, sendMessage } from '../messages/records'
 import { masked } from '../messages/rules'
 import { isBlocked } from '../people/blocking'
 import { push } from '../people/messageSocket'
@@ -100,7 +100,7 @@ const update = (state: State, { clientId }: RunningRequest, data: Partial<Proact
 export function respond(state: State, request: RunningRequest, specialistId: number, text: string): void {
   request.waitingFor = request.waitingFor.filter((id) => id !== specialistId)
   if (!text) return
-  keepMessage(state, { from: request.clientId, to: specialistId, text: wordsOf(request.query) }, true)
+  storeMessage(state, { from: request.clientId, to: specialistId, text: wordsOf(request.query) }, true)
   sendMessage(state, { from: specialistId, to: request.clientId, text: masked(text) })
   update(state, request, { level: 0, reached: 0, responded: ++request.responded })
 }

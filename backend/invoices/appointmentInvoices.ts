@@ -1,4 +1,4 @@
-import { takesTime, type Meeting } from '../appointments/meeting'
+import { blocksTime, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import { timeText } from '../files/wording'
 import type { State } from '../server/state'
@@ -47,5 +47,5 @@ export function reverseAppointment(state: State, { id }: Meeting, date?: number)
  * cancels an appointment doesn't know of its invoices.
  */
 export function reverseGivenUp(state: State): void {
-  for (const meeting of meetingsIn(state)) if (!takesTime(meeting)) reverseAppointment(state, meeting)
+  for (const meeting of meetingsIn(state)) if (!blocksTime(meeting)) reverseAppointment(state, meeting)
 }

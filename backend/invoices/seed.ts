@@ -1,5 +1,5 @@
 import type { AppointmentStatus } from '@/types/appointmentStatus'
-import { isUnbooked, takesTime, type Meeting } from '../appointments/meeting'
+import { isUnbooked, blocksTime, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import { andrei, lately, maya } from '../appointments/seed'
 import { nameOf } from '../people/person'
@@ -85,7 +85,7 @@ function meetingEntries(state: State): Entry[] {
     const end = dateOf(meeting, meeting.status)
     return [
       { date, enter: () => invoiceAppointment(state, meeting, payment) },
-      ...(takesTime(meeting) ? [] : [{ date: end, enter: () => reverseAppointment(state, meeting, end) }]),
+      ...(blocksTime(meeting) ? [] : [{ date: end, enter: () => reverseAppointment(state, meeting, end) }]),
     ]
   })
 }

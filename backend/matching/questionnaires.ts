@@ -83,7 +83,7 @@ export const questionsOf = (domain: string) => [problem, gender, age, ...[ownQue
 export const matchLimit = (domain: string) => (domain === 'FIN_WELL' ? 1 : 3)
 
 /** The first search for a specialist in this domain fails, to show what the client sees then. */
-export const troubledDomain = 'FIT'
+export const failingDomain = 'FIT'
 
 export const symptomStart: Question[] = [
   gender,

@@ -1,7 +1,7 @@
 import type { MatchingQuestion } from '@/types/matching'
 import { textFor } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
-import { questionsOf, symptomStart, troubledDomain, type Question } from './questionnaires'
+import { questionsOf, symptomStart, failingDomain, type Question } from './questionnaires'
 import { conditionOf, domainOf, match, matchingOf, refuseAtLimit, symptomChoice, symptomOf } from './rules'
 import { matchingsIn } from './seed'
 
@@ -81,7 +81,7 @@ matchingRoutes.post(`${path}/query`, async (c) => {
   if (domain === 'MEDICAL') return c.json(conditionOf(c, answers?.SYMPTOM))
 
   refuseAtLimit(c, matching, domain)
-  if (domain === troubledDomain && !matching.hasFailed) {
+  if (domain === failingDomain && !matching.hasFailed) {
     matching.hasFailed = true
     return c.json({ errorMessage: 'The search for specialists is out of order' }, 503)
   }

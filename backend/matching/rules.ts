@@ -5,14 +5,14 @@ import { sendMessage } from '../messages/records'
 import { greet, masked } from '../messages/rules'
 import type { Specialist } from '../people/person'
 import { specialistsIn } from '../people/records'
-import { whoAsks } from '../people/signedIn'
+import { currentUser } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, type Call } from '../server/routes'
 import { matchLimit, symptoms, type Question } from './questionnaires'
 import { matchingsIn, type Matching } from './seed'
 
 export function matchingOf(c: Call): Matching {
-  const person = whoAsks(c)?.id
+  const person = currentUser(c)?.id
   const matching = matchingsIn(c).get(person) ?? { requestId: crypto.randomUUID(), matched: [] }
   matchingsIn(c).set(person, matching)
   return matching
@@ -32,7 +32,7 @@ export function match(c: Call, matching: Matching): Specialist | undefined {
   )
   if (!found) return
   matched.push(found.id)
-  const client = whoAsks(c)
+  const client = currentUser(c)
   if (client) greet(c, found, client)
   if (client && problem) sendMessage(c, { from: client.id, to: found.id, text: masked(problem) })
   return found

@@ -1,5 +1,5 @@
 import { demoAccount } from '../people/records'
-import { whoAsks } from '../people/signedIn'
+import { currentUser } from '../people/signedIn'
 import type { Call } from '../server/routes'
 import { remember } from '../server/state'
 
@@ -32,7 +32,7 @@ export function viewingOf(c: Call, uuid: string): Viewing {
 }
 
 function ownViewing(c: Call, uuid: string) {
-  const viewer = whoAsks(c)
+  const viewer = currentUser(c)
   return viewer && viewingsIn(c).find((viewing) => viewing.personId === viewer.id && viewing.uuid === uuid)
 }
 
@@ -46,7 +46,7 @@ const changes: Record<string, (position: number) => Partial<Viewing>> = {
 
 /** Stores how far a user has played an episode. The events of visitors are accepted, but not stored. */
 export function noteViewing(c: Call, uuid: string, eventName: string, position: number): void {
-  const viewer = whoAsks(c)
+  const viewer = currentUser(c)
   const change = changes[eventName]?.(position)
   if (!viewer || !change) return
   const known = ownViewing(c, uuid)

@@ -28,7 +28,7 @@ export const messagesBetween = (state: State, one: number, other: number) =>
 type NewMessage = Pick<StoredMessage, 'from' | 'to' | 'text' | 'fileId'>
 
 /** Only stores a message. `sendMessage` also pushes it to the receiver's open pages. */
-export function keepMessage(state: State, message: NewMessage, isRead = false): StoredMessage {
+export function storeMessage(state: State, message: NewMessage, isRead = false): StoredMessage {
   const stored = { id: messagesIn(state).length + 1, date: Date.now(), isRead, ...message }
   messagesIn(state).push(stored)
   return stored
@@ -45,7 +45,7 @@ export function sendMessage(state: State, message: NewMessage): StoredMessage {
     receiverRole: roleOf(personById(state, message.to)),
     docID: message.fileId ?? 0,
   }
-  const stored = keepMessage(state, message)
+  const stored = storeMessage(state, message)
   push(state, message.to, { type: 'sendMessage', data })
   return stored
 }

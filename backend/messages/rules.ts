@@ -5,7 +5,7 @@ import { textFor } from '../server/localeText'
 import { Refusal, type Call } from '../server/routes'
 import type { State } from '../server/state'
 import { fromToday } from '../server/time'
-import { keepMessage, messagesBetween, paidChatsIn, roleOf } from './records'
+import { storeMessage, messagesBetween, paidChatsIn, roleOf } from './records'
 import { unreachableSpecialist } from './seed'
 
 const contactDetails = [
@@ -24,7 +24,7 @@ export function greet(c: Call, specialist: Person, client: Person, { isRead = fa
   const text =
     specialist.practice?.greeting ??
     textFor(c)({ en: 'Hello. I am here to help you!', ro: 'Bună ziua. Sunt aici să vă ajut!' })
-  keepMessage(c, { from: specialist.id, to: client.id, text }, isRead)
+  storeMessage(c, { from: specialist.id, to: client.id, text }, isRead)
 }
 
 /** Returns how many free messages a day the specialist accepts, or nothing if the client has paid for writing. */

@@ -3,7 +3,7 @@ import { paymentTermsOf } from '../booking/seed'
 import { refuseBlocked } from '../people/blocking'
 import { nameOf, paidChatsOffered, type Person } from '../people/person'
 import { findSpecialist } from '../people/records'
-import { signedIn, whoAsks } from '../people/signedIn'
+import { signedIn, currentUser } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, routes, type Call } from '../server/routes'
 import { remember, type State } from '../server/state'
@@ -37,7 +37,7 @@ async function detailsOf(c: Call): Promise<PaidChatDetails> {
   const { specialist, days, price, currency } = saleOf(c, saleID)
   return {
     saleID,
-    ...nextPaidChat(c, whoAsks(c)?.id, specialist.id, days),
+    ...nextPaidChat(c, currentUser(c)?.id, specialist.id, days),
     title: textFor(c)(paidChatTitle(days)),
     initialPrice: price,
     prices: { PRSN: price, LGL: price },

@@ -5,7 +5,7 @@ import type { Account } from './person'
 import { accountsIn } from './records'
 
 /** Returns the account that has sent the request, or nothing for a visitor. */
-export const whoAsks = (c: Call): Account | undefined =>
+export const currentUser = (c: Call): Account | undefined =>
   accountsIn(c).find(
     ({ uuid, status, lastSession }) =>
       uuid === c.var.sessionOwner &&
@@ -15,7 +15,7 @@ export const whoAsks = (c: Call): Account | undefined =>
 /** Middleware for routes that only signed-in users may call. They find the account in `c.var.user`. */
 export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Account } }>(
   async (c, next): Promise<Response | void> => {
-    const account = whoAsks(c)
+    const account = currentUser(c)
     if (!account) {
       // A deleted account's session can still read data. It ends here, or the login page would find it and lead back.
       c.env.sessions.end(c.var.token)

@@ -1,11 +1,11 @@
-import { whoAsks } from '../people/signedIn'
+import { currentUser } from '../people/signedIn'
 import { routes } from '../server/routes'
 
 export const platformRoutes = routes()
 
 for (const area of ['customer', 'specialist']) {
   platformRoutes.get(`/rest/v2/public/${area}/dataLayer`, (c) => {
-    const account = whoAsks(c)
+    const account = currentUser(c)
     return c.json({ userId: account?.uuid ?? null, loggedIn: !!account })
   })
 }

@@ -1,5 +1,5 @@
 import type { Person, Practice } from '../people/person'
-import { personMeant } from '../people/personMeant'
+import { personOfRequest } from '../people/personOfRequest'
 import { emptyPractice } from '../people/seed/practiceSettings'
 import type { Call } from '../server/routes'
 
@@ -14,7 +14,7 @@ export interface Owner {
  * A client works on a draft, which nobody else sees until the wizard's last step.
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
-  const person = personMeant(c, idParameter)
+  const person = personOfRequest(c, idParameter)
   const practice =
     person.practice ?? (person.draftPractice ??= emptyPractice(person.id, person.details.language))
   return { person, practice }

@@ -1,4 +1,4 @@
-import { takesTime, type Meeting } from '../appointments/meeting'
+import { blocksTime, type Meeting } from '../appointments/meeting'
 import { notesIn } from '../appointments/papers/records'
 import { meetingsOf, setStatus } from '../appointments/records'
 import { beneficiariesIn, billingIn } from '../billing/records'
@@ -14,7 +14,7 @@ import { runsIn } from '../scales/runs'
 import type { State } from '../server/state'
 import { savedCardsIn } from '../wallet/records'
 
-const isToCome = (meeting: Meeting) => takesTime(meeting) && meeting.startDate > Date.now()
+const isToCome = (meeting: Meeting) => blocksTime(meeting) && meeting.startDate > Date.now()
 
 /** The fields that a deleted account keeps. All others are erased, so new fields can't be forgotten here. */
 const keptFields: string[] = [

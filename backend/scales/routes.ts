@@ -1,6 +1,6 @@
 import type { AssessmentCampaign, ScaleHistory, ScaleInfo, ScaleQuestion, ScaleResult } from '@/types/scale'
 import { published } from '../blog/articles'
-import { noSession, signedIn, whoAsks } from '../people/signedIn'
+import { noSession, signedIn, currentUser } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, routes, type Call } from '../server/routes'
 import { products } from '../shop/products'
@@ -116,7 +116,7 @@ scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`
   const { questionID, scaleID, value, finished } = await c.req.json()
   const id = c.req.param('id')
   // Answers that a client has begun can only be continued in her own session.
-  if (id && runsIn(c).get(id)?.personId && !whoAsks(c)) return noSession(c)
+  if (id && runsIn(c).get(id)?.personId && !currentUser(c)) return noSession(c)
   const run = runToAnswer(c, id, scaleID)
   const asked = scales
     .find(({ id }) => id === run.scaleId)

@@ -1,6 +1,6 @@
 import type { ScaleAnswer } from '@/types/scale'
 import { demoAccount } from '../people/records'
-import { whoAsks } from '../people/signedIn'
+import { currentUser } from '../people/signedIn'
 import { Refusal, type Call } from '../server/routes'
 import { remember } from '../server/state'
 import { fromToday, minute } from '../server/time'
@@ -60,7 +60,7 @@ export const scaleOf = ({ scaleId }: Run): NumberedScale => scales.find(({ id })
 
 /** Finds the run that the caller continues, or starts a new one. Nobody can continue somebody else's. */
 export function runToAnswer(c: Call, id: string | undefined, scaleId: unknown): Run {
-  const personId = whoAsks(c)?.id
+  const personId = currentUser(c)?.id
   if (!id) {
     const scale = scales.find((one) => one.id === scaleId)
     if (!scale) throw new Refusal({ errorMessage: 'There is no such test' })

@@ -1,4 +1,4 @@
-import { happeningRoutes } from './happenings'
+import { happeningRoutes } from './simulatedEvents'
 import { heartbeatRoutes } from './heartbeat'
 import { videoPanel } from './panel'
 import { roomRoutes } from './room'

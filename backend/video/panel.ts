@@ -1,23 +1,23 @@
 import { html } from 'hono/html'
 import { button, form, type Panel } from '../local/panel'
 import type { State } from '../server/state'
-import { happenings } from './happenings'
-import { stageIn, videoSessionsIn } from './records'
+import { simulatedEvents } from './simulatedEvents'
+import { demoSettingsIn, videoSessionsIn } from './records'
 
 const logOf = (state: State) => [...videoSessionsIn(state).values()].flatMap(({ log }) => log)
 
-const happeningsFor = (party: string, title: string) =>
+const eventButtonsFor = (party: string, title: string) =>
   html`<h3>${title}</h3>
     ${form(
       '/_local/video/happen',
       html`<input type="hidden" name="party" value="${party}" />
-        ${Object.entries(happenings).map(([what, [label]]) => html`<button name="what" value="${what}">${label}</button>`)}`,
+        ${Object.entries(simulatedEvents).map(([what, [label]]) => html`<button name="what" value="${what}">${label}</button>`)}`,
     )}`
 
 export const videoPanel: Panel = {
   title: 'Video sessions',
   draw(state) {
-    const { isEveryBrowserUnsupported: isUnsupported } = stageIn(state)
+    const { isEveryBrowserUnsupported: isUnsupported } = demoSettingsIn(state)
     return html`
       <p>
         Log in as the client in one window and as the specialist in a private one, start a session here, and
@@ -26,8 +26,8 @@ export const videoPanel: Panel = {
       ${button('A session starts now', '/_local/video/session', {})}
       ${button('One for the client who needs an SMS code', '/_local/video/session', { client: 'join-code' })}
       ${button(`This browser is ${isUnsupported ? 'supported again' : 'unsupported'}`, '/_local/video/unsupported', !isUnsupported)}
-      ${happeningsFor('customer', "In the client's window")}
-      ${happeningsFor('provider', "In the specialist's window")}
+      ${eventButtonsFor('customer', "In the client's window")}
+      ${eventButtonsFor('provider', "In the specialist's window")}
       <ul>
         ${logOf(state)
           .slice(-6)

@@ -32,7 +32,7 @@ export function videoSessionOf(state: State, id: string): VideoSession {
 }
 
 /** Settings of the page `/_local`. Its push notices open `demoSessionId`, which is a sample session at first. */
-export const stageIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
+export const demoSettingsIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
 
 export const parties: Party[] = ['customer', 'provider']
 

@@ -4,7 +4,7 @@ import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
-import { otherThan, stageIn } from './records'
+import { otherThan, demoSettingsIn } from './records'
 import { checkEntry, checkTime, needsCode, personIdOf, placeOf } from './rules'
 
 export const videoRoutes = routes()
@@ -13,7 +13,7 @@ const oldBrowsers = ['Chrome/49.', 'Firefox/52.', 'Safari/10.']
 const allBrowsers = ['Chrome', 'Firefox', 'Safari', 'Edge', 'Opera', 'Vivaldi']
 
 videoRoutes.get('/rest/v2/public/opentokUnsupportedBrowsers', (c) =>
-  c.json(stageIn(c).isEveryBrowserUnsupported ? allBrowsers : oldBrowsers),
+  c.json(demoSettingsIn(c).isEveryBrowserUnsupported ? allBrowsers : oldBrowsers),
 )
 
 videoRoutes.post('/rest/v2/appointment/action/startAppointment', signedIn, async (c) => {

@@ -9,7 +9,7 @@ export interface AppParts {
   /** Loads a path's screen early, while the session is still being checked. */
   fetchScreen?: (path: string, translator: Translator) => Promise<unknown>
   /** Sends further requests that the first screen needs, in parallel with the one for the user's details. */
-  askAhead?: () => void
+  prefetch?: () => void
   /** Plugins that only this app uses. */
   services?: Plugin[]
   /** Starts what runs in the background. It is called once the first screen is shown. */

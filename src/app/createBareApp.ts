@@ -9,7 +9,7 @@ import { isPublicPage, isVideoPage } from '@/core/navigation/page'
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
 import { hideBrokenPictures } from './hideBrokenPictures'
-import { watchPerson } from './watchPerson'
+import { watchSession } from './watchSession'
 import { leaveNewTabsToBrowser } from './website/newTabs'
 
 /** Creates an app with only the controls and the texts, which every page needs to render. */
@@ -30,7 +30,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
   })
   // When the first screen fails to load, the page layout still shows, so that the user can go elsewhere.
   await router.isReady().catch(() => {})
-  watchPerson()
+  watchSession()
   hideBrokenPictures()
   app.mount('#app')
   if (isWebsite) leaveNewTabsToBrowser()

@@ -4,12 +4,12 @@ import type { AppI18n } from '@/i18n'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import type { AppParts } from './appParts'
 import { createBareApp, showApp } from './createBareApp'
-import { shellReady } from './device/shellReady'
+import { cordovaReady } from './device/cordovaReady'
 import { installServices } from './services'
 
 /** Creates the app for a signed-in user, and shows it once Cordova and the user's details are ready. */
 export async function createShellApp(parts: AppParts, i18n: AppI18n, user: Promise<void>): Promise<void> {
-  await shellReady
+  await cordovaReady
   const app = createBareApp(parts.root, i18n)
   installServices(app, parts.services)
 

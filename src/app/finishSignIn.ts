@@ -11,10 +11,10 @@ export function finishSignIn(app: App, router: Router): void {
   initErrorMonitoring(app, router)
   installServices(app)
   installNotices(app)
-  router.afterEach(tellTitle)
-  tellTitle(router.currentRoute.value)
+  router.afterEach(setPageTitle)
+  setPageTitle(router.currentRoute.value)
   connectPhone(app)
 }
 
-const tellTitle = ({ meta: { pageTitle } }: RouteLocationNormalized) =>
+const setPageTitle = ({ meta: { pageTitle } }: RouteLocationNormalized) =>
   void getStore().dispatch('pageMeta/setMeta', { pageTitle })

@@ -9,7 +9,7 @@ import { countVisit } from './countVisit'
 import { installBackButton } from './device/backButton'
 import { installDownloadOpener } from './device/downloads'
 import RootWrapper from './RootWrapper.vue'
-import { askForTermsAhead, showsResult } from './router/guard'
+import { checkTermsEarly, showsResult } from './router/guard'
 import { createLoggedInRouter, fetchScreen } from './router/loggedIn'
 import { usePageHead } from './website/usePageHead'
 
@@ -17,7 +17,7 @@ export default {
   root: RootWrapper,
   createRouter: createLoggedInRouter,
   fetchScreen,
-  askAhead: askForTermsAhead,
+  prefetch: checkTermsEarly,
   services: [helpRequestNotices],
   run(app, router) {
     if (isWebsite) {

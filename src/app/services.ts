@@ -6,7 +6,7 @@ import { messageSocket } from '@/core/messageSocket'
 import { getCurrentCompany, type CurrentCompany } from '@/core/partners/currentCompany'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
-import { announceServices, getStore, hasStore, setStore } from '@/core/sharedInstances'
+import { markServicesReady, getStore, hasStore, setStore } from '@/core/sharedInstances'
 import { stripHtml } from '@/core/formats/text'
 import { scssVariables } from '@/design-system/scssVariables'
 import { login } from '@/features/accounts'
@@ -33,7 +33,7 @@ export function installServices(app: App, ownServices: Plugin[] = [], head = cre
   })
   const services = [scssVariables, pemixRoute, messageSocket, pemixAnalytics, matchingCallbacks]
   for (const plugin of [openStore(), head, ...services, ...ownServices]) app.use(plugin as Plugin)
-  announceServices()
+  markServicesReady()
 }
 
 declare module 'vue' {

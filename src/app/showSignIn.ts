@@ -1,7 +1,7 @@
 import { RouterView } from 'vue-router'
 import { loadTexts, type AppI18n } from '@/i18n'
 import { createBareApp, showApp } from './createBareApp'
-import { shellReady } from './device/shellReady'
+import { cordovaReady } from './device/cordovaReady'
 import { createLoggedOutRouter } from './router/loggedOut'
 import { visitorLocale } from './visitorLocale'
 
@@ -9,7 +9,7 @@ import { visitorLocale } from './visitorLocale'
 export async function showSignIn(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale
-  await Promise.all([loadTexts([locale]), shellReady])
+  await Promise.all([loadTexts([locale]), cordovaReady])
   const app = createBareApp(RouterView, i18n)
   const router = createLoggedOutRouter(i18n.global)
 

@@ -1,17 +1,17 @@
 import { isWebsite } from '@/core/build'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
-import { dropHeldNotices } from '@/core/notices/notify'
+import { dropWaitingNotices } from '@/core/notices/notify'
 import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
 import { areaAt, isReachedByBack, isVideoPage, pagePath } from '@/core/navigation/page'
 import { backAfterLogin, signInPage } from '@/core/navigation/sessionEnd'
-import { forgetBelongings } from '@/core/personalData'
+import { forgetPersonalData } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { finishLogOut } from '@/features/accounts'
 import { loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import type { AppParts } from './appParts'
 import { createShellApp } from './createShellApp'
-import { shellReady } from './device/shellReady'
+import { cordovaReady } from './device/cordovaReady'
 import { openStore } from './services'
 import { showSignIn } from './showSignIn'
 
@@ -32,7 +32,7 @@ export async function start(i18n: AppI18n): Promise<void> {
   const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
   // This deletes the last user's data, but not the session's own entries in storage. From them, the sign-in page sees
   // that a session is over, and tells the user.
-  if (isSignedIn === false) forgetBelongings()
+  if (isSignedIn === false) forgetPersonalData()
   if (!isSignedIn || !app)
     return isInArea ? replacePage(signInPage + (isSignedIn === false ? returnQuery() : '')) : showSignIn(i18n)
 
@@ -82,15 +82,15 @@ async function findSession(): Promise<boolean | undefined> {
 async function loadUser(parts: AppParts): Promise<void> {
   try {
     const user = getStore().dispatch('userInfo/getUserInfo')
-    parts.askAhead?.()
+    parts.prefetch?.()
     // The user's details have set the app's language, whose texts are needed now.
     await user.finally(loadOwnLanguage)
   } catch (error) {
     console.error(error)
-    await shellReady
+    await cordovaReady
     splashScreen.hide()
     await tellFailure()
-    dropHeldNotices()
+    dropWaitingNotices()
     return loadUser(parts)
   }
 }

@@ -6,7 +6,7 @@ import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { notificationsHelper } from '@/core/notices/notificationsHelper'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useBusEvent } from '@/core/useBusEvent'
-import { deliverKeptMessages } from '@/features/chat'
+import { resumeMessageDelivery } from '@/features/chat'
 import { useStore } from '@/store'
 
 /** Returns the function that connects a signed-in user to live news: messages, appointments and requests for help. */
@@ -27,7 +27,7 @@ export function useLiveNews(): () => void {
       wsObj.init()
       void notificationsHelper.init(wsObj.addProactiveSearchNotification)
       if (isCardPage()) return
-      deliverKeptMessages().catch(logFailure)
+      resumeMessageDelivery().catch(logFailure)
       // The user may have read messages on another device.
       document.addEventListener('visibilitychange', () => document.hidden || countMessages())
     })

@@ -22,7 +22,7 @@ declare const __APP_INFO__: AppInfo
 export const buildKind: BuildKind = __BUILD_KIND__
 /**
  * Use these two in conditions such as `isWebsite ? … : …`. Each build removes the branch that it never takes (see
- * `vite/ownKind.ts`).
+ * `vite/buildConstants.ts`).
  */
 export const isMobileApp = buildKind === 'mobile'
 export const isWebsite = buildKind === 'website'

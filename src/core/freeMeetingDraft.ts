@@ -16,7 +16,7 @@ interface FreeMeetingDraft<Slot> {
   timestamp?: number
 }
 
-export function keptDraft<Slot>(): FreeMeetingDraft<Slot> {
+export function loadDraft<Slot>(): FreeMeetingDraft<Slot> {
   try {
     const draft: FreeMeetingDraft<Slot> = JSON.parse(getLocalStorage().getItem(storageKey) ?? '') ?? {}
     return isFresh(draft.timestamp ?? Date.now()) ? draft : {}
@@ -25,7 +25,7 @@ export function keptDraft<Slot>(): FreeMeetingDraft<Slot> {
   }
 }
 
-export const keepDraft = (draft: FreeMeetingDraft<unknown>) =>
+export const saveDraft = (draft: FreeMeetingDraft<unknown>) =>
   getLocalStorage().setItem(storageKey, JSON.stringify({ timestamp: Date.now(), ...draft }))
 
-export const forgetDraft = () => getLocalStorage().removeItem(storageKey)
+export const removeDraft = () => getLocalStorage().removeItem(storageKey)

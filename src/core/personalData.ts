@@ -73,7 +73,7 @@ export function forgetLostSession(): boolean {
  * Removes a person's data when the session ends while a page is open. The session's own keys stay: until the page is
  * left, its screens may store more data, and the keys tell the next start to clean up again.
  */
-export function forgetBelongings(): void {
+export function forgetPersonalData(): void {
   // The data in local storage was removed with the old session. What is there now may belong to the next user.
   if (hasLostToken() || newerToken()) removePersonalEntries([getSessionStorage])
   else if (hasBeenSignedIn()) removePersonalEntries()

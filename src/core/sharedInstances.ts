@@ -45,10 +45,10 @@ export function getI18n(): Translator {
 }
 
 /** Call this when the store and the other services are installed in the app. */
-export let announceServices: () => void
+export let markServicesReady: () => void
 
 /** Resolves when the store and the other services are installed. The login form is already shown before that. */
-export const servicesReady = new Promise<void>((resolve) => (announceServices = resolve))
+export const servicesReady = new Promise<void>((resolve) => (markServicesReady = resolve))
 
 /** Loads a component only after the services that it needs are installed. Used for parts of the sign-in pages. */
 export const withServices =

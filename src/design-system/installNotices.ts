@@ -1,6 +1,6 @@
 import { Dialog, LoadingBar, Notify, type QVueGlobals } from 'quasar'
 import type { App } from 'vue'
-import { releaseHeldNotices } from '@/core/notices/notify'
+import { showWaitingNotices } from '@/core/notices/notify'
 
 interface QuasarPlugin {
   install(kit: { $q: QVueGlobals; parentApp: App }): void
@@ -15,5 +15,5 @@ export function installNotices(app: App): void {
     plugin.install({ $q: app.config.globalProperties.$q, parentApp: app })
     plugin.__installed = true
   }
-  releaseHeldNotices()
+  showWaitingNotices()
 }

@@ -1,4 +1,4 @@
-import { shellNotch } from '@/plugins/notch'
+import { notchPlugin } from '@/plugins/notch'
 
 const SETTLE = 100
 
@@ -30,7 +30,7 @@ function onResize(): void {
 }
 
 export function refreshNotchInsets(): void {
-  const notch = shellNotch()
+  const notch = notchPlugin()
   if (!notch) return
   const sides = { right: notch.getInsetRight, bottom: notch.getInsetBottom, left: notch.getInsetLeft }
   for (const [side, ask] of Object.entries(sides)) {

@@ -1,5 +1,5 @@
 import createPurifier, { type DOMPurify } from 'dompurify'
-import { cleanAddress } from '@/core/navigation/outsideAddress'
+import { cleanUrl } from '@/core/navigation/cleanUrl'
 import { pageWindow } from '@/core/pageWindow'
 
 let inWindow: Window | undefined
@@ -13,7 +13,7 @@ function currentPurifier(): DOMPurify {
   purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
     if (!attribute.attrName.endsWith('href')) return
     // Removes a session from the address. A link that somebody wrote must not sign the reader in to another account.
-    attribute.attrValue = cleanAddress(attribute.attrValue)
+    attribute.attrValue = cleanUrl(attribute.attrValue)
     // `RichText` opens other sites outside the app, but only handles plain HTML links. Others lose their address.
     if (element.matches('area, svg a, math, math *')) attribute.keepAttr = false
   })

@@ -1,5 +1,5 @@
 // Importing this file adds all English texts. Without it, only those of the login form are there.
 import english from 'virtual:texts/en'
-import { completeEnglish } from './texts'
+import { setEnglishTexts } from './texts'
 
-completeEnglish(english)
+setEnglishTexts(english)

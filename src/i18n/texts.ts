@@ -22,7 +22,7 @@ const files = {
  */
 const fetched = shallowReactive<Partial<Record<Locale, string>>>({ en: loginTexts })
 
-export function completeEnglish(text: string): void {
+export function setEnglishTexts(text: string): void {
   fetched.en = text
 }
 

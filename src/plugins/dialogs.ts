@@ -26,5 +26,5 @@ const browserDialogs: Dialogs = {
 
 const withTitle = (message: string, title?: string) => (title ? `${title}\n\n${message}` : message)
 
-export const shellDialogs = (): Dialogs =>
+export const dialogPlugin = (): Dialogs =>
   isWebsite ? (navigator.notification ?? browserDialogs) : navigator.notification!

@@ -1,5 +1,5 @@
 import { isAndroid } from './device'
-import { readyShell } from './shell'
+import { getCordova } from './cordova'
 
 /** The reason why the phone couldn't save or open a file. */
 export interface FileError {
@@ -17,7 +17,7 @@ interface Permissions {
 }
 
 declare global {
-  interface Shell {
+  interface Cordova {
     /** The URLs of the folders to which the app can write. They end with "/". */
     file: { dataDirectory: string; documentsDirectory: string }
   }
@@ -52,7 +52,7 @@ const STORAGE_PERMISSIONS = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].
 
 /** The folder for all downloads, so that they can be deleted together. It is created with the first download. */
 function downloadFolder(): string {
-  const { dataDirectory, documentsDirectory } = readyShell().file
+  const { dataDirectory, documentsDirectory } = getCordova().file
   return `${isAndroid() ? dataDirectory : documentsDirectory}downloads/`
 }
 
@@ -84,12 +84,12 @@ export function eraseSavedFiles(): Promise<void> {
 /** Opens a downloaded file in the phone's viewer for this type. */
 export function openFile(path: string, mimeType: string): Promise<void> {
   return new Promise((success, error) =>
-    readyShell().plugins.fileOpener2.open(path, mimeType, { success, error }),
+    getCordova().plugins.fileOpener2.open(path, mimeType, { success, error }),
   )
 }
 
 export async function hasStoragePermission(): Promise<boolean> {
-  const { permissions } = readyShell().plugins
+  const { permissions } = getCordova().plugins
   const answers = await Promise.all(
     STORAGE_PERMISSIONS.map(
       (name) =>
@@ -104,6 +104,6 @@ export async function hasStoragePermission(): Promise<boolean> {
 /** Resolves once the user has answered, whatever the answer. */
 export function requestStoragePermission(): Promise<void> {
   return new Promise((resolve, reject) =>
-    readyShell().plugins.permissions.requestPermissions(STORAGE_PERMISSIONS, resolve, reject),
+    getCordova().plugins.permissions.requestPermissions(STORAGE_PERMISSIONS, resolve, reject),
   )
 }

@@ -1,5 +1,5 @@
 import { isWebsite } from '@/core/build'
-import { readyShell } from './shell'
+import { getCordova } from './cordova'
 
 interface BrowserEvents {
   /** A page starts to load in the window: the first one, or one that was opened by a link, a script or a redirect. */
@@ -19,7 +19,7 @@ export interface BrowserWindow {
 }
 
 declare global {
-  interface Shell {
+  interface Cordova {
     InAppBrowser: { open(address: string, target: '_blank' | '_system', options?: string): BrowserWindow }
   }
 }
@@ -30,7 +30,7 @@ declare global {
  */
 export function openBrowserWindow(address: string, { withBars = false } = {}): BrowserWindow {
   if (!isWebsite)
-    return readyShell().InAppBrowser.open(
+    return getCordova().InAppBrowser.open(
       address,
       '_blank',
       withBars ? 'location=yes,footer=yes' : 'location=no',
@@ -42,4 +42,4 @@ export function openBrowserWindow(address: string, { withBars = false } = {}): B
 }
 
 /** Opens a URL in the phone's browser, or in the app that is registered for it. */
-export const openOutsideApp = (address: string) => void readyShell().InAppBrowser.open(address, '_system')
+export const openOutsideApp = (address: string) => void getCordova().InAppBrowser.open(address, '_system')

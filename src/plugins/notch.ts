@@ -13,4 +13,4 @@ declare global {
   }
 }
 
-export const shellNotch = (): Notch | undefined => window.AndroidNotch
+export const notchPlugin = (): Notch | undefined => window.AndroidNotch

@@ -1,4 +1,4 @@
-import { readyShell } from './shell'
+import { getCordova } from './cordova'
 
 /** The options of the phone's native video view, which lies on top of the page. */
 export interface VideoViewOptions {
@@ -116,7 +116,7 @@ export function loadOpenTokPlugin(): VideoBridge {
   for (const action of commands) {
     bridge[action] = (...args: unknown[]) => {
       const [success, failure] = args.slice(-2) as [Callback, Callback]
-      readyShell().exec(success, failure, service, action, args.slice(0, -2))
+      getCordova().exec(success, failure, service, action, args.slice(0, -2))
     }
   }
   for (const event of events) {
@@ -126,7 +126,7 @@ export function loadOpenTokPlugin(): VideoBridge {
   }
 
   window.OpenTokPlugin = bridge as VideoBridge
-  readyShell().exec(
+  getCordova().exec(
     () => console.log(`${service} Ready OK`),
     (error) => console.log(`${service} Ready ERROR: ${error}`),
     service,

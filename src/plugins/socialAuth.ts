@@ -1,4 +1,4 @@
-import { exec } from './shell'
+import { exec } from './cordova'
 
 type Success<Result = unknown> = (result: Result) => void
 type Failure = (code: unknown) => void

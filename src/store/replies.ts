@@ -11,14 +11,14 @@ function wrapEach<H extends Handlers>(handlers: H, wrap: (handler: Handler, name
 }
 
 /** Makes each mutation drop the reply that the store still awaits for it, since the committed value is newer. */
-export const droppingReplies = <Mutations extends Handlers>(mutations: Mutations, latest: Latest) =>
+export const withReplyDropping = <Mutations extends Handlers>(mutations: Mutations, latest: Latest) =>
   wrapEach(mutations, (mutate, name) => (state, payload) => {
     latest.forget(name)
     mutate(state, payload)
   })
 
-/** Adds `fill`, `fillLatest` and `answerHeld` to the context of each action; see `ActionContext`. */
-export const fillingState = <Actions extends Handlers>(actions: Actions, latest: Latest) =>
+/** Adds `fill`, `fillLatest` and `answerFromStore` to the context of each action; see `ActionContext`. */
+export const withFillHelpers = <Actions extends Handlers>(actions: Actions, latest: Latest) =>
   wrapEach(actions, (act) => (context: Context, payload) => {
     const fill = async <Reply>(
       name: string,
@@ -31,13 +31,13 @@ export const fillingState = <Actions extends Handlers>(actions: Actions, latest:
       return reply
     }
     const fillLatest: typeof fill = (name, request, valueOf) => fill(name, request, valueOf, latest.ask(name))
-    const answerHeld = <Held>(name: string, held: Held) => {
+    const answerFromStore = <Held>(name: string, held: Held) => {
       latest.forget(name)
       return held
     }
 
     try {
-      return act({ ...context, fill, fillLatest, answerHeld } as never, payload)
+      return act({ ...context, fill, fillLatest, answerFromStore } as never, payload)
     } catch (error) {
       // An error before the request, such as for a value that can't be part of a path, rejects like a failed request.
       return Promise.reject(error)

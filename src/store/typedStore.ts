@@ -1,6 +1,6 @@
 import type { App } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
-import { droppingReplies, fillingState } from './replies'
+import { withReplyDropping, withFillHelpers } from './replies'
 
 /**
  * The types of the store. Each module has a builder, a function that returns `defineModule({...})`. From the builders,
@@ -26,7 +26,7 @@ export interface ActionContext<S, M> {
    */
   fillLatest: Fill<M>
   /** Returns a value that the store already has, and drops the reply that is still awaited for its mutation. */
-  answerHeld<Held>(name: keyof M & string, held: Held): Held
+  answerFromStore<Held>(name: keyof M & string, held: Held): Held
 }
 
 interface Fill<M> {
@@ -48,12 +48,12 @@ export function defineModule<
   return {
     namespaced: true as const,
     ...held,
-    mutations: droppingReplies(held.mutations, latest),
-    actions: fillingState(actions, latest) as Dispatchable<A>,
+    mutations: withReplyDropping(held.mutations, latest),
+    actions: withFillHelpers(actions, latest) as Dispatchable<A>,
   }
 }
 
-/** The actions as Vuex calls them. `fillingState` adds the rest of their context. */
+/** The actions as Vuex calls them. `withFillHelpers` adds the rest of their context. */
 type Dispatchable<A> = { [N in keyof A]: (context: unknown, ...payload: Payload<A[N]>) => Result<A[N]> }
 
 /** Makes a getter for each field of the state, with the same name. */

@@ -69,7 +69,7 @@ export interface UnsentMessage {
   /** Ids of other messages that were accepted in the meantime. They can't be this one. */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
-  isGivenUp?: boolean
+  hasFailed?: boolean
   /** Why the back end refused the message. */
   refusal?: string
 }

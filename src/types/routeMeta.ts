@@ -9,7 +9,7 @@ declare module 'vue-router' {
     infoText?: string
     dataTst?: string
     button?: 'save' | 'add' | null
-    keepsWords?: boolean
+    keepsChanges?: boolean
     /** The page starts behind the header. Its first section needs the class "q-page-container__first-section". */
     headerOverlap?: boolean
     /** The tab fills the height of the page and scrolls its own content. */

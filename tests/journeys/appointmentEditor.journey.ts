@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { giveStars } from './booking/steps'
 import { expect, failNext, logIn, sidewaysOverflow } from './support'
-import { arrive, test } from './twoWindows'
+import { arrive, test } from './twoUsers'
 
 const button = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true })

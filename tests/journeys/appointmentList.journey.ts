@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { expect, failNext, sentCodes } from './support'
-import { arrive, test } from './twoWindows'
+import { arrive, test } from './twoUsers'
 
 const openList = (page: Page, who: 'client' | 'specialist') =>
   arrive(page, who, `/${who === 'client' ? 'customer' : 'provider'}/appointments`)

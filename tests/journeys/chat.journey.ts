@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { Page, Route } from '@playwright/test'
 import { demoConversation } from '../../backend/messages/demoConversation'
 import { expect, failNext } from './support'
-import { arrive, test } from './twoWindows'
+import { arrive, test } from './twoUsers'
 
 const box = (page: Page) => page.getByRole('textbox', { name: 'Type a message' })
 const conversation = (page: Page) => page.getByRole('log')

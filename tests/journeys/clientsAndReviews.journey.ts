@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { answerProvider, arriveAs, ask, book, expectOutcome, openLastSlot } from './booking/steps'
 import { expect, failNext } from './support'
-import { arrive, test } from './twoWindows'
+import { arrive, test } from './twoUsers'
 
 async function choose(page: Page, entry: string, name: string) {
   await page.getByRole('button', { name: `Actions: ${name}` }).click()

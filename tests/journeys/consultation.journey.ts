@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, sidewaysOverflow } from './support'
-import { arrive, test } from './twoWindows'
+import { arrive, test } from './twoUsers'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()

@@ -1,5 +1,5 @@
 import { expect } from './support'
-import { arrive, test } from './twoWindows'
+import { arrive, test } from './twoUsers'
 
 test('a client’s request for help reaches specialists, and their answer is in the client’s messages', async ({
   page,

@@ -8,7 +8,7 @@ import {
 import { afterEach } from 'vitest'
 import type { Component, Plugin } from 'vue'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
-import { announceServices, setI18n, setStore } from '@/core/sharedInstances'
+import { markServicesReady, setI18n, setStore } from '@/core/sharedInstances'
 import { installUiFramework } from '@/design-system/installUiFramework'
 import { scssVariables } from '@/design-system/scssVariables'
 import { createAppI18n } from '@/i18n'
@@ -37,7 +37,7 @@ export async function mountApp(
   const { i18n } = createAppI18n()
   setI18n(i18n.global)
   setStore(store)
-  announceServices()
+  markServicesReady()
 
   const wrapper = mount(component, {
     props,

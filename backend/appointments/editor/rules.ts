@@ -3,7 +3,7 @@ import type { Person, Specialist } from '../../people/person'
 import { peopleIn } from '../../people/records'
 import { Refusal } from '../../server/routes'
 import type { State } from '../../server/state'
-import { overlaps, takesTime, type Meeting, type Period } from '../meeting'
+import { overlaps, blocksTime, type Meeting, type Period } from '../meeting'
 import { meetingsOf } from '../records'
 
 /** The people with whom a specialist has had appointments or messages, and those whom the specialist added by hand. */
@@ -28,7 +28,7 @@ export function findClient(state: State, specialist: Specialist, key: 'id' | 'uu
 export function meetingsAt(state: State, specialistId: number, period: Period, own?: Meeting): Meeting[] {
   const groupOf = ({ id, parentId }: Meeting) => parentId ?? id
   return meetingsOf(state, specialistId).filter(
-    (other) => takesTime(other) && overlaps(other, period) && !(own && groupOf(own) === groupOf(other)),
+    (other) => blocksTime(other) && overlaps(other, period) && !(own && groupOf(own) === groupOf(other)),
   )
 }
 

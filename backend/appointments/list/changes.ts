@@ -1,7 +1,7 @@
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
 import { canBeConverted } from '../allowed'
-import { takesTime, type Meeting } from '../meeting'
+import { blocksTime, type Meeting } from '../meeting'
 import { sendOfflineCode } from '../offlineCode'
 import { childrenOf, meetingFor, setStatus } from '../records'
 
@@ -28,7 +28,7 @@ changeRoutes.get('/rest/v2/appointment/:id/delete', signedIn, (c) => {
   const by = c.var.user.id
   const meeting = meetingFor(c, c.req.param('id'), by)
   allowOnlyIf(by === meeting.specialistId && ['WAITING', 'CREATED', 'EXPIRED'].includes(meeting.status))
-  allowOnlyIf(!childrenOf(c, meeting).some(takesTime))
+  allowOnlyIf(!childrenOf(c, meeting).some(blocksTime))
   setStatus(c, meeting, 'DELETED', { by, comment: c.req.query('reason') })
   return c.json({})
 })

@@ -6,7 +6,7 @@ import { signedIn } from '../../people/signedIn'
 import { routes } from '../../server/routes'
 import type { State } from '../../server/state'
 import { historyOf } from '../history'
-import { partiesOf, takesTime, type Meeting } from '../meeting'
+import { partiesOf, blocksTime, type Meeting } from '../meeting'
 import { childrenOf, meetingFor, meetingsOf } from '../records'
 import { rowOf } from './rows'
 
@@ -41,7 +41,7 @@ function rowsOf(state: State, userId: number, role: string, filter: AppointmentF
 }
 
 const isAhead = (meeting: Meeting) =>
-  takesTime(meeting) && !meeting.status.endsWith('CLOSED') && meeting.endDate > Date.now()
+  blocksTime(meeting) && !meeting.status.endsWith('CLOSED') && meeting.endDate > Date.now()
 
 listRoutes.post('/rest/v2/client/getMyAppointments', signedIn, async (c) => {
   const rows = rowsOf(c, c.var.user.id, 'cust', await c.req.json())

@@ -1,4 +1,4 @@
-import type { AppointmentDocument, TeamNotes } from '@/types/appointmentPapers'
+import type { AppointmentDocument, TeamNotes } from '@/types/appointmentNotes'
 import { fileReply } from '../../files/replies'
 import { fileFor, storeFile } from '../../files/store'
 import { makeZip } from '../../files/zip'

@@ -54,7 +54,8 @@ const page = (order: Order) =>
         )}
       </form>
       <script>
-        // The app shows this page in a frame that shares its history. A new entry there would swallow the app's next Back.
+        // The app shows this page in a frame that shares its history. A new entry there would swallow the app's next
+        // Back.
         document.forms[0].onsubmit = async (event) => {
           event.preventDefault()
           const body = new FormData(event.target, event.submitter)

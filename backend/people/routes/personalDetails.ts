@@ -2,7 +2,7 @@ import type { MinimalUserDetails } from '@/types/booking'
 import type { PersonalDetails } from '@/types/personalDetails'
 import { Refusal, routes } from '../../server/routes'
 import { photoOf } from '../person'
-import { personMeant } from '../personMeant'
+import { personOfRequest } from '../personOfRequest'
 import { signedIn } from '../signedIn'
 import { noteWizardStep } from '../wizardSteps'
 import { checkedPhone } from './phone'
@@ -10,7 +10,7 @@ import { checkedPhone } from './phone'
 export const personalDetailRoutes = routes()
 
 personalDetailRoutes.get('/rest/v2/client/personalInfo', signedIn, (c) => {
-  const person = personMeant(c)
+  const person = personOfRequest(c)
   const { email, firstName, lastName, home, contact, personal, timezone } = person
   return c.json<PersonalDetails>({
     username: email,
@@ -32,7 +32,7 @@ personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c)
     throw new Refusal({ translationKey: 'generic.alertCompleteAllMandatory' })
 
   const { countryId, state, city, address, zipCode, ssn, genderId, birthDate, studiesId } = sent
-  Object.assign(personMeant(c), {
+  Object.assign(personOfRequest(c), {
     firstName: name,
     lastName: surname,
     timezone,
@@ -54,7 +54,7 @@ export function isTimeZone(timeZone?: string | null): timeZone is string {
 }
 
 personalDetailRoutes.get('/rest/v2/specWizard/profile', signedIn, (c) =>
-  c.json({ providerUrl: personMeant(c).practice?.pemixUrl }),
+  c.json({ providerUrl: personOfRequest(c).practice?.pemixUrl }),
 )
 
 personalDetailRoutes.get('/rest/client/personalInfoSimple', signedIn, (c) => {

@@ -3,7 +3,7 @@ import { portrait } from '../../files/portrait'
 import { pictureReply } from '../../files/replies'
 import { routes } from '../../server/routes'
 import { lookOf, type Person } from '../person'
-import { personMeant } from '../personMeant'
+import { personOfRequest } from '../personOfRequest'
 import { peopleIn } from '../records'
 import { signedIn } from '../signedIn'
 
@@ -25,18 +25,18 @@ pictureRoutes.get('/rest/public/call/getPhoto/:name', (c) => {
 })
 
 pictureRoutes.post('/rest/v2/client/uploadUserPhoto', signedIn, async (c) => {
-  const person = personMeant(c)
+  const person = personOfRequest(c)
   person.uploadedPhoto = { key: crypto.randomUUID(), picture: await croppedPicture(c) }
   person.photo = 'uploaded'
   return c.json(true)
 })
 
 pictureRoutes.get('/api/medical-service/signature', signedIn, (c) => {
-  const { signature } = personMeant(c, 'forUser')
+  const { signature } = personOfRequest(c, 'forUser')
   return signature ? pictureReply(signature) : c.body(null, 204)
 })
 
 pictureRoutes.post('/api/medical-service/signature', signedIn, async (c) => {
-  personMeant(c, 'forUser').signature = await croppedPicture(c)
+  personOfRequest(c, 'forUser').signature = await croppedPicture(c)
   return c.json(true)
 })

@@ -3,11 +3,11 @@ import { deleteCookie, setCookie } from 'hono/cookie'
 import { Refusal, routes, type BackendEnv } from '../../server/routes'
 import type { Account } from '../person'
 import { accountByEmail } from '../records'
-import { signedIn, whoAsks } from '../signedIn'
+import { signedIn, currentUser } from '../signedIn'
 
 export const sessionRoutes = routes()
 
-sessionRoutes.get('/rest/v2/public/islogged', (c) => c.json(!!whoAsks(c)))
+sessionRoutes.get('/rest/v2/public/islogged', (c) => c.json(!!currentUser(c)))
 
 sessionRoutes.post('/Auth/login', async (c) => {
   const { username, password } = credentials(c.req.header('Authorization'))

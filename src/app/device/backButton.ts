@@ -2,7 +2,7 @@ import type { Router } from 'vue-router'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
 import { exitApp } from '@/plugins/device'
-import { onShellEvent } from '@/plugins/shell'
+import { onCordovaEvent } from '@/plugins/cordova'
 import { leaveApp } from '../leaveApp'
 
 /** What the phone's Back button does on each route. On all others, it only hides the loading overlay. */
@@ -18,7 +18,7 @@ const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
 }
 
 export function installBackButton(router: Router, pemixRoute: PemixRoute): void {
-  onShellEvent('backbutton', (event) => {
+  onCordovaEvent('backbutton', (event) => {
     event.preventDefault()
     // While a dialog or a menu is open, Back doesn't leave the screen: the user could lose what they are typing, or may
     // only want to close the menu.

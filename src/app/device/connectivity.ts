@@ -1,7 +1,7 @@
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { getI18n, getStore, hasStore } from '@/core/sharedInstances'
 import { exitApp } from '@/plugins/device'
-import { onShellEvent } from '@/plugins/shell'
+import { onCordovaEvent } from '@/plugins/cordova'
 
 /**
  * Tells the user when the phone goes offline. If it is still offline when the user closes the alert, the app closes. It
@@ -23,8 +23,8 @@ export function watchConnectivity(): void {
     (hasStore() && getStore().getters['messages/hasUnsent']) ||
     !!document.querySelector('.wizard-page')
 
-  onShellEvent('online', () => (isOnline = true))
-  onShellEvent('offline', () => {
+  onCordovaEvent('online', () => (isOnline = true))
+  onCordovaEvent('offline', () => {
     isOnline = false
     showNativeDialog({
       title: t('generic.noInternetConnectionTitle'),

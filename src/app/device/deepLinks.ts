@@ -3,7 +3,7 @@ import { isSameOrigin } from '@/core/requests/addresses'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage, replacePage } from '@/core/navigation/navigation'
-import { cleanAddress, cleanLink } from '@/core/navigation/outsideAddress'
+import { cleanUrl, cleanLink } from '@/core/navigation/cleanUrl'
 import { usePemixAnalytics, type CampaignTracker } from '@/core/analytics/pemixAnalytics'
 import { parseQueryString } from '@/core/query'
 import { settings } from '@/core/settings'
@@ -25,7 +25,7 @@ export async function followLink(
   router: Router,
   tracker: CampaignTracker,
 ): Promise<void> {
-  const link = { ...given, url: cleanAddress(given.url), ...cleanLink(given) }
+  const link = { ...given, url: cleanUrl(given.url), ...cleanLink(given) }
   const [, area = '', page] = link.path.split('/')
   const isActivation = area === 'rest' && page === 'activateAccount'
   const isOurs = isArea(area) || isSupported(area.toLowerCase())

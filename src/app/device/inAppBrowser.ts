@@ -1,5 +1,5 @@
 import { isWebAddress } from '@/core/requests/addresses'
-import { cleanAddress } from '@/core/navigation/outsideAddress'
+import { cleanUrl } from '@/core/navigation/cleanUrl'
 import { notify } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
@@ -17,7 +17,7 @@ interface PageMessage {
 /** Shows a web page over the app. With messages, the page can close itself and make the app show a notice. */
 export function openInAppBrowser(url: string): void {
   if (!isWebAddress(url)) return
-  const browser = openBrowserWindow(cleanAddress(url))
+  const browser = openBrowserWindow(cleanUrl(url))
   browser.addEventListener('message', ({ data }) => {
     const message = (data ?? {}) as PageMessage
     if (message.name === 'canClose') browser.close()

@@ -83,7 +83,7 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.socialDetailsInfo',
     dataTst: 'SOCIAL',
     button: 'save',
-    keepsWords: false,
+    keepsChanges: false,
     component: clientProfileScreens.SocialDetails,
   },
   {
@@ -94,7 +94,7 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.healthDetailsInfo',
     dataTst: 'MEDICAL',
     button: 'add',
-    keepsWords: false,
+    keepsChanges: false,
     component: clientProfileScreens.HealthDetails,
   },
   {
@@ -105,7 +105,7 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.documentsDetailsInfo',
     dataTst: 'DOCUMENTS',
     button: 'add',
-    keepsWords: false,
+    keepsChanges: false,
     component: profileTabScreens.DocumentsTab,
   },
   {
@@ -116,7 +116,7 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.billingDetailsInfo',
     dataTst: 'BILLING_INFO',
     button: 'save',
-    keepsWords: false,
+    keepsChanges: false,
     component: clientProfileScreens.BillingTab,
   },
   {
@@ -127,7 +127,7 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.settingsDetailsInfo',
     dataTst: 'SETTINGS',
     button: 'save',
-    keepsWords: false,
+    keepsChanges: false,
     component: clientProfileScreens.ClientSettings,
   },
   termsTab,

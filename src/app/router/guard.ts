@@ -6,7 +6,7 @@ import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { countPageView } from './countPageView'
-import { inOwnWords } from './ownWords'
+import { translatePath } from './translatePath'
 
 let earlyTermsCheck: Promise<boolean> | undefined
 
@@ -14,7 +14,7 @@ let earlyTermsCheck: Promise<boolean> | undefined
  * Asks early whether there are new terms to accept, in parallel with the request for the user's details. The first
  * navigation then uses the reply.
  */
-export function askForTermsAhead(): void {
+export function checkTermsEarly(): void {
   earlyTermsCheck = hasTermsToAccept()
 }
 
@@ -34,17 +34,17 @@ export async function routeGuard(
   }
 
   // The home matches every unknown path, such as one with another language's words.
-  const path = to.name === 'index' ? inOwnWords(to.path) : to.path
+  const path = to.name === 'index' ? translatePath(to.path) : to.path
   if (path !== to.path) return { path, query: to.query, hash: to.hash }
 
-  tellTitle(to)
+  setPageTitle(to)
   countPageView(to, from)
   const answer = earlyTermsCheck ?? hasTermsToAccept()
   earlyTermsCheck = undefined
   return (await answer) ? toTerms(to) : fromTerms(to)
 }
 
-export const tellTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation) =>
+export const setPageTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation) =>
   void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title })
 
 /** Whether the page shows the new terms. Only the clients' home does, for specialists, too. */

@@ -14,7 +14,7 @@ import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
 import { clientHomeScreens } from '@/features/clientHome'
 import { focusHeading } from './focusHeading'
-import { afterNavigation, keepsPosition, routeGuard, tellTitle } from './guard'
+import { afterNavigation, keepsPosition, routeGuard, setPageTitle } from './guard'
 import { customerRoutes } from './customerRoutes'
 import { providerRoutes, specialistHome } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
@@ -50,7 +50,7 @@ export function createLoggedInRouter(translator: Translator): Router {
   router.afterEach(afterNavigation)
   router.afterEach(focusHeading)
   // The user's settings can change the language without a page load, so the title has to follow.
-  watch(translator.locale, () => tellTitle(router.resolve(router.currentRoute.value.path)))
+  watch(translator.locale, () => setPageTitle(router.resolve(router.currentRoute.value.path)))
   return router
 }
 

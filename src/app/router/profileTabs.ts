@@ -13,7 +13,7 @@ export interface TabRoute {
   /** The button beside the tab: "save" for the whole tab, "add" for a list whose entries are saved one by one. */
   button: 'save' | 'add' | null
   /** Whether the store keeps unsaved input for the next visit to the tab. */
-  keepsWords: boolean
+  keepsChanges: boolean
   component: () => Promise<unknown>
   props?: Record<string, unknown>
   noScroll?: boolean
@@ -71,7 +71,7 @@ export const personalTab: TabRoute = {
   infoText: 'customer.clientProfile.personalDetailsInfo',
   dataTst: 'PERSONAL',
   button: 'save',
-  keepsWords: true,
+  keepsChanges: true,
   component: profileTabScreens.PersonalTab,
 }
 
@@ -83,6 +83,6 @@ export const termsTab: TabRoute = {
   infoText: 'customer.clientProfile.termsDetailsInfo',
   dataTst: 'TERMS',
   button: 'save',
-  keepsWords: false,
+  keepsChanges: false,
   component: accountScreens.TermsAcceptance,
 }

@@ -18,10 +18,10 @@ import { countPageView } from './countPageView'
 import { focusHeading } from './focusHeading'
 import { customerRoutes } from './customerRoutes'
 import { landingRoutes } from './landingRoutes'
-import { inOwnWords } from './ownWords'
+import { translatePath } from './translatePath'
 import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
-import { unframedRoutes, websiteRoutes } from './websiteRoutes'
+import { ownLayoutRoutes, websiteRoutes } from './websiteRoutes'
 
 /** Creates the router of the public pages. Their paths are in one language, so another language takes a page load. */
 export function createWebsiteRouter(translator: Translator, history = createWebHistory()): Router {
@@ -47,7 +47,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
         AuthLayout,
         authRoutes().filter(({ name }) => name !== 'loginFallback'),
       ),
-      withLayout(RouterView, unframedRoutes(translator)),
+      withLayout(RouterView, ownLayoutRoutes(translator)),
       // These pages belong to the signed-in app. They are listed here because links need the addresses of named routes.
       { path: '/customer', children: customerRoutes().map(renameHome) },
       // Only these three entries of a specialist's menu lead to the specialists' area. All others lead to what the
@@ -103,7 +103,7 @@ function isOtherLanguage(path: string, locale: string): boolean {
 
 /** Redirects a path that has another language's words. It may come from the language switch or a shared link. */
 function redirectToOwnWords({ path, query, hash }: RouteLocationNormalized): RouteLocationRaw | true {
-  const ownPath = inOwnWords(path)
+  const ownPath = translatePath(path)
   return ownPath === path || { path: ownPath, query, hash }
 }
 

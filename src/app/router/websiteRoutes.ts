@@ -63,7 +63,7 @@ export function websiteRoutes({ t }: Translator): RouteRecordRaw[] {
 }
 
 /** Pages that have a layout of their own instead of the website's. */
-export function unframedRoutes({ t }: Translator): RouteRecordRaw[] {
+export function ownLayoutRoutes({ t }: Translator): RouteRecordRaw[] {
   return [
     {
       path: t('urls.forClinics'),

@@ -2,7 +2,7 @@ import { createRouter, createWebHistory, RouterView } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
 import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { logFailure } from '@/core/notices/tellFailure'
-import { deliverKeptMessages } from '@/features/chat'
+import { resumeMessageDelivery } from '@/features/chat'
 import { videoSessionScreens } from '@/features/videoSession'
 import type { AppParts } from '../appParts'
 
@@ -22,6 +22,6 @@ export default {
   run() {
     // Back may restore this page from the browser's cache, without its sockets and its camera. So it reloads.
     window.addEventListener('pageshow', ({ persisted }) => persisted && replacePage(location.href))
-    deliverKeptMessages().catch(logFailure)
+    resumeMessageDelivery().catch(logFailure)
   },
 } satisfies AppParts

@@ -2,7 +2,7 @@ import type { Router, RouteLocationRaw } from 'vue-router'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { leavePage } from './leaving'
-import { cleanAddress } from './outsideAddress'
+import { cleanUrl } from './cleanUrl'
 import { isPublicPage, pageAddress, pagePath } from './page'
 import { getI18n, type SharedStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
@@ -13,18 +13,18 @@ import { getLocalStorage } from '@/core/storage'
  */
 export function loadPage(address: string): void {
   if (!isPageAddress(address)) return
-  if (import.meta.env.SSR) globalThis.ssrVariables!.location = cleanAddress(address)
-  else leavePage(() => window.location.assign(cleanAddress(address)))
+  if (import.meta.env.SSR) globalThis.ssrVariables!.location = cleanUrl(address)
+  else leavePage(() => window.location.assign(cleanUrl(address)))
 }
 
 /** Like `loadPage`, but the new page replaces the current one in the browser's history. */
 export function replacePage(address: string): void {
-  if (isPageAddress(address)) leavePage(() => window.location.replace(cleanAddress(address)))
+  if (isPageAddress(address)) leavePage(() => window.location.replace(cleanUrl(address)))
 }
 
 /** Opens a URL in a new window. The phone app downloads documents instead. */
 export function openWindow(address: string): void {
-  if (isPageAddress(address)) window.open(cleanAddress(address), '_blank', 'noopener')
+  if (isPageAddress(address)) window.open(cleanUrl(address), '_blank', 'noopener')
 }
 
 /** Starts a phone call to a "tel:" address. The current page stays open. */
@@ -37,7 +37,7 @@ export function startCall(address: string): void {
  * because a long press or a click with the middle button doesn't call it.
  */
 export const linkAddress = (address?: string) =>
-  address && isPageAddress(address) ? cleanAddress(address) : undefined
+  address && isPageAddress(address) ? cleanUrl(address) : undefined
 
 /** Accepts our own paths and http or https URLs. Anything else, such as "javascript:…", could run a script. */
 function isPageAddress(address: string): boolean {

@@ -1,8 +1,8 @@
 import { isWebsite } from '@/core/build'
 import { holdsSecret } from '@/core/monitoring/masking'
-import { forgetBelongings, hasLostToken } from '@/core/personalData'
+import { forgetPersonalData, hasLostToken } from '@/core/personalData'
 import { getStore } from '@/core/sharedInstances'
-import { giveUp, isPageHeld, leavePage } from './leaving'
+import { discardChanges, hasUnsavedChanges, leavePage } from './leaving'
 import { loadPage, replacePage } from './navigation'
 import { isPublicPage, pagePath } from './page'
 
@@ -36,10 +36,10 @@ function pageForVisitors(): string {
 export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
-  forgetBelongings()
-  // `giveUp` must come after `forgetBelongings`: without its stored draft, a text counts as unsaved and would keep the
-  // page open.
-  giveUp()
+  forgetPersonalData()
+  // `discardChanges` must come after `forgetPersonalData`: without its stored draft, a text counts as unsaved and would
+  // keep the page open.
+  discardChanges()
   replacePage(pageForVisitors())
 }
 
@@ -54,9 +54,9 @@ let wasAsked = false
  * only reload it.
  */
 export function leaveForSignIn(address = signInPage, inBackground = false): void {
-  if (inBackground && wasAsked && isPageHeld()) return
+  if (inBackground && wasAsked && hasUnsavedChanges()) return
   wasAsked = true
-  forgetBelongings()
+  forgetPersonalData()
   leavePage(() => loadPage(inBackground ? pageForVisitors() : address), true)
 }
 

@@ -1,8 +1,8 @@
 import { onScopeDispose } from 'vue'
 import { useRouter } from 'vue-router'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { addHold, guardRoutes, type Hold } from './leaving'
-import { askToLeave } from './useUnsavedWords'
+import { addLeaveGuard, guardRoutes, type LeaveGuard } from './leaving'
+import { askToLeave } from './useUnsavedChanges'
 
 /**
  * How long a page waits for its saves before it is left, in milliseconds. On a bad connection a save takes much longer,
@@ -19,9 +19,9 @@ const pause = (time = 0) => new Promise<void>((resolve) => setTimeout(resolve, t
 export function useSavesBeforeLeaving() {
   const running = new Set<Promise<unknown>>()
 
-  const saves: Hold = {
-    isHeld: () => running.size > 0,
-    async letGo(isSessionOver) {
+  const saves: LeaveGuard = {
+    hasChanges: () => running.size > 0,
+    async mayLeave(isSessionOver) {
       loadingOverlay.show()
       const outcomes = await Promise.race([Promise.allSettled(running), pause(LONGEST_WAIT)])
       // A dialog closes right after its save. Without this pause, it would ask about text that has just been saved.
@@ -33,7 +33,7 @@ export function useSavesBeforeLeaving() {
   }
 
   onScopeDispose(guardRoutes(useRouter(), saves))
-  const release = addHold(saves)
+  const release = addLeaveGuard(saves)
   // A save continues after its dialog is closed, so the page is held until the save has finished.
   onScopeDispose(() => void Promise.allSettled(running).then(release))
 

@@ -5,7 +5,7 @@ import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { setI18nLanguage } from '@/i18n'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { keepSession } from '@/core/personalData'
-import { addHold, isPageHeld } from './leaving'
+import { addLeaveGuard, hasUnsavedChanges } from './leaving'
 import { leaveForSignIn, startSessionWatch } from './sessionEnd'
 import { pemixRoute, type NavigationRequest } from './pemixRoute'
 
@@ -101,7 +101,9 @@ it('leaves the page after a log-out in another tab, at the latest when the user 
   window.history.replaceState(null, '', '/customer/journal')
   keepSession('hers')
   sessionStorage.setItem('chatDrafts', 'Hello')
-  onTestFinished(addHold({ isHeld: () => !sessionStorage.getItem('chatDrafts'), letGo: async () => false }))
+  onTestFinished(
+    addLeaveGuard({ hasChanges: () => !sessionStorage.getItem('chatDrafts'), mayLeave: async () => false }),
+  )
   startSessionWatch()
   comeBack()
   hearOfChange()
@@ -109,7 +111,7 @@ it('leaves the page after a log-out in another tab, at the latest when the user 
   localStorage.clear()
   comeBack()
   expect(loads).toEqual(['/login'])
-  expect(isPageHeld()).toBe(false)
+  expect(hasUnsavedChanges()).toBe(false)
   hearOfChange()
   expect(loads).toEqual(['/login', '/login'])
 })

@@ -1,4 +1,4 @@
-import { shellDialogs } from '@/plugins/dialogs'
+import { dialogPlugin } from '@/plugins/dialogs'
 import { showToast } from '@/plugins/toast'
 
 export interface NativeToastOptions {
@@ -44,6 +44,6 @@ export type NativeDialogOptions =
 /** Shows one of the phone's own dialogs instead of one on the page. */
 export function showNativeDialog(options: NativeDialogOptions): void {
   const { message, title } = options
-  if (options.type === 'confirm') shellDialogs().confirm(message, options.onDismiss, title, options.buttons)
-  else shellDialogs().alert(message, options.onDismiss, title, options.buttons)
+  if (options.type === 'confirm') dialogPlugin().confirm(message, options.onDismiss, title, options.buttons)
+  else dialogPlugin().alert(message, options.onDismiss, title, options.buttons)
 }

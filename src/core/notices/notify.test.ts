@@ -2,7 +2,7 @@ import { LoadingBar, Notify, Quasar } from 'quasar'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
 import { useTexts } from '../../../tests/support/core'
-import { notify, releaseHeldNotices } from './notify'
+import { notify, showWaitingNotices } from './notify'
 
 const shown = () => [...document.querySelectorAll<HTMLElement>('.q-notification')]
 const labels = (notice?: HTMLElement) =>
@@ -26,7 +26,7 @@ it('shows early notices once Quasar is installed', async () => {
   notify.info({ text: 'Early' })
   notify.info({ text: 'Dismissed before it showed' })()
   installQuasar()
-  releaseHeldNotices()
+  showWaitingNotices()
   await nextTick()
   expect(shown().map((notice) => notice.querySelector('.q-notification__message')?.textContent)).toEqual([
     'EarlySlide to close',

@@ -133,7 +133,7 @@ function linkButtons({ learnMore, details, freeMeeting }: NotifyOptions): Notice
 let held: (() => void)[] = []
 
 /** Shows the notices that were created before Quasar's `Notify` plugin was installed. Called after the installation. */
-export function releaseHeldNotices(): void {
+export function showWaitingNotices(): void {
   const waiting = held
   held = []
   waiting.forEach((showNow) => showNow())
@@ -143,7 +143,7 @@ export function releaseHeldNotices(): void {
  * Drops the notices that wait for the `Notify` plugin. Called before the app tries to start again, since the errors of
  * the first attempt no longer matter then.
  */
-export function dropHeldNotices(): void {
+export function dropWaitingNotices(): void {
   held = []
 }
 

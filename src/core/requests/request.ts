@@ -3,11 +3,11 @@ import { isOwnAddress } from './addresses'
 import { apiQuery, type QueryRecord } from './apiPath'
 import { config } from '@/core/config'
 import { buildDeviceInfo } from './deviceInfo'
-import { adoptHandedToken } from './handedToken'
+import { adoptUrlToken } from './urlToken'
 import { hydrated } from './prefetchedReplies'
 import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
 import { requestSettled, requestStarted } from './requestProgress'
-import { checkPerson } from './samePerson'
+import { checkSessionOwner } from './sessionOwner'
 import { sessionToken } from '@/core/personalData'
 import { getI18n } from '@/core/sharedInstances'
 import { transmit, TransportError } from './transport'
@@ -59,8 +59,10 @@ export async function sendApiRequest<Reply = unknown>(options: RequestOptions): 
  * Returns undefined if there is nothing to check.
  */
 export const settleSession = (): Promise<void> | undefined =>
-  adoptHandedToken(() => ask('/public/islogged')) ??
-  checkPerson(async (token) => (await ask<{ uuid: string }>('/user/details/', { SSOcookie: token })).uuid)
+  adoptUrlToken(() => ask('/public/islogged')) ??
+  checkSessionOwner(
+    async (token) => (await ask<{ uuid: string }>('/user/details/', { SSOcookie: token })).uuid,
+  )
 
 const ask = <Reply>(path: string, headers?: Record<string, string>) =>
   send<Reply>({

@@ -34,7 +34,7 @@ export function createSaveOnce<Sent extends { id?: string | number | null }, Rep
  * Whether a stored record already has all values of the one that is to be saved. The back end may return empty values
  * as null.
  */
-export const saysAll = <Sent extends { id?: unknown }>(stored: Sent, sent: Sent) =>
+export const hasSameValues = <Sent extends { id?: unknown }>(stored: Sent, sent: Sent) =>
   Object.entries({ ...sent, id: stored.id }).every(
     ([field, value]) => (value || null) === (stored[field as keyof Sent] || null),
   )

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { calendarMask, formatDay, offersDay, readDay, readText, withTimeOf, writeDay } from './dateValues'
+import { calendarMask, formatDay, isDayAllowed, readDay, readText, withTimeOf, writeDay } from './dateValues'
 
 describe.each([
   ['Europe/Bucharest', -120],
@@ -50,6 +50,6 @@ it.each([null, '', 'soon', NaN, new Date(NaN)])('finds no day in %s', (value) =>
 
 it('offers whole days between two moments', () => {
   const [min, max] = [new Date(2024, 4, 17, 9), new Date(2024, 4, 20, 1)]
-  const offered = ['16', '17', '20', '21'].map((day) => offersDay(`2024/05/${day}`, min, max))
+  const offered = ['16', '17', '20', '21'].map((day) => isDayAllowed(`2024/05/${day}`, min, max))
   expect(offered).toEqual([false, true, true, false])
 })

@@ -44,7 +44,7 @@ export function withTimeOf(day: Date, time: Date): Date {
 }
 
 /** Whether a day is between `min` and `max`. Both days are included, whatever their time. */
-export function offersDay(calendarDay: string, min?: Date, max?: Date): boolean {
+export function isDayAllowed(calendarDay: string, min?: Date, max?: Date): boolean {
   return (
     (!min || calendarDay >= formatDay(min, calendarMask)) &&
     (!max || calendarDay <= formatDay(max, calendarMask))

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { defaultLimits, offersDuration } from './durationLimits'
+import { defaultLimits, isDurationAllowed } from './durationLimits'
 
 it.each([
   { limits: defaultLimits, offered: ['0', '0:15', '1:59', '2', '2:00'], refused: ['0:14', '2:01', '3'] },
@@ -8,7 +8,7 @@ it.each([
 ])('offers durations from $limits.min to $limits.max minutes', ({ limits, offered, refused }) => {
   const isOffered = (text: string) => {
     const [hours = 0, minutes = null] = text.split(':').map(Number)
-    return offersDuration(limits, hours, minutes)
+    return isDurationAllowed(limits, hours, minutes)
   }
   expect(offered.filter(isOffered)).toEqual(offered)
   expect(refused.filter(isOffered)).toEqual([])

@@ -1,4 +1,4 @@
-import { saysAll } from '@/core/requests/saveOnce'
+import { hasSameValues } from '@/core/requests/saveOnce'
 import { get, post } from '@/core/requests/services'
 import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
 import type { AppointmentClient, InstantSessionData, Partner } from '@/types/client'
@@ -21,7 +21,7 @@ export async function findSaved(sent: AppointmentSaveBody): Promise<Appointment 
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
   // These fields may come back different, so they aren't compared. A free meeting's price, for example, isn't stored.
   const unkept = { uuidProvider, ...(isFree && { price, currencyCode }) }
-  const isIt = (app: Appointment) => saysAll({ ...saveBodyOf(draftOf(app)), ...unkept }, sent)
+  const isIt = (app: Appointment) => hasSameValues({ ...saveBodyOf(draftOf(app)), ...unkept }, sent)
   return found.find((app) => app.canBeEdited !== false && isIt(app))
 }
 

@@ -41,7 +41,7 @@ const incompleteTexts = {
 }
 
 /** The billing details of a person and of a company. The tab that is open decides which of them invoices use. */
-export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>, markFaults: () => void) {
+export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>, markErrors: () => void) {
   const { t } = useI18n()
   const { dispatch } = useStore()
   const { isSending, send } = useSending()
@@ -132,7 +132,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
     hint.clear()
     if (shown.value.isValid) return true
     hint.error({ title: t('generic.error.label'), text: t(`customer.clientProfile.${texts[tab.value]}`) })
-    markFaults()
+    markErrors()
     emit('validationError')
     return false
   }

@@ -8,13 +8,13 @@ import type { ChatPartner } from '@/types/chatPartner'
 export const pageSize = () => getStore().getters['settings/LAZY_MESSAGES_COUNT']
 
 /** Options for requests that the app sends by itself: if they fail, no notice disturbs the user. */
-export const quietly = { inBackground: true, suppressNotifyErrors: true, timeout: 20_000 }
+export const backgroundOptions = { inBackground: true, suppressNotifyErrors: true, timeout: 20_000 }
 
 export const askPartners = (
   userRole: string,
   offset: number,
   partnerName: string,
-  options?: typeof quietly,
+  options?: typeof backgroundOptions,
 ) => {
   const question = { count: pageSize(), offset, partnerName }
   const path = apiPath`/user/${userRole}/getPartnersWithMessages`
@@ -35,8 +35,11 @@ interface PageQuestion {
 }
 
 /** Loads a page of a conversation. The back end then marks the whole conversation as read. */
-export const askConversation = (userRole: string, question: PageQuestion, options?: typeof quietly) =>
-  post<ConversationPage>('PEMIX_V2', apiPath`/user/${userRole}/getConversation`, question, options)
+export const askConversation = (
+  userRole: string,
+  question: PageQuestion,
+  options?: typeof backgroundOptions,
+) => post<ConversationPage>('PEMIX_V2', apiPath`/user/${userRole}/getConversation`, question, options)
 
 /** In milliseconds. This is much shorter than for a file: a text arrives quickly, or has to be sent again. */
 const TEXT_TIMEOUT = 20_000

@@ -11,8 +11,8 @@ export const QDlgSendMessage = lazyDialog(() => import('./QDlgSendMessage.vue'))
  * Continues to send the messages that were still unsent when the tab left the previous page. Call this when a page
  * opens.
  */
-export async function deliverKeptMessages(): Promise<void> {
+export async function resumeMessageDelivery(): Promise<void> {
   if (!getSessionStorage().getItem('unsentMessages')) return
-  const { deliverKept } = await import('./compose/delivery')
-  await deliverKept()
+  const { resumeDelivery } = await import('./compose/delivery')
+  await resumeDelivery()
 }

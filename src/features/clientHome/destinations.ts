@@ -1,5 +1,5 @@
 import { config } from '@/core/config'
-import { cleanAddress, cleanPath } from '@/core/navigation/outsideAddress'
+import { cleanUrl, cleanPath } from '@/core/navigation/cleanUrl'
 import { isSameOrigin, isWebAddress } from '@/core/requests/addresses'
 
 /** What an offer or a campaign opens: a screen of the app, a web page or a phone call. */
@@ -17,11 +17,11 @@ export function offerDestination(url = ''): Destination | undefined {
   const isScreen =
     isSameOrigin(address, config.WEBSITE_BASE_PATH) &&
     !new URL(address).pathname.startsWith(`${config.MODULE_PATHS.PUBLIC_ASSETS}/`)
-  return isScreen ? screenOf(address) : { kind: 'page', href: cleanAddress(address) }
+  return isScreen ? screenOf(address) : { kind: 'page', href: cleanUrl(address) }
 }
 
 export function campaignDestination(url = ''): Destination | undefined {
-  if (url.startsWith('https://') && isWebAddress(url)) return { kind: 'page', href: cleanAddress(url) }
+  if (url.startsWith('https://') && isWebAddress(url)) return { kind: 'page', href: cleanUrl(url) }
   return /^\/[^/]+\/./.test(url) ? offerDestination(url) : undefined
 }
 

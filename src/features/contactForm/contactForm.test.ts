@@ -1,7 +1,7 @@
 import type { VueWrapper } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { isPageHeld } from '@/core/navigation/leaving'
+import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -52,9 +52,9 @@ it('needs every visible field, and sends default values for the others', async (
   })
   await type('Full name', ' Ana Pop ')
   await type('Email address', 'ana@')
-  expect(isPageHeld()).toBe(false)
+  expect(hasUnsavedChanges()).toBe(false)
   await form.get('textarea').setValue('Hello')
-  expect(isPageHeld()).toBe(true)
+  expect(hasUnsavedChanges()).toBe(true)
   await tickAll(form)
   expect(button(form).element.disabled).toBe(true)
   await vi.waitFor(() => expect(form.text()).toContain('Email address is not valid'))
@@ -64,7 +64,7 @@ it('needs every visible field, and sends default values for the others', async (
   await button(form).trigger('submit')
   await vi.waitFor(() => expect(form.emitted('messageSent')).toHaveLength(1))
   expect(form.text()).toContain('The message has been sent')
-  expect(isPageHeld()).toBe(false)
+  expect(hasUnsavedChanges()).toBe(false)
   expect(scrolledTo.mock.contexts).toEqual([form.get('[role=status]').element])
   expect(backend.state.outbox[0]!.text).toBe(
     'fullName: Ana Pop · company: – · email: ana@example.com · phoneNumber: – · country: GB · natureOfInterest: OTHER · newsAgreement: true · processDataAgreement: true · contactSentFrom: clinicLp · message: Hello',

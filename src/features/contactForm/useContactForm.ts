@@ -5,7 +5,7 @@ import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { getCountryCode } from '@/core/catalogs'
 import { isValidEmail } from '@/core/formats/email'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
 import { getNaturesOfInterest, sendContactMessage, type ContactFields } from './contactMessage'
@@ -66,7 +66,7 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
 
   const messageSent = ref('messageSent' in useRoute().query)
   // This needs the browser's `window`, so it waits for `onMounted`, which the website's server doesn't call.
-  onMounted(() => useUnsavedWords(() => shows('message') && !!fields.message && !messageSent.value))
+  onMounted(() => useUnsavedChanges(() => shows('message') && !!fields.message && !messageSent.value))
 
   const submit = () =>
     send(async () => {

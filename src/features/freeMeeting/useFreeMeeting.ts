@@ -1,9 +1,9 @@
 import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
-import { keepDraft, keptDraft } from '@/core/freeMeetingDraft'
+import { saveDraft, loadDraft } from '@/core/freeMeetingDraft'
 import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import type { CalendarSlot } from './calendarSlots'
@@ -31,7 +31,7 @@ export function useFreeMeeting() {
     if (!isComplete.value) return
     const { id: appUuid, startTimestamp: startDate } = selectedApp.value!
     // The time isn't kept, since users who come back from the booking page want another one.
-    keepDraft({ message: message.value, isHandedOver: true })
+    saveDraft({ message: message.value, isHandedOver: true })
     book(pemixRoute, { appUuid, specialist: GUIDANCE_PROFILE, startDate, bookingMessage: message.value })
   }
 
@@ -41,16 +41,16 @@ export function useFreeMeeting() {
   }
 
   onMounted(() => {
-    useUnsavedWords(() => !!message.value && !keptDraft().isHandedOver)
+    useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
-    const kept = keptDraft<CalendarSlot>()
+    const kept = loadDraft<CalendarSlot>()
     // A draft that was passed to the booking is deleted when its author logs out. Any other may be from the last person
     // who used this device, so it isn't shown.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
-      keepDraft(draft)
-      watch([selectedApp, message], ([selectedApp, message]) => keepDraft({ selectedApp, message }))
+      saveDraft(draft)
+      watch([selectedApp, message], ([selectedApp, message]) => saveDraft({ selectedApp, message }))
       return
     }
     selectedApp.value = time

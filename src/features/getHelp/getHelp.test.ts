@@ -6,7 +6,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
 import { eventBus } from '@/core/eventBus'
 import type { Receiver } from '@/core/messageSocket/service'
-import { isPageHeld } from '@/core/navigation/leaving'
+import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
 import GetHelp from './GetHelp.vue'
@@ -123,7 +123,7 @@ it("sends a visitor's request after the login, and doesn't save its message befo
   await askAboutPsychiatry()
   await shows('An account form')
   expect(savedPages()).toEqual([2, 4, 5])
-  expect(isPageHeld()).toBe(true)
+  expect(hasUnsavedChanges()).toBe(true)
   expect(JSON.stringify(asked)).not.toContain(message)
 
   await signInBeside()
@@ -179,9 +179,9 @@ it('saves an unfinished message when the wizard closes, and asks before another 
   await vi.waitFor(() => expect(offers).toHaveBeenCalled())
   offers.mock.calls[0]![0].actions![0]!.handler!()
   await shows('Step 5')
-  expect(isPageHeld()).toBe(false)
+  expect(hasUnsavedChanges()).toBe(false)
   await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
-  expect(isPageHeld()).toBe(true)
+  expect(hasUnsavedChanges()).toBe(true)
   page.unmount()
   await vi.waitFor(() =>
     expect(asked.at(-1)?.body).toMatchObject({ progressQs: { message: 'I have slept' } }),

@@ -3,7 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
 import { isFresh } from '@/core/isFresh'
 import { useWsObj } from '@/core/messageSocket'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
@@ -180,7 +180,7 @@ export function useGetHelp() {
   if (anonymous.value) useHistoryBack(goBack)
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
-  useUnsavedWords(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
+  useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
   onBeforeUnmount(() => {
     if (!anonymous.value && draft.hasUnsavedWords()) draft.save()
     isShown = false

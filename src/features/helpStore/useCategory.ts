@@ -8,7 +8,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { HelpStoreCategory } from '@/types/product'
-import { arrived } from '@/core/requests/arrived'
+import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 
 /**
  * Loads the category with this slug, even one that the help store doesn't list, and puts its products into the store.
@@ -26,14 +26,15 @@ export function useCategory(slug: () => string) {
     const isWanted = latest.ask()
     const { hasOwnCategories, code } = getCurrentCompany()
     const company = hasOwnCategories ? code : 'Pemix'
-    if (!all.value.length) await arrived(store.dispatch('pemixProducts/getCategoriesForData', { company }))
+    if (!all.value.length)
+      await rejectIfEmpty(store.dispatch('pemixProducts/getCategoriesForData', { company }))
     if (!isWanted()) return
     // `replace` keeps the address without a category out of the history, so that Back doesn't lead to it.
     if (!category.value) return void (await router.replace({ name: '404' }))
 
     setMeta(category.value)
     store.commit('pemixProducts/updateProducts', { items: [], total: 0 })
-    await arrived(
+    await rejectIfEmpty(
       store.dispatch('pemixProducts/getProductsForCategory', { slug: slug(), page: 1, count: 600 }),
     )
   }

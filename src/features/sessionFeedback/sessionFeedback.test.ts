@@ -3,7 +3,7 @@ import { QSlider } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
-import { isPageHeld } from '@/core/navigation/leaving'
+import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import ModalRateAppointment from './ModalRateAppointment.vue'
 import ModalTagAppointments from './ModalTagAppointments.vue'
 
@@ -42,9 +42,9 @@ it('sends each answer when the client goes on, and only averages the questions t
   await next()
   await next()
   await page.get('textarea').setValue('It helped.')
-  expect(isPageHeld()).toBe(true)
+  expect(hasUnsavedChanges()).toBe(true)
   await next()
-  expect(isPageHeld()).toBe(false)
+  expect(hasUnsavedChanges()).toBe(false)
   expect(page.get('.rating-stars').attributes('aria-label')).toBe('4.5 / 5')
 
   await next(2)

@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { App } from 'vue'
-import { addHold } from '@/core/navigation/leaving'
+import { addLeaveGuard } from '@/core/navigation/leaving'
 import { notify } from '@/core/notices/notify'
 import { ModalRateAppointment } from '@/features/sessionFeedback'
 import type { VideoEvents } from '@/plugins/openTokPlugin'
@@ -44,7 +44,7 @@ function raise(name: keyof VideoEvents, ...args: unknown[]) {
   Reflect.apply(window.OpenTokPlugin![`on${name}Received`], undefined, args)
 }
 
-const exec: Shell['exec'] = (success, failure, _, action, args) => {
+const exec: Cordova['exec'] = (success, failure, _, action, args) => {
   commands.push(action === 'signalWithType' ? args.join(' ') : action)
   queueMicrotask(() => {
     if (action in failingCommands) return failure(failingCommands[action])
@@ -316,7 +316,7 @@ describe('in the call', () => {
   it('opens the list after the rating, even if the user has pressed "Back" before and stayed to finish it', async () => {
     const page = await enter()
     socket().receive('autoEnd')
-    const release = addHold({ isHeld: () => true, letGo: async () => false })
+    const release = addLeaveGuard({ hasChanges: () => true, mayLeave: async () => false })
     document.dispatchEvent(new Event('backbutton'))
     await flushPromises()
     release()

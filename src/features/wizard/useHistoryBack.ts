@@ -7,11 +7,11 @@ import { useRouter, type Router } from 'vue-router'
  */
 export function useHistoryBack(turnBack: () => boolean): void {
   const router = useRouter()
-  onBeforeUnmount(turnPagesBack(router, turnBack, () => router.back()))
+  onBeforeUnmount(handleHistoryBack(router, turnBack, () => router.back()))
 }
 
 /** Like `useHistoryBack`, but can start at any time, and ends when the returned function is called. */
-export function turnPagesBack(router: Router, turnBack: () => boolean, leave: () => void): () => void {
+export function handleHistoryBack(router: Router, turnBack: () => boolean, leave: () => void): () => void {
   const { history } = router.options
   const address = router.currentRoute.value.fullPath
   const addEntry = () => history.push(address, { turnsPages: true })

@@ -174,11 +174,11 @@ export function buildAppointments() {
       getProviderChildAppointments: (_, filter: AppointmentFilter) => providerAppointments(filter),
 
       getClients(
-        { state, fillLatest, answerHeld },
+        { state, fillLatest, answerFromStore },
         { userRole, force }: { userRole: ClientsRole; force?: boolean },
       ) {
         if (!force && state.clients.length && clientsRole === userRole) {
-          return answerHeld('updateClients', state.clients)
+          return answerFromStore('updateClients', state.clients)
         }
         return fillLatest('updateClients', clientsOf[userRole](), (clients) => {
           clientsRole = userRole
@@ -233,22 +233,22 @@ export function buildAppointments() {
         fillLatest('updateInvoiceDetails', get('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${appUuid}`)),
 
       getSpecialistDetailsById(
-        { state: { specialistDetails }, fillLatest, answerHeld },
+        { state: { specialistDetails }, fillLatest, answerFromStore },
         id: number | string,
       ) {
         if (String(specialistDetails?.userID) === String(id)) {
-          return answerHeld('updateSpecialistDetails', specialistDetails)
+          return answerFromStore('updateSpecialistDetails', specialistDetails)
         }
         const path = apiPath`/specialist-details/${id}`
         return fillLatest('updateSpecialistDetails', get('PEMIX_PUBLIC_V2', path))
       },
 
       getSpecialistDetails(
-        { state: { specialistDetails }, fillLatest, answerHeld },
+        { state: { specialistDetails }, fillLatest, answerFromStore },
         { pemixURL, renew }: { pemixURL: string; renew?: boolean },
       ) {
         if (!renew && specialistDetails?.providerUrl === pemixURL) {
-          return answerHeld('updateSpecialistDetails', specialistDetails)
+          return answerFromStore('updateSpecialistDetails', specialistDetails)
         }
         const path = apiPath`/profile-page/${pemixURL}/specialist-details`
         return fillLatest('updateSpecialistDetails', get('PEMIX_PUBLIC_V2', path))

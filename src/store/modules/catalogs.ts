@@ -85,9 +85,9 @@ export function buildCatalogs() {
         return continents
       },
 
-      getCountriesByContinent({ state, fillLatest, answerHeld }, continent: number) {
+      getCountriesByContinent({ state, fillLatest, answerFromStore }, continent: number) {
         if (state.countriesByContinent?.length && heldContinent === continent) {
-          return answerHeld('updateCountriesByContinent', state.countriesByContinent)
+          return answerFromStore('updateCountriesByContinent', state.countriesByContinent)
         }
         const load = async () => {
           const path = apiPath`/specialist/ga/countriesByContinent/${continent}`

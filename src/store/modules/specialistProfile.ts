@@ -113,7 +113,9 @@ export function buildSpecialistProfile() {
       },
     },
     {
-      /** Resolves with nothing when the request fails. A reply without `profile` means that there is no such specialist. */
+      /**
+       * Resolves with nothing when the request fails. A reply without `profile` means that there is no such specialist.
+       */
       async getProfileModel({ fillLatest }, question: ProfileQuestion) {
         const load = async () => {
           const model = await askProfile<SpecialistProfile>(question, 'profile-model')

@@ -16,7 +16,7 @@ import type {
   UserRoles,
   UserStore,
 } from '@/types/user'
-import { forgetHeldTexts } from '../parts/heldTexts'
+import { clearTranslatedLists } from '../parts/clearTranslatedLists'
 import { createPromiseCache } from '../promiseCache'
 import { get, optional, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
@@ -265,7 +265,7 @@ export function buildUserInfo() {
         const locale = language.toLowerCase()
         const isOther = locale !== getI18n().locale.value
         setI18nLanguage(locale, false, getStore().state.pageMeta.canonicalData[locale])
-        if (isOther) forgetHeldTexts()
+        if (isOther) clearTranslatedLists()
       },
     },
   )

@@ -47,7 +47,7 @@ export const isNotBlank: Check = async (page) => {
  * The app focuses the heading of a new page, so that screen readers read it. Pages without a heading must set the focus
  * themselves.
  */
-export const saysWhatItIs: Check = (page) =>
+export const hasHeading: Check = (page) =>
   page.evaluate(() =>
     document.querySelector('#app :is(h1, [aria-level="1"])') || document.activeElement !== document.body
       ? []

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { fitsTheWidth, hasStoppedLoading, isAccessible, isNotBlank, saysWhatItIs } from './checks'
+import { fitsTheWidth, hasStoppedLoading, isAccessible, isNotBlank, hasHeading } from './checks'
 import { failAfterTheStart } from './failingBackEnd'
 import { watchFaults } from './faults'
 import { checkLargeText } from './largeText'
@@ -26,7 +26,7 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
     for (;;) {
       const findings = [...(await isNotBlank(page)), ...(await hasStoppedLoading(page))]
       if (!findings.length || Date.now() > deadline) return findings
-      await walker.comeToRest()
+      await walker.waitUntilIdle()
     }
   }
 
@@ -36,7 +36,7 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
    */
   async function whatIsInaccessible(): Promise<string[]> {
     if (!(await isAccessible(page)).length) return []
-    await walker.comeToRest()
+    await walker.waitUntilIdle()
     return isAccessible(page)
   }
 
@@ -47,7 +47,7 @@ export async function createInspector(page: Page, { origin, isSignedIn, backEndF
     if (!backEndFails)
       findings.push(
         ...(await fitsTheWidth(page)),
-        ...(await saysWhatItIs(page)),
+        ...(await hasHeading(page)),
         ...(isSignedIn ? await keepsLargeTextWhole(page) : []),
         ...(await whatIsInaccessible()),
       )

@@ -26,7 +26,7 @@ export function createWalker(page: Page, origin: string) {
   const isInTheApp = () => page.url().startsWith(origin)
 
   /** Waits until no request is running, and none is sent when the clock skips two seconds. */
-  const comeToRest = () =>
+  const waitUntilIdle = () =>
     expect(async () => {
       if (!isInTheApp()) return
       const countBefore = requestCount
@@ -38,7 +38,7 @@ export function createWalker(page: Page, origin: string) {
 
   return {
     isInTheApp,
-    comeToRest,
+    waitUntilIdle,
 
     async enter(address: string): Promise<void> {
       // The app also uses a page load to switch between the areas of clients and specialists.
@@ -46,7 +46,7 @@ export function createWalker(page: Page, origin: string) {
       if (mustLoad || isOtherArea || !isInTheApp()) await page.goto(origin + address, { waitUntil: 'commit' })
       else await page.evaluate(push, address).catch(unlessPageWasLeft)
       mustLoad = false
-      await comeToRest()
+      await waitUntilIdle()
     },
 
     /**
@@ -56,7 +56,7 @@ export function createWalker(page: Page, origin: string) {
     async leave(): Promise<void> {
       if (!isInTheApp()) return
       await page.evaluate(push, `${areaOf(page.url()) ?? ''}/-/empty`)
-      await comeToRest()
+      await waitUntilIdle()
     },
 
     /** Makes the next route start with a page load. */

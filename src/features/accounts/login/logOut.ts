@@ -1,4 +1,4 @@
-import { giveUp } from '@/core/navigation/leaving'
+import { discardChanges } from '@/core/navigation/leaving'
 import { loadPage } from '@/core/navigation/navigation'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { forgetPerson } from '@/core/personalData'
@@ -27,7 +27,7 @@ export async function logOut(page = ''): Promise<void> {
   forgetPerson()
   setTimeout(() => {
     // Without a session, unsaved input can't be saved, and the next user mustn't see it. So nothing asks about it.
-    giveUp()
+    discardChanges()
     loadPage(`/${getI18n().locale.value}${page}`)
   }, 200)
 }

@@ -29,7 +29,7 @@ let commands: unknown[][]
 /** Stands in for Cordova. The login ends with `outcome`: a code for the back end, or the number of an error. */
 function stubCordova(outcome: string | number) {
   commands = []
-  const exec: Shell['exec'] = (success, failure, service, action, args) => {
+  const exec: Cordova['exec'] = (success, failure, service, action, args) => {
     if (action !== 'ready') commands.push([service, action, ...args])
     if (action === 'loginWithScopes' && typeof outcome === 'number') failure(outcome)
     else success(action === 'loginWithScopes' ? outcome : 'OK')

@@ -3,7 +3,7 @@ import type { Appointment } from '@/types/appointment'
 import type { ProfileSettings } from '@/types/user'
 import { newDraft, type Draft } from './draft'
 import { editorMode } from './editorMode'
-import { objectionTo } from './saveChecks'
+import { findSaveProblem } from './saveChecks'
 
 const proposed = 'NEW TIME PROPOSED'
 
@@ -48,5 +48,5 @@ it.each<[Partial<Draft>, string | undefined, ProfileSettings?, number?]>([
   [{ currencyCode: null }, 'chooseCurrency'],
 ])('checks a draft with %j and returns the notice "%s"', (fields, text, settings = {}, left = 0) => {
   const draft = { ...newDraft(), ...complete, ...fields }
-  expect(objectionTo(draft, { ...limits, ...settings }, left, lastWord)?.text).toBe(text)
+  expect(findSaveProblem(draft, { ...limits, ...settings }, left, lastWord)?.text).toBe(text)
 })

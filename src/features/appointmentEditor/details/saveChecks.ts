@@ -6,7 +6,7 @@ import { minutesOf } from '../durations'
 import type { Draft } from './draft'
 
 /** A notice that tells why an appointment can't be saved. */
-export interface Objection extends NotifyOptions {
+export interface SaveProblem extends NotifyOptions {
   kind?: 'error'
 }
 
@@ -15,11 +15,11 @@ type Translate = Translator['t']
 /** Notices about the form's last fields are shown at the top. At the bottom, they would cover these fields. */
 const aboutLastFields = { position: 'top' } as const
 
-export function durationObjection(
+export function findDurationProblem(
   duration: string,
   settings: ProfileSettings,
   t: Translate,
-): Objection | undefined {
+): SaveProblem | undefined {
   const { isPremium, appMinDuration: min = 0, appMaxDuration: max = Infinity } = settings
   const minutes = minutesOf(duration)
   if (!minutes) return { kind: 'error', text: t('appointments.durationGreaterThan0') }
@@ -33,17 +33,17 @@ export function durationObjection(
 }
 
 /** Returns the first reason why the draft can't be saved, or undefined if there is none. */
-export function objectionTo(
+export function findSaveProblem(
   draft: Draft,
   settings: ProfileSettings,
   freeMeetingsLeft: number | undefined,
   t: Translate,
-): Objection | undefined {
+): SaveProblem | undefined {
   const { sessionTypeCode: sessionType, free } = draft
   const { profileSettings, store } = config.SPA_PATHS().provider
   const isAtOffice = sessionType === 'both' || sessionType === 'offline'
 
-  const objections: (Objection | false | undefined)[] = [
+  const objections: (SaveProblem | false | undefined)[] = [
     (!sessionType || (!free && !(draft.billingLegal && draft.serviceType))) && {
       text: t('generic.alertCompleteAllMandatory'),
     },
@@ -53,7 +53,7 @@ export function objectionTo(
         learnMore: profileSettings,
       },
     !draft.title?.trim() && { text: t('appointments.mandatoryAppTitle'), learnMore: profileSettings },
-    durationObjection(draft.duration, settings, t),
+    findDurationProblem(draft.duration, settings, t),
     (freeMeetingsLeft ?? 0) < 0 && {
       text: `${t('appointments.youNeedMoreFreeMeetings')}. ${t('appCalendar.getMoreFreeApps')}`,
       learnMore: store,

@@ -15,7 +15,7 @@ import type { Appointment, AppointmentSaveBody } from '@/types/appointment'
 import { findSaved, saveAppointment } from '../editorRequests'
 import { saveBodyOf, startAfter, startOf, type Draft } from './draft'
 import type { EditorAction } from './editorMode'
-import { objectionTo, type Objection } from './saveChecks'
+import { findSaveProblem, type SaveProblem } from './saveChecks'
 import type { Editor, Opening } from './useEditor'
 
 type Saved = Omit<AppointmentSaveBody, keyof Appointment> & Partial<Record<keyof Appointment, unknown>>
@@ -36,7 +36,7 @@ export function useEditorActions(
   editor: Editor,
   { openedApp, userRole }: Opening,
   emit: EmitFn<EditorEvents>,
-  showFirstFault: () => void,
+  scrollToFirstError: () => void,
 ) {
   const { draft, choices, freeMeetings } = editor
   const { t } = useI18n()
@@ -51,7 +51,7 @@ export function useEditorActions(
   const saveOnce = createSaveOnce(saveAppointment, findSaved, () => eventBus.emit('reload'))
 
   async function save() {
-    const objection = objectionTo(draft, choices.settings, freeMeetings.remaining, t)
+    const objection = findSaveProblem(draft, choices.settings, freeMeetings.remaining, t)
     editor.wasRefused = !!objection
     if (objection) return refuse(objection)
     // The price is corrected when its field loses focus, but a tap on "Save" may come before that.
@@ -70,9 +70,9 @@ export function useEditorActions(
     }
   }
 
-  function refuse(objection: Objection) {
+  function refuse(objection: SaveProblem) {
     hint[objection.kind ?? 'notice'](objection)
-    showFirstFault()
+    scrollToFirstError()
   }
 
   function announce(body: AppointmentSaveBody, saved: Saved) {

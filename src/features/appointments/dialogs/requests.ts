@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { get, post, UPLOAD_TIMEOUT } from '@/core/requests/services'
-import type { AppointmentDocument, AppointmentNote, TeamNotes } from '@/types/appointmentPapers'
+import type { AppointmentDocument, AppointmentNote, TeamNotes } from '@/types/appointmentNotes'
 
 function formOf(fields: Record<string, string | File>): FormData {
   const form = new FormData()

@@ -3,7 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { notify } from '@/core/notices/notify'
 import { useLoad } from '@/core/requests/useLoad'
 import type { Appointment } from '@/types/appointment'
-import type { AppointmentNote } from '@/types/appointmentPapers'
+import type { AppointmentNote } from '@/types/appointmentNotes'
 import { saveNote, type NoteAction } from './requests'
 
 /** Loads and saves the user's own note. Saving waits for the load, since an empty note would replace the stored one. */

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import type { Appointment } from '@/types/appointment'
-import { buttonOf, menuOf, seenBy, type Seen } from './rowRules'
+import { buttonOf, menuOf, forRole, type AppointmentForRole } from './rowRules'
 
-const row = (role: string, status: string, more: Partial<Seen> = {}) => ({
-  ...seenBy(role, { id: 'a1', sd: 0, ed: 0, status, sessionTypeCode: 'Online' } as Appointment),
+const row = (role: string, status: string, more: Partial<AppointmentForRole> = {}) => ({
+  ...forRole(role, { id: 'a1', sd: 0, ed: 0, status, sessionTypeCode: 'Online' } as Appointment),
   ...more,
 })
 const office = { sessionTypeCode: 'Offline', canEnterOfflineDetails: true } as const
@@ -11,7 +11,7 @@ const withClient = { consumerID: 1, customer: 'Maya' }
 const papers = 'teamNotes privateNotes documents'
 
 // prettier-ignore
-it.each<[role: string, status: string, more: Partial<Seen>, entries: string]>([
+it.each<[role: string, status: string, more: Partial<AppointmentForRole>, entries: string]>([
   ['cust', 'BOOKED', { canBeConverted: true }, 'changeSessionType audit showMessagesModal'],
   ['cust', 'BOOKED', { canBeRescheduled: true }, 'details audit details showMessagesModal'],
   ['cust', 'BOOKED', { free: true }, 'details audit cancelApp showMessagesModal'],

@@ -4,13 +4,13 @@ import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { DialogName } from '../dialogs/dialogNames'
 
 /** An appointment, with the role of the user who looks at it. */
-export interface Seen extends Appointment {
+export interface AppointmentForRole extends Appointment {
   isClient: boolean
   isSpecialist: boolean
   isMedical?: boolean
 }
 
-export const seenBy = (role: string, app: Appointment): Seen => ({
+export const forRole = (role: string, app: Appointment): AppointmentForRole => ({
   ...app,
   isClient: role === 'cust',
   isSpecialist: role === 'prov',
@@ -22,15 +22,15 @@ export type MenuAction = DialogName | 'changeSessionType' | 'regenerateOfflineTo
 interface MenuEntry {
   icon: string
   /** The translation key of the entry's text. */
-  label: string | ((app: Seen) => string)
-  when: (app: Seen) => unknown
+  label: string | ((app: AppointmentForRole) => string)
+  when: (app: AppointmentForRole) => unknown
   does: MenuAction
 }
 
 type MenuLine = MenuEntry | { when: MenuEntry['when']; does?: undefined }
 
-const isIn = ({ status }: Seen, ...statuses: AppointmentStatus[]) => statuses.includes(status)
-const isAtOffice = (app: Seen) => app.sessionTypeCode === 'Offline'
+const isIn = ({ status }: AppointmentForRole, ...statuses: AppointmentStatus[]) => statuses.includes(status)
+const isAtOffice = (app: AppointmentForRole) => app.sessionTypeCode === 'Offline'
 const ended: AppointmentStatus[] = [
   'FINISHED',
   'FORCE CLOSED',
@@ -40,25 +40,25 @@ const ended: AppointmentStatus[] = [
   'close request accepted',
 ]
 
-const isConvertible = (app: Seen) =>
+const isConvertible = (app: AppointmentForRole) =>
   app.isClient &&
   (isIn(app, 'BOOKED') || (isIn(app, 'READY') && isAtOffice(app))) &&
   !app.hasChildren &&
   app.canBeConverted
 
-const isCancelable = (app: Seen) =>
+const isCancelable = (app: AppointmentForRole) =>
   isIn(app, 'BOOKED') && (app.isSpecialist ? !app.free && !app.hasChildren : app.isClient && app.free)
 
-const awaitsCode = (app: Seen) => isAtOffice(app) && isIn(app, 'READY', 'FINISHED')
+const awaitsCode = (app: AppointmentForRole) => isAtOffice(app) && isIn(app, 'READY', 'FINISHED')
 
-const hasPapers = (app: Seen) =>
+const hasPapers = (app: AppointmentForRole) =>
   isIn(app, 'REFUNDED') ||
   ((app.canSeeOnlineDetails || app.canEnterOfflineDetails) && isIn(app, 'READY', 'STARTED', 'PAID', ...ended))
 
-const isRatable = (app: Seen) => appCanBeRated(app.status, app.canBeRated)
-const isTaggable = (app: Seen) => app.isSpecialist && appCanBeTagged(app.status)
+const isRatable = (app: AppointmentForRole) => appCanBeRated(app.status, app.canBeRated)
+const isTaggable = (app: AppointmentForRole) => app.isSpecialist && appCanBeTagged(app.status)
 
-const toWriteOrRead = (write: string, read: string) => (app: Seen) =>
+const toWriteOrRead = (write: string, read: string) => (app: AppointmentForRole) =>
   app.canEnterOfflineDetails ? write : read
 
 /** All lines of the menu, in their order. A line without `does` is a separator. */
@@ -159,12 +159,15 @@ const menu: MenuLine[] = [
   },
 ]
 
-export const menuOf = (app: Seen) => menu.filter(({ when }) => when(app))
+export const menuOf = (app: AppointmentForRole) => menu.filter(({ when }) => when(app))
 
-export const labelOf = ({ label }: MenuEntry, app: Seen) => (typeof label === 'string' ? label : label(app))
+export const labelOf = ({ label }: MenuEntry, app: AppointmentForRole) =>
+  typeof label === 'string' ? label : label(app)
 
 /** The main button of a row, which is shown outside its menu. */
-export function buttonOf(app: Seen): 'join' | 'joinLater' | 'book' | 'answerProposal' | undefined {
+export function buttonOf(
+  app: AppointmentForRole,
+): 'join' | 'joinLater' | 'book' | 'answerProposal' | undefined {
   const isByVideo = app.event !== 'AUTO ENDED' && app.sessionTypeCode?.toLowerCase() !== 'offline'
 
   if (isByVideo && isIn(app, 'READY', 'STARTED')) return 'join'

@@ -1,7 +1,7 @@
 import { openWindow } from '@/core/navigation/navigation'
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
-import { goToPlace } from '@/design-system/controls/markFaults'
+import { scrollToAndFocus } from '@/design-system/controls/markErrors'
 import { contactPage } from '../contact'
 import type { Check } from './checks'
 
@@ -15,4 +15,4 @@ export function tellFailedCheck({ text, values = {}, at, offersContact }: Omit<C
   if (at) goToSection(at)
 }
 
-export const goToSection = (id: string) => goToPlace(document.getElementById(id))
+export const goToSection = (id: string) => scrollToAndFocus(document.getElementById(id))

@@ -1,4 +1,4 @@
-import { forgetDraft, keptDraft } from '@/core/freeMeetingDraft'
+import { removeDraft, loadDraft } from '@/core/freeMeetingDraft'
 import { isFresh } from '@/core/isFresh'
 import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -14,7 +14,7 @@ export function useBookingMessage(specialist: string) {
   }
 
   function recallDraft(): void {
-    const { message, isHandedOver } = keptDraft()
+    const { message, isHandedOver } = loadDraft()
     if (message && isHandedOver && !text())
       commit('appointments/setBookingMessage', { specialist, text: message })
   }
@@ -35,7 +35,7 @@ export function useBookingMessage(specialist: string) {
   function forget(): void {
     if (!text()) return
     commit('appointments/setBookingMessage', null)
-    if (specialist === GUIDANCE_PROFILE) forgetDraft()
+    if (specialist === GUIDANCE_PROFILE) removeDraft()
   }
 
   return { text, forget }

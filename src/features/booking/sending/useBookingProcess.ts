@@ -12,7 +12,7 @@ import {
   dismissPaymentNotices,
   openPaymentInAppBrowser,
   rememberOrder,
-  showLostReturn,
+  showMissedOutcome,
 } from '@/features/payment'
 import { useStore } from '@/store'
 import { usePrice } from '../paying/usePrice'
@@ -68,7 +68,7 @@ export function useBookingProcess(entries: () => Entries) {
 
   // After Back from the website's payment page, the browser may restore this page. Then the payment's outcome is shown.
   useBusEvent('reload', () => {
-    if (!isSending.value) showLostReturn(router, { isLooking: true }).catch(logFailure)
+    if (!isSending.value) showMissedOutcome(router, { isLooking: true }).catch(logFailure)
   })
 
   const startBookingProcess = () =>
@@ -91,7 +91,7 @@ export function useBookingProcess(entries: () => Entries) {
     })
 
   /** Resolves with false if an earlier payment for the same purchase may have worked. Its outcome is then shown. */
-  const checkLastPayment = async () => !(await showLostReturn(router))
+  const checkLastPayment = async () => !(await showMissedOutcome(router))
 
   async function acceptTerms() {
     const { slotStart, specialistUrl: pemixUrl } = visit.purchase

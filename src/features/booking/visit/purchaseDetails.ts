@@ -4,7 +4,7 @@ import type { AppStore } from '@/store'
 import type { Purchase } from './purchase'
 
 /** Copies the route's purchase into the store. This also removes an appointment that was made from another slot. */
-export function adoptPurchase({ commit }: AppStore, purchase: Purchase): void {
+export function storePurchase({ commit }: AppStore, purchase: Purchase): void {
   commit('booking/setAppId', purchase.appId || undefined)
   commit('booking/setProfileId', purchase.profileId)
   commit('booking/setPaidChatProduct', purchase.paidChatProduct)

@@ -11,13 +11,13 @@ import type { LoadStatus } from '@/core/requests/useLoad'
 import {
   dismissPaymentNotices,
   isPaymentReturn,
-  orderWithoutReturn,
+  lastOpenOrder,
   placedOrder,
-  showLostReturn,
+  showMissedOutcome,
 } from '@/features/payment'
 import { useStore } from '@/store'
 import { purchaseOf } from './purchase'
-import { adoptPurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
+import { storePurchase, loadOffer, loadOrdered, refusalOf } from './purchaseDetails'
 import { useChoice } from './useChoice'
 import { useOutcome } from './useOutcome'
 import { useSuccessReport } from './useSuccessReport'
@@ -48,9 +48,9 @@ function createVisit() {
 
   function begin(): void {
     store.commit('booking/resetState', { t })
-    adoptPurchase(store, purchase.value)
+    storePurchase(store, purchase.value)
     // After Back from the website's payment page, the form is loaded again and starts with the credits of that order.
-    store.commit('booking/setLastGood', orderWithoutReturn(route.path)?.[1].credits ?? {})
+    store.commit('booking/setLastGood', lastOpenOrder(route.path)?.[1].credits ?? {})
     forgetOutcome()
     dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
@@ -62,7 +62,7 @@ function createVisit() {
   async function openForm(): Promise<void> {
     const isWanted = latest.ask()
     status.value = 'loading'
-    const hasOutcome = await showLostReturn(router, { isLooking: true }).catch(logFailure)
+    const hasOutcome = await showMissedOutcome(router, { isLooking: true }).catch(logFailure)
     if (isWanted() && !hasOutcome) await load()
   }
 
@@ -155,7 +155,7 @@ function createVisit() {
     if (path === lastPath) {
       if (isReturn && !outcome.isBooked.value) void settleReturn()
     } else if (isChoosing) {
-      adoptPurchase(store, purchase.value)
+      storePurchase(store, purchase.value)
       void choice.loadChoice()
     } else begin()
   })

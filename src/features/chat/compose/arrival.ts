@@ -1,7 +1,7 @@
 import { stripHtml } from '@/core/formats/text'
 import { showChatMessage } from '@/core/messageSocket/notices'
 import type { ChatMessage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
-import { askConversation, askPartners, pageSize, quietly } from '../chatRequests'
+import { askConversation, askPartners, pageSize, backgroundOptions } from '../chatRequests'
 import { isSameRole } from '../roles'
 import { isSelected } from '../usePartner'
 
@@ -18,7 +18,7 @@ export function noteNewest(partnerId: number, messages: ChatMessage[]): void {
 
 /** Finds the partner in the list of conversations. Unlike `askConversation`, this marks no message as read. */
 async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessage) {
-  const partners = await askPartners(userRole, 0, partnerName, quietly)
+  const partners = await askPartners(userRole, 0, partnerName, backgroundOptions)
   return partners.find(({ id }) => Number(id) === partnerId)
 }
 
@@ -46,7 +46,7 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
   if (row?.lastMessageID === sentAfter) return
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
-  const { conversation = [] } = await askConversation(userRole, question, quietly)
+  const { conversation = [] } = await askConversation(userRole, question, backgroundOptions)
   // `askConversation` has also marked the partner's new messages as read. A notice tells of them, unless the user is
   // looking at this conversation.
   if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)

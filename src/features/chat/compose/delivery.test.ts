@@ -21,7 +21,7 @@ let page: Awaited<ReturnType<typeof openPage>>
 /** Each page load starts the app's modules anew; only what is stored stays. */
 async function openPage() {
   vi.resetModules()
-  const [{ deliver, deliverKept }, { createStore }, { setStore }, { notify }, { useTexts }, { eventBus }] =
+  const [{ deliver, resumeDelivery }, { createStore }, { setStore }, { notify }, { useTexts }, { eventBus }] =
     await Promise.all([
       import('./delivery'),
       import('@/store'),
@@ -42,7 +42,7 @@ async function openPage() {
     })
   }
   await store.dispatch('userInfo/getUserInfo')
-  await deliverKept()
+  await resumeDelivery()
   await flushPromises()
 
   return {
@@ -87,7 +87,7 @@ async function until(isOver: () => boolean) {
   }
   expect(isOver()).toBe(true)
 }
-const settle = () => until(() => page.unsent().every(({ isGivenUp }) => isGivenUp))
+const settle = () => until(() => page.unsent().every(({ hasFailed }) => hasFailed))
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -233,7 +233,7 @@ it('doesn’t resend a message by itself when its last attempt has failed', asyn
   await settle()
   page = await openPage()
   await settle()
-  expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', isGivenUp: true }]])
+  expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', hasFailed: true }]])
 })
 
 it('sends nothing in the name of the next person who signs in', async () => {

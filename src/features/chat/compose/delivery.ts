@@ -10,7 +10,7 @@ import type { MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import { postMessage } from '../chatRequests'
 import { isSelected } from '../usePartner'
 import { findArrived, newestBefore, noteNewest } from './arrival'
-import { dropMessage, isKept, keepMessage, keptMessages } from './keptMessages'
+import { dropMessage, isKept, storeMessage, storedMessages } from './storedMessages'
 
 const ATTEMPTS = 8
 const PAUSE = 10_000
@@ -43,9 +43,9 @@ const queues = new Map<string, Promise<unknown>>()
  * attempt has failed.
  */
 export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | void> {
-  if (unsent.isGivenUp) dismissRequestFailure()
+  if (unsent.hasFailed) dismissRequestFailure()
   givenUpNotices.get(unsent.key)?.()
-  const message = { ...unsent, isGivenUp: false, refusal: undefined }
+  const message = { ...unsent, hasFailed: false, refusal: undefined }
   keep(message)
 
   const queue = `${message.partnerId} ${!!message.fileName}`
@@ -60,18 +60,18 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
  * Continues to send the messages that were on their way when the tab loaded another page. Those whose last attempt had
  * failed wait for the user to retry. Messages of another user are deleted.
  */
-export async function deliverKept(): Promise<void> {
+export async function resumeDelivery(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
-  for (const { owner, ...message } of keptMessages().values()) {
+  for (const { owner, ...message } of storedMessages().values()) {
     if (owner !== uuid) dropMessage(message.key)
-    else if (message.isGivenUp) keep(message)
+    else if (message.hasFailed) keep(message)
     else void deliver(message, message.sentAfter === undefined ? 0 : ARRIVAL)
   }
 }
 
 function keep(message: UnsentMessage): void {
   getStore().commit('messages/keepUnsent', message)
-  keepMessage(message)
+  storeMessage(message)
 }
 
 function drop({ key }: UnsentMessage): void {
@@ -96,13 +96,13 @@ async function insist(
       return receipt ? settle(message, receipt) : drop(message)
     } catch (error) {
       logFailure(error)
-      if (isRefused(error)) return giveUp(message, failureText(error))
+      if (isRefused(error)) return discardChanges(message, failureText(error))
       // While there is no connection, the next text waits until this one has been tried again. Otherwise they could
       // arrive in the wrong order.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(lead)
     }
   }
-  giveUp(message)
+  discardChanges(message)
 }
 
 /**
@@ -138,9 +138,9 @@ function isRefused(error: unknown): boolean {
   return error.status >= 400 && error.status < 500 && ![408, 429].includes(error.status)
 }
 
-function giveUp(message: UnsentMessage, refusal?: string): void {
+function discardChanges(message: UnsentMessage, refusal?: string): void {
   const { key, partnerId, partnerName } = message
-  keep({ ...message, isGivenUp: true, refusal })
+  keep({ ...message, hasFailed: true, refusal })
   // The open conversation shows the reason below the message, so no notice is needed.
   if (refusal && isSelected(partnerId)) return
   const text = getI18n().t('app.chat.givenUp', { name: partnerName })
@@ -155,7 +155,7 @@ function tellApart(partnerId: number, id: number): void {
   for (const message of getStore().state.messages.unsent) {
     if (message.partnerId !== partnerId) continue
     message.others = [...(message.others ?? []), id]
-    if (isKept(message.key)) keepMessage(message)
+    if (isKept(message.key)) storeMessage(message)
   }
 }
 

@@ -2,15 +2,15 @@ import { computed, onBeforeUnmount, onMounted, reactive, shallowRef, watch, type
 import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
 import type { ShortRole } from '@/core/navigation/roleOfArea'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { useBusEvent } from '@/core/useBusEvent'
 import { useStore } from '@/store'
 import type { LiveMessage } from '@/types/chatMessage'
-import { askConversation, pageSize, quietly } from '../chatRequests'
+import { askConversation, pageSize, backgroundOptions } from '../chatRequests'
 import { isArrivalOf, noteNewest } from '../compose/arrival'
-import { isKept } from '../compose/keptMessages'
+import { isKept } from '../compose/storedMessages'
 import { isClient, isSameRole } from '../roles'
 import { usePartner } from '../usePartner'
 import { groupMessages, type ShownMessage } from './bubbles'
@@ -32,7 +32,7 @@ export function useConversation(
   const { partnerId } = usePartner()
   const latest = createLatest()
 
-  const ask = (userID: number, offset: number, count = pageSize(), options?: typeof quietly) =>
+  const ask = (userID: number, offset: number, count = pageSize(), options?: typeof backgroundOptions) =>
     askConversation(roles.userRole, { userID, count, offset, role: roles.receiverRole }, options)
   const history = useHistory((offset) => ask(partnerId.value!, offset))
   const greeting = shallowRef<ShownMessage>()
@@ -47,8 +47,8 @@ export function useConversation(
   )
   // These messages would be lost with the page: files can't be stored, and the end of the session deletes the stored
   // texts.
-  useUnsavedWords(
-    () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.isGivenUp) || !isKept(key)),
+  useUnsavedChanges(
+    () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.hasFailed) || !isKept(key)),
     { onlyPage: true },
   )
   /**
@@ -91,7 +91,7 @@ export function useConversation(
   /** Marks a live message as read. The only way to do so is to request the conversation. */
   async function markRead() {
     const id = partnerId.value
-    if (id && (await ask(id, 0, 1, quietly).catch(logFailure))) tellRead(id)
+    if (id && (await ask(id, 0, 1, backgroundOptions).catch(logFailure))) tellRead(id)
   }
 
   /**
@@ -103,7 +103,7 @@ export function useConversation(
     const id = partnerId.value
     if (!id || !isInView.value) return
     if (!history.messages.length && !greeting.value) return load()
-    const reply = await ask(id, 0, pageSize(), quietly).catch(logFailure)
+    const reply = await ask(id, 0, pageSize(), backgroundOptions).catch(logFailure)
     if (!reply || id !== partnerId.value) return
     if (history.endsWith(reply.conversation ?? [])) tellRead(id)
     else await reload()

@@ -1,5 +1,5 @@
 import { onMounted, watch, type Ref } from 'vue'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
@@ -38,5 +38,5 @@ export function useDrafts(text: Ref<string>): void {
   watch(text, () => partnerId.value && keep(partnerId.value))
 
   // The end of the session deletes the stored drafts. Then the user is asked before the text is lost with the page.
-  useUnsavedWords(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
+  useUnsavedChanges(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
 }

@@ -7,7 +7,7 @@ const PATIENCE = 800
 
 /**
  * Loads the campaigns for the top of the page. If they appeared late, they would move what the user is about to tap. So
- * the page is hidden until `isRoomKnown`.
+ * the page is hidden until `areCampaignsSettled`.
  */
 export function useCampaigns() {
   const load = useLoad(getCampaigns)
@@ -18,6 +18,6 @@ export function useCampaigns() {
 
   return {
     campaigns: computed(() => load.reply ?? []),
-    isRoomKnown: computed(() => load.status !== 'loading' || isOverdue.value),
+    areCampaignsSettled: computed(() => load.status !== 'loading' || isOverdue.value),
   }
 }

@@ -1,6 +1,6 @@
 import { computed, shallowReactive } from 'vue'
 import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
@@ -51,7 +51,7 @@ export function useMedicalRecords() {
 
   const beforeLeaving = useSavesBeforeLeaving()
   // The user is asked only after the running saves have ended, since one that fails leaves unsaved text here.
-  useUnsavedWords(() => drafts.some(({ failure }) => failure))
+  useUnsavedChanges(() => drafts.some(({ failure }) => failure))
   let queue = Promise.resolve()
   /** Whether a save got no reply. Its record may be stored, so the app checks that before it sends a new record. */
   let unanswered = false

@@ -15,10 +15,10 @@ export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnTy
   )
 
   /** True if the languages couldn't be loaded, so that the questionnaire can't start. */
-  const hasNoStart = ref(false)
+  const languagesFailed = ref(false)
   async function openLanguages(): Promise<void> {
-    hasNoStart.value = false
-    hasNoStart.value = !(await loadLanguages())
+    languagesFailed.value = false
+    languagesFailed.value = !(await loadLanguages())
   }
 
   const chooseLanguage = (code: string) =>
@@ -61,7 +61,7 @@ export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnTy
     languages: computed(() => getters['proactiveSearch/languages']),
     areas: computed(() => getters['proactiveSearch/domainAreas']),
     domains,
-    hasNoStart,
+    languagesFailed,
     openLanguages,
     chooseLanguage,
     chooseArea,

@@ -2,7 +2,7 @@ import { computed, onBeforeUnmount, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { logFailure } from '@/core/notices/tellFailure'
-import { arrived } from '@/core/requests/arrived'
+import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
@@ -29,7 +29,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   })
 
   async function open() {
-    await arrived(dispatch('specialistProfile/getProfileModel', { pemixUrl }))
+    await rejectIfEmpty(dispatch('specialistProfile/getProfileModel', { pemixUrl }))
     if (isHere() && !profile.value.userID) await router.replace({ name: '404' })
   }
   let opened: Promise<void> | undefined

@@ -7,12 +7,12 @@ import { apiPath } from '@/core/requests/apiPath'
 import { useLoad } from '@/core/requests/useLoad'
 import { get } from '@/core/requests/services'
 import type { AccountantBillingInfo } from '@/types/eInvoice'
-import { useDeparture } from '../authorisation/useDeparture'
+import { useTaxAuthorityPage } from '../authorisation/useTaxAuthorityPage'
 
 export function useAccountantAuth() {
   const { t } = useI18n()
   const { params, query } = useRoute()
-  const leaveFor = useDeparture()
+  const leaveFor = useTaxAuthorityPage()
   const linkId = String(params.uuid)
 
   const billing = useLoad(

@@ -6,7 +6,7 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import { createStore } from '@/store'
 import ModalEinvoiceAuth from './ModalEinvoiceAuth.vue'
-import { referralOf } from './useDeparture'
+import { referralOf } from './useTaxAuthorityPage'
 
 const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)

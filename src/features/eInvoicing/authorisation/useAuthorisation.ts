@@ -8,14 +8,14 @@ import { useSending } from '@/core/requests/useSending'
 import { useStore } from '@/store'
 import { get } from '@/core/requests/services'
 import { isAuthorised } from './authStatus'
-import { useDeparture } from './useDeparture'
+import { useTaxAuthorityPage } from './useTaxAuthorityPage'
 
 /** Loads, starts, renews and revokes a specialist's authorisation of e-invoicing. */
 export function useAuthorisation() {
   const { t, locale } = useI18n()
   const { dispatch, getters } = useStore()
   const { isSending, send } = useSending()
-  const leaveFor = useDeparture()
+  const leaveFor = useTaxAuthorityPage()
 
   const status = computed(() => getters['admin/einvoiceAuthStatus'])
   // If the stored status isn't "AUTHORIZED", it is loaded again, since the accountant may have given the authorisation.

@@ -3,7 +3,7 @@ import { useRouter } from 'vue-router'
 import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
-import { arrived } from '@/core/requests/arrived'
+import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 
 /**
  * Loads the product for the given address, unless the store already has it, and sets the page's title and meta tags.
@@ -19,7 +19,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
     const isWanted = latest.ask()
     if (!product.value.id || product.value.slug !== address().slug) {
       forget()
-      await arrived(dispatch('pemixProducts/getProductDetails', address()))
+      await rejectIfEmpty(dispatch('pemixProducts/getProductDetails', address()))
     }
     if (!isWanted()) return
     const { status, title, name, metaDescription, canonical = {}, image } = product.value

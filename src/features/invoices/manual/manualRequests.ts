@@ -1,6 +1,6 @@
 import { roundToCents } from '@/core/formats/money'
 import { apiPath } from '@/core/requests/apiPath'
-import { saysAll } from '@/core/requests/saveOnce'
+import { hasSameValues } from '@/core/requests/saveOnce'
 import { get, post } from '@/core/requests/services'
 import type {
   ClientBillingSummary,
@@ -35,7 +35,7 @@ export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInv
     manual.map(({ id }) => get<ManualInvoice>('PEMIX_V2', apiPath`/customerInvoice/byAppUuid/${id}`)),
   )
   const price = roundToCents(Number(sent.price))
-  return issued.find((one) => saysAll({ ...one, instant: sent.instant }, { ...sent, price }))
+  return issued.find((one) => hasSameValues({ ...one, instant: sent.instant }, { ...sent, price }))
 }
 
 export const getBillingSummary = (clientId: number, isInstant: boolean) =>

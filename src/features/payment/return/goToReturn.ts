@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import { cleanPath } from '@/core/navigation/outsideAddress'
+import { cleanPath } from '@/core/navigation/cleanUrl'
 import { isPaymentReturn } from './returnQuery'
 
 /** Opens the page that verifies a payment. It gets the query exactly as the payment provider has sent it. */

@@ -1,7 +1,7 @@
 import type { Router } from 'vue-router'
 import { getStore } from '@/core/sharedInstances'
 import { goToReturn } from './goToReturn'
-import { noteUnpaid, orderWithoutReturn } from './placedOrders'
+import { markUnpaid, lastOpenOrder } from './placedOrders'
 import { failureOf } from './verifyPaymentReturn'
 
 /**
@@ -10,16 +10,19 @@ import { failureOf } from './verifyPaymentReturn'
  * With `isLooking`, the user has only opened the form. If the back end can't be reached then, nothing is shown, because
  * the payment is checked again before the next one.
  */
-export async function showLostReturn(router: Router, { isLooking = false, at = '' } = {}): Promise<boolean> {
+export async function showMissedOutcome(
+  router: Router,
+  { isLooking = false, at = '' } = {},
+): Promise<boolean> {
   const { path } = router.currentRoute.value
-  const [orderID, { returnAddress }] = orderWithoutReturn(at || path) ?? ['', {}]
+  const [orderID, { returnAddress }] = lastOpenOrder(at || path) ?? ['', {}]
   if (!returnAddress || !(await getStore().dispatch('userInfo/getIsLoggedIn'))) return false
 
   const failure = await failureOf(orderID)
   if (router.currentRoute.value.path !== path) return false
   if (isLooking && failure?.code === 'unchecked') return false
   if (failure && !failure.isUndecided) {
-    noteUnpaid(orderID)
+    markUnpaid(orderID)
     return false
   }
   await goToReturn(router, returnAddress)

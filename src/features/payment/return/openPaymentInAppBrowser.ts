@@ -11,9 +11,9 @@ import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { optional, post } from '@/core/requests/services'
 import type { PlatformStorePurchaseRow } from '@/types/invoiceRows'
 import { goToReturn } from './goToReturn'
-import { showLostReturn } from './lostReturn'
+import { showMissedOutcome } from './lostReturn'
 import { dismissOutcome } from './outcomeNotice'
-import { expectReturn } from './placedOrders'
+import { rememberReturnAddress } from './placedOrders'
 import { isPaymentReturn } from './returnQuery'
 
 const purchases = { buyPack: 'PACK', buyPrem: 'PREM' }
@@ -40,10 +40,10 @@ export async function openPaymentInAppBrowser(
   const code = kind && new URL(url).searchParams.get('code')
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>
-    expectReturn(orderId, path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase }))
+    rememberReturnAddress(orderId, path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase }))
   if (kind) {
     const { path: page } = router.currentRoute.value
-    const isShown = await loadingOverlay.during(showLostReturn(router, { at }))
+    const isShown = await loadingOverlay.during(showMissedOutcome(router, { at }))
     if (isShown || router.currentRoute.value.path !== page) return
   }
   dismissOutcome()
@@ -56,7 +56,7 @@ export async function openPaymentInAppBrowser(
     if (!orders) return void (await router.push(path))
     if (orders[0]) expect(orders[0].id)
   }
-  await showLostReturn(router, { at })
+  await showMissedOutcome(router, { at })
 }
 
 /**

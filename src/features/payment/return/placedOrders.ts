@@ -47,13 +47,13 @@ export function rememberOrder(orderID: string, news: PlacedOrder): void {
 }
 
 /** Call this before a payment begins, because the user may never return from it. Only the first address is stored. */
-export function expectReturn(orderID: string, returnAddress: string): void {
+export function rememberReturnAddress(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
 }
 
 const ageOf = ({ placedAt = 0 }: PlacedOrder = {}) => Date.now() - placedAt
 
-export function noteUnpaid(orderID: string): void {
+export function markUnpaid(orderID: string): void {
   if (ageOf(placedOrder(orderID)) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })
 }
 
@@ -70,7 +70,7 @@ const isSoldAt = (page: string, returnAddress: string) =>
     .includes(purchaseAt(page))
 
 /** Returns the last order of what `page` sells, if it may have been paid or is still being processed. */
-export const orderWithoutReturn = (page: string) =>
+export const lastOpenOrder = (page: string) =>
   [...placedOrders()].findLast(
     ([, { returnAddress, ...order }]) =>
       returnAddress && isSoldAt(page, returnAddress) && ageOf(order) < OUTCOME_LASTS,

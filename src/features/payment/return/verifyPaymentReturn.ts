@@ -6,7 +6,7 @@ import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/core/requests/services'
 import { dismissOutcome, showOutcome } from './outcomeNotice'
 import { PaymentFailure } from './PaymentFailure'
-import { noteUnpaid, rememberOrder } from './placedOrders'
+import { markUnpaid, rememberOrder } from './placedOrders'
 import { bookingOrderPath, problem, verificationOf } from './verifications'
 import { readReturnQuery, type ReturnQuery } from './returnQuery'
 
@@ -65,7 +65,7 @@ async function check(
 
   if (failure) {
     // An undecided payment isn't noted as unpaid, so that it is checked again before the next payment.
-    if (!failure.isUndecided) noteUnpaid(orderID)
+    if (!failure.isUndecided) markUnpaid(orderID)
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
   }

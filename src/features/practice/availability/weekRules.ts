@@ -48,13 +48,13 @@ export function rangeFaults(range: AvailabilityRange, { currencies, billingLegal
   return faults
 }
 
-export const isWeekSound = ({ meetingDuration, weekdays }: Availability, choices: Choices) =>
+export const isWeekValid = ({ meetingDuration, weekdays }: Availability, choices: Choices) =>
   !!meetingDuration &&
   weekdays
     .flatMap(({ checked, range }) => (checked ? range : []))
     .every((range) => !Object.keys(rangeFaults(range, choices)).length)
 
-export const isAbsenceSound = ({ checked, range }: Absence) => !checked || +range.to > +range.from
+export const isAbsenceValid = ({ checked, range }: Absence) => !checked || +range.to > +range.from
 
 /** Returns a range with default values. Like all stored ranges, it has its times in UTC. */
 export function newRange({ currencies, billingLegals: [legal] }: Choices): AvailabilityRange {

@@ -27,7 +27,7 @@ export const isEntityValid = (record: BillingTab) =>
   (!record.phoneNumber || isFilled(record.phoneCountryCode))
 
 /** Returns the translation key of a warning if a phone number looks wrong. It can be saved nevertheless. */
-export function phoneDoubt(number?: string | null): string | undefined {
+export function phoneWarning(number?: string | null): string | undefined {
   if (!number) return
   if (![8, 9, 10, 13].includes(number.length))
     return 'customer.clientProfile.validations.phoneNumber.lengthRule'

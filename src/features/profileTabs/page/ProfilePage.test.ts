@@ -41,9 +41,9 @@ async function open(address: string) {
     ['termsTab', 'save', false],
     ['licensesTab', 'add', false, ListTab],
   ] as const
-  const children = tabs.map(([path, button, keepsWords, component = Tab]) => ({
+  const children = tabs.map(([path, button, keepsChanges, component = Tab]) => ({
     path,
-    meta: { ...meta, button, keepsWords },
+    meta: { ...meta, button, keepsChanges },
     name: `prov-${path}`,
     component,
   }))

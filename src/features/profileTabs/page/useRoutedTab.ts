@@ -1,7 +1,7 @@
 import { computed, onBeforeUnmount, ref, type Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { isWriting } from '@/design-system/controls/isWriting'
@@ -23,13 +23,13 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const hasUse = () => !isTermsTab || (route.query.newTerms === 'true' && termsNavigation.value)
   const button = computed(() => (buttonLook.value !== 'hidden' && hasUse() ? meta.button : null))
 
-  if (!meta.keepsWords) written.delete(name)
-  useUnsavedWords(() => written.has(name), { onlyPage: true })
+  if (!meta.keepsChanges) written.delete(name)
+  useUnsavedChanges(() => written.has(name), { onlyPage: true })
 
   let isWaiting = false
-  // Asks before the route changes, if changes would be lost. Tabs with `keepsWords` still have theirs at the next
+  // Asks before the route changes, if changes would be lost. Tabs with `keepsChanges` still have theirs at the next
   // visit, and a running save needs no question.
-  useUnsavedWords(() => !meta.keepsWords && !isWaiting && !!tab.value?.isEdited?.())
+  useUnsavedChanges(() => !meta.keepsChanges && !isWaiting && !!tab.value?.isEdited?.())
 
   function save(): void {
     isWaiting = true

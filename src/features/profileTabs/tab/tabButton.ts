@@ -13,7 +13,7 @@ export function useTabButtonLook(): Readonly<Ref<ButtonLook>> {
 }
 
 /** Called by a tab, or a part of it, that has its own button or needs none. */
-export function drawTabButton(lookNow: () => ButtonLook): void {
+export function setTabButtonLook(lookNow: () => ButtonLook): void {
   const look = inject(key, ref())
   watchEffect(() => (look.value = lookNow()))
 }

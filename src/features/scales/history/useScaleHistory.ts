@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { onBeforeRouteUpdate, useRoute } from 'vue-router'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
-import { arrived } from '@/core/requests/arrived'
+import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 import { get } from '@/core/requests/services'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
@@ -21,7 +21,7 @@ export function useScaleHistory() {
     (await loadTakenScales()).map((scale) => ({ label: scale.name, value: scaleSlug(scale).toLowerCase() })),
   )
   const history = useLoad(
-    async () => (slug.value ? arrived(dispatch('assessment/getHistory', slug.value)) : undefined),
+    async () => (slug.value ? rejectIfEmpty(dispatch('assessment/getHistory', slug.value)) : undefined),
     { follows: slug },
   )
 

@@ -1,7 +1,7 @@
 import { onBeforeUnmount, watch } from 'vue'
 import { useRouter } from 'vue-router'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
-import { turnPagesBack } from '@/features/wizard'
+import { handleHistoryBack } from '@/features/wizard'
 import type { ScaleAddress } from './useScaleLoad'
 import type { ScaleRun } from './useScaleRun'
 
@@ -29,6 +29,6 @@ export function useBackButton(address: ScaleAddress, { run, hasEnded, turnTo }: 
 
   return () => {
     stop()
-    stop = turnPagesBack(router, turnBack, () => goTo({ name: 'scaleList' }))
+    stop = handleHistoryBack(router, turnBack, () => goTo({ name: 'scaleList' }))
   }
 }

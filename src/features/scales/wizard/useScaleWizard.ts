@@ -4,7 +4,7 @@ import { useRouter } from 'vue-router'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { useSending } from '@/core/requests/useSending'
 import { createNps } from '@/features/survey'
@@ -93,7 +93,7 @@ export function useScaleWizard(address: ScaleAddress) {
   const isHalfWay = () => !hasEnded.value && answers().some((answer) => answer !== undefined)
   const canBeCopied = () => answers().some((answer) => typeof answer === 'string')
   onMounted(() => {
-    useUnsavedWords(isHalfWay, { onlyPage: true, canBeCopied })
+    useUnsavedChanges(isHalfWay, { onlyPage: true, canBeCopied })
     if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
     watch(
       () => !!address.result && load.status === 'loading',

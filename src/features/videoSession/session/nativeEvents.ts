@@ -1,6 +1,6 @@
 import { dismissNotices } from '@/core/notices/notify'
 import type { VideoBridge } from '@/plugins/openTokPlugin'
-import { onShellEvent } from '@/plugins/shell'
+import { onCordovaEvent } from '@/plugins/cordova'
 import type { CloseHandshake } from './closeHandshake'
 import { afterDisconnect, showDisconnectReason } from './ending'
 import { awaitPermissions, type Permissions } from './permissions'
@@ -101,8 +101,8 @@ export function otEvents(session: Session, bridge: VideoBridge, handshake: Close
   bridge.onConnectionDestroyed(untilOver(onConnectionDestroyed))
 
   const shellListeners = [
-    onShellEvent('backbutton', untilOver(onBackButton)),
-    onShellEvent('pause', onAppState(false)),
-    onShellEvent('resume', onAppState(true)),
+    onCordovaEvent('backbutton', untilOver(onBackButton)),
+    onCordovaEvent('pause', onAppState(false)),
+    onCordovaEvent('resume', onAppState(true)),
   ]
 }

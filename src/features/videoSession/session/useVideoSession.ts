@@ -6,7 +6,7 @@ import { getI18n } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { phone } from '@/plugins/device'
 import { loadOpenTokPlugin } from '@/plugins/openTokPlugin'
-import { onShellEvent } from '@/plugins/shell'
+import { onCordovaEvent } from '@/plugins/cordova'
 import type { HeartbeatResult } from '@/types/videoSession'
 import { joinFailureText } from '../join/joinFailure'
 import { getTimes } from '../videoRequests'
@@ -67,7 +67,7 @@ export function useVideoSession(idApp: string, isProvider: boolean) {
 
   const leave = () => redirectToAppointments(session)
   // During the call, `otEvents` handles the "Back" button.
-  const stopBack = onShellEvent('backbutton', () => (state.isOver || !session.videoProvider) && leave())
+  const stopBack = onCordovaEvent('backbutton', () => (state.isOver || !session.videoProvider) && leave())
   // The browser also leaves the page on a reload or with its own "Back". The session is ended first, or the closing
   // sockets would look like a failure.
   window.addEventListener('pagehide', () => beginToLeave(session))

@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { arrived } from '@/core/requests/arrived'
+import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import career from './pictures/icons/career.scene.svg'
@@ -27,7 +27,7 @@ export function useHelpDomains() {
   const load = useLoad(
     async () => {
       if (!categories.value.length)
-        await arrived(dispatch('pemixProducts/getCategoriesForData', { company: 'Pemix' }))
+        await rejectIfEmpty(dispatch('pemixProducts/getCategoriesForData', { company: 'Pemix' }))
     },
     { prefetch: true },
   )

@@ -6,7 +6,7 @@ import { withQueryText } from './signedInPath'
  * link could sign the user in to the stranger's account. Each URL is cleaned in its final form: before a page is
  * loaded, a link is followed or HTML is shown.
  */
-export function cleanAddress(address: string): string {
+export function cleanUrl(address: string): string {
   const url = parseUrl(address)
   const pieces = url?.search.slice(1).split('&') ?? []
   if (!url || !pieces.some(hasSessionToken)) return address
@@ -31,9 +31,9 @@ function parseUrl(address: string): URL | undefined {
 const hasSessionToken = (piece: string) =>
   [...new URLSearchParams(piece).keys()].some((name) => /^\?*explicitAuth$/.test(name))
 
-/** Like `cleanAddress`, but returns the URL without its host, as the router needs it. */
+/** Like `cleanUrl`, but returns the URL without its host, as the router needs it. */
 export function cleanPath(address: string): string {
-  const { pathname, search, hash } = new URL(cleanAddress(address), pageAddress())
+  const { pathname, search, hash } = new URL(cleanUrl(address), pageAddress())
   return pathname + search + hash
 }
 
@@ -43,12 +43,12 @@ interface Link {
 }
 
 /**
- * Like `cleanAddress`, for a link whose path and query come separately. They are joined, cleaned as one URL and split
+ * Like `cleanUrl`, for a link whose path and query come separately. They are joined, cleaned as one URL and split
  * again.
  */
 export function cleanLink({ path, queryString = '' }: Link): Required<Link> {
   // With a host in front, a path such as "//other.example" can't lead to another host.
   const address = withQueryText('https://host' + path.replace(/^\/?/, '/'), queryString)
-  const { pathname, search } = new URL(cleanAddress(address))
+  const { pathname, search } = new URL(cleanUrl(address))
   return { path: pathname.replace(/^\/+/, '/'), queryString: search.slice(1) }
 }

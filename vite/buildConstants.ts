@@ -13,7 +13,7 @@ export const websiteOnly =
  * bundler can do this for a literal `true` or `false`, but not for an imported constant. So this plugin removes the
  * imports of `isWebsite` and `isMobileApp`, and has Vite put their values into the code.
  */
-export function ownKind(own: Site): Plugin {
+export function buildConstants(own: Site): Plugin {
   return {
     name: 'orvia:own-kind',
     apply: 'build',

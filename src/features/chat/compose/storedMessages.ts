@@ -5,7 +5,7 @@ import type { UnsentMessage } from '@/types/chatMessage'
 /** An unsent message as it is kept in session storage, without its file. `owner` is the id of the user who wrote it. */
 type KeptMessage = UnsentMessage & { owner: string }
 
-export function keptMessages(): Map<string, KeptMessage> {
+export function storedMessages(): Map<string, KeptMessage> {
   try {
     return new Map(JSON.parse(getSessionStorage().getItem('unsentMessages') ?? '[]'))
   } catch {
@@ -13,19 +13,19 @@ export function keptMessages(): Map<string, KeptMessage> {
   }
 }
 
-export const isKept = (key: string) => keptMessages().has(key)
+export const isKept = (key: string) => storedMessages().has(key)
 
 function store(messages: Map<string, KeptMessage>): void {
   if (messages.size) getSessionStorage().setItem('unsentMessages', JSON.stringify([...messages]))
   else getSessionStorage().removeItem('unsentMessages')
 }
 
-export function keepMessage(message: UnsentMessage): void {
+export function storeMessage(message: UnsentMessage): void {
   const { userUuid: owner } = getStore().state.userInfo
-  store(keptMessages().set(message.key, { ...message, file: undefined, owner }))
+  store(storedMessages().set(message.key, { ...message, file: undefined, owner }))
 }
 
 export function dropMessage(key: string): void {
-  const messages = keptMessages()
+  const messages = storedMessages()
   if (messages.delete(key)) store(messages)
 }

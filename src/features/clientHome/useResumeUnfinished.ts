@@ -11,7 +11,7 @@ import { useStore } from '@/store'
 const MESSAGE_STEP = 5
 
 /** Opens what the client has started and not finished: a reserved free meeting, or a help request. */
-export function useUnfinishedBusiness(isFirstPage: boolean): void {
+export function useResumeUnfinished(isFirstPage: boolean): void {
   const { getters, dispatch } = useStore()
   const pemixRoute = usePemixRoute()
 

@@ -3,15 +3,15 @@ import { nextTick } from 'vue'
 import { control } from './keepFocus'
 
 /** Marks a form's invalid fields and scrolls to the first one, which may be far off the screen on a phone. */
-export async function markFaults(form: QForm | null, fault?: string): Promise<void> {
+export async function markErrors(form: QForm | null, fault?: string): Promise<void> {
   await form?.validate(false)
-  await showFirstFault(form?.$el, fault)
+  await scrollToFirstError(form?.$el, fault)
 }
 
 /** Scrolls to the first field that shows an error. It waits for the next tick, when the errors are rendered. */
-export async function showFirstFault(area?: Element | null, fault = '.q-field--error'): Promise<void> {
+export async function scrollToFirstError(area?: Element | null, fault = '.q-field--error'): Promise<void> {
   await nextTick()
-  goToPlace(area?.querySelector(fault))
+  scrollToAndFocus(area?.querySelector(fault))
 }
 
 const missing = '.q-field--error, .consent-box [aria-checked="false"]'
@@ -20,7 +20,7 @@ const missing = '.q-field--error, .consent-box [aria-checked="false"]'
  * Scrolls to a part of the page or, if fields in it are invalid or unticked, to the first of these. The focus moves
  * there as well, for keyboard and screen reader users.
  */
-export function goToPlace(part?: Element | null): void {
+export function scrollToAndFocus(part?: Element | null): void {
   const place = part?.querySelector(missing) ?? part
   const target = place?.matches(control) ? place : place?.querySelector(control)
   if (target instanceof HTMLElement) target.focus({ preventScroll: true })

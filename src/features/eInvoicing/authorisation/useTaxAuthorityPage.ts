@@ -18,7 +18,7 @@ export function referralOf(pageAddress: string): string {
 }
 
 /** Opens the tax authority's page. It leads back to this page, with the outcome in the query parameter `eFactura`. */
-export function useDeparture() {
+export function useTaxAuthorityPage() {
   const { t } = useI18n()
   let timer: ReturnType<typeof setTimeout> | undefined
 

@@ -5,7 +5,7 @@ import { Refusal, routes } from '../server/routes'
 import { dropped, type SocketMessage } from '../server/sockets'
 import type { State } from '../server/state'
 import { minute } from '../server/time'
-import { heartbeatOf, stageIn, videoSessionOf, videoSessionsIn, windowOf } from './records'
+import { heartbeatOf, demoSettingsIn, videoSessionOf, videoSessionsIn, windowOf } from './records'
 import { endOverdueSessions } from './rules'
 
 type Play = (state: State, id: string, party: Party) => void
@@ -18,7 +18,7 @@ const inWindow =
 const nativeEvent = (...data: unknown[]) => inWindow({ type: 'event', data })
 
 /** Events that the page `/_local` can cause on one side of a running session, each with its button's label. */
-export const happenings: Record<string, [label: string, play: Play]> = {
+export const simulatedEvents: Record<string, [label: string, play: Play]> = {
   timeUp: [
     'Its time is up',
     (state, id) => {
@@ -57,15 +57,15 @@ happeningRoutes.post('/_local/video/session', async (c) => {
     currency: practice!.currency,
   })
   makeReady(c, meeting)
-  stageIn(c).demoSessionId = meeting.id
+  demoSettingsIn(c).demoSessionId = meeting.id
   return c.json(meeting.id)
 })
 
 /** Causes an event in every session that this side has open, and replies whether there was one. */
 happeningRoutes.post('/_local/video/happen', async (c) => {
   const { what, party = 'customer' } = await c.req.json<{ what: string; party?: Party }>()
-  const [, play] = (Object.hasOwn(happenings, what) && happenings[what]) || []
-  if (!play) throw new Refusal({ errorMessage: `Name one of ${Object.keys(happenings).join(', ')}` })
+  const [, play] = (Object.hasOwn(simulatedEvents, what) && simulatedEvents[what]) || []
+  if (!play) throw new Refusal({ errorMessage: `Name one of ${Object.keys(simulatedEvents).join(', ')}` })
   const running = [...videoSessionsIn(c).keys()].filter((id) =>
     c.env.sockets.isOccupied(heartbeatOf(id, party)),
   )
@@ -74,6 +74,6 @@ happeningRoutes.post('/_local/video/happen', async (c) => {
 })
 
 happeningRoutes.post('/_local/video/unsupported', async (c) => {
-  stageIn(c).isEveryBrowserUnsupported = await c.req.json<boolean>()
+  demoSettingsIn(c).isEveryBrowserUnsupported = await c.req.json<boolean>()
   return c.json(true)
 })

@@ -4,7 +4,7 @@ import { onMounted, onUpdated, ref, watch, type Ref } from 'vue'
  * Controls a row of columns with buttons that scrolls sideways. Only one of the buttons can be reached with Tab, and
  * the arrow keys move between them. So keyboard users can leave even a long row with one key.
  */
-export function useSidewaysRow(row: Readonly<Ref<HTMLElement | null>>) {
+export function useHorizontalRow(row: Readonly<Ref<HTMLElement | null>>) {
   const canGoBack = ref(false)
   const canGoOn = ref(false)
 

@@ -1,7 +1,7 @@
 import { isWebsite } from '@/core/build'
 import { isVideoPage } from '@/core/navigation/page'
 import { backgroundMode } from '@/plugins/backgroundMode'
-import { onShellEvent } from '@/plugins/shell'
+import { onCordovaEvent } from '@/plugins/cordova'
 import { splashScreen } from '@/plugins/splashScreen'
 import { watchConnectivity } from './connectivity'
 import { installKeyboardEvents } from './keyboardEvents'
@@ -10,9 +10,9 @@ import { installKeyboardEvents } from './keyboardEvents'
  * Resolves once Cordova is ready. Until then, no app is mounted. In a browser, the website doesn't wait, since it has
  * no Cordova.
  */
-export const shellReady = new Promise<void>((resolve) => {
+export const cordovaReady = new Promise<void>((resolve) => {
   if (isWebsite && !window.cordova) return resolve()
-  onShellEvent('deviceready', () => {
+  onCordovaEvent('deviceready', () => {
     resolve()
     prepareDevice()
   })
@@ -20,8 +20,8 @@ export const shellReady = new Promise<void>((resolve) => {
 
 function prepareDevice(): void {
   window.deviceInBackground = false
-  onShellEvent('pause', () => (window.deviceInBackground = true))
-  onShellEvent('resume', () => (window.deviceInBackground = false))
+  onCordovaEvent('pause', () => (window.deviceInBackground = true))
+  onCordovaEvent('resume', () => (window.deviceInBackground = false))
   // A video session handles a lost connection itself.
   if (!isVideoPage()) watchConnectivity()
   splashScreen.show()

@@ -17,17 +17,17 @@ it.each([
   ['?explicitAuth', 'own', ''],
   ['?a=1', 'own', '?a=1'],
 ])('after the URL %s is opened, the session token is "%s"', async (query, kept, left) => {
-  const { adoptHandedToken } = await import('./handedToken')
+  const { adoptUrlToken } = await import('./urlToken')
   const isSignedIn = vi.fn()
   window.history.replaceState({ kept: true }, '', `/en/login${query}#step`)
-  await adoptHandedToken(isSignedIn)
+  await adoptUrlToken(isSignedIn)
   expect(session()).toBe(kept)
   expect(window.location.search + window.location.hash).toBe(`${left}#step`)
   expect(window.history.state).toEqual({ kept: true })
   expect(isSignedIn).not.toHaveBeenCalled()
 
   window.history.replaceState(null, '', '/?explicitAuth=later')
-  await adoptHandedToken(isSignedIn)
+  await adoptUrlToken(isSignedIn)
   expect(session()).toBe(kept)
 })
 
@@ -36,14 +36,14 @@ it.each([
   ['replaces a session that has ended', false, 'handed'],
 ])('on the website, a session token in a link %s', async (_, isSignedIn, kept) => {
   build.isWebsite = true
-  const { adoptHandedToken } = await import('./handedToken')
+  const { adoptUrlToken } = await import('./urlToken')
   window.history.replaceState(null, '', '/en/blog?explicitAuth=handed')
   const offline = () => Promise.reject(new Error('offline'))
-  const first = [adoptHandedToken(offline), adoptHandedToken(offline)]
+  const first = [adoptUrlToken(offline), adoptUrlToken(offline)]
   expect(window.location.search).toBe('')
   expect((await Promise.allSettled(first)).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
   expect(session()).toBe('own')
 
-  await adoptHandedToken(() => Promise.resolve(isSignedIn))
+  await adoptUrlToken(() => Promise.resolve(isSignedIn))
   expect(session()).toBe(kept)
 })

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { watchPageLoads } from '../../../tests/support/core'
 import { loadPage, openWindow, replacePage } from './navigation'
-import { cleanAddress, cleanLink, cleanPath } from './outsideAddress'
+import { cleanUrl, cleanLink, cleanPath } from './cleanUrl'
 
 it.each([
   ['in the query', '/customer', 'a=%2F=&explicitAuth=x&b', '/customer', 'a=%2F=&b'],
@@ -29,7 +29,7 @@ it.each([
   '/?deep_link_data=%7B%22path%22%3A%22%2F%3FexplicitAuth%3Dx%22%7D',
   'https://[',
 ])('does not change %s', (address) => {
-  expect(cleanAddress(address)).toBe(address)
+  expect(cleanUrl(address)).toBe(address)
 })
 
 it('removes the session token before a page, a window or a route is opened', () => {

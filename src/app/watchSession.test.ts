@@ -5,7 +5,7 @@ import { answerRequests, type Asked } from '../../tests/support/replies'
 import { keepSession } from '@/core/personalData'
 import { sendApiRequest } from '@/core/requests/request'
 import { setStore, type SharedStore } from '@/core/sharedInstances'
-import { watchPerson } from './watchPerson'
+import { watchSession } from './watchSession'
 
 const details = 'GET /rest/v2/user/details/'
 const save = 'POST /rest/save'
@@ -20,7 +20,7 @@ const moments = {
 }
 
 let loads: string[]
-watchPerson()
+watchSession()
 
 beforeEach(() => {
   window.history.replaceState(null, '', '/customer/journal')

@@ -3,7 +3,7 @@ import { useRouter } from 'vue-router'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
-import { addHold, giveUp, guardRoutes, type Hold } from './leaving'
+import { addLeaveGuard, discardChanges, guardRoutes, type LeaveGuard } from './leaving'
 
 let question: Promise<boolean> | undefined
 
@@ -20,7 +20,7 @@ async function ask(isSessionOver: boolean): Promise<boolean> {
     yesOrNo: true,
     heading: isSessionOver ? 'public.login.sessionExpired' : undefined,
   })
-  if (isSure) giveUp()
+  if (isSure) discardChanges()
   return isSure
 }
 
@@ -29,19 +29,19 @@ async function ask(isSessionOver: boolean): Promise<boolean> {
  * change of the route doesn't matter. If the session is over, the user could only copy the text. So there is no
  * question if `canBeCopied` returns false.
  */
-export function useUnsavedWords(
-  areThere: () => boolean,
+export function useUnsavedChanges(
+  hasChanges: () => boolean,
   { onlyPage = false, canBeCopied = (): boolean => true } = {},
 ): void {
-  const words: Hold = {
-    isHeld: areThere,
-    async letGo(isSessionOver) {
+  const guard: LeaveGuard = {
+    hasChanges,
+    async mayLeave(isSessionOver) {
       if (!isSessionOver || canBeCopied()) return askToLeave(isSessionOver)
       release()
       return true
     },
   }
-  const release = addHold(words)
+  const release = addLeaveGuard(guard)
   onScopeDispose(release)
-  if (!onlyPage) onScopeDispose(guardRoutes(useRouter(), words))
+  if (!onlyPage) onScopeDispose(guardRoutes(useRouter(), guard))
 }

@@ -10,7 +10,7 @@ import { useStore } from '@/store'
  * Handles the query parameters that the matching and the sign-up add to this page's address. It removes them, so that a
  * reload or "Back" repeats nothing.
  */
-export function useArrivalNews(): void {
+export function useArrivalParameters(): void {
   const { t } = useI18n()
   const { getters, dispatch } = useStore()
   const { history } = useRouter().options

@@ -6,7 +6,7 @@ declare global {
   /**
    * Cordova's global object, through which the app uses the phone. In a browser, the folder `shell` provides a mock.
    */
-  interface Shell {
+  interface Cordova {
     exec(
       success: (result: unknown) => void,
       failure: (error: unknown) => void,
@@ -18,23 +18,23 @@ declare global {
     plugins: CordovaPlugins
   }
   interface Window {
-    cordova?: Shell
+    cordova?: Cordova
   }
 }
 
 /** Returns Cordova's global object. Call this only after Cordova's event `deviceready`. */
-export function readyShell(): Shell {
+export function getCordova(): Cordova {
   if (!window.cordova) throw new Error("The phone's shell is missing")
   return window.cordova
 }
 
-export type ShellEvent = 'deviceready' | 'pause' | 'resume' | 'backbutton' | 'offline' | 'online'
+export type CordovaEvent = 'deviceready' | 'pause' | 'resume' | 'backbutton' | 'offline' | 'online'
 
 /**
  * Listens to an event of Cordova, and returns a function that stops listening. A handler for `deviceready` is also
  * called if the event has already happened.
  */
-export function onShellEvent(name: ShellEvent, handler: (event: Event) => void): () => void {
+export function onCordovaEvent(name: CordovaEvent, handler: (event: Event) => void): () => void {
   document.addEventListener(name, handler)
   return () => document.removeEventListener(name, handler)
 }

@@ -2,7 +2,7 @@ import { useI18n } from 'vue-i18n'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 
 /** Makes the links of cards that lead to a route: the address that they show, and what a tap does. */
-export function useLeadingLinks() {
+export function useRouteLinks() {
   const { locale } = useI18n()
   const pemixRoute = usePemixRoute()
   return (name: string, path = name) => ({
@@ -12,8 +12,8 @@ export function useLeadingLinks() {
 }
 
 /** The links to the articles, the podcasts and the videos. */
-export function useLibraryWays() {
-  const leadsTo = useLeadingLinks()
+export function useLibraryLinks() {
+  const leadsTo = useRouteLinks()
   return {
     read: leadsTo('blog'),
     listen: leadsTo('education-hub-listen', 'education-hub/listen'),

@@ -4,7 +4,7 @@ import { getStore } from '@/core/sharedInstances'
  * Empties the lists that have translated texts from the back end, after a change of the user's language. Screens load
  * them again when they need them.
  */
-export function forgetHeldTexts(): void {
+export function clearTranslatedLists(): void {
   const { state, commit, dispatch } = getStore()
   commit('assessment/setAvailableScales', [])
   commit('catalogs/updateCountries', [])

@@ -13,7 +13,7 @@ let answer: Promise<void> | undefined
  * is the same user's, the page continues with it. Otherwise the page is left. A video session isn't checked, so that no
  * call is interrupted.
  */
-export function checkPerson(identify: Identify): Promise<void> | undefined {
+export function checkSessionOwner(identify: Identify): Promise<void> | undefined {
   const token = newerToken()
   if (!token || isVideoPage()) return
   return (answer ??= compare(token, identify).finally(() => (answer = undefined)))

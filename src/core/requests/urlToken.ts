@@ -1,5 +1,5 @@
 import { isWebsite } from '@/core/build'
-import { cleanAddress } from '@/core/navigation/outsideAddress'
+import { cleanUrl } from '@/core/navigation/cleanUrl'
 import { keepSession, sessionToken } from '@/core/personalData'
 import { parseQueryString } from '@/core/query'
 
@@ -14,7 +14,7 @@ let answer: Promise<void> | undefined
 function readAddress(): string | null {
   const { explicitAuth: token } = parseQueryString()
   if (!token) return null
-  window.history.replaceState(window.history.state, '', cleanAddress(window.location.href))
+  window.history.replaceState(window.history.state, '', cleanUrl(window.location.href))
   return token === true || token === 'null' || token === sessionToken() ? null : token
 }
 
@@ -23,7 +23,7 @@ function readAddress(): string | null {
  * come from a stranger. So there the token is only used if nobody is signed in, and requests wait until the back end
  * has answered that question.
  */
-export function adoptHandedToken(isSignedIn: () => Promise<boolean>): Promise<void> | undefined {
+export function adoptUrlToken(isSignedIn: () => Promise<boolean>): Promise<void> | undefined {
   if (handed === undefined) handed = readAddress()
   if (!handed) return
   if (isWebsite) return (answer ??= ask(isSignedIn).finally(() => (answer = undefined)))

@@ -7,7 +7,7 @@ import { settleSession } from '@/core/requests/request'
  * Makes sure that only its user sees the page: neither somebody who has signed in in another tab, nor somebody who gets
  * to it by Back.
  */
-export function watchPerson(): void {
+export function watchSession(): void {
   window.addEventListener('storage', () => void settleSession()?.catch(console.error))
   // Back may restore the page from the browser's cache, and would show it before the session is checked. So the page is
   // hidden as soon as it is left.

@@ -13,7 +13,7 @@ const words = [
 const languages = ['en', 'ro']
 
 /** Translates a path into the current language. A shared link may have another language's words. */
-export function inOwnWords(path: string): string {
+export function translatePath(path: string): string {
   const { t } = getI18n()
   const ownWord = (segment: string, depth: number) => {
     // The first segment is an area or a language, which is the same in all languages.

@@ -3,7 +3,7 @@ import type { Plugin } from 'vite'
 const wholeVue = "import * as Vue from 'vue';"
 
 /** Keeps unused code of vue-i18n and Vue out of the build. */
-export function leanTranslator(): Plugin {
+export function trimVueI18n(): Plugin {
   return {
     name: 'orvia:lean-translator',
     apply: 'build',

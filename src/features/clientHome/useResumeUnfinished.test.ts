@@ -4,7 +4,7 @@ import { navigateForRole } from '@/core/navigation/navigation'
 import { createStore } from '@/store'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
-import { useUnfinishedBusiness } from './useUnfinishedBusiness'
+import { useResumeUnfinished } from './useResumeUnfinished'
 
 vi.mock('@/core/navigation/navigation', async (original) => ({
   ...(await original()),
@@ -36,7 +36,7 @@ async function visit({
   ]
   const router = createRouter({ history: createMemoryHistory(), routes })
   const home = await mountApp(
-    { setup: () => useUnfinishedBusiness(isFirstPage), render: () => null },
+    { setup: () => useResumeUnfinished(isFirstPage), render: () => null },
     { store, router, plugins: [(app) => void app.provide('pemixRoute', pemixRoute)] },
   )
   await new Promise((resolve) => setTimeout(resolve, 20))

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { useUnsavedWords } from '@/core/navigation/useUnsavedWords'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { askConfirmation } from '@/core/notices/confirmation'
 import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
 
@@ -8,11 +8,11 @@ import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
  * For a modal that opens when it is rendered. Its close button closes it at once, a click outside asks before changes
  * are lost, and Esc does nothing.
  */
-export function useCarefulModal(hasChanges: () => boolean, actions: Record<string, () => unknown>) {
+export function useGuardedModal(hasChanges: () => boolean, actions: Record<string, () => unknown>) {
   const { t } = useI18n()
   const isShown = ref(true)
   const close = () => (isShown.value = false)
-  useUnsavedWords(() => isShown.value && hasChanges())
+  useUnsavedChanges(() => isShown.value && hasChanges())
 
   async function closeUnlessKept() {
     const question = t('videoConf.medicalInfo.confirmCloseWithoutSaving')

@@ -3,7 +3,7 @@ import type { Person } from './person'
 import { findSpecialist } from './records'
 
 /** Finds the person whom a request is about: the caller, or the specialist whom an administrator names. */
-export function personMeant(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Person {
+export function personOfRequest(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Person {
   const id = c.req.query(idParameter)
   if (!id) return c.var.user
 
