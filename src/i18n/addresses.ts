@@ -3,9 +3,9 @@ import { settings } from '@/core/settings'
 import type { Locale } from './locales'
 
 const helpCenter = settings.helpCenter || `${config.WEBSITE_BASE_PATH}/public-assets/help`
-/** The address of an article in the help centre. */
+/** The URL of an article in the help centre. */
 export const article = (name: string) => `${helpCenter}/${name}`
-/** The address of an article that the help centre only knows by its number. */
+/** The URL of an article that has a number instead of a name. */
 export const numberedArticle = (number: number) => article(`servicedesk/customer/portal/4/article/${number}`)
 
 /** Values for the placeholders that the catalogs' texts contain, such as "{helpCenter}". */
@@ -26,7 +26,7 @@ const addresses = {
   website: config.WEBSITE_BASE_PATH,
 }
 
-/** Addresses of the articles that have been translated into a locale's language. */
+/** The URLs of translated articles, by locale. */
 const localAddresses: Partial<Record<Locale, Partial<typeof addresses>>> = {
   ro: {
     helpMessagesArticle: article('ro/messages'),

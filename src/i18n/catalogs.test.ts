@@ -30,7 +30,7 @@ function faults(key: string, text: string, english: string | undefined): string[
   return found
 }
 
-it.each(supportedLocales)('the texts in %s compile and take the same values as in English', (locale) => {
+it.each(supportedLocales)('the texts in %s compile and have the English placeholders', (locale) => {
   const ofLocale = Object.keys(files).filter((file) => file.endsWith(`/${locale}.json`))
   expect(ofLocale).not.toEqual([])
 
@@ -43,7 +43,7 @@ it.each(supportedLocales)('the texts in %s compile and take the same values as i
   expect(wrong).toEqual([])
 })
 
-// In all other folders, a language may lack texts. They are shown in English.
+// In all other folders, a language may lack texts. The app then shows the English texts.
 it.each(supportedLocales)('the texts in the folder "app" are complete in %s', (locale) => {
   const keys = (of: string) => messages(files[`./catalogs/app/${of}.json`] ?? {}).map(([key]) => key)
   const hasFew = new Intl.PluralRules(locale).resolvedOptions().pluralCategories.includes('few')

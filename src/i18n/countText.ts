@@ -4,6 +4,7 @@ import { getI18n } from '@/core/sharedInstances'
 export function countText(things: 'questions' | 'reviews' | 'results', count: number): string {
   const { t, locale } = getI18n()
   const form = new Intl.PluralRules(locale.value).select(count)
-  // All plural categories except "one" and "few" share a text. They only differ for fractions and millions.
+  // The plural categories "many" and "other" share a text, because each language uses only one of them for whole
+  // numbers below a million.
   return t(`app.${things}.${form === 'one' || form === 'few' ? form : 'other'}`, { count })
 }

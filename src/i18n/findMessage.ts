@@ -2,7 +2,10 @@ import type { MessageResolver, PathValue } from 'vue-i18n'
 import { fillAddresses } from './addresses'
 import { localeOf } from './texts'
 
-/** vue-i18n calls each message with this context. `normalize` joins its parts to a text, or to nodes for `<i18n-t>`. */
+/**
+ * vue-i18n calls each message function with this context. `normalize` joins the parts of the message to a text, or to
+ * nodes for `<i18n-t>`.
+ */
 interface Context {
   normalize(parts: string[]): unknown
 }

@@ -17,18 +17,18 @@ export { loadTexts }
 const reported = new Set<string>()
 
 /**
- * Returns what to show for a missing text, and reports each missing text once. `locale` is the language that lacks it,
- * which may be the fallback. If `currentLocale` is "none", nothing is reported.
+ * Returns what to show for a missing text, and reports each missing text once. `locale` is the language without the
+ * text: the current language or the fallback language. If `currentLocale` is "none", nothing is reported.
  */
 export function reportMissingTranslation(locale: string, key: string, currentLocale = locale): string {
   if (currentLocale === 'none') return ' '
-  // A language that is still loading isn't missing any text. The server doesn't report, since the browser does so for
-  // the same page.
+  // While a language is still loading, its texts don't count as missing. Server rendering reports nothing, because the
+  // browser renders the same page and reports its missing texts.
   if (import.meta.env.SSR || (isSupported(locale) && !hasTexts(locale))) return ''
   const message = `Translation not found for locale ${locale} and key ${key}`
   if (!reported.has(message)) {
     reported.add(message)
-    // Most builds have no error monitoring, and the page only shows a gap. The warning makes it visible to developers.
+    // Most builds have no error monitoring. Without this warning, developers would only see a gap in the page.
     console.warn(message)
     reportMessage(message, 'warning')
   }
@@ -71,9 +71,9 @@ export function applyLocale(locale: string): void {
 }
 
 /**
- * Switches the language. The path of a public page contains its language, so the website loads the page again in the
- * other one, unless `noRedirect` is set. `targetPath` is its path there, without the locale. Everywhere else, the texts
- * change without a reload.
+ * Switches the language. On the website's public pages, the URL contains the language, so the page is loaded again with
+ * the URL for the new language, unless `noRedirect` is set. `targetPath` is the path of that URL, without the locale.
+ * On all other pages, the texts change without a reload.
  */
 export function setI18nLanguage(
   lang: string,

@@ -17,8 +17,8 @@ const files = {
 }
 
 /**
- * The texts of each language as JSON, once they are loaded. English is there from the start, because it replaces texts
- * that other languages lack: at first the login form's texts, later all of them.
+ * The texts of all loaded languages, as JSON. English is available from the start, because its texts are shown where
+ * another language has none. At first, only the English texts of the login form are loaded.
  */
 const fetched = shallowReactive<Partial<Record<Locale, string>>>({ en: loginTexts })
 
@@ -29,8 +29,8 @@ export function setEnglishTexts(text: string): void {
 export const hasTexts = (locale: Locale) => fetched[locale] !== undefined
 
 /**
- * The texts of each language, parsed when they are first read. Until a language is loaded, it only has the translated
- * words of the pages' paths, so that links work. The texts on the screen update when it arrives.
+ * The texts of each language, parsed when they are first read. Until a language has loaded, it only contains the words
+ * that links need for their URLs. When its texts arrive, the page updates.
  */
 export const texts: Record<string, MessageTree> = markRaw({})
 export const localeOf = new WeakMap<object, Locale>()
@@ -46,8 +46,8 @@ for (const locale of supportedLocales) {
 }
 
 /**
- * Loads the texts of the given languages, or of all. A language that fails to load is shown in English, and is loaded
- * again when the device is back online.
+ * Loads the texts of the given languages, by default of all. If a language fails to load, the app shows English texts,
+ * and tries again when the device is back online.
  */
 export async function loadTexts(locales: readonly string[] = supportedLocales): Promise<void> {
   await Promise.all(locales.filter(isSupported).map(load))

@@ -4,7 +4,7 @@ declare module 'virtual:texts/*' {
   export default text
 }
 
-/** The translated words of the pages' paths (the group "urls") in each language. */
+/** The translated words in the pages' URLs, such as "tests" and "teste", for each language. */
 declare module 'virtual:route-words' {
   const trees: Record<string, { urls?: Record<string, string> }>
   export default trees

@@ -3,11 +3,11 @@ export interface AdminMenuTab {
   /** Translation key of the label. */
   name: string
   icon: string
-  /** Path prefix: the entry is the current one on all pages whose path starts with it. */
+  /** Path prefix. The entry is marked as the current one on all pages whose path starts with this prefix. */
   selected?: string
   routeTo?: string
   routeName?: string
-  /** Shows a mark when there are unread messages. */
+  /** The entry shows whether the administrator has unread messages. */
   msgNotification?: boolean
   action?: string
   /** Codes of the clinics whose administrators don't get this entry. */

@@ -14,12 +14,12 @@ export interface Appointment {
   startDate?: number
   endDate?: number
   status: AppointmentStatus
-  /** The user proposed the new time, and the other participant hasn't answered yet. */
+  /** For the status "NEW TIME PROPOSED": the user proposed the new time, so the other participant must answer. */
   personalStatus?: boolean
   sessionTypeCode: SessionTypeCode
   /** Display name of the session type. */
   sessionType?: string
-  /** "SUB" is for a clinic's subscribers only, "FFSUB" is free for them. Any other value means a paid session. */
+  /** "SUB" means that only a clinic's subscribers can book the session, "FFSUB" that it is free for them. */
   serviceType?: string
   /** `id` of the company (`BillingLegal`) that issues the invoice. */
   billingLegal?: number
@@ -36,7 +36,7 @@ export interface Appointment {
   providerID?: number
   /** The client's `uuid`. The appointment editor identifies clients by it, not by their user id. */
   consumerUUID?: string
-  /** A group session; `participants` is its number of places. */
+  /** True for a group session. `participants` is then the number of places. */
   isOne2many?: boolean
   participants?: number
   /** Photo of the other participant. `specialistPhoto` is always the specialist's. */
@@ -46,7 +46,7 @@ export interface Appointment {
   mainSpecialty?: string
   /** Slug of the specialist's public profile. Other records call it `pemixUrl`, `providerUrl` or `profileURL`. */
   pemixURL?: string
-  /** Set for a group session with participants. Each of them has an appointment of their own, listed below this one. */
+  /** True for a group session that has participants. The list shows each participant's own appointment below it. */
   hasChildren?: boolean
   /** "AUTO ENDED" means that the session can't be joined any more. */
   event?: string

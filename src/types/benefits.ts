@@ -1,7 +1,7 @@
 /** A company or a clinic that pays for a client's benefits. */
 export interface SponsorRow {
   id?: number
-  /** The partner's code, with which `getCompanyByCode` finds what the app itself knows about the partner. */
+  /** Code of the company or clinic. `getCompanyByCode` returns further details about it, such as its logos. */
   code?: string
   name?: string
   /** Path of the logo, relative to the website's public assets. */

@@ -1,7 +1,8 @@
 import type { Phone } from './phone'
 
 /**
- * Billing details that persons and companies have in common. Fields that the app doesn't know are sent back unchanged.
+ * Billing details that persons and companies have in common. If the back end's record has other fields, the app saves
+ * them unchanged.
  */
 export interface BillingDetails extends Phone {
   /** Codes for Romanian counties and for the sectors of Bucharest, names for all other places. */

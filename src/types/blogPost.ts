@@ -35,7 +35,7 @@ export interface BlogImage {
 
 export interface BlogPostAuthor extends MediaGuest {
   mainSpec?: string
-  /** Image addresses by size in pixels. */
+  /** URLs of the author's photo, by size in pixels. */
   avatar_urls?: Record<string, string>
 }
 

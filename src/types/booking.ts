@@ -3,12 +3,12 @@ import type { SessionTypeCode } from './slot'
 /** Who is billed: a person ("PRSN") or a company ("LGL"). */
 export type BillingMethod = 'PRSN' | 'LGL'
 
-/** "Full" means one of the specialist's external payment methods, such as an insurer. It pays the whole price. */
+/** "Full" means that an external payment method of the specialist, such as an insurer, pays the whole price. */
 export type PaymentTypeCode = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
 
 /** The appointment or free slot that the client is booking. */
 export interface BookingAppDetails {
-  /** Id of the appointment. A free slot gets one when the client accepts the terms. */
+  /** Id of the appointment. A free slot has no id until the client accepts the terms. */
   appUUID?: string
   title?: string
   /** Epoch milliseconds. */
@@ -17,7 +17,7 @@ export interface BookingAppDetails {
   sessionTypeCode?: SessionTypeCode
   /** Display name of the session type. */
   sessionType?: string
-  /** "SUB" is for a clinic's subscribers only, "FFSUB" is free for them. Any other value means a paid session. */
+  /** "SUB" means that only a clinic's subscribers can book the session, "FFSUB" that it is free for them. */
   serviceType?: string
   free?: boolean
   /** "companyBenefits" when the client's company pays. */
@@ -76,7 +76,7 @@ export interface BookingClientDetails {
   canBookOffline?: boolean
 }
 
-/** A paid chat, which allows the client to write with a specialist for some days. */
+/** A paid chat, which allows the client to exchange messages with a specialist for some days. */
 export interface PaidChatDetails {
   saleID?: number | string
   title?: string

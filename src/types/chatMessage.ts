@@ -8,7 +8,7 @@ export interface ChatMessage {
   docID?: number
 }
 
-/** One page of a conversation. Pages are counted from the newest message back. */
+/** One page of a conversation. The first page contains the newest messages. */
 export interface ConversationPage {
   conversation?: ChatMessage[]
   myPhoto?: string
@@ -17,7 +17,7 @@ export interface ConversationPage {
 
 /** Data of the "sendMessage" event, with which the web socket delivers a new message. */
 export interface LiveMessage {
-  /** Id of the conversation partner, not of the message. */
+  /** Id of the chat partner, not of the message. */
   id: number | string
   myOwnMessage?: boolean
   fromName?: string
@@ -52,7 +52,7 @@ export interface UnsentMessage {
   partnerId: number
   partnerName: string
   userRole: string
-  /** The partner's role, or null if the chat window wasn't given one. */
+  /** The chat partner's role, or null if it isn't known. */
   receiverRole: string | null
   date: number
   /** The text as the user typed it. */
@@ -62,11 +62,14 @@ export interface UnsentMessage {
   /** Further form fields to send with the message. */
   details: Record<string, string>
   /**
-   * Id of the newest message in the conversation before the first attempt to send this one. If that attempt got no
-   * reply, a newer message may be this one.
+   * Id of the newest message in the conversation before this message was first sent. If the reply is lost, the app
+   * looks for this message among the messages with a higher id, so that it isn't sent twice.
    */
   sentAfter?: number
-  /** Ids of other messages that were accepted in the meantime. They can't be this one. */
+  /**
+   * Ids of other messages that the back end accepted while this message was unsent. The app skips them when it checks
+   * whether this message has arrived.
+   */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
   hasFailed?: boolean

@@ -36,7 +36,7 @@ export interface AppointmentClient {
   phoneNumber: string
 }
 
-/** The clients with whom a specialist can start a session right now, and its default length in minutes. */
+/** The clients with whom a specialist can start a session right now, and the session's default length in minutes. */
 export interface InstantSessionData {
   clients?: Partner[]
   appDuration?: number

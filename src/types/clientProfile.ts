@@ -17,8 +17,8 @@ export interface SocialLinks {
 }
 
 /**
- * A condition or a treatment in the client's medical history. Dates are epoch milliseconds. The `id` is -1 until it is
- * saved.
+ * A condition or a treatment in the client's medical history. Dates are epoch milliseconds. The `id` is -1 until the
+ * entry is saved.
  */
 export interface MedicalEntry {
   id: number

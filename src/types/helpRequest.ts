@@ -15,8 +15,8 @@ export interface ProactiveSearchQuery {
 }
 
 /**
- * A request for help that hasn't been sent yet. If `pageQs` is 6, it is complete and goes out at the client's next
- * visit.
+ * A request for help that hasn't been sent yet. If `pageQs` is 6, the form is complete, and the app sends the request
+ * at the client's next visit.
  */
 export interface ProactiveSearchProgress {
   timestamp: number | null

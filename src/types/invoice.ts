@@ -16,11 +16,11 @@ export interface ManualInvoice {
   paymentTypeCode: 'Cash' | 'Card'
 }
 
-/** Request to save a manual invoice. Without an `id`, it creates a new one. */
+/** Request to save a manual invoice. Without an `id`, a new invoice is created. */
 export interface InstantOfflineInvoice extends Omit<ManualInvoice, 'id' | 'clientID' | 'price'> {
   id?: number
   clientID: number | null
-  /** The client is an `InstantClient`. */
+  /** True if the client has no account. `clientID` is then the id of an `InstantClient`. */
   instant: boolean
   /** The price as the user typed it. */
   price: number | string

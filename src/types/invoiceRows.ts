@@ -1,10 +1,14 @@
 import type { AppointmentStatus } from './appointmentStatus'
 import type { EInvoiceStatus } from './eInvoice'
 
-// The names of the invoice numbers tell who invoices whom: "q" is the platform, "p" and "s" are the specialist, "c" is
-// the client. A number is missing until its invoice has been issued. Times are epoch milliseconds.
+// Fields such as `q2CInvoiceID` hold the numbers of invoices. Their names tell who invoices whom: "q" is the platform,
+// "p" and "s" are the specialist, and "c" is the client. A field is missing until its invoice has been issued.
+// Times are epoch milliseconds.
 
-/** An appointment in the list of invoices. Specialists see a reverse invoice as a second row with the same `id`. */
+/**
+ * An appointment in the list of invoices. After a refund, the specialist's list has a second row with the same `id`,
+ * for the reverse invoice.
+ */
 export interface AppointmentInvoiceRow {
   /** Id of the appointment, with which all documents of the row are downloaded. */
   id: string
@@ -16,7 +20,7 @@ export interface AppointmentInvoiceRow {
   partner: string
   photoPath?: string
   isFree?: boolean
-  /** "invoice" or "reverse". Only set in the specialist's list. */
+  /** "invoice", or "reverse" for the invoice of a refund. Only set in the specialist's list. */
   invoiceType?: string
   /** The invoice number that the list shows. */
   invoiceID?: string
@@ -26,7 +30,7 @@ export interface AppointmentInvoiceRow {
   s2qInvoiceId?: string
   eFacturaStatus?: EInvoiceStatus
   canGetMoneyBack?: boolean
-  /** Set if the appointment has a validation code. */
+  /** Id of the appointment. Only set if the client has received a code for a session at the office. */
   offlineAppID?: string
   /** The client's list only shows rows with this flag. */
   showInvoices?: boolean

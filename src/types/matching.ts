@@ -4,9 +4,7 @@ export interface MatchingQuestion {
   code?: string
   /** The question's text. */
   name?: string
-  /**
-   * Kind of answer field: "radio", "textarea", "ddl" (a select), or a text with "input" and "text" or "number" in it.
-   */
+  /** Kind of answer field: "radio", "textarea", "ddl" (a select), or a name such as "input-text" or "input-number". */
   type?: string
   /** Labels of the possible answers by answer key. Null until the questions are loaded. */
   values?: Record<string, string> | null

@@ -14,7 +14,7 @@ export interface MediaEpisode {
   summary?: string
   description?: string
   metaDescription?: string
-  /** File name of the cover, which `engagementAssetUrl` turns into an address. */
+  /** File name of the cover, which `engagementAssetUrl` turns into a URL. */
   coverImage?: string
   image?: BlogImage
   seriesSlug?: string
@@ -35,7 +35,7 @@ export interface MediaEpisode {
 /** What a media card can show: an episode, or an article. `blogPostToMedia` gives articles the fields of an episode. */
 export interface MediaItem extends Omit<MediaEpisode, 'uuid'> {
   uuid?: string
-  /** Only set for an article that `blogPostToMedia` hasn't converted. It moves the category to `seriesSlug`. */
+  /** Only set for an article that `blogPostToMedia` hasn't converted. Converted articles have `seriesSlug` instead. */
   category?: { slug: string }
 }
 

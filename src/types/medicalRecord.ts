@@ -18,7 +18,8 @@ export interface MedicalDiagnosis {
   diagnosisId?: number | string
   diagnosis?: string
   /**
-   * Only sent by the back end: the name of the catalogue's diagnosis, and whether it is printed on the prescription.
+   * The back end adds these two fields: the diagnosis's name in the catalogue, and whether the diagnosis is printed on
+   * the prescription.
    */
   diagnosisText?: string
   useForPrescription?: boolean

@@ -6,7 +6,7 @@ export interface MetaTag {
   name?: string
   property?: string
   content: HeadValue
-  /** A `MetaChange` finds the tag by this name. Several tags may share it. */
+  /** A `MetaChange` with the same `type` changes this tag. */
   type?: string
 }
 
@@ -25,7 +25,10 @@ export interface PageScript {
   key: string
 }
 
-/** Changes all meta tags of this `type`, or adds one. With `delete`, it removes the tag whose `name` is `type`. */
+/**
+ * Sets the `content` of all meta tags with this `type`, or adds a tag if there is none. With `delete`, the tag whose
+ * `name` equals `type` is removed instead.
+ */
 export interface MetaChange {
   type: string
   content?: string

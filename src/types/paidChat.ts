@@ -1,4 +1,4 @@
-/** The paid conversations by chat that a specialist offers. */
+/** The paid chats that a specialist offers. */
 export interface PaidChat {
   /** Name of the offer. */
   type?: string

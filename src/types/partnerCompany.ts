@@ -1,7 +1,7 @@
 import type { PartnerLogo } from './partnerLogo'
 import type { SlideParagraph } from './slideParagraph'
 
-/** A field that the partner's members fill in to claim their benefits. */
+/** A field that members of a partner company fill in to claim their benefits. */
 export interface ExtraSignupField {
   /** The value is sent to the back end under this key. */
   code: 'qrCode' | 'pin' | 'phoneNumber' | 'countryCode'
@@ -18,7 +18,7 @@ export interface ExtraSignupField {
 
 export interface PartnerCompany {
   name: string
-  /** The partner's code, which is also the subdomain of its own website. */
+  /** The company's code, which is also the subdomain of its own website. */
   code: string
   /** The small logo comes first, then the large one. */
   logos?: PartnerLogo[]
@@ -35,7 +35,8 @@ export interface PartnerCompany {
   isClinic?: boolean
 
   /**
-   * The help store shows categories: the partner's own with `hasOwnCategories`, otherwise those of the main website.
+   * The company's help store groups its products into categories. They are the main website's categories, unless
+   * `hasOwnCategories` is set.
    */
   hasCategories?: boolean
   hasOwnCategories?: boolean
@@ -59,6 +60,6 @@ export interface PartnerCompany {
 
   /** Replaces the second paragraph on the first onboarding slide for the partner's employees. */
   onboardingEmployeeNote?: SlideParagraph
-  /** Translation key of the slug of the news for the partner's administrators. Nothing in the app reads it. */
+  /** Translation key for the slug of a blog category with news for the company's administrators. Not used yet. */
   hrAdminNewsCategorySlug?: string
 }

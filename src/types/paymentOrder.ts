@@ -1,6 +1,9 @@
 /** An order, as the card payment page loads it. */
 export interface PaymentOrderDetails {
-  /** "PAID_CHAT", "VOUCHER", "PACK" (free meetings) or "PREM" (premium access). Otherwise it is an appointment. */
+  /**
+   * "PAID_CHAT", "VOUCHER", "PACK" (free meetings) or "PREM" (premium access). Otherwise, the order is for an
+   * appointment.
+   */
   productType?: string
   /** Code of the voucher or pack, or id of the appointment. */
   productId: string

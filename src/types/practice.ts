@@ -70,7 +70,7 @@ export interface ProfessionalTab {
 
 export interface SettingsTab {
   paymentInterval?: string
-  /** The platform's fee in percent: for a client's first session, and for all later ones. */
+  /** The platform's fee in percent: for a client's first session, and for all later sessions. */
   firstMeetingProviderPercent?: number
   pemixPercent?: number
   price?: number
@@ -81,11 +81,9 @@ export interface SettingsTab {
   /** Clients can reschedule an appointment until this many hours before its start. */
   rescheduleBuffer?: number | string
   firstMeetingDiscount?: string
-  /**
-   * How long before its start an unbooked appointment expires: in hours for a private one, which then opens to all
-   * clients, and in minutes for any other.
-   */
+  /** How many hours before its start an unbooked private appointment becomes open to all clients. */
   privateMeetingExpiration?: number
+  /** How many minutes before its start an unbooked appointment expires. */
   meetingExpiration?: number
   sendMoneyBack?: boolean
   allowOfficePayment?: boolean
@@ -107,10 +105,9 @@ export interface SettingsTab {
   onPrivateMessageEmail?: boolean
   onBookingEmail?: boolean
   onBookingSMS?: boolean
-  /**
-   * The specialist is notified when clients ask for help. The message is the greeting that clients see in a new chat.
-   */
+  /** The specialist is notified when clients ask for help. */
   proactiveSearch?: boolean
+  /** The specialist's greeting, which clients see in a new chat. */
   proactiveSearchMessage?: string
   showChat?: boolean
 }
@@ -136,7 +133,7 @@ export interface BillingTab {
   bankAccounts?: { currency: string; iban: string; bankName: string }[]
 }
 
-/** The paid chats that a specialist sells, and how much clients can write without one. */
+/** The paid chats that a specialist sells, and how many messages clients can send without a paid chat. */
 export interface StoreTab {
   /**
    * Messages allowed in 24 hours. The second limit is for clients who haven't bought anything from the specialist yet.

@@ -7,7 +7,7 @@ export interface PrescriptionDrug {
   /** Name of a drug that the specialist typed. Empty for a drug from the catalogue. */
   drug?: string
   drugId?: number | string
-  /** `drugId` is the id of the trade name. Otherwise it is the id of the concentration. */
+  /** If true, `drugId` is the id of the trade name, otherwise the id of the concentration. */
   tradeNameSelected?: boolean
   /** International name of the substance, such as "Sertraline". */
   dciCode?: string
@@ -17,7 +17,7 @@ export interface PrescriptionDrug {
   tradeName?: DrugOption | string
   treatmentScheme?: string
   quantity?: string
-  /** The drug was last chosen from the catalogue, not typed as a name. */
+  /** The user chose the drug from the catalogue, instead of typing its name. */
   fromList?: boolean
 }
 

@@ -1,6 +1,6 @@
 import type { PartnerLogo } from './partnerLogo'
 
-/** A topic in the help store for which specialists offer sessions. */
+/** A product of the help store: a topic, such as "Depression", for which specialists offer sessions. */
 export interface HelpStoreProduct {
   id?: number
   uuid?: string
@@ -39,7 +39,7 @@ export interface HelpStoreCategory {
 export interface HelpStoreImage {
   /** Path of the image at the back end. */
   uploadedSrc?: string
-  /** Full address of the image, which the app builds from `uploadedSrc`. */
+  /** Full URL of the image, which the app builds from `uploadedSrc`. */
   src?: string
   title?: string
   alt?: string
@@ -60,7 +60,7 @@ export interface ProductSpecialist {
 export interface ProductList {
   items: HelpStoreProduct[]
   total?: number
-  /** Code of the company, if this is a page from the list of all its products. */
+  /** Code of the partner company, if the page belongs to the list of all products of that company. */
   listOf?: string
   companyLogo?: PartnerLogo[]
 }

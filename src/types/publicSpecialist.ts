@@ -9,7 +9,7 @@ export interface PublicSpecialist {
   lastName: string
   /** Title, first name and last name. */
   fullName: string
-  /** Addresses of the images. */
+  /** URLs of the images. */
   photo: string
   avatar: string
   heading: TranslatedText

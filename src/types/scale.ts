@@ -21,7 +21,7 @@ export interface ScaleCard {
 export interface ScaleInfo {
   name: string
   code?: string
-  /** Address of the picture. */
+  /** URL of the picture. */
   photo?: string
   imageAlt?: string
   metaDescription?: string

@@ -6,7 +6,10 @@ export interface RatingQuestion {
   score?: number
 }
 
-/** Request to save one page of the client's feedback: the stars for a question, or null and the written review. */
+/**
+ * Request to save one page of the client's feedback. `score` contains the stars for one question. On the page with the
+ * written review (`observations`), it contains null.
+ */
 export interface Rating {
   appUuid: string
   score: [{ id: number; data?: number } | null]

@@ -10,7 +10,7 @@ export interface SignupRequest {
   timezoneOffset: number
   /** Time zone, such as "Europe/Bucharest". */
   tzString: string | null
-  /** Where the visitor came from, such as the address of another website. */
+  /** Where the visitor came from, such as the URL of another website. */
   referrer: string | null
   specialist: boolean
   utmSource: string | null

@@ -9,7 +9,8 @@ export interface SlideSubstring {
 }
 
 /**
- * A paragraph on an onboarding slide. With `substrings`, `text` is a translation key, and they fill its placeholders.
+ * A paragraph on an onboarding slide. If it has `substrings`, `text` is a translation key, and the substrings fill the
+ * placeholders of the translated text.
  */
 export interface SlideParagraph {
   text: string

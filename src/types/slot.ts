@@ -13,7 +13,7 @@ export interface AvailabilitySlot {
   free?: boolean
   /** Why the session is free for this client, such as "companyBenefits". */
   isFreeReason?: string
-  /** "SUB" is for a clinic's subscribers only, "FFSUB" is free for them. Any other value means a paid session. */
+  /** "SUB" means that only a clinic's subscribers can book the session, "FFSUB" that it is free for them. */
   serviceType?: string
 }
 

@@ -5,12 +5,12 @@ export interface SpecialistCard {
   name: string
   /** Key with which the photo is loaded. */
   imgSrc?: string
-  /** Full address of the photo. Only set in cards that the app makes itself. */
+  /** Full URL of the photo, for a card that has no `imgSrc`. */
   img?: string
   /** Codes of the domain and the speciality. */
   domain?: string
   speciality?: string
-  /** Name of the speciality. Only set in cards that the app makes itself. */
+  /** Name of the speciality, for a card that has no `speciality` code. */
   specialityName?: string
   /** From 0 to 5. */
   rating?: number
@@ -25,7 +25,7 @@ export interface SpecialistCard {
 }
 
 export interface SpecialistsPage {
-  /** The specialists on this page. In the store, those of all pages loaded so far. */
+  /** The specialists on this page. The store module `helpStoreSearch` puts the specialists of all loaded pages here. */
   content: SpecialistCard[]
   totalElements: number
   totalPages: number

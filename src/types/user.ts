@@ -78,7 +78,7 @@ export interface NewTerms {
 /** The user's upcoming appointments, as the home page shows them. */
 export interface NextAppointments {
   count: number
-  /** One of these appointments can be joined now. `appUuid` is its id. */
+  /** One of the upcoming appointments can be joined now. `appUuid` is the id of that appointment. */
   isStartable?: boolean
   appUuid?: string | null
 }
