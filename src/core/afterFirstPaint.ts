@@ -1,6 +1,6 @@
 let firstPaint: Promise<unknown> | undefined
 
-/** Runs work that the first screen doesn't need, once that screen is painted. Later calls run it at once. */
+/** Runs `work` after the first screen is painted, so that the screen isn't delayed. Later calls run `work` at once. */
 export function afterFirstPaint(work: () => void): void {
   firstPaint ??= new Promise((resolve) => {
     requestAnimationFrame(() => setTimeout(resolve, 20))

@@ -3,7 +3,6 @@ import { settings } from './settings'
 
 const installers = settings.desktopApps || `${config.WEBSITE_BASE_PATH}/appRepo/app.php`
 
-/** The download links of the app for each system. */
 export const appDownloads = {
   ios: settings.iosStorePage,
   android: settings.androidStorePage,

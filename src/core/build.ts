@@ -21,8 +21,8 @@ declare const __APP_INFO__: AppInfo
 
 export const buildKind: BuildKind = __BUILD_KIND__
 /**
- * Use these two in conditions such as `isWebsite ? … : …`. Each build removes the branch that it never takes (see
- * `vite/buildConstants.ts`).
+ * Use `isMobileApp` and `isWebsite` in conditions such as `isWebsite ? … : …`. Each build leaves out the branch that it
+ * never takes (see `vite/buildConstants.ts`).
  */
 export const isMobileApp = buildKind === 'mobile'
 export const isWebsite = buildKind === 'website'

@@ -12,7 +12,7 @@ export const optionsOf = (entries: CatalogEntry[]): SelectOption[] =>
 
 export interface DomainWithServices {
   id: string | number
-  /** Each `name` is a message key. */
+  /** Each `name` is a translation key. */
   serviceTypes?: { code: string; name: string }[]
 }
 
@@ -23,7 +23,7 @@ export function serviceTypeOptions(domains: DomainWithServices[], domainId: stri
   return types.map(({ code, name }) => ({ value: code, label: t(name) }))
 }
 
-/** The catalogs that the back end offers. Each value is the field of the reply that holds the catalog's list. */
+/** Maps the name of each catalog to the field that holds the catalog's entries in the back end's reply. */
 interface CatalogKeys {
   Domain: 'domainCode'
   Country: 'countryId'

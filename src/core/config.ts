@@ -62,8 +62,8 @@ const constants = {
 const withoutScheme = (address: string) => address.split('://')[1] ?? ''
 
 /**
- * Returns the first of these environments that either the page's host or the build's setting names. If there is none,
- * the host decides between a review environment and production.
+ * Returns the staging, test or development environment that the page's host or the build's setting names. If neither
+ * names one, the host decides between a review environment and production.
  */
 function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
   for (const name of ['staging', 'test', 'development', 'development2'] as const) {
@@ -133,8 +133,8 @@ export type Config = Readonly<ReturnType<typeof resolveConfig>>
 const configOfPage = (): Config => resolveConfig({ protocol: pageProtocol(), host: pageHost() }, settings)
 
 /**
- * The website's server renders pages for several hosts, so there each access reads the config for the current request's
- * host.
+ * The website's server renders pages for several hosts. So on the server, each access to `config` uses the host of the
+ * current request.
  */
 export const config: Config = import.meta.env.SSR
   ? new Proxy({} as Config, { get: (_, name) => Reflect.get(configOfPage(), name) })

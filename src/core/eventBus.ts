@@ -3,11 +3,11 @@ import type { AcceptedMessage } from '@/types/chatMessage'
 import type { HelpRequest } from '@/types/helpRequest'
 import type { NotifyOptions } from './notices/notify'
 
-/** The events with their payloads. */
+/** Maps each event's name to the arguments of its handlers. */
 export interface AppEvents {
   /**
-   * Sent with a notice for the user, so that the open screen can react. For example, the specialist's home then shows a
-   * button to join the session.
+   * Sent when there is a notice for the user, so that the open screen can react, too. For example, the specialist's
+   * home then shows a button to join the session.
    */
   newUserNotification: [notice: NotifyOptions]
   newUserNotificationClose: [code: string]

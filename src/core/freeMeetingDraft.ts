@@ -10,7 +10,7 @@ const storageKey = 'freeMeetingState'
 interface FreeMeetingDraft<Slot> {
   selectedApp?: Slot
   message?: string
-  /** Whether the user has continued to the booking page, which then sends this message. */
+  /** Whether the user has continued to the booking page, which then sends the `message`. */
   isHandedOver?: boolean
   /** When the draft was written, in epoch milliseconds. */
   timestamp?: number

@@ -23,8 +23,8 @@ async function ask(reply: unknown) {
 const relog = () => ask(new Response('Please relog !', { status: 403 }))
 
 it.each<[string, string[], () => unknown, string[]]>([
-  ['a start whose session has ended', ['SSOcookie', 'role'], forgetLostSession, []],
-  ['a start whose session was only a cookie and has ended', ['userRole'], forgetLostSession, []],
+  ['a start of the app after the session has ended', ['SSOcookie', 'role'], forgetLostSession, []],
+  ['a start after a session without a stored token has ended', ['userRole'], forgetLostSession, []],
   ["a visitor's start", [], forgetLostSession, begun],
   ['the reply "Please relog"', ['SSOcookie'], relog, ['SSOcookie']],
   ['the reply "Please relog" to a visitor', [], relog, begun],
@@ -42,7 +42,7 @@ it.each<[string, string[], () => unknown, string[]]>([
   expect(stored()).toEqual(left)
 })
 
-it('keeps the newer session of another tab when its own session has ended', async () => {
+it('keeps the newer session of another tab when the session of this page has ended', async () => {
   localStorage.setItem('SSOcookie', 'held')
   await ask(true)
   localStorage.setItem('SSOcookie', 'newer')
@@ -50,7 +50,7 @@ it('keeps the newer session of another tab when its own session has ended', asyn
   expect(localStorage.getItem('SSOcookie')).toBe('newer')
 })
 
-it('removes at the next start what a screen has stored after the end of the session', async () => {
+it('at the next start, removes data that a screen has stored after the end of the session', async () => {
   localStorage.setItem('SSOcookie', 'held')
   await relog()
   localStorage.setItem('automatedMatchingState', '{}')

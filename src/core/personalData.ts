@@ -70,11 +70,12 @@ export function forgetLostSession(): boolean {
 }
 
 /**
- * Removes a person's data when the session ends while a page is open. The session's own keys stay: until the page is
- * left, its screens may store more data, and the keys tell the next start to clean up again.
+ * Removes a person's data when the session ends while a page is open. The open screen may still store more data. So the
+ * `sessionKeys` stay, because they make the next start of the app clean up again.
  */
 export function forgetPersonalData(): void {
-  // The data in local storage was removed with the old session. What is there now may belong to the next user.
+  // The old session's data has already been removed from local storage. The data that is there now may belong to the
+  // next user.
   if (hasLostToken() || newerToken()) removePersonalEntries([getSessionStorage])
   else if (hasBeenSignedIn()) removePersonalEntries()
 }

@@ -8,7 +8,7 @@ import { useCaptcha } from './captcha'
 useTexts()
 afterEach(() => delete window.grecaptcha)
 
-/** Mocks the captcha service, which returns the next of these tokens at each call. */
+/** Mocks the captcha service. Each call returns the next of the given tokens. */
 function playService(...tokens: string[]) {
   const callbacks: (() => void)[] = []
   let token = ''

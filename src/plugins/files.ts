@@ -35,7 +35,6 @@ declare global {
     FileTransfer: new () => {
       download(source: string, target: string, success: () => void, failure: (error: FileError) => void): void
     }
-    /** Finds a file or folder by its URL. */
     resolveLocalFileSystemURL(
       address: string,
       success: (folder: {

@@ -49,7 +49,7 @@ let failures = 0
 
 /**
  * After a failure, the script's URL gets another query. Otherwise the browser might let the new request wait for the
- * old one, which can still hang.
+ * old request, which may never finish.
  */
 const freshAddress = () =>
   failures ? `${script}${script.includes('?') ? '&' : '?'}try=${failures + 1}` : script

@@ -2,7 +2,7 @@ import { isWebsite } from '@/core/build'
 import { getCordova } from './cordova'
 
 interface BrowserEvents {
-  /** A page starts to load in the window: the first one, or one that was opened by a link, a script or a redirect. */
+  /** A page starts to load in the window. This also happens after a click on a link and after a redirect. */
   loadstart: { url: string }
   /** The page in the window has sent a message to the app. */
   message: { data?: unknown }
@@ -36,8 +36,8 @@ export function openBrowserWindow(address: string, { withBars = false } = {}): B
       withBars ? 'location=yes,footer=yes' : 'location=no',
     )
   window.open(address, '_blank', 'noopener')
-  // A tab doesn't report when it is closed. So the handler for `exit` is called at once, and its caller doesn't wait
-  // for ever.
+  // A browser tab doesn't report when it is closed. So the handler for `exit` is called at once. Otherwise the app
+  // would wait for ever.
   return { addEventListener: (name, handler) => void (name === 'exit' && handler({} as never)), close() {} }
 }
 

@@ -8,7 +8,7 @@ export interface MapMarker {
   lng: number
 }
 
-/** The coordinates as numbers. They come from the back end and are inserted into URLs, so no other text may pass. */
+/** Converts the coordinates to numbers. They are inserted into URLs, so they must not contain any other text. */
 const numbers = ({ lat, lng }: MapMarker) => [Number(lat), Number(lng)]
 
 export function mapLink(marker: MapMarker): string {
@@ -16,7 +16,7 @@ export function mapLink(marker: MapMarker): string {
   return `https://www.google.com/maps?&z=10&q=${place}&ll=${place}`
 }
 
-/** The URL of a map as a picture. Without a key, the local back end draws one. */
+/** The URL of a picture that shows a place on a map. Without an API key, the local back end provides the picture. */
 export function mapPicture(marker: MapMarker, key?: string): string {
   const place = numbers(marker).join()
   const query = `center=${place}&zoom=13&size=374x260&maptype=roadmap&markers=color:red%7C${place}`
@@ -25,7 +25,7 @@ export function mapPicture(marker: MapMarker, key?: string): string {
     : `/_local/map.svg?${query}`
 }
 
-/** Links that start the navigation to a place in one of these apps. */
+/** Links that show the way to a place, one for each navigation app. */
 export function navigationLinks(marker: MapMarker) {
   const [lat, lng] = numbers(marker)
   return {

@@ -31,7 +31,7 @@ declare global {
   }
 }
 
-/** The URL of the script for the connection test. Without one in the settings, the local back end provides a mock. */
+/** The URL of the script for the connection test. Without a URL in the settings, the local back end provides a mock. */
 const scriptAddress = () => settings.videoTestScript || '/_local/videoTest.js'
 
 export async function createTestSession(apiKey: string, sessionId: string): Promise<TestSession> {

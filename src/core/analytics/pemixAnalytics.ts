@@ -37,7 +37,10 @@ function createCampaignTracker(currentQuery: () => LocationQuery) {
 
     removeUtmData: () => getLocalStorage().removeItem(STORAGE_KEY),
 
-    /** Tells the back end which campaigns led to a sign-up, a test or a booking. After a booking, they are deleted. */
+    /**
+     * Tells the back end which campaigns led to a sign-up, a test or a booking. After a booking, the stored campaigns
+     * are deleted.
+     */
     async saveTracking(type: TrackingOccasion): Promise<void> {
       try {
         const data = tracker.getUtmValues().map(({ h, s, m, c, e }) => ({

@@ -1,4 +1,5 @@
-// The non-ASCII characters that are allowed. Those above U+FFFF aren't, such as most emoji.
+// The non-ASCII characters that an e-mail address may contain. Characters above U+FFFF, such as most emoji, are
+// rejected.
 const wide = '\\u00A0-\\uD7FF\\uF900-\\uFDCF\\uFDF0-\\uFFEF'
 
 const atom = `[a-z\\d!#$%&'*+\\-/=?^_\`{|}~${wide}]+`

@@ -1,14 +1,13 @@
-/** A country with its international dialling code. */
 export interface PhoneCountryCode {
   name: string
-  /** The dialling code. It isn't always "+" and digits: that of the Cayman Islands is "+ 345". */
+  /** The dialling code. It isn't always "+" and digits: the code of the Cayman Islands is "+ 345". */
   code: string
   countryCode: string
 }
 
 /**
- * The country codes in the order in which users choose from them. Don't correct strange names or codes: profiles
- * contain labels made from them, which must still match an option.
+ * The options for a phone number's country code, in the order in which they are shown. Don't correct wrong names or
+ * codes: stored profiles contain labels made from them, which must still match an option.
  */
 export const phoneCountryCodes: readonly PhoneCountryCode[] = [
   { name: 'Afghanistan', code: '+93', countryCode: 'AF' },

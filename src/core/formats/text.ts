@@ -64,14 +64,14 @@ export function decodeHtmlEntities(text?: string): string {
   )
 }
 
-/** Removes all HTML tags. If the text also contains entities, decode them afterwards, not before. */
+/** Removes all HTML tags. Decode HTML entities afterwards, because a decoded "<" would be removed like a tag. */
 export function stripTags(text?: string): string {
   return (text ?? '').replace(/<[^>]+>?/g, '')
 }
 
 /**
- * Returns the visible text of some HTML. It is parsed in a separate document, where scripts don't run and images don't
- * load.
+ * Returns the text of some HTML without its tags. The HTML is parsed in a separate document, where scripts don't run
+ * and images don't load.
  */
 export const stripHtml = (markup?: string): string =>
   new (pageWindow().DOMParser)().parseFromString(markup ?? '', 'text/html').body.textContent ?? ''

@@ -68,8 +68,8 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
   }
 
   /**
-   * Tells the specialist that an answer to a client's question failed. If the back end didn't reply, the client may
-   * have received the answer all the same, unless the question is still open.
+   * Tells the specialist that sending an answer to a client's question failed. If the back end didn't reply, the client
+   * may have received the answer. In that case, the notice only speaks of a failure if the question is still open.
    */
   async function tellAnswerFailure(id: HelpRequestId, error: unknown): Promise<void> {
     if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
@@ -100,7 +100,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
       }
-      // Without a text, the question is rejected. That can be repeated without harm, so the usual error notice is
+      // An empty text rejects the question. Sending a rejection twice does no harm, so the usual error notice is
       // enough.
       const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
       return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)

@@ -19,8 +19,8 @@ export interface MessageSocket {
   getShowNotification(): boolean
   setShowNotification(isWanted: boolean): void
   /**
-   * Answers a client's request for help. An empty text rejects it. Like `removeAll`, it tells the user the outcome, and
-   * resolves with false after a failure.
+   * Answers a client's request for help. An empty text rejects the request. Like `removeAll`, this function tells the
+   * user the outcome, and resolves with false after a failure.
    */
   respondToNotification(id: HelpRequestId, text: string): Promise<boolean>
   removeAll(ids: HelpRequestId[]): Promise<boolean>

@@ -3,7 +3,7 @@ const MASK = '***'
 /** The names of fields whose values must not appear in error reports. */
 const secretField = /password|token$|^(smsCode|ssn|pin|SSOcookie|explicitAuth|Authorization)$/i
 
-/** Patterns for the same secrets inside a text: in a query, at the end of a path or in a header. */
+/** Patterns for secrets inside a text: in a URL's query, at the end of a URL's path or in a header. */
 const secretTexts = [
   // `deep_link_data` contains a whole URL, in which there can be any of the other secrets.
   /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth|deep_link_data)=)[^&#\s"']+/gi,

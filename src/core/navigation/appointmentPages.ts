@@ -5,7 +5,7 @@ import type { PemixRoute } from './pemixRoute'
 import { getStore } from '@/core/sharedInstances'
 import type { FreeMeeting } from '@/types/user'
 
-/** Opens the video session. It is a separate page, so the current one is left. */
+/** Opens a video session. The session has its own page, so the browser leaves the current page. */
 export function joinAppointment(appointmentId: string, asSpecialist = false): void {
   const page = asSpecialist ? 'provider-videoconference' : 'customer-videoconference'
   leavePage(() => {

@@ -3,8 +3,8 @@ import { withQueryText } from './signedInPath'
 
 /**
  * Removes the session token (`explicitAuth`) from a URL. Our own sites hand over a session this way, so a stranger's
- * link could sign the user in to the stranger's account. Each URL is cleaned in its final form: before a page is
- * loaded, a link is followed or HTML is shown.
+ * link could sign the user in to the stranger's account. Call this with the final URL, right before you open it or
+ * insert it into a link or HTML.
  */
 export function cleanUrl(address: string): string {
   const url = parseUrl(address)
@@ -25,8 +25,8 @@ function parseUrl(address: string): URL | undefined {
 }
 
 /**
- * Whether a part of the query holds a session token. The name may be encoded or follow another "?": the router would
- * decode it, drop the "?", and write a plain `explicitAuth` into the page's URL.
+ * Whether a part of the query holds a session token. This also finds names such as "?explicitAuth" and
+ * "%65xplicitAuth", because the router would turn them into a plain `explicitAuth`.
  */
 const hasSessionToken = (piece: string) =>
   [...new URLSearchParams(piece).keys()].some((name) => /^\?*explicitAuth$/.test(name))

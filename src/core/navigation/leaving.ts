@@ -8,7 +8,7 @@ export interface LeaveGuard {
 }
 
 const guards = new Set<LeaveGuard>()
-/** The guards whose changes the user has agreed to lose. These no longer keep the page open. */
+/** The guards whose changes the user has agreed to lose. These guards no longer keep the page open. */
 const discarded = new Set<LeaveGuard>()
 
 const isActive = (guard: LeaveGuard) => guards.has(guard) && !discarded.has(guard) && guard.hasChanges()
@@ -39,15 +39,15 @@ const allowsLeaving = async (guard: LeaveGuard, isSessionOver = false) =>
   !isActive(guard) || guard.mayLeave(isSessionOver)
 
 /**
- * Also asks a guard before every navigation of the router. `onBeforeRouteLeave` isn't enough for a dialog, which closes
- * at any change of the URL, even if the route stays the same. Returns a function that stops this.
+ * Asks a guard before every navigation of the router. `onBeforeRouteLeave` isn't enough for a dialog, which closes at
+ * any change of the URL, even if the route stays the same. Returns a function that ends these checks.
  */
 export function guardRoutes(router: Router, guard: LeaveGuard): () => void {
   const ends = [
-    // If the user has chosen to stay, the router navigates back to the current URL. That needs no question.
+    // If the user has chosen to stay, the router navigates back to the current URL. This navigation needs no question.
     router.beforeEach((to, from) => to.fullPath === from.fullPath || allowsLeaving(guard)),
-    // What still exists after a navigation, or after one that has failed, wasn't lost. So the user is asked about it
-    // again the next time.
+    // Changes that still exist after a navigation or an error weren't lost. So `discarded` is cleared, and the user is
+    // asked about these changes again the next time.
     router.afterEach((_to, _from, failure) => failure || discarded.clear()),
     router.onError(() => discarded.clear()),
   ]

@@ -33,7 +33,10 @@ export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoc
  */
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 
-/** Whether the user has returned to this page with Back. In that case, another user may have opened it before. */
+/**
+ * Whether the browser's Back button led to this page. Another user may have opened the page before, so its URL doesn't
+ * decide what opens after a login.
+ */
 export function isReachedByBack(): boolean {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   return load?.type === 'back_forward'

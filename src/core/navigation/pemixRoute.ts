@@ -13,7 +13,7 @@ export interface NavigationRequest {
   params?: RouteParamsRawGeneric
   query?: LocationQueryRaw
   /**
-   * The site to which the target belongs. If the current page belongs to another one, the target is loaded as a new
+   * The site to which the target belongs. If the current page belongs to another site, the target is loaded as a new
    * page.
    */
   location?: 'mobile' | 'website' | 'company' | 'app'

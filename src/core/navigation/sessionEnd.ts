@@ -14,7 +14,7 @@ export const signInPage = isWebsite ? '/login' : '/'
 
 /** The query for the login page that leads the user back to the current page after the login. */
 export function backAfterLogin(): string {
-  // Links contain "/customer/videoconference" where the page's own path is "/customer-videoconference".
+  // In links, the path "/customer-videoconference" is written as "/customer/videoconference".
   const path = pagePath().replace(/^(\/\w+)-(?=videoconference)/, '$1/')
   const link = { path, queryString: window.location.search.slice(1) }
   return `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`
@@ -37,8 +37,8 @@ export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
   forgetPersonalData()
-  // `discardChanges` must come after `forgetPersonalData`: without its stored draft, a text counts as unsaved and would
-  // keep the page open.
+  // `forgetPersonalData` removes stored drafts, so their texts now count as unsaved. `discardChanges` must come
+  // afterwards, or these texts would keep the page open.
   discardChanges()
   replacePage(pageForVisitors())
 }

@@ -5,16 +5,17 @@ import { addLeaveGuard, guardRoutes, type LeaveGuard } from './leaving'
 import { askToLeave } from './useUnsavedChanges'
 
 /**
- * How long a page waits for its saves before it is left, in milliseconds. On a bad connection a save takes much longer,
- * but the user may be about to join a video session.
+ * How long unfinished saves can keep the user on a page, in milliseconds. On a bad connection, a save can take much
+ * longer, but a user who is about to join a video session can't wait for it.
  */
 const LONGEST_WAIT = 10_000
 
 const pause = (time = 0) => new Promise<void>((resolve) => setTimeout(resolve, time))
 
 /**
- * Keeps a screen open until its saves have finished, since its text would be lost if one failed. Pass each save to the
- * returned function. If a save fails, the screen stays open. If it takes too long, the user decides.
+ * Keeps a screen open until its saves have finished, because a failed save would lose the user's text. Pass the promise
+ * of each save to the returned function. If a save fails, the screen stays open. If a save takes too long, the user is
+ * asked whether to leave.
  */
 export function useSavesBeforeLeaving() {
   const running = new Set<Promise<unknown>>()
@@ -24,7 +25,8 @@ export function useSavesBeforeLeaving() {
     async mayLeave(isSessionOver) {
       loadingOverlay.show()
       const outcomes = await Promise.race([Promise.allSettled(running), pause(LONGEST_WAIT)])
-      // A dialog closes right after its save. Without this pause, it would ask about text that has just been saved.
+      // A dialog closes right after its save. Without this pause, the user would still be asked about the text that has
+      // just been saved.
       await pause()
       loadingOverlay.hide()
       if (!outcomes) return askToLeave(isSessionOver)

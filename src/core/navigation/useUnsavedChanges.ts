@@ -25,9 +25,9 @@ async function ask(isSessionOver: boolean): Promise<boolean> {
 }
 
 /**
- * Asks the user before unsaved text is lost, because the route changes or another page is loaded. With `onlyPage`, a
- * change of the route doesn't matter. If the session is over, the user could only copy the text. So there is no
- * question if `canBeCopied` returns false.
+ * Asks the user before a change of the route or a page load that would lose unsaved text. With `onlyPage`, changes of
+ * the route are ignored. After the end of the session, the text can't be saved any more, only copied. So the user is
+ * then only asked if `canBeCopied` returns true.
  */
 export function useUnsavedChanges(
   hasChanges: () => boolean,

@@ -3,7 +3,7 @@ import { defineComponent } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import { askConfirmation } from './confirmation'
 
-it('stays open after a double tap on its button, and closes when the user later taps beside it', async () => {
+it('a tap beside the dialog closes it, but not right after the dialog has opened', async () => {
   await mountApp(defineComponent({ template: '<p />' }))
   const answered = vi.fn()
   askConfirmation('Sure?').then(answered)

@@ -9,7 +9,7 @@ const doubleTapTime = 400
 
 /**
  * Asks the user to confirm an action. Resolves with true if they choose OK or Yes. A `persistent` dialog can only be
- * closed with a button. With `isDeletion`, the OK button is red. `heading` and `cancel` are message keys.
+ * closed with a button. With `isDeletion`, the OK button is red. `heading` and `cancel` are translation keys.
  */
 export function askConfirmation(
   message: string,

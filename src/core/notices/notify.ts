@@ -25,11 +25,11 @@ export interface NotifyOptions {
   /** Shows neither a close button nor the hint about swiping. A swipe still closes the notice. */
   unclosable?: boolean
   /**
-   * Notices with the same key are shown as one, with a counter. By default, these are notices with the same message and
-   * kind.
+   * Notices with the same `group` are shown as one, with a counter. By default, notices with the same message and type
+   * are grouped.
    */
   group?: string | number | boolean
-  /** A code that is added to the notice's CSS classes. */
+  /** A code such as "JOIN_NOTIFICATION", by which screens recognise the notice. It is also added to the CSS classes. */
   code?: string
   position?: QNotifyCreateOptions['position']
   color?: string
@@ -108,8 +108,8 @@ function show(type: string, options: NotifyOptions): Dismiss {
 }
 
 /**
- * Only wide screens have room for notices in the corners. On others, a notice for "top-right" is shown at "top", where
- * it doesn't overlap with the notices along that edge.
+ * Only wide screens have room for notices in the corners. On narrower screens, a notice for "top-right" is shown at
+ * "top", where it doesn't overlap with other notices at the top.
  */
 function placeOf({ position = 'bottom' }: NotifyOptions) {
   return Screen.lt.lg ? (position.replace(/-.*/, '') as typeof position) : position
@@ -147,7 +147,6 @@ export function dropWaitingNotices(): void {
   held = []
 }
 
-/** Closes all notices on the screen. */
 export function dismissNotices(): void {
   Object.values(window.activeNotificationsList ?? {}).forEach((dismiss) => dismiss?.())
 }
@@ -176,7 +175,7 @@ function present(id: string, settings: QNotifyCreateOptions): Dismiss {
 
 /**
  * Makes a notice close when it is swiped. Notices with the same id share one element, so the swipe closes the latest
- * one.
+ * notice.
  */
 function watchSwipes(id: string): void {
   const notice = document.querySelector<HTMLElement>(`.q-notification.${CSS.escape(id)}`)

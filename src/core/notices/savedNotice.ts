@@ -4,8 +4,8 @@ import { notify, type Dismiss } from './notify'
 let dismiss: Dismiss | undefined
 
 /**
- * Tells the user that a form was saved. Call `clear` before the next save. Otherwise, if that one fails, both notices
- * would be shown.
+ * Tells the user that a form was saved. Call `clear` before the next save. Otherwise, if the next save fails, this
+ * notice would still be shown beside the error.
  */
 export const savedNotice = {
   show() {

@@ -5,7 +5,7 @@ import { pageHost } from '@/core/navigation/page'
 import { companyRegistry } from './registry'
 
 export interface CurrentCompany extends PartnerCompany {
-  /** The website's base address. */
+  /** Despite its name, this is a full URL with its scheme. */
   mainWebsiteDomain: string
 }
 

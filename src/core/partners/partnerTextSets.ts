@@ -70,7 +70,7 @@ const stepSets: Record<string, StepSet> = {
   dasolinbg: { namespace: 'dasolinBg', steps },
 }
 
-/** The texts of the banner's button. These are full message keys, and other partners get a common text. */
+/** The translation key for the label of the banner's button. Partners that aren't listed get a common label. */
 const bannerButtons: Record<string, string> = {
   medarova: 'medarova.viewAllSpecs',
   dasolin: 'dasolin.bookDomain',

@@ -19,7 +19,7 @@ export function isSameOrigin(address: string, other: string): boolean {
   return origin !== undefined && origin === parsed(other)?.origin
 }
 
-/** Whether a URL belongs to one of our own hosts. Only these may receive the session token. */
+/** Whether a URL belongs to one of our own hosts. Only our own hosts may receive the session token. */
 export function isOwnAddress(address: string): boolean {
   return [config.APP_BASE_PATH, config.WEBSITE_BASE_PATH, config.UPLOADS_BASE_DOMAIN].some((own) =>
     isSameOrigin(address, own),

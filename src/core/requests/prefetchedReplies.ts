@@ -29,9 +29,9 @@ export function usePrefetch<Reply>(isVital: boolean) {
   const id = useId()
   return {
     /**
-     * On the server, this loads the data before the component renders. If that fails, the browser asks again. The
-     * browser must call it, too, although nothing is loaded there: `onServerPrefetch` affects the ids that `useId()`
-     * gives to the components inside, which must be the same on both sides.
+     * On the server, this loads the data before the component renders. If that fails, the browser loads the data. Call
+     * this in the browser, too, although it loads nothing there: `onServerPrefetch` affects the ids that `useId()`
+     * gives to child components, and these ids must be the same on the server and in the browser.
      */
     ask: (load: () => Promise<Reply>, show: (reply: Reply) => void) =>
       onServerPrefetch(async () => {

@@ -32,8 +32,8 @@ export interface RequestOptions {
   /** Whether cookies are sent. By default, only our own hosts get them. */
   credentials?: boolean
   /**
-   * Shows no notice when the request fails, because the caller does it. A list does this only for the given HTTP
-   * statuses.
+   * Hides the notice of a failed request, for example because the caller shows its own. A list of HTTP statuses hides
+   * the notice only for these statuses.
    */
   suppressNotifyErrors?: boolean | number[]
   /** Shows no loading bar, because the user hasn't started the request. */
@@ -144,8 +144,8 @@ function headersFor(url: string, { headers: given, data }: RequestOptions): Head
   const token = isOwn && (headers.get('SSOcookie') ?? sessionToken())
 
   if (token) headers.set('SSOcookie', token)
-  // With this header, the browser first asks a foreign host for permission (CORS preflight). So foreign hosts only get
-  // it if there is a body.
+  // A JSON `Content-Type` makes the browser ask a foreign host for permission first (CORS preflight). So a request to a
+  // foreign host only gets this header if it has a body.
   else if (!given && (isOwn || data)) headers.set('Content-Type', 'application/json; charset=UTF-8')
 
   if (!headers.has('Accept-language')) headers.set('Accept-language', getI18n().locale.value)

@@ -57,7 +57,10 @@ export function leaveForLogin(inBackground?: boolean): Error {
 
 const dismissals: Dismiss[] = []
 
-/** Removes the notices of failed requests. Call this before a new attempt, or they are still shown when it succeeds. */
+/**
+ * Removes the notices of failed requests. Call this before a new attempt, so that no old notice is left if the attempt
+ * succeeds.
+ */
 export function dismissRequestFailure(): void {
   dismissals.splice(0).forEach((dismiss) => dismiss())
   hint.clear()

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { createSaveOnce } from './saveOnce'
 import { TransportError } from './transport'
 
-it('does not save a record again that was stored by a save without a reply, and does not change it', async () => {
+it('after a save without a reply, returns the stored record instead of saving it again', async () => {
   const lost = new TransportError('Network error')
   const refused = new TransportError('Refused', { status: 400, data: {}, url: '' })
   const save = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(refused).mockResolvedValue('new')

@@ -31,8 +31,8 @@ export function createSaveOnce<Sent extends { id?: string | number | null }, Rep
 }
 
 /**
- * Whether a stored record already has all values of the one that is to be saved. The back end may return empty values
- * as null.
+ * Whether a stored record has the same values as the record that is about to be saved. The back end may return empty
+ * values as null.
  */
 export const hasSameValues = <Sent extends { id?: unknown }>(stored: Sent, sent: Sent) =>
   Object.entries({ ...sent, id: stored.id }).every(

@@ -8,7 +8,6 @@ type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 /** The timeout for uploads, in milliseconds. On a slow connection, a file of a few megabytes takes minutes. */
 export const UPLOAD_TIMEOUT = 5 * 60_000
 
-/** Sends a GET request to one of the back end's services. */
 export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
   send(service, { path, type: 'GET', ...options })
 

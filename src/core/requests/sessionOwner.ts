@@ -9,9 +9,9 @@ type Identify = (token: string) => Promise<string>
 let answer: Promise<void> | undefined
 
 /**
- * If another tab has stored a newer session, this finds out whose it is; all requests of this page wait for that. If it
- * is the same user's, the page continues with it. Otherwise the page is left. A video session isn't checked, so that no
- * call is interrupted.
+ * If another tab has stored a newer session, this asks the back end to whom the session belongs. All requests of this
+ * page wait for the answer. If it is the same user, the page continues with the newer session. Otherwise the page is
+ * left. The page of a video session doesn't ask, so that no call is interrupted.
  */
 export function checkSessionOwner(identify: Identify): Promise<void> | undefined {
   const token = newerToken()

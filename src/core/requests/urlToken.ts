@@ -19,9 +19,9 @@ function readAddress(): string | null {
 }
 
 /**
- * Takes over a session token that another of our sites has added to the URL. On the website, such a link could also
- * come from a stranger. So there the token is only used if nobody is signed in, and requests wait until the back end
- * has answered that question.
+ * Uses the session token that another of our sites has added to the URL. On the website, such a link could also come
+ * from a stranger. So the website first asks the back end whether somebody is signed in, and only uses the token if
+ * nobody is. Requests wait for the answer.
  */
 export function adoptUrlToken(isSignedIn: () => Promise<boolean>): Promise<void> | undefined {
   if (handed === undefined) handed = readAddress()

@@ -12,8 +12,8 @@ export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
 interface LoadOptions {
   follows?: WatchSource
   /**
-   * Lets the website's server load the data and send it with the page. If that fails, the browser loads it. If the load
-   * is "vital", a failure makes the browser render the whole page.
+   * Lets the website's server load the data and send it with the page. If that fails, the browser loads the data. With
+   * "vital", the browser then also renders the whole page.
    */
   prefetch?: boolean | 'vital'
 }
