@@ -87,7 +87,7 @@ feedbackRoutes.get('/rest/v2/appointment/:id/tags', signedIn, (c) => {
   )
 })
 
-// Tags aren't recorded in the appointment's history, because the client can read that, too.
+// Tags aren't recorded in the appointment's history, because the client can read the history, too.
 feedbackRoutes.post('/rest/v2/specialist/tagAppointment', signedIn, async (c) => {
   const { appUUID, tags } = await c.req.json<{ appUUID: string; tags: Omit<AppointmentTag, 'tag'>[] }>()
   const meeting = heldSession(c, appUUID, c.var.user.id, 'specialistId')

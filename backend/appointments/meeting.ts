@@ -16,13 +16,13 @@ export interface Meeting extends Period {
   description?: string
   status: AppointmentStatus
   specialistId: number
-  /** The client who has booked the appointment or is booking it, or to whom alone it is offered. */
+  /** The client who has booked the appointment or is booking it, or the only client to whom it is offered. */
   clientId?: number
   /** Only the client in `clientId` may book the appointment. */
   isPrivate?: boolean
   /** The specialist started the session at once, without a booking. */
   isInstant?: boolean
-  /** The id of the group meeting in which this is one participant's place. */
+  /** The id of the group meeting, if this record is one participant's place in it. */
   parentId?: string
   /** How many can take part in a group meeting. */
   places?: number

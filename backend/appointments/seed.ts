@@ -25,7 +25,7 @@ const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
  */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
   const month = new Date(fromToday(0)).setDate(1)
-  // Early in a month, times that would fall into the last month move to this month's first second, in the same order.
+  // Early in a month, times in the previous month are moved to the first second of this month, in the same order.
   return Math.max(at(-days, hour), month + 1000 - days * 24 + hour)
 }
 

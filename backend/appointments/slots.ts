@@ -30,9 +30,8 @@ export function offeredSlot(meeting: Meeting): AvailabilitySlot {
 }
 
 /**
- * The slots in the specialist's weekly hours, the same ones at each call. The first slot of a day has an id, like an
- * appointment that the specialist offers. The others have none. A slot becomes a `Meeting` when a client begins to book
- * it.
+ * The slots in the specialist's weekly hours. Only the first slot of a day has an id, like an appointment that the
+ * specialist offers. A slot becomes a `Meeting` when a client begins to book it.
  */
 function usualSlots(specialist: Specialist, now: number): AvailabilitySlot[] {
   const { week } = specialist.practice

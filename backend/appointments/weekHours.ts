@@ -13,8 +13,8 @@ export interface Hour {
 }
 
 /**
- * The sessions that fit into a specialist's weekly hours, for each day from today on. Absences aren't considered yet.
- * Without a time zone, this machine's own is used.
+ * The sessions that fit into a specialist's weekly hours, for each day from today on. The specialist's absences aren't
+ * considered here. Without a time zone, this machine's own is used.
  */
 export function hoursByDay(week: Week, timeZone: string | undefined, now: number): Hour[][] {
   // The hours are stored in UTC and don't shift when the clocks change, so today's offset is right for all days.
@@ -40,12 +40,12 @@ function offsetOf(timeZone: string | undefined, moment: number): number {
   return (sign === '-' ? -1 : 1) * minutesOfClock(time) * minute
 }
 
-/** The first moment, from `moment` on, at which it is `time` in UTC. */
+/** The first moment from `moment` on at which a clock in UTC shows `time`. */
 const next = (time: string, moment: number) =>
   moment + ((minutesOfClock(time) * minute - (moment % day) + day) % day)
 
 /**
- * Cuts a range into sessions. A rest that is too short for a session is dropped. The range belongs to the day on which
+ * Cuts a range of working hours into sessions. Time left at the end is dropped. The range belongs to the day on which
  * its middle lies, because a change of the clocks may have pushed its start or end past midnight.
  */
 function cut(range: AvailabilityRange, midnight: number, length: number): Hour[] {

@@ -3,8 +3,8 @@ import type { LocaleText } from '../server/localeText'
 import type { SponsorCode } from './sponsors'
 
 /**
- * Every company offers free sessions. Only Kelvoris, the demo client's company, has more: an offer for each kind of
- * link.
+ * Every company offers free sessions. Only Kelvoris, the demo client's company, has more offers. Their buttons show
+ * each kind of link: a phone number, a page of the app and a website.
  */
 export function offersOf(
   code: SponsorCode,

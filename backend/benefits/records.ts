@@ -12,7 +12,7 @@ export interface Benefit {
 
 const benefitsIn = remember((state): Benefit[] => seededBenefits(state))
 
-/** For each client's id, the sponsor whose benefits the client hasn't claimed yet. "other" stands for any employer. */
+/** The sponsor whose benefits a client can still claim, by the client's id. "other" stands for any employer. */
 export const waitingClaimsIn = remember(seededClaims)
 
 export const benefitsOf = (state: State, clientId: number) =>

@@ -2,7 +2,7 @@
 export interface Sponsor {
   id: number
   name: string
-  /** A company pays for sessions with any specialist who accepts benefits, a clinic only for those with its own. */
+  /** A company pays for sessions with any specialist who accepts benefits, a clinic only for its own specialists. */
   kind: 'company' | 'clinic'
   /** What a new member gets: free sessions, and credit in RON. */
   sessions: number

@@ -5,7 +5,7 @@ import { accountsIn } from '../people/records'
 import type { State } from '../server/state'
 
 export interface Billing {
-  /** Whether the client prefers invoices to a person or to a company. */
+  /** Whether the client's invoices are addressed to a person or to a company. */
   method: BillingMethod
   person?: PersonBillingDetails
   legal?: LegalBillingDetails

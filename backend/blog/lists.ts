@@ -6,8 +6,8 @@ import { published, type PlacedArticle } from './articles'
 import { postOf } from './post'
 
 /**
- * The parameters of a request for a list of articles, as its address names them. In a query string, each may be
- * missing.
+ * The parameters of a request for a list of articles. They come from the path, or from the query string, where each may
+ * be missing.
  */
 export interface PageQuestion {
   page?: string

@@ -43,7 +43,7 @@ function tagShelf(c: Call, slug = ''): Shelf {
   }
 }
 
-/** The filters, by the part of the address that selects them. */
+/** The filters, by the part of the URL that selects them. */
 const shelves: Record<string, (c: Call, slug?: string) => Shelf> = {
   '': () => everything,
   '/category/:shelf': categoryShelf,

@@ -14,7 +14,7 @@ import { ownPriceOf } from './prices'
 import { priceOf } from './rules'
 import { paymentTermsOf, platformAccounts } from './seed'
 
-/** Requests of the booking page and the price previews. They only read. */
+/** Requests of the booking page and the price previews. None of them changes any data. */
 export const detailRoutes = routes()
 
 detailRoutes.get('/rest/v2/public/availableSlots/:userID', (c) => {

@@ -26,7 +26,7 @@ function demoReservation(state: State): FreeMeeting {
 
 export const reservationRoutes = routes()
 
-/** Returns the reservation, but only until the client has an appointment with the guide. */
+/** Returns the reservation, until the client has an appointment with `guide`, who holds the free guidance sessions. */
 reservationRoutes.get('/rest/v2/public/freeMeeting', (c) => {
   const client = currentUser(c)
   const isOpen = client && !meetingsOf(c, client.id).some(({ specialistId }) => specialistId === guide.id)

@@ -28,7 +28,7 @@ catalogRoutes.get('/rest/v2/public/specialties/:domainId', (c) => {
   )
 })
 
-/** With the parameter `lang`, the app asks for the languages that specialists speak. Without it, for its own. */
+/** With the parameter `lang`, the reply lists the languages that specialists speak, otherwise the app's languages. */
 catalogRoutes.get('/rest/v2/public/languages', (c) =>
   c.json(c.req.query('lang') ? spokenLanguages : languages),
 )

@@ -24,7 +24,7 @@ reviewRoutes.post('/rest/v2/public/provider/getReviews', async (c) => {
   if (!specialist) return c.json([])
   return c.json<SpecialistReview[]>(
     reviewsOf(specialist).map((review) => {
-      // Only the reviewed specialist sees the author's photo.
+      // Specialists request their own reviews without a `userID`. Only they see the authors' photos.
       const author = userID ? undefined : authorOf(c, specialist, review)
       return { ...review, photoPath: author && photoOf(author) }
     }),

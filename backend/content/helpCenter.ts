@@ -104,7 +104,8 @@ const page = (title: string, body: Markup) =>
       ${body}
       <p id="back"><a href="/">Back to Orvia</a></p>
       <script>
-        // The stand-in for the in-app browser shows this page in an iframe, where the link would open a second app.
+        // The stand-in for the in-app browser shows this page in an iframe. The link is hidden there, because it would
+        // open the app a second time.
         document.getElementById('back').hidden = window !== top
       </script>`,
     style,

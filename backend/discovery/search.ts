@@ -16,7 +16,7 @@ searchRoutes.get('/api/helpstore/v1/specialists-captions', (c) => {
   return c.json(pageOf(c, found))
 })
 
-/** The specialist's codes that each filter compares. At least one of them must be among the chosen codes. */
+/** The specialist's codes for each filter. A specialist matches if the user has chosen at least one of these codes. */
 const codesOf: Record<string, (practice: Practice, id: number) => (string | undefined)[]> = {
   domain: ({ domain }) => [domain],
   benefit: ({ benefits }) => benefits,

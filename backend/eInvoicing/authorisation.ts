@@ -13,7 +13,7 @@ authorisationRoutes.get('/api/e-factura/v1/oauth/status/details', signedIn, (c) 
   c.json(authStatusOf(c, asSpecialist(c.var.user).id)),
 )
 
-/** The browser opens this address as a page and can't add a header, so the session's token comes from the cookie. */
+/** The browser opens this URL as a page and can't add a header, so the session's token comes from the cookie. */
 authorisationRoutes.get('/api/e-factura/v1/oauth/go-to-authorize-url', signedIn, (c) =>
   c.redirect(authorisationPageFor(c, asSpecialist(c.var.user).id)),
 )

@@ -54,6 +54,11 @@ it.each([
   ['http://localhost/provider', 302],
   ['https://elsewhere.example/', 400],
   ['//elsewhere.example', 400],
-])('asking to return to %s afterwards is answered with status %i', async (referral, status) => {
-  expect((await ask(`/api/e-factura/v1/oauth/go-to-authorize-url?referral=${referral}`)).status).toBe(status)
-})
+])(
+  'a request for authorisation that leads back to %s is answered with status %i',
+  async (referral, status) => {
+    expect((await ask(`/api/e-factura/v1/oauth/go-to-authorize-url?referral=${referral}`)).status).toBe(
+      status,
+    )
+  },
+)

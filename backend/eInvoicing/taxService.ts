@@ -12,10 +12,10 @@ export const taxServiceRoutes = routes()
 
 const home = '/api/e-factura/tax-service'
 
-/** Requests for authorisation that are still unanswered, by the id in the page's address. */
+/** Requests for authorisation that are still unanswered, by the id in the page's URL. */
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
-/** Returns the address of the page that asks for the authorisation. After the answer, it leads back to `referral`. */
+/** Returns the URL of the page that asks for the authorisation. After the answer, the page leads back to `referral`. */
 export function authorisationPageFor(c: Call, specialistId: number): string {
   const referral = c.req.query('referral') ?? ''
   const site = (address: string) => siteAddress('pemix.localhost', address)

@@ -1,8 +1,8 @@
 const heads = ['head-long', 'head-beard', 'head-bun', 'head-short', 'head-curly', 'head-bob']
 const clothes = ['#2e47b0', '#ff569c', '#9e77ed', '#22a06b', '#e8590c']
 /**
- * Skin and hair colours that go together. With seven looks, six heads and five colours of clothes, every combination
- * occurs.
+ * Skin and hair colours that go together. There are seven pairs, six heads and five colours of clothes. These numbers
+ * have no common divisor, so `person` can draw every combination.
  */
 const looks = [
   ['#f0c3a0', '#4a3428'],
@@ -33,7 +33,7 @@ export function person(
 
 /**
  * Some figures are drawn smaller or larger than others. `evenly` scales them, so that all look equally large in a
- * bubble.
+ * thought bubble.
  */
 const small = ['heart', 'check', 'star', 'coin', 'snowflake']
 const large = [

@@ -18,6 +18,6 @@ export async function fileReply(file: File): Promise<Response> {
 export const pictureReply = (svg: string) =>
   new Response(svg, { headers: { 'Content-Type': 'image/svg+xml' } })
 
-/** Returns a script that stands in for the one of an external service. */
+/** Returns a script that replaces the script of an external service. */
 export const scriptReply = (script: string) =>
   new Response(script, { headers: { 'Content-Type': 'text/javascript; charset=utf-8' } })

@@ -12,7 +12,10 @@ export const documentRoutes = routes()
 type Shelf = Pick<KeptDocument, 'ownerId' | 'isPublic'>
 type SignedInCall = Call & { var: { user: Person } }
 
-/** `ownerOf` creates a draft practice for clients, so it is only called when the request names a specialist. */
+/**
+ * `ownerOf` would create a draft of a specialist's profile for a client, so it is only called when the request names a
+ * specialist.
+ */
 const ownerIdOf = (c: SignedInCall) => (c.req.query('specialistID') ? ownerOf(c).person : c.var.user).id
 const privateShelf = (c: SignedInCall): Shelf => ({ ownerId: c.var.user.id })
 const publicShelf = (c: SignedInCall): Shelf => ({ ownerId: ownerIdOf(c), isPublic: true })

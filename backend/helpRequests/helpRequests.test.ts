@@ -10,7 +10,9 @@ afterEach(() => void vi.useRealTimers())
 
 const read = async (reply: Promise<Response>) => (await reply).json()
 
-/** The demo client asks doctors for help, which reaches the demo specialist and one who answers automatically. */
+/**
+ * The demo client asks doctors for help. The demo specialist gets the request, and a doctor who answers automatically.
+ */
 async function askForHelp(message: string, { backend = createBackend(), reached = 2 } = {}) {
   const [client, specialist] = [askAs(backend, 'client'), askAs(backend, 'specialist')]
   const waiting = () => read(specialist('/rest/clientDashboard/proactiveSearchNotifications'))

@@ -5,7 +5,7 @@ import { currentUser } from '../people/signedIn'
 import { routes, type BackendEnv } from '../server/routes'
 import { remember } from '../server/state'
 
-/** The answers that were given so far, by the client's id or the id in a visitor's cookie. */
+/** The answers in help requests that aren't sent yet, by the client's id or the id in a visitor's cookie. */
 export const progressIn = remember(() => new Map<number | string, ProactiveSearchProgress>())
 
 const blank: ProactiveSearchProgress = {

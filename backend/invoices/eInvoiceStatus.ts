@@ -15,8 +15,8 @@ export const canBeSent = ({ eInvoice }: Invoice) => !eInvoice || eInvoice.status
 const urgency = { SUCCESS: 0, FAILED: 1, UNKNOWN: 2, WORK_IN_PROGRESS: 2 }
 
 /**
- * Returns one status for all invoices in a row: the most urgent one. If several are equally urgent, it is that of the
- * e-invoice sent last. The row can be sent as long as one of its invoices can.
+ * Returns the e-invoice status that a list row shows for all its invoices. This is the most urgent status. `canSend` is
+ * true as long as one of the invoices can be sent.
  */
 export function eInvoiceStatusOf(...candidates: (Invoice | undefined)[]): EInvoiceStatus | undefined {
   const invoices = candidates.filter((invoice) => !!invoice)

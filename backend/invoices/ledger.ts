@@ -29,8 +29,8 @@ export const issuedBy = (state: State, issuerId: number | undefined) =>
 const platformSeriesIn = remember(() => ({ invoiceCode: 'ORVIA', invoiceNr: '0000' }))
 
 /**
- * Returns the next free number in the issuer's series. Some may be taken already: a specialist's series is stored with
- * the billing details, so saving an outdated form can set it back.
+ * Returns the next free number in the issuer's series. Saving outdated billing details can set a specialist's series
+ * back, so the next numbers may be taken already.
  */
 function takeNumber(state: State, issuerId: number | undefined): string {
   const series = issuerId ? (personById(state, issuerId).practice!.billing ??= {}) : platformSeriesIn(state)
@@ -44,8 +44,8 @@ function takeNumber(state: State, issuerId: number | undefined): string {
 type Draft = Omit<Invoice, 'number' | 'total' | 'date'> & { date?: number }
 
 /**
- * Issues an invoice with the next number in the issuer's series. If one of this kind was issued already, it is returned
- * as it is.
+ * Issues an invoice with the next number in the issuer's series. If the appointment or sale already has an invoice of
+ * this kind, that invoice is returned unchanged.
  */
 export function issue(state: State, { date = Date.now(), ...draft }: Draft): Invoice {
   const issued = findInvoice(state, draft.kind, draft.about)

@@ -27,7 +27,7 @@ moneyBackRoutes.post('/rest/v2/appointment/info/requestMoneyBack', signedIn, asy
   }
   if (!reason?.trim()) throw new Refusal({ translationKey: 'analytics.fillInMotivation' })
 
-  // The history doesn't contain the reason, because the specialist can read it, too.
+  // The reason isn't stored in the appointment's history, because the specialist can read the history, too.
   requestsIn(c).set(meeting.id, reason)
   setStatus(c, meeting, meeting.status, { by: user.id, comment: 'Asked for the money back' })
   mail(c, user, `We have received your request to get the money for "${meeting.title}" back.`)

@@ -27,8 +27,8 @@ interface Sold {
 }
 
 /**
- * Issues the invoices for something that a specialist has sold. Those to the client add up to the price, and so do
- * those from the specialist. Shares of 0 aren't invoiced.
+ * Issues the invoices for something that a specialist has sold. The part that was paid with credit is invoiced by the
+ * platform to the client, and by the specialist to the platform.
  */
 export function invoiceSold(state: State, sold: Sold, { client, paidWith, credit = 0, date }: Payment) {
   const { about, specialistId, text, price, currency } = sold

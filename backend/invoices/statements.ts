@@ -4,7 +4,7 @@ import type { Line } from './invoice'
 import { issue } from './ledger'
 import { platform, specialistParty } from './parties'
 
-/** Something that the platform charges a specialist for, or pays out to one. All amounts are in RON. */
+/** An amount that the platform charges or pays out to a specialist. All amounts are in RON. */
 export interface Statement {
   id: string
   specialistId: number

@@ -6,16 +6,16 @@ export type Markup = ReturnType<typeof html>
 /** A section of the page `/_local`, which updates it whenever the content changes. */
 export interface Panel {
   title: string
-  /** `address` is the address of the page. */
+  /** `address` is the URL of `/_local`. */
   draw(state: State, address: string): Markup
   /** Data that the panel adds to `/_local.json`, for tests and for the browser's stand-in for Cordova. */
   facts?(state: State): Record<string, unknown>
 }
 
-/** A button that posts the body to the address, as JSON. */
+/** A button that posts `body` to the URL `address`, as JSON. */
 export const button = (label: string, address: string, body: unknown) =>
   html`<button type="button" data-address="${address}" data-body="${JSON.stringify(body)}">${label}</button>`
 
-/** A form that posts its fields and the pressed button's value to the address, as JSON. */
+/** A form that posts its fields and the pressed button's value to the URL `address`, as JSON. */
 export const form = (address: string, fields: Markup) =>
   html`<form data-address="${address}">${fields}</form>`

@@ -12,7 +12,7 @@ export interface Matching {
   /** The ids of the specialists found so far. */
   matched: number[]
   hasFailed?: boolean
-  /** The symptom as the client typed it, the one that she chose, and the codes of the questions answered since. */
+  /** The symptom as typed, the listed symptom that the client chose, and the codes of the questions answered since. */
   dialogue?: { symptom: string; choice?: string; answered: string[]; isNextDue: boolean }
 }
 

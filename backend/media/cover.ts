@@ -6,7 +6,10 @@ const grounds = ['#c5efff', '#ffe9f3', '#fff0b8', '#d8f8e6', '#e4dbff', '#dfe6ff
 
 type Scene = (place: number, about: string) => string
 
-/** Figures that are drawn from the ground up: how far the ground is below their middle, and their scale. */
+/**
+ * Figures whose origin is at their bottom, not in their middle. `ground` moves them down to centre them, and `size` is
+ * their scale.
+ */
 const standing: Record<string, [ground: number, size: number]> = {
   armchair: [26, 0.4],
   sofa: [22, 0.38],

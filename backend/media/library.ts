@@ -8,7 +8,7 @@ import type { PlacedEpisode, PlacedSeries } from './series'
 import { streamOf } from './streams'
 import { viewingOf } from './viewing'
 
-/** An episode as the app gets it: in the caller's language, and with how far the caller has played it. */
+/** An episode as the app gets it, in the caller's language and with the position that the caller has reached. */
 export function episodeOf(c: Call, episode: PlacedEpisode): MediaEpisode {
   const { uuid, slug, season, episodeNumber, series } = episode
   const text = textFor(c)
@@ -55,7 +55,7 @@ export const seriesOf = (c: Call, { slug, title, description, episodes }: Placed
   episodes: episodes.map((episode) => episodeOf(c, episode)),
 })
 
-/** The parameters in the address of a list of episodes. */
+/** The parameters in the URL of a request for a list of episodes. */
 export interface PageQuestion {
   page: string
   count: string

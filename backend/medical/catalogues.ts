@@ -13,7 +13,7 @@ catalogueRoutes.get('/api/medical-service/catalog/diagnosis', signedIn, (c) =>
 
 const holds = (name: string, asked: string) => name.includes(asked)
 
-/** The app chooses a single result by itself, so "50 mg" must not find "150 mg", nor "10" find "100 mg". */
+/** If only one result is found, the app selects it. So "50 mg" must not find "150 mg", nor "10" find "100 mg". */
 function isStrength(name: string, asked: string) {
   const [whole, begun] = [name.replaceAll(' ', ''), asked.replaceAll(' ', '')]
   return !begun || (whole.startsWith(begun) && parseFloat(whole) === parseFloat(begun))
@@ -33,7 +33,8 @@ for (const [place, { path, field, list, hasIds }] of searches.entries()) {
     const left = drugs.filter((drug) =>
       searches.slice(0, place).every((above) => searchText(drug[above.field] ?? '') === asked(above.field)),
     )
-    // Each name is listed once, for the first drug that has it. That is the one without a trade name.
+    // Each name is listed once, with the id of the first drug that has it. For a concentration, this is the drug
+    // without a trade name.
     const entries = left.flatMap((drug): DrugCatalogEntry[] => {
       const name = drug[field]
       if (!name || left.find((other) => other[field] === name) !== drug) return []

@@ -77,9 +77,12 @@ it.each([
   ['specialist', 'specialist', 'clientName=neagu&ssn=', 1],
   ['specialist', 'specialist', 'clientName=&ssn=2900101001001', 21],
   ['client', 'specialist', '', 0],
-])("the %s's %s file with '%s' has %i rows", async (who, file, query, count) => {
-  expect(await read<MedicalFileRow[]>(who, `${file}/medicalDataGrid/?${query}`)).toHaveLength(count)
-})
+])(
+  "as %s, the %s's list of medical records, filtered by '%s', has %i rows",
+  async (who, file, query, count) => {
+    expect(await read<MedicalFileRow[]>(who, `${file}/medicalDataGrid/?${query}`)).toHaveLength(count)
+  },
+)
 
 it.each([
   ['dci?dciCode=pram', { dciCodes: [{ code: 'Citalopram' }, { code: 'Escitalopram' }] }],

@@ -1,6 +1,6 @@
 import { decodeHtmlEntities, stripTags } from '@/core/formats/text'
 
-/** Marks a dose that the doctor has crossed out. As plain text, it would read as one to take. */
+/** Marks a dose that the doctor has crossed out. Otherwise, the plain text would tell the patient to take it. */
 const markStruck = (markup: string) =>
   markup.replace(/<(strike|s|del)\b[^>]*>(.*?)<\/\1>/gi, '[crossed out: $2]')
 

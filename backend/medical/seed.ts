@@ -52,7 +52,10 @@ const withNeurologist: Seed = {
   lines: [line('Sumatriptan', 'One tablet when an attack begins', '6 tablets')],
 }
 
-/** The first three appointments can still be edited, the check-ups can't. The "Office visit" has no notes yet. */
+/**
+ * The notes of the first three appointments can still be edited, but the check-ups are too old for that. "Office visit"
+ * is left out, as an example without notes.
+ */
 const seeds = (): [meetingId: string, seed: Seed][] => [
   [withPapers, sleepReview],
   ['first-consultation', withOldPrescription],

@@ -67,7 +67,8 @@ messageRoutes.post('/rest/v2/user/:role/sendMessage', signedIn, async (c) => {
   if (!typed.trim() && !attachment) throw new Refusal({ translationKey: 'messages.messageCannotBeEmpty' })
   checkMayWrite(c, user, partner)
 
-  // The client's app sends the greeting that it has shown. It isn't trusted: `greet` takes the specialist's own text.
+  // The app sends the greeting that the client has seen. This text isn't trusted, so `greet` stores the specialist's
+  // own greeting.
   const isFirst = !messagesBetween(c, user.id, partner.id).length
   if (proactiveSearchMessage && isFirst && partner.practice) greet(c, partner, user, { isRead: true })
 

@@ -19,7 +19,7 @@ const contactDetails = [
 export const masked = (text: string) =>
   contactDetails.reduce((rest, detail) => rest.replace(detail, '*****'), text)
 
-/** Stores the specialist's greeting: after a match, or once a client has written her first message below it. */
+/** Stores the specialist's greeting as a message. This happens after a match, and before a client's first message. */
 export function greet(c: Call, specialist: Person, client: Person, { isRead = false } = {}): void {
   const text =
     specialist.practice?.greeting ??

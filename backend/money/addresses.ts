@@ -4,13 +4,13 @@ import type { Call } from '../server/routes'
 import type { State } from '../server/state'
 import { isPack, type Order } from './order'
 
-/** The page where the buyer enters the card. */
+/** The URL of the page where the buyer enters the card. */
 export const cardAddress = (c: Call, { provider, id, secret }: Order) =>
   provider === 'STR'
     ? apiPath`/customer/booking/payment/${id}` + apiQuery({ explicitAuth: c.var.token })
     : apiPath`/_local/pay/${secret}`
 
-/** The app's page to which the buyer returns after the payment. The query makes it verify the order. */
+/** The URL to which the buyer returns after the payment. The query tells the app which order to check. */
 export function returnAddress(state: State, order: Order, more?: QueryRecord): string {
   const { item, id, provider } = order
   const query = { rediFrom: provider === 'STR' ? 'stripe' : 'mobilpay', orderId: id, ...more }

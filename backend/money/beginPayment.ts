@@ -4,7 +4,7 @@ import { cardAddress, returnAddress } from './addresses'
 import { amountDue, type Order } from './order'
 import { awaitMoney, completeOrder } from './orders'
 
-/** Starts the payment of an order, and returns the address to which the payment window goes next. */
+/** Starts the payment of an order, and returns the URL that the payment window opens next. */
 export function beginPayment(c: Call, order: Order): string {
   const isDue = amountDue(order) > 0
   if (isDue && order.payment === 'Card') {

@@ -101,7 +101,7 @@ it.each<[string, () => Meeting | Promise<Meeting>, Partial<Record<InvoiceKind, n
   expect(sumsOf(meeting)).toEqual([0, 0])
 })
 
-it('lists a meeting that credit has paid in full for both people, with the invoice’s number', async () => {
+it('shows both people a meeting that was paid only with credit, with the invoice’s number', async () => {
   const { id } = pay(credit(320))
   const { q2c, s2q } = invoicesAbout(backend, id)
   const rowIn = async (word: string, list: string) =>

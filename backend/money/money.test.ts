@@ -200,7 +200,7 @@ describe('an order', () => {
     expect(maya.credit()).toBe(400)
   })
 
-  it('saves the card, and uses the saved one, only with "Pay Faster"', async () => {
+  it('saves a card, and pays with a saved card, only with "Pay Faster"', async () => {
     const { obj } = await livia.order({ appID: await livia.hold(andrei) })
     await choose(await livia.open(obj, '&pm=null&pf=true'), 'pay')
     const { panMasked } = await livia.json('/rest/v2/public/bookingWizard/client/details')

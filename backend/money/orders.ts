@@ -30,7 +30,7 @@ function thingOf(item: Item): string {
   return item.kind === 'PAID_CHAT' ? `chat with ${item.specialistId}` : `${item.kind} ${item.code}`
 }
 
-/** The unpaid order that a new one for the same item would replace. */
+/** The unpaid order that a new order for the same item would replace. */
 export const unpaidOrderFor = (state: State, buyerId: number, item: Item) =>
   ordersIn(state).find(
     (one) => isUnpaid(one) && one.buyerId === buyerId && thingOf(one.item) === thingOf(item),
@@ -98,7 +98,7 @@ export function failOrder(state: State, order: Order, failure: LocaleText): void
   setStatus(state, meeting, 'TERMS ACCEPTED', { comment: failure.en })
 }
 
-/** Tells the buyer by mail that her transfer wasn't confirmed. It can take days, so she has left the page by then. */
+/** Tells the buyer by mail that her transfer wasn't confirmed. The check can take days, so no page waits for it. */
 function mailRefusal(state: State, { buyerId, title, credits }: Order, failure: LocaleText): void {
   const text = [
     `Your transfer for "${title}" wasn’t confirmed. ${failure.en}`,

@@ -53,8 +53,8 @@ for (const [list, purchase, packs] of [
   packRoutes.get(`/rest/v2/specialist/${list}`, signedIn, (c) => c.json<StorePack[]>(packs))
 
   /**
-   * The app opens this address in its payment window, which closes only when the buyer returns from an order. So an
-   * order is placed even if it can't be paid like this, and then fails.
+   * The app opens this URL in its payment window, which closes only when the buyer returns from an order. So even an
+   * order that can't be paid is placed, and then marked as failed.
    */
   packRoutes.get(`/rest/store/${purchase}`, signedIn, (c) => {
     const buyerId = asSpecialist(c.var.user).id

@@ -17,7 +17,7 @@ export const paidChatTitle = (days: number) => ({
   ro: `Conversație scrisă, ${days} zile`,
 })
 
-/** Finds the paid chat of a sale. The sale's id consists of the specialist's profile id and the product. */
+/** Finds the paid chat for which `saleID` stands. This id consists of the specialist's profile id and the product. */
 function saleOf(state: State, saleID: unknown) {
   const [profileID, code] = String(saleID).split('-')
   const specialist = findSpecialist(state, 'profileID', profileID)

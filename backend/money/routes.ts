@@ -16,7 +16,7 @@ orderRoutes.post('/rest/bookings', signedIn, async (c) =>
   c.json({ obj: orderFromForm(c, c.var.user, await c.req.formData()).id }),
 )
 
-/** The payment window opens this address and is redirected. The card page asks here for the order's details instead. */
+/** The payment window opens this URL and is redirected. The card page gets the order's details from the same URL. */
 orderRoutes.get('/rest/bookings', signedIn, (c) => {
   const order = orderFor(c, c.req.query('orderID'), c.var.user.id)
   return c.req.query('withoutRedirect')

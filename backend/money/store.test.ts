@@ -64,7 +64,7 @@ it('redeems the voucher code that the home page offers', async () => {
   expect(balance('client')).toBe(before + voucherValue)
 })
 
-it('rewards a referral once, on both sides', async () => {
+it('rewards both sides of a referral, only once', async () => {
   demoAccount(backend, 'nothing').referredWith = await json(
     'client',
     '/rest/v2/account/createReferralForUser',

@@ -46,7 +46,7 @@ voucherRoutes.post('/rest/v2/store/getWizardDetails', signedIn, async (c) => {
   })
 })
 
-/** The app opens this address in its payment window, which is redirected to the card page. */
+/** The app opens this URL in its payment window. The reply redirects the window to the card page. */
 voucherRoutes.get('/rest/v2/store/payProduct', signedIn, (c) => {
   const { code, quantity, price, name } = voucherOf(c.req.query('code'))
   const item: Item = { kind: 'VOUCHER', code, value: quantity, isGift: c.req.query('buyForMe') === 'false' }

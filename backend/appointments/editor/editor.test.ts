@@ -73,7 +73,7 @@ it('uses up the specialist’s free meetings, and gives some back when a free ap
   expect(await left()).toBe(2)
 })
 
-it('lets only the specialist move an appointment over own offers, and only the other party accept the new time', async () => {
+it('lets only specialists move an appointment to the time of an offer, and only the other party accept the new time', async () => {
   const { id: inTheWay } = await offer()
   const move = { id: 'booked', startDate: new Date(inDays(20)) }
   expect(await client('/appointment/action/confirmReschedule', move)).toMatchObject({

@@ -27,8 +27,8 @@ for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
     const period = { startDate, endDate: startDate + meeting.endDate - meeting.startDate }
     refuseThePast(period)
 
-    // Only the specialist can move an appointment to the time of an unbooked offer. The offer is deleted after a
-    // confirmation.
+    // Only specialists can move an appointment to the time of an unbooked offer. They have to confirm the move, because
+    // the offer is then deleted.
     const inTheWay = meetingsAt(c, meeting.specialistId, period, meeting)
     refuseOverlap(inTheWay.filter((other) => by !== meeting.specialistId || !canBeEdited(c, other)))
     if (inTheWay.length && action !== 'confirmReschedule') {

@@ -24,7 +24,7 @@ export function findClient(state: State, specialist: Specialist, key: 'id' | 'uu
   return client
 }
 
-/** The specialist's appointments in that period, without `own` and the others of its group. */
+/** The specialist's appointments in that period, without `own` and other appointments of the same group meeting. */
 export function meetingsAt(state: State, specialistId: number, period: Period, own?: Meeting): Meeting[] {
   const groupOf = ({ id, parentId }: Meeting) => parentId ?? id
   return meetingsOf(state, specialistId).filter(

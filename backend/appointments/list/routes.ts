@@ -13,8 +13,8 @@ import { rowOf } from './rows'
 export const listRoutes = routes()
 
 /**
- * Specialists see a group meeting as one row, and get its participants by asking with `parentId`. To a participant, it
- * looks like an individual appointment.
+ * Specialists see a group meeting as one row, and get its participants by asking with `parentId`. To participants, the
+ * group meeting looks like an individual appointment.
  */
 function listOf(state: State, userId: number, role: string | undefined, parentId?: string): Meeting[] {
   return meetingsOf(state, userId)

@@ -8,7 +8,7 @@ import { corvaneRefusals } from './seed'
 export interface Claim {
   clientId: number
   sponsor: SponsorCode
-  /** The e-mail address, phone number or code with which the client claims. Each can be used only once. */
+  /** The e-mail address, phone number or code that entitles the client to the benefit. It can be used only once. */
   proof?: string
 }
 
@@ -38,7 +38,10 @@ export function activate(state: State, claim: Claim): void {
   grantBenefit(state, claim.clientId, claim.sponsor)
 }
 
-/** Sends a code to the address or number of the claim. Returns the id that the app must send together with the code. */
+/**
+ * Sends a code to the e-mail address or phone number in `proof`. Returns the id that the app must send together with
+ * the code.
+ */
 export function sendCode(state: State, claim: Omit<Verification, 'id' | 'code'> & { id?: string }): string {
   checkClaim(state, claim)
   const { id = crypto.randomUUID(), kind, proof } = claim
@@ -63,7 +66,7 @@ export function confirm(state: State, verification: Verification): void {
   activate(state, verification)
 }
 
-/** Returns the full phone number of a Corvane customer, or throws the reason why the carrier refuses it. */
+/** Returns the full phone number of a customer of Corvane, a phone company. Throws if Corvane refuses this customer. */
 export function corvaneNumber({ countryCode, phoneNumber = '' }: Record<string, string | undefined>): string {
   const digits = phoneNumber.replace(/\D/g, '').replace(/^0/, '')
   if (countryCode !== 'Moldova (+373)' || digits.length !== 8) throw refusal('INVALID_SUBSCRIBER')

@@ -25,7 +25,7 @@ export const claimCodes: ClaimCode[] = [
   { what: 'Lumerta code', code: 'LUM-0815', sponsor: 'lumerta', isPartner: true },
 ]
 
-/** This phone number has a subscription already. Every other number can buy one, unless the carrier refuses it. */
+/** This phone number has a subscription already. Other numbers can buy one, unless `corvaneRefusals` lists them. */
 export const corvaneSubscriber = '69123456'
 
 export const corvaneRefusals: Record<string, string> = {

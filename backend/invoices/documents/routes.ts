@@ -21,7 +21,7 @@ function invoiceFor(state: State, kind: InvoiceKind, about: string | undefined, 
   return invoice
 }
 
-/** The kind of invoice that each address returns. `id` is the id of the appointment, sale, statement or purchase. */
+/** The kind of invoice that each path returns. `id` is the id of the appointment, sale, statement or purchase. */
 const plainInvoices: Record<string, InvoiceKind> = {
   '/rest/invoice/pemixToCust/:id': 'q2c',
   '/rest/invoice/provToCust/:id': 's2c',

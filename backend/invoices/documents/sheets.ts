@@ -4,7 +4,7 @@ import type { Invoice, Party } from '../invoice'
 import { totalOf } from '../ledger'
 import type { Statement } from '../statements'
 
-/** An empty line. */
+/** Adds an empty line to the PDF. An empty string would add nothing. */
 const gap = ' '
 
 const partyText = (role: string, { name, details }: Party) => [`${role}: ${name}`, ...details].join('\n')
@@ -18,7 +18,7 @@ const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: 
   ...(paidWith ? [`Paid with: ${paidWith}`] : []),
 ]
 
-/** Creates an invoice as a PDF. Another heading and more paragraphs turn it into a receipt or a balance. */
+/** Creates a PDF of an invoice. For a receipt or an account balance, the heading differs, and `more` is added. */
 export const invoicePdf = (
   invoice: Invoice,
   heading = invoice.kind === 'refund' ? 'Reverse invoice' : 'Invoice',

@@ -14,8 +14,8 @@ import { issuedBy } from '../ledger'
 export const invoicedClientRoutes = routes()
 
 /**
- * Instant clients have no login, and only one specialist knows them. The key is the client's id, the value the
- * specialist's.
+ * Instant clients have no login, and only one specialist knows them. The map's keys are the clients' ids, and its
+ * values the specialists' ids.
  */
 const keepersIn = remember(() => new Map<number, number>())
 

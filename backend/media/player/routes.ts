@@ -14,7 +14,7 @@ export const playerRoutes = routes()
 playerRoutes.get('/_local/player.js', () => scriptReply(playerScript))
 
 playerRoutes.get('/_local/stream/:recording', (c) => {
-  // The picture's address isn't encoded, so everything after `?poster=` belongs to it.
+  // The picture's URL isn't encoded, so everything after `?poster=` belongs to it.
   const [, poster] = c.req.url.split('?poster=')
   return c.html(
     html`<!doctype html>

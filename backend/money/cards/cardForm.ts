@@ -29,7 +29,7 @@ cardFormRoutes.post('/_local/card/confirm', async (c) => {
   if (order.status === 'open') {
     if (effect === 'pay') completeOrder(c, order)
     else if (effect === 'wait') awaitMoney(c, order)
-    // After a declined card, the order stays open for another one.
+    // After a declined card, the order stays open, so that the buyer can try another card.
     else order.failure = failures.declined
   }
   if (order.status === 'completed') return c.json({ paymentIntent: { status: 'succeeded' } })

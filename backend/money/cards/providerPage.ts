@@ -30,7 +30,7 @@ providerPageRoutes.post('/_local/pay/:secret', async (c) => {
   if (choice === 'pay') pay(c, order)
   else if (choice === 'pending') awaitMoney(c, order)
   else failOrder(c, order, choice === 'expired' ? failures.expired : failures.declined)
-  // The record is encoded twice, as the real provider does it: once by itself, and once as part of the address.
+  // The errors are encoded twice, as the real provider does it: once here, and once more as part of the URL.
   const formErrors = encodeURIComponent(JSON.stringify({ paymentExpYear: 'invalid' }))
   return c.redirect(returnAddress(c, order, choice === 'expired' ? { mpy_form_erros: formErrors } : {}), 303)
 })
@@ -54,8 +54,8 @@ const page = (order: Order) =>
         )}
       </form>
       <script>
-        // The app shows this page in a frame that shares its history. A new entry there would swallow the app's next
-        // Back.
+        // The app shows this page in an iframe, and both share the browser's history. The form must not add an entry to
+        // it. Otherwise, the user's next Back would change only the iframe.
         document.forms[0].onsubmit = async (event) => {
           event.preventDefault()
           const body = new FormData(event.target, event.submitter)
