@@ -32,7 +32,7 @@ export default defineConfig({
       use: {
         launchOptions: {
           executablePath: findChromium(),
-          // These provide a fake camera and microphone, and allow calls on a machine without a network.
+          // The options provide a fake camera and microphone, and allow calls on a machine without a network.
           args: ['--use-fake-device-for-media-stream', '--allow-loopback-in-peer-connection'],
         },
       },

@@ -14,7 +14,7 @@ export function findChromium({ install = false } = {}) {
     console.log('Installing Chromium …')
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env })
-    // Some systems don't have the second package. Installed together, the first would then be missing, too.
+    // Some systems don't have the second package. If one command installed both, the first would then be missing, too.
     for (const name of ['chromium', windowless])
       spawnSync('apt-get', ['install', '-y', '-qq', name], { stdio: ['ignore', 'ignore', 'inherit'], env })
     const installed = find()

@@ -9,9 +9,9 @@ export const websiteOnly =
   /\/src\/(app\/website|features\/(appDownload|business|contactForm|landingPages|partners|website))\/|flag-icons/
 
 /**
- * Removes the code that `isWebsite ? … : …` keeps for the other build, along with what only that code imports. The
- * bundler can do this for a literal `true` or `false`, but not for an imported constant. So this plugin removes the
- * imports of `isWebsite` and `isMobileApp`, and has Vite put their values into the code.
+ * Removes the other build's code: the unused branch of `isWebsite ? … : …`, with its imports. The bundler can do this
+ * for a literal `true` or `false`, but not for an imported constant. So this plugin removes the imports of `isWebsite`
+ * and `isMobileApp`, and has Vite put their values into the code.
  */
 export function buildConstants(own: Site): Plugin {
   return {

@@ -6,7 +6,7 @@ const drawing = new DOMParser().parseFromString(
   'image/svg+xml',
 )
 
-it('copies every figure that a drawing uses into it, with the figures inside those', () => {
+it('copies all figures that a drawing uses into the drawing, even if only another figure uses them', () => {
   const placed = [...drawing.querySelectorAll('use')].map((use) => use.getAttribute('href')!)
   expect(placed.length).toBeGreaterThan(10)
   const missing = placed.filter((name) => !drawing.querySelector(`[id="${name.slice(1)}"]`))

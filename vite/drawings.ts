@@ -4,8 +4,8 @@ import { basename, join } from 'node:path'
 import type { Plugin } from 'vite'
 
 /**
- * Turns each `name.scene.svg` into a complete SVG file, by copying the shared figures that it names with `<use>` into
- * it. `#logo-<code>` is a partner's logo, which is centred in the width and height of its `<use>`.
+ * Turns each `name.scene.svg` into a complete SVG file, by adding the shared figures to which its `<use>` elements
+ * refer. `#logo-<code>` is a partner's logo, which is centred in the width and height of its `<use>`.
  */
 export function drawings(figuresFile: string, logosFolder: string): Plugin {
   let isBuild = false

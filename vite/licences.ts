@@ -4,7 +4,7 @@ import type { Plugin, Rolldown } from 'vite'
 
 /**
  * Adds `licences.txt`, with the licences of all packages in the build. `always` names packages that can't be recognised
- * there, such as the icon font, of which the build contains a reduced copy.
+ * in the build. An example is the icon font, since the build contains only a reduced copy of it.
  */
 export function licences(...always: string[]): Plugin {
   return {

@@ -15,8 +15,8 @@ const startFiles = [
 ]
 
 /**
- * The phone app has one chunk with the modules that most screens share. The website does without it: visitors often
- * open only one public page, which needs little of that.
+ * The phone app has one chunk with the modules that most screens share. The website has no such chunk, since visitors
+ * often open only one public page, which needs few of these modules.
  */
 const common = { name: 'common', minShareCount: 12 }
 
@@ -88,7 +88,10 @@ export const leanIndexes = (): Plugin => ({
 const chunkNamed = (name: string, bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name) as Rolldown.OutputChunk
 
-/** Escapes all characters beyond ASCII. With a single one, browsers decode the file more slowly, to twice its size. */
+/**
+ * Escapes all characters beyond ASCII. A single such character makes browsers decode the whole file more slowly, and to
+ * twice its size.
+ */
 function keepToAscii(chunk: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle): void {
   const hex = (letter: string, digits: number) => letter.codePointAt(0)!.toString(16).padStart(digits, '0')
   chunk.code = chunk.code.replace(/[\x80-\uffff]/g, (letter) => `\\u${hex(letter, 4)}`)

@@ -80,8 +80,8 @@ const answerFallback =
 function renderWebsite(): Connect.NextHandleFunction {
   let pages: ReturnType<typeof createPages> | undefined
   return (request, response, next) => {
-    // When no file matches the path, Vite has changed it to "/index.html". For the website's home, it has found the
-    // file of the empty page.
+    // Vite has already changed the path: to "/index.html" if no file matches it, and to "/website/index.html" for the
+    // website's home page.
     const [path = ''] = request.url?.split('?', 1) ?? []
     if (siteOf(request) !== 'website' || !/^(\/website)?\/index\.html$/.test(path)) return next()
     const { localPort } = request.socket

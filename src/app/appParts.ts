@@ -8,7 +8,7 @@ export interface AppParts {
   createRouter: (translator: Translator) => Router
   /** Loads a path's screen early, while the session is still being checked. */
   fetchScreen?: (path: string, translator: Translator) => Promise<unknown>
-  /** Sends further requests that the first screen needs, in parallel with the one for the user's details. */
+  /** Sends further requests that the first screen needs, in parallel with the request for the user's details. */
   prefetch?: () => void
   /** Plugins that only this app uses. */
   services?: Plugin[]

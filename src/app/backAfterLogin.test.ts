@@ -12,7 +12,7 @@ vi.mock('./loggedInApp', () => ({ default: {} }))
 vi.mock('./videoSession/videoSessionApp', () => ({ default: {} }))
 vi.mock('./services', () => ({ openStore: () => setStore(createStore()) }))
 
-/** Sets how the browser got to the page: by a link ("navigate"), Back or a reload. */
+/** Sets how the browser got to the page: by a link ("navigate"), the Back button or a reload. */
 const comeBy = (type: string) =>
   vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type }] as never)
 
@@ -22,9 +22,14 @@ it.each([
   ['back to a list', '/customer/appointments/list?from=mail&text=a%26b', {}, 'it'],
   ['back to a video session', '/customer-videoconference?idApp=7', {}, 'it'],
   ["back to a specialist's page", '/provider/clients', { visit: 'reload' }, 'it'],
-  ["to the user's own home instead of another one", '/provider/?from=mail', {}, 'home'],
-  ['home from a page reached by Back', '/customer/journal', { visit: 'back_forward' }, 'home'],
-  ['home if the login page was reached by Back', '/customer/journal', { loginVisit: 'back_forward' }, 'home'],
+  ["to the home page for the user's own role", '/provider/?from=mail', {}, 'home'],
+  ['home from a page reached with the Back button', '/customer/journal', { visit: 'back_forward' }, 'home'],
+  [
+    'home if the login page was reached with the Back button',
+    '/customer/journal',
+    { loginVisit: 'back_forward' },
+    'home',
+  ],
   ['home if the session check got no reply', '/customer/journal', { session: new TypeError() }, 'home'],
 ])('the website’s login leads %s', async (_, page, given, place) => {
   const { session, visit, loginVisit } = {

@@ -10,7 +10,8 @@ import { initPushNotifications } from './device/pushNotifications'
 /** Handles links to the app, push notifications and new versions, and fills the document's head. */
 export function connectPhone(app: App): void {
   const { t } = getI18n()
-  // This comes first, since it remembers the address at which the visit began. A link may change the route.
+  // `countVisit` comes first, because it needs the URL with which the visit began. A link to the app may change the
+  // route.
   countVisit(app)
   app.runWithContext(() => {
     useHead({

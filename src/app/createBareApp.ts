@@ -35,7 +35,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
   app.mount('#app')
   if (isWebsite) leaveNewTabsToBrowser()
   splashScreen.hide()
-  // All languages are loaded in advance, so that the user can switch offline. A video session has no such switch, and
-  // its call needs the bandwidth. A public page reloads to switch.
+  // All languages are loaded in advance, so that the user can change the language while offline. A video session has no
+  // language switch, and its call needs the bandwidth. A public page reloads to change the language.
   if (!isVideoPage() && !isPublicPage()) afterFirstPaint(() => setTimeout(() => void loadTexts(), 300))
 }

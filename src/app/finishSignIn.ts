@@ -6,7 +6,7 @@ import { installNotices } from '@/design-system/installNotices'
 import { connectPhone } from './connectPhone'
 import { installServices } from './services'
 
-/** Installs everything that the sign-in pages use, but the login form can be shown without. */
+/** Installs the services of the sign-in pages. The login form is shown before they are loaded. */
 export function finishSignIn(app: App, router: Router): void {
   initErrorMonitoring(app, router)
   installServices(app)

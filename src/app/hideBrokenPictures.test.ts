@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { hideBrokenPictures } from './hideBrokenPictures'
 
-it('hides a decorative picture that fails to load, until another one loads in its place', () => {
+it('hides a decorative picture that fails to load, until another picture loads in its place', () => {
   hideBrokenPictures()
   document.body.innerHTML = '<img alt=""><img alt="A map">'
   const [plain, telling] = document.querySelectorAll('img')

@@ -20,6 +20,6 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
   router.beforeEach(({ name }) => (name === 'login' || name === 'loginFallback' ? undefined : loadServices()))
 
   await showApp(app, router)
-  // The rest loads only after the form is painted and reacts to taps.
+  // The services load only after the login form is painted and reacts to taps.
   setTimeout(loadServices, 100)
 }

@@ -16,9 +16,8 @@ import { openStore } from './services'
 import { showSignIn } from './showSignIn'
 
 /**
- * Opens the app that fits the session and the page's path. Without a session, these are the sign-in pages; with one,
- * the areas "/customer" and "/provider". It waits for two requests, one after the other: the session check and the
- * user's details.
+ * Opens the app for signed-in users if there is a session, and the sign-in pages otherwise. It waits for two requests,
+ * one after the other: the session check and the user's details.
  */
 export async function start(i18n: AppI18n): Promise<void> {
   openStore()
@@ -36,7 +35,7 @@ export async function start(i18n: AppI18n): Promise<void> {
   if (!isSignedIn || !app)
     return isInArea ? replacePage(signInPage + (isSignedIn === false ? returnQuery() : '')) : showSignIn(i18n)
 
-  // Phones open the app at "/". Nothing is rendered yet, so the address can change to the home's without a page load.
+  // Phones open the app at "/". Nothing is rendered yet, so the URL can change to the home page's without a page load.
   if (!isInArea) {
     const { search, hash } = window.location
     window.history.replaceState(null, '', chooseRoleHome(role) + search + hash)
@@ -46,8 +45,8 @@ export async function start(i18n: AppI18n): Promise<void> {
 }
 
 /**
- * The query with which the website's login leads back to this page. An area's home has none, since the right home
- * depends on who logs in. Neither has a page reached by Back, which may be another user's.
+ * The query for the login page that leads the user back to this page. A home page needs none, since the user's role
+ * decides which home page opens. A page reached with the Back button gets none, since it may be another user's.
  */
 function returnQuery(): string {
   const isHome = /^\/\w+\/?$/.test(pagePath())
@@ -55,7 +54,7 @@ function returnQuery(): string {
 }
 
 /**
- * Loads the app for a path. The path's screen goes on loading in the background. It has to wait for the texts, since
+ * Loads the app for a path, and then the path's screen in the background. The screen has to wait for the texts, since
  * paths are in the user's language.
  */
 async function fetchApp(path: string): Promise<AppParts> {

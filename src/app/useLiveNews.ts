@@ -28,7 +28,8 @@ export function useLiveNews(): () => void {
       void notificationsHelper.init(wsObj.addProactiveSearchNotification)
       if (isCardPage()) return
       resumeMessageDelivery().catch(logFailure)
-      // The user may have read messages on another device.
+      // The user may have read messages on another device, so the unread messages are counted again when the app
+      // becomes visible.
       document.addEventListener('visibilitychange', () => document.hidden || countMessages())
     })
 }

@@ -68,8 +68,8 @@ it('keeps the session in which a video call began', async () => {
 
 it.each([
   ['a log-out', () => localStorage.clear()],
-  ['a login by somebody unknown', () => localStorage.setItem('SSOcookie', 'second')],
-])('after %s elsewhere, Back shows nothing of the old page', async (_, happenElsewhere) => {
+  ['a login by an unknown user', () => localStorage.setItem('SSOcookie', 'second')],
+])('after %s in another tab, the Back button shows nothing of the old page', async (_, happenElsewhere) => {
   happenElsewhere()
   await happen('Back', { [details]: new TypeError('offline') })
   expect([loads, isHidden()]).toEqual([['/'], true])

@@ -4,13 +4,13 @@ import { hasLostToken, newerToken } from '@/core/personalData'
 import { settleSession } from '@/core/requests/request'
 
 /**
- * Makes sure that only its user sees the page: neither somebody who has signed in in another tab, nor somebody who gets
- * to it by Back.
+ * Makes sure that nobody else sees the user's page. Another user may have signed in in another tab, or may return to
+ * the page with the Back button.
  */
 export function watchSession(): void {
   window.addEventListener('storage', () => void settleSession()?.catch(console.error))
-  // Back may restore the page from the browser's cache, and would show it before the session is checked. So the page is
-  // hidden as soon as it is left.
+  // The Back button may restore the page from the browser's cache, and would show it before the session is checked. So
+  // the page is hidden as soon as it is left.
   window.addEventListener('pagehide', ({ persisted }) => persisted && hidePage())
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }

@@ -60,7 +60,7 @@ declare module '@/core/sharedInstances' {
 
 export type AppStore = SharedStore
 
-/** Creates the store. An extra module replaces the one with the same name. */
+/** Creates the store. An extra module replaces the standard module with the same name. */
 export function createStore(extraModules: Record<string, StoreModule> = {}): AppStore {
   return createVuexStore({ modules: { ...buildModules(), ...extraModules } }) as unknown as AppStore
 }

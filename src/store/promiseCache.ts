@@ -1,5 +1,5 @@
 interface AskOptions {
-  /** What the request is for. Another key sends a new request. */
+  /** Identifies what the request is for. A call with another key sends a new request. */
   key?: unknown
   /** Sends a new request even if there is a promise to share. */
   renew?: boolean

@@ -10,7 +10,9 @@ function wrapEach<H extends Handlers>(handlers: H, wrap: (handler: Handler, name
   return Object.fromEntries(wrapped)
 }
 
-/** Makes each mutation drop the reply that the store still awaits for it, since the committed value is newer. */
+/**
+ * Makes each mutation drop older replies that are still awaited for it. Otherwise they would overwrite the new value.
+ */
 export const withReplyDropping = <Mutations extends Handlers>(mutations: Mutations, latest: Latest) =>
   wrapEach(mutations, (mutate, name) => (state, payload) => {
     latest.forget(name)

@@ -8,7 +8,7 @@ import { defineModule } from './typedStore'
 
 beforeEach(() => void useTexts())
 
-it('has each module once, and an extra module replaces the one with its name', () => {
+it('has each module once, and an extra module replaces the module with the same name', () => {
   expect(Object.keys(createStore().state)).toHaveLength(23)
 
   const nps = defineModule({ state: { own: 1 }, getters: {}, mutations: {} }, {})

@@ -25,7 +25,7 @@ export interface ActionContext<S, M> {
    * has used the same mutation meanwhile.
    */
   fillLatest: Fill<M>
-  /** Returns a value that the store already has, and drops the reply that is still awaited for its mutation. */
+  /** Returns a value that the store already has. If a reply is still awaited for the same mutation, it is dropped. */
   answerFromStore<Held>(name: keyof M & string, held: Held): Held
 }
 

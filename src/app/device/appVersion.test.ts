@@ -15,7 +15,7 @@ it.each([
   ['4.10.0', '4.9.9', false],
   ['5.0.0', '4.9.9', false],
   ['4.4', '4.4.1', true],
-])('%s may be replaced by %s: %s', (mine, latest, needed) => {
+])('version %s needs an update when %s is the latest: %s', (mine, latest, needed) => {
   expect(isUpdateNeeded(mine, latest)).toBe(needed)
 })
 
@@ -40,7 +40,7 @@ describe('A newer version', () => {
     { firstSeen: 9, mandatory: false, insists: false },
     { firstSeen: 11, mandatory: false, insists: true },
     { firstSeen: 0, mandatory: true, insists: true },
-  ])('seen $firstSeen days ago, mandatory $mandatory: insists $insists', async (known) => {
+  ])('first seen $firstSeen days ago, mandatory: $mandatory, must be installed: $insists', async (known) => {
     if (known.firstSeen) {
       getLocalStorage().setItem('appNeedsUpdate', String(Date.now() - known.firstSeen * DAY))
     }

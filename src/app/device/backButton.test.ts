@@ -29,7 +29,7 @@ it.each([
   ['index', 'leaves the app'],
   ['prov-index', 'leaves the app'],
   ['chat-page', 'stays'],
-])('Back on "%s" %s', (name, outcome) => {
+])('the Back button on "%s" %s', (name, outcome) => {
   vi.clearAllMocks()
   currentRoute.value = { name }
   const event = new Event('backbutton', { cancelable: true })
@@ -44,7 +44,7 @@ it.each([
   ['index', 'dialog', 'q-dialog'],
   ['scaleList', 'dialog', 'q-dialog'],
   ['index', 'menu', 'page-scroll-locked'],
-])('Back stays on "%s" while a %s is open', (name, _, className) => {
+])('the Back button stays on "%s" while a %s is open', (name, _, className) => {
   vi.clearAllMocks()
   currentRoute.value = { name }
   const cover = document.body.appendChild(Object.assign(document.createElement('div'), { className }))
@@ -54,7 +54,7 @@ it.each([
   expect([pemixRoute.mock.calls, exitApp.mock.calls]).toEqual([[], []])
 })
 
-it('with an unsent message, Back leaves the app only when the user agrees', async () => {
+it('with an unsent message, the Back button leaves the app only when the user agrees', async () => {
   vi.clearAllMocks()
   currentRoute.value = { name: 'index' }
   store.commit('messages/keepUnsent', { key: 'a' } as UnsentMessage)

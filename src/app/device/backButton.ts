@@ -5,7 +5,7 @@ import { exitApp } from '@/plugins/device'
 import { onCordovaEvent } from '@/plugins/cordova'
 import { leaveApp } from '../leaveApp'
 
-/** What the phone's Back button does on each route. On all others, it only hides the loading overlay. */
+/** What the phone's Back button does on these routes. On all other routes, it only hides the loading overlay. */
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
   scaleList: 'goHome',
   scaleResult: 'goHome',
@@ -20,8 +20,8 @@ const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
 export function installBackButton(router: Router, pemixRoute: PemixRoute): void {
   onCordovaEvent('backbutton', (event) => {
     event.preventDefault()
-    // While a dialog or a menu is open, Back doesn't leave the screen: the user could lose what they are typing, or may
-    // only want to close the menu.
+    // While a dialog or a menu is open, the Back button doesn't leave the screen: the user could lose what they are
+    // typing, or may only want to close the menu.
     const isCovered = !!document.querySelector('.q-dialog, .q-menu, .page-scroll-locked')
     const action = !isCovered && backActions[String(router.currentRoute.value.name)]
     if (action === 'goHome') {

@@ -16,7 +16,7 @@ useTexts()
 watchConnectivity()
 
 it.each([
-  ['closes the app over a list', '<ul></ul>', false, 1],
+  ['closes the app while a list is open', '<ul></ul>', false, 1],
   ['leaves a questionnaire open', '<div class="wizard-page"></div>', false, 0],
   ['leaves the app open while a message is unsent', '<ul></ul>', true, 0],
 ])('the offline alert %s', (_, screen, isSending, times) => {

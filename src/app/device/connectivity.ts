@@ -11,8 +11,8 @@ export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
 
-  // Where the user last typed: a field or, in a dialog, the whole dialog, since it keeps the text even when the field
-  // isn't rendered.
+  // The element in which the user last typed. For a field in a dialog, it is the whole dialog, since the dialog keeps
+  // the text even when the field isn't rendered.
   let typedIn: Element | undefined
   const noteTyping = ({ target }: Event) => {
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target

@@ -25,7 +25,7 @@ function prepareDevice(): void {
   // A video session handles a lost connection itself.
   if (!isVideoPage()) watchConnectivity()
   splashScreen.show()
-  // Back may restore the page from the browser's cache, with the splash screen that covered it when it was left.
+  // The Back button may restore the page from the browser's cache as it was left: covered by the splash screen.
   window.addEventListener('pageshow', ({ persisted }) => persisted && splashScreen.hide())
   installKeyboardEvents()
   backgroundMode.disable()

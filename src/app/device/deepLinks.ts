@@ -37,7 +37,8 @@ export async function followLink(
   saveCampaign(link, tracker)
 
   if (isLoggedIn) openSignedIn(isActivation ? { ...link, path: '/customer' } : link, router)
-  // A page load would disconnect the app from the in-app browser, which now shows the activation.
+  // The in-app browser now shows the account's activation. A page load would disconnect the app from it, so the app
+  // stays on its page.
   else if (!isActivation) openSignedOut(link, router)
 }
 

@@ -14,7 +14,7 @@ export interface StoredFile {
 
 const PDF = 'application/pdf'
 
-/** The first word in an invoice's path decides how its file name begins. */
+/** An invoice's file name begins with its kind, which is recognised by a word in the invoice's path. */
 const invoiceKinds: [kind: string, word: RegExp][] = [
   ['q2c', /pemixToCust/],
   ['p2c', /provToCust/],
@@ -22,7 +22,7 @@ const invoiceKinds: [kind: string, word: RegExp][] = [
   ['refund', /invoice\/refund/],
 ]
 
-/** The document that one of our own addresses leads to; undefined if it leads to a page. */
+/** Returns the document to which one of our own URLs leads. Undefined if the URL leads to a page. */
 export function documentAt(url: URL): AppDocument | StoredFile | undefined {
   const { href: address, pathname: path } = url
   if (path.includes('/fileDownload')) return { fileId: url.searchParams.get('fileID') ?? '' }

@@ -14,7 +14,7 @@ interface PageMessage {
   type?: string
 }
 
-/** Shows a web page over the app. With messages, the page can close itself and make the app show a notice. */
+/** Shows a web page over the app. The page can send messages that close it or make the app show a notice. */
 export function openInAppBrowser(url: string): void {
   if (!isWebAddress(url)) return
   const browser = openBrowserWindow(cleanUrl(url))

@@ -28,7 +28,7 @@ it.each([
   expect(ends).toEqual(expected ? [expected] : [])
 })
 
-it("leaves a visitor's answers alone when a reminder is tapped", () => {
+it("keeps a visitor's stored answers when a reminder is tapped", () => {
   localStorage.clear()
   localStorage.setItem('automatedMatchingState', '{}')
   watchPageLoads()

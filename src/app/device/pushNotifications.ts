@@ -28,7 +28,9 @@ export function initPushNotifications(pemixRoute: PemixRoute): void {
   service.login(phone().uuid)
 }
 
-/** What a tap on each kind of notification does. It returns the screen to open, or loads another page itself. */
+/**
+ * What a tap on each kind of notification does. Each function returns the screen to open, or loads another page itself.
+ */
 const targets: Record<string, (notice: PushAdditionalData) => NavigationRequest | void> = {
   APP_REMINDER: (notice) =>
     parseInt(String(notice.beforeStartMinutes)) > 5 ? openHome() : openVideoSession(notice),
@@ -42,7 +44,7 @@ const targets: Record<string, (notice: PushAdditionalData) => NavigationRequest 
 export function handlePushOpened({ additionalData = {} }: PushNotification, pemixRoute: PemixRoute): void {
   const { tag = '' } = additionalData
   const screen = Object.hasOwn(targets, tag) ? targets[tag]?.(additionalData) : undefined
-  // Only signed-in users have these screens.
+  // The screens that notifications open are only for signed-in users.
   if (!screen || !getStore().state.userInfo.isLoggedIn) return
   pemixRoute({ ...screen, name: (isSpecialist() ? 'prov-' : '') + screen.name })
 }
@@ -50,8 +52,8 @@ export function handlePushOpened({ additionalData = {} }: PushNotification, pemi
 const isSpecialist = () => getLocalStorage().getItem('userRole') === 'provider'
 
 /**
- * Loads the home without storing the user's role. On a visitor's phone, the next start would take a stored role for a
- * lost session.
+ * Loads the home page without storing the user's role. On a visitor's phone, a stored role would look like a lost
+ * session at the next start.
  */
 const openHome = () => loadPage(`/${areaOf()}`)
 

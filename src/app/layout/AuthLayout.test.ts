@@ -120,7 +120,7 @@ test('a signed-in user is taken home as soon as the back end can be reached agai
   await vi.advanceTimersByTimeAsync(5000)
   expect(loads).toEqual([])
 
-  // Meanwhile the login form has used the address's hash for its own steps.
+  // Meanwhile the login form has changed the URL's hash.
   window.history.replaceState(null, '', '/en/login?from=mail')
   answerRequests({ 'GET /rest/v2/public/islogged': true })
   await vi.advanceTimersByTimeAsync(5000)
@@ -163,7 +163,7 @@ test('a login during the session check isn’t disturbed by its result', async (
   expect(loads).toEqual([])
 })
 
-test('a user who returns to the form by Back after the login is taken home', async () => {
+test('a user who returns to the login form with the Back button after the login is taken home', async () => {
   const loads = watchPageLoads()
   store.commit('userInfo/updateIsLoggedIn', false)
   await mountApp(AuthLayout, { store })

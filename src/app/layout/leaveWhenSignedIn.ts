@@ -8,16 +8,16 @@ import { getI18n, getStore, servicesReady } from '@/core/sharedInstances'
 import { eraseSavedFiles } from '@/plugins/files'
 
 /**
- * Takes a signed-in user from the sign-in pages to their home. If nobody is signed in, this deletes what the last user
- * has left on the device.
+ * Takes a signed-in user from the sign-in pages to their home page. If nobody is signed in, this deletes the last
+ * user's data from the device.
  */
 export async function leaveWhenSignedIn(): Promise<void> {
   const token = sessionToken()
-  // These are read first, because the login form is about to use the address's hash for its own steps.
+  // The query and the hash are read first, because the login form is about to change the hash.
   const { search, hash } = window.location
   await servicesReady
   const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
-  // The user has logged in meanwhile, and the login already leads to the right page.
+  // A different token means that the user has logged in meanwhile. The login already leads to the right page.
   if (token !== sessionToken()) return
   if (isSignedIn) return goToRoleHome(undefined, search + hash)
   if (isSignedIn === false && forgetLostSession()) {
@@ -26,7 +26,7 @@ export async function leaveWhenSignedIn(): Promise<void> {
   if (isMobileApp) await eraseSavedFiles().catch(console.error)
 }
 
-/** Waits until the back end can be reached again. A notice tells the user, who needn't log in again. */
+/** Waits until the back end can be reached again, so that the user needn't log in again. A notice shows meanwhile. */
 async function waitForSession(): Promise<boolean | undefined> {
   if (!sessionToken()) return
 

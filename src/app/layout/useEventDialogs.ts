@@ -26,8 +26,8 @@ export function useEventDialogs() {
     specialistWizard: false,
   })
   /**
-   * The account dialog's `key`. Each opening gets a dialog of its own, since an older one that is still closing would
-   * close it again.
+   * The account dialog's `key`. It changes each time the dialog opens. Otherwise a dialog that is still closing would
+   * be reused, and would close again at once.
    */
   const accountOpenings = ref(0)
   /** The request for help that the specialist is answering. */

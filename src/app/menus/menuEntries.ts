@@ -142,7 +142,8 @@ export const menuEntries = {
     label: 'generic.becomeSpecialist',
     icon: 'fi-rr-briefcase',
     does: () => eventBus.emit('showSpecWizDialog'),
-    // The dialog can change the user's language. A public page would then reload, but a page of this area doesn't.
+    // The dialog can change the user's language, which reloads a public page. So the entry is only shown in the
+    // clients' area.
     onlyIf: (viewer) =>
       viewer.path.startsWith('/customer') && !!viewer.roles.isCustomer && !isSpecialist(viewer),
   },

@@ -64,8 +64,8 @@ export function useMenuModel(isMobile = false) {
   }
 
   /**
-   * Adapts a route's name to public pages. There, "index" is the website's home, and "dashboard" the user's own. Some
-   * entries lead specialists to routes of their own, whose names begin with "prov-".
+   * Adapts a route's name to public pages, where "index" is the website's home page and "dashboard" the user's own. If
+   * specialists have a separate route, its name begins with "prov-".
    */
   function ownRoute(target?: string): string | undefined {
     if (!target || !isPublicPage()) return target

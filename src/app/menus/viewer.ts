@@ -14,7 +14,7 @@ export interface Viewer {
   /** The user's credit with its currency, such as "20 RON"; empty until it has loaded. */
   credit: string
   unreadMessages: number
-  /** Open requests of clients that a specialist may answer. */
+  /** The number of clients' requests for help that the specialist may answer. */
   helpRequests: number
   /** The partner company whose site this is; empty on the main site. */
   company: string
@@ -25,8 +25,8 @@ export type Audience = 'visitor' | 'client' | 'specialist' | 'corporateAdmin'
 export const isSpecialist = ({ roles }: Viewer) => !!roles.isProvider || !!roles.isAdmin
 
 /**
- * Which menus the user sees. The page's area decides, if the user has the role for it. On the clients' pages, a
- * specialist sees the client's menus.
+ * Decides which menus the user sees. The areas for specialists and for companies have menus of their own, if the user
+ * has the role. On all other pages, even specialists see the client's menus.
  */
 export function audienceOf(viewer: Viewer): Audience {
   const { path, roles, isLoggedIn } = viewer

@@ -1,7 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 
-/** Reports a page view to the tag manager. It counts page loads by itself, but not the router's navigations. */
+/** Reports the router's navigations as page views to the tag manager, which by itself only counts page loads. */
 export function countPageView(to: RouteLocationNormalized, from: RouteLocationNormalized): void {
   if (!from.name) return
   pushDataLayerEvent('virtualPageview', {
@@ -11,6 +11,6 @@ export function countPageView(to: RouteLocationNormalized, from: RouteLocationNo
   })
 }
 
-/** Leaves out the last part of a test result's address, since anybody could open the result with it. */
+/** Removes the last part from the path of a self-assessment's result, since anybody could open the result with it. */
 const pathWithoutResult = ({ path, params }: RouteLocationNormalized) =>
   params.result ? path.replace(/\/[^/]*\/?$/, '') : path

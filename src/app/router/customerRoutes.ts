@@ -13,7 +13,7 @@ import { titled } from './titled'
 /** The routes of the client's own screens, below "/customer". */
 export function customerRoutes(): RouteRecordRaw[] {
   return [
-    // The home also matches every path that has no route of its own.
+    // The home page also opens for every path that has no route of its own.
     {
       path: ':_(.*)*',
       name: 'index',

@@ -4,8 +4,8 @@ let search = new AbortController()
 
 /**
  * Focuses the heading of a new page, so that screen readers read it out. Browsers do this only when they load a page.
- * The heading may appear later, once the page has loaded its data. If it stays the same, only a tab or a filter below
- * it has changed, and that keeps the focus.
+ * The heading may appear later, once the page has loaded its data. If the heading stays the same, the user has only
+ * chosen another tab or filter, which keeps the focus.
  */
 export const focusHeading: NavigationHookAfter = (to, from, failure) => {
   if (failure || from === START_LOCATION || to.path === from.path) return

@@ -51,7 +51,7 @@ it.each([
 
 it.each([
   [
-    'leads a client from the specialists’ area home',
+    'sends a client from the specialists’ area to the clients’ home page',
     { isCustomer: true },
     { isCustomer: true },
     ['/customer'],
@@ -63,7 +63,12 @@ it.each([
     [],
   ],
   ['lets an administrator into the specialists’ area', {}, { isAdmin: true }, []],
-  ['lets a clinic’s administrator in, whose role only the login tells', { isCorporateAdmin: true }, {}, []],
+  [
+    'lets a clinic’s administrator in, whose role is only known from the login',
+    { isCorporateAdmin: true },
+    {},
+    [],
+  ],
 ])('%s', async (_, atLogin, roles, leadsTo) => {
   const loads = watchPageLoads()
   answerRequests({ 'GET /rest/v2/account/newTerms': null })
@@ -83,7 +88,7 @@ it('finds the page of a link that has another language’s words in its path', a
   })
 })
 
-it('reports every page view but the first, without the address of a health result', async () => {
+it('reports every page view except the first, and hides the id of a self-assessment’s result', async () => {
   window.dataLayer = []
   answerRequests({ 'GET /rest/v2/account/newTerms': { acceptedTerms: true } })
   await routeGuard(at('index'), at())

@@ -27,13 +27,14 @@ export async function routeGuard(
     // Whether the user runs a clinic is only known from the role that the login has stored.
     const role = { ...storedRole(), ...getStore().state.userInfo.userRole }
     if (areaOf(role) === 'customer') {
-      // Every request of the specialists' screens would fail for a client.
+      // Clients are sent to their own home page, since all requests of the specialists' screens would fail for them.
       replacePage(chooseRoleHome(role))
       return false
     }
   }
 
-  // The home matches every unknown path, such as one with another language's words.
+  // Unknown paths lead to the home page ("index"). A path may be unknown because it is in another language, so it is
+  // translated first.
   const path = to.name === 'index' ? translatePath(to.path) : to.path
   if (path !== to.path) return { path, query: to.query, hash: to.hash }
 
@@ -47,10 +48,10 @@ export async function routeGuard(
 export const setPageTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation) =>
   void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title })
 
-/** Whether the page shows the new terms. Only the clients' home does, for specialists, too. */
+/** Whether the page shows the new terms. Only the clients' home page does, so specialists see them there, too. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query
 
-/** Leads to the new terms, unless the user comes back from a payment: its result comes first. */
+/** Redirects to the new terms. After a payment, the user sees the payment's result first. */
 const toTerms = (to: RouteLocationNormalized) =>
   showsTerms(to) || 'rediFrom' in to.query || { name: 'index', query: { newTerms: 'true' } }
 
@@ -72,7 +73,10 @@ export function afterNavigation(to: RouteLocationNormalized): void {
   if (to.fullPath.startsWith('/customer') && !showsResult(to) && getStore().state.nps.created) tryStartNps()
 }
 
-/** Whether the page shows a test's result. No survey may cover it: the page itself offers one after the result. */
+/**
+ * Whether the page shows the result of a self-assessment. A survey mustn't cover it: the page itself offers a survey
+ * after the result.
+ */
 export const showsResult = ({ params }: RouteLocation) => !!params.result
 
 async function reportUser(): Promise<void> {
@@ -85,8 +89,8 @@ async function reportUser(): Promise<void> {
 }
 
 /**
- * Whether the page keeps its scroll position. Filters of the blog, tabs of a profile and a booking's time only change
- * the address.
+ * Whether the page keeps its scroll position. It does when the user only chooses a filter of the blog, a tab of a
+ * profile, or another time for a booking.
  */
 export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNormalized): boolean {
   if ([to, from].every(isBooking))

@@ -1,7 +1,10 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { landingPages, landingPaths } from '@/features/landingPages'
 
-/** Romanian pages to which mails, search engines and the services menu lead, with the same paths in all languages. */
+/**
+ * Landing pages in Romanian, for links from e-mails, search engines and the services menu. Their paths are the same in
+ * all languages.
+ */
 export const landingRoutes: RouteRecordRaw[] = Object.entries(landingPaths).map(([name, path]) => ({
   path,
   name,

@@ -36,7 +36,7 @@ export function createLoggedInRouter(translator: Translator): Router {
     routes: [
       customerArea(translator),
       providerArea(),
-      // All other paths aren't this app's. They lead home, except for the login page: it reloads, so that the app's
+      // All other paths lead to the home page. The login page is an exception: it is loaded again, so that the app's
       // start can check the session.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
       {
@@ -54,7 +54,10 @@ export function createLoggedInRouter(translator: Translator): Router {
   return router
 }
 
-/** Nearly every start leads to one of these homes. Finding its screen here is faster than creating a router for it. */
+/**
+ * The home pages, since nearly every start leads to one of them. Finding their screens here is faster than creating a
+ * router.
+ */
 const homes = new Map<string, () => Promise<unknown>>([
   ['/customer', clientHomeScreens.ClientHome],
   ['/provider', specialistHome],
@@ -75,6 +78,6 @@ const leaveFor = (load: (to: RouteLocationNormalized) => void) => (to: RouteLoca
   return false
 }
 
-/** Every page begins at its top, also after Back. */
+/** A new page begins at its top, even if the user returns to it with the Back button. */
 const scrollBehavior: RouterScrollBehavior = (to, from) =>
   keepsPosition(to, from) ? false : { left: 0, top: 0 }

@@ -16,12 +16,12 @@ import { titled } from './titled'
 export const specialistHome = isWebsite ? specialistDashboard : specialistHomeScreens.SpecialistHomeTiles
 
 /**
- * The routes of the specialist's screens, below "/provider". Their names begin with "prov-". A screen that clients
- * have, too, is otherwise named as in `customerRoutes`.
+ * The routes of the specialist's screens, below "/provider". Their names begin with "prov-". If clients have the same
+ * screen, the rest of the name is the same as in `customerRoutes`.
  */
 export function providerRoutes(): RouteRecordRaw[] {
   return [
-    // The home also matches every path that has no route of its own.
+    // The home page also opens for every path that has no route of its own.
     {
       path: ':_(.*)*',
       name: 'prov-index',

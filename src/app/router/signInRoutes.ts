@@ -3,7 +3,7 @@ import { loadPage } from '@/core/navigation/navigation'
 import { accountScreens, LoginForm } from '@/features/accounts'
 import { titled } from './titled'
 
-/** The sign-in and sign-up pages. Their paths follow a language, as in "/en/login". */
+/** The sign-in and sign-up pages. Their parent route adds the language, as in "/en/login". */
 export function authRoutes(): RouteRecordRaw[] {
   const login = { component: LoginForm, meta: titled('pageTitles.login') }
 
@@ -39,6 +39,6 @@ export function authRoutes(): RouteRecordRaw[] {
   ]
 }
 
-/** A new account begins in the clients' area, for specialists, too. */
+/** After the sign-up, everybody starts in the clients' area, even specialists. */
 const welcome = (isSpecialist: boolean) =>
   loadPage(`/customer?ref=${isSpecialist ? 'new_specialist_signup' : 'new_signup'}`)

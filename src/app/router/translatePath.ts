@@ -1,6 +1,6 @@
 import { getI18n } from '@/core/sharedInstances'
 
-/** Keys of the words in the app's paths that differ by language, and the languages that translate them. */
+/** The translation keys of the words in the app's paths that differ by language. */
 const words = [
   'tests',
   'scaleList',
@@ -10,6 +10,7 @@ const words = [
   'howItWorks',
   'psychoterapySubscriptions',
 ]
+/** The languages that have their own words in paths. All others use the English words. */
 const languages = ['en', 'ro']
 
 /** Translates a path into the current language. A shared link may have another language's words. */

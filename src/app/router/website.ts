@@ -48,14 +48,14 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
         authRoutes().filter(({ name }) => name !== 'loginFallback'),
       ),
       withLayout(RouterView, ownLayoutRoutes(translator)),
-      // These pages belong to the signed-in app. They are listed here because links need the addresses of named routes.
+      // These pages belong to the signed-in app. They are listed here so that links can refer to them by name.
       { path: '/customer', children: customerRoutes().map(renameHome) },
       // Only these three entries of a specialist's menu lead to the specialists' area. All others lead to what the
       // specialist has booked or written as a client.
       { path: '/provider', name: 'prov-dashboard', component: RouterView },
       { path: '/provider/appointments/list', name: 'prov-appointmentList', component: RouterView },
       { path: '/provider/messages', name: 'prov-messages', component: RouterView },
-      // There are no pages for companies' administrators, so their address leads home, as in the phone app.
+      // There are no pages for companies' administrators, so their URL leads to the home page, as in the phone app.
       { path: '/corporate/admin/:_(.*)*', redirect: '/customer' },
       { path: '/:_(.*)*', component: RouterView, beforeEnter: (to) => addLanguage(to, locale) },
     ],
@@ -85,7 +85,7 @@ function resetHead({ currentRoute }: Router): void {
   })
 }
 
-/** The route's own description, if the catalogs have one, or else a general one of Orvia. */
+/** The route's own description, if the catalogs have one. Otherwise a general description of Orvia. */
 function describePage(name: string): string {
   const { t, te } = getI18n()
   const key = `pageMetaDesc.${name === 'scaleList' ? 'scale-list' : name}`

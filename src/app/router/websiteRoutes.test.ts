@@ -64,7 +64,7 @@ it("leaves the accountant's button usable when the company can't be loaded", asy
   expect(mainButton().element.disabled).toBe(false)
 })
 
-it('leads companies’ administrators home', async () => {
+it('leads companies’ administrators to the home page', async () => {
   const loads = watchPageLoads()
   await visit('/corporate/admin/newsfeed')
   expect(loads).toEqual(['/customer'])

@@ -20,7 +20,7 @@ export default {
   createRouter: createVideoRouter,
   fetchScreen: VideoSession,
   run() {
-    // Back may restore this page from the browser's cache, without its sockets and its camera. So it reloads.
+    // The Back button may restore this page from the browser's cache, without sockets and camera. So it reloads.
     window.addEventListener('pageshow', ({ persisted }) => persisted && replacePage(location.href))
     resumeMessageDelivery().catch(logFailure)
   },

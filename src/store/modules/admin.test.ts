@@ -12,7 +12,7 @@ beforeEach(() => {
   setStore(store)
 })
 
-it('shows the pages that an administrator may open, once that is known', async () => {
+it('lists the pages that an administrator may open, and none until the restrictions are loaded', async () => {
   const menu = (kind: 'getTabs' | 'getActionTabs') => store.getters[`admin/${kind}`].map(({ name }) => name)
   const restrict = (restrictions: unknown) => {
     store = createStore()
@@ -35,7 +35,7 @@ it('shows the pages that an administrator may open, once that is known', async (
   expect([menu('getTabs'), menu('getActionTabs')]).toEqual([['admin.menu.invoices'], []])
 })
 
-it('shares the request for all specialists, but not a filtered one', async () => {
+it('shares the request for all specialists, but no filtered requests', async () => {
   const asked = answerRequests({
     '*': {
       obj: [
@@ -76,7 +76,7 @@ it("empties the last search's rows when nothing is found", async () => {
   expect(store.state.admin.allInvoices).toEqual([])
 })
 
-it('the options for e-invoices begin with all, followed by each status', () => {
+it('the options for e-invoices begin with "all", followed by each status', () => {
   store.commit('admin/mapEInvoicesStatuses', ['FAILED'])
   expect(store.state.admin.eInvoicesStatusesDdl).toEqual([
     { value: 'ALL', label: 'All' },

@@ -29,7 +29,7 @@ interface Wrapped<Content> {
 }
 
 interface Specialist {
-  /** The specialist's user id and, in `partner`, full name. */
+  /** `userID` is the specialist's user id, `partner` the full name. */
   userID: number
   partner: string
 }
@@ -74,8 +74,9 @@ interface InvoicesQuestion {
   endDate?: string | number
   invoiceID?: string | number
   eFacturaStatus?: string
-  /** These find invoices by a part of the specialist's name or of the status. */
+  /** A text that the specialist's name must contain. */
   specialist?: string
+  /** A text that the status must contain. */
   status?: string
 }
 
@@ -96,7 +97,10 @@ const buildState = () => ({
   clinicsAsDdl: [] as SelectOption[],
   blogPosts: [] as Row[],
   adminAppointments: [] as NumberedRow[],
-  /** The users to whom an administrator can send a message; also as options, by name and by e-mail address. */
+  /**
+   * The users to whom an administrator can send a message. The next two fields contain them as select options, labelled
+   * with the name or with the e-mail address.
+   */
   adminSendMessageUsers: [] as MessageUser[],
   adminSendMessageUsersDDL: [] as SelectOption<{ value: string; phone?: string; label: string }>[],
   adminSendMessageUsersNoLabelDDL: [] as SelectOption<{

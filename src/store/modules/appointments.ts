@@ -43,7 +43,7 @@ interface Stars {
   ratingCount?: number
 }
 
-/** A diagnosis from the consultation notes: only its name, or an option without some of its values. */
+/** A diagnosis from the consultation notes: either just its name, or a select option that may lack some values. */
 type Diagnosis = string | { label: string; value: Partial<DiagnosisOption['value']> }
 
 const buildState = () => ({
@@ -87,7 +87,7 @@ const clientsOf = {
 const providerAppointments = (filter: AppointmentFilter) =>
   post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', filter)
 
-/** Turns people into options for a select, after an empty option. */
+/** Turns people into options for a select. The first option is empty. */
 const asOptions = (partners: Partner[]): SelectOption<number | null>[] => [
   { label: '', value: null },
   ...partners.map(({ id, name }) => ({ label: name, value: id })),

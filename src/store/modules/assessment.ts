@@ -26,7 +26,10 @@ interface ScaleQuestion {
   param?: string
 }
 
-/** Without `context`, adds a whole entry; otherwise sets one property of the entry at `index`. */
+/**
+ * A change of `scaleResultsActions`. Without `context`, it adds an entry. Otherwise it sets one property of the entry
+ * at `index`.
+ */
 type ResultActionChange =
   | { context?: undefined; data: ScaleResultAction }
   | { context: { index: number; property: string }; data: unknown }

@@ -5,7 +5,7 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 interface QuestionsChange {
   rsp?: MatchingQuestion[]
-  /** Whether the questions are about a symptom. These come one by one. */
+  /** Whether the questions are about a symptom. Such questions are added one at a time. */
   symptomMatching?: boolean
   reset?: boolean
   newSymptomSelected?: boolean
@@ -17,8 +17,8 @@ const noQuestions = (): MatchingQuestion[] => [{ values: null }]
 const buildState = () => ({
   requestId: null as string | number | null,
   /**
-   * The `requestId`, but only while a visitor who has answered all questions is asked for an account. The login then
-   * leads to the specialist who was found.
+   * The `requestId` with which the login finds a specialist for a visitor. It is set only while a visitor who has
+   * answered all questions is asked to log in.
    */
   answeredRequestId: null as string | number | null,
   questions: noQuestions(),

@@ -95,7 +95,10 @@ const buildChoice = () => ({
    * client chooses another time or product.
    */
   billingMethod: undefined as BillingMethod | undefined,
-  /** The amount used of each credit, and a copy of the credit, both by the credit's name. */
+  /**
+   * `lastGood` holds the used amount of each credit, and `creditEntry` a copy of the credit. The keys are the credits'
+   * names.
+   */
   lastGood: {} as Record<string, number>,
   creditEntry: {} as Record<string, CreditEntry>,
   useLastCard: 'useLastCard' as 'useLastCard' | 'useAnotherCard',
@@ -243,7 +246,7 @@ export function buildBooking() {
           withChosenMeetingType(state),
         ),
 
-      /** Loads an appointment that was already ordered, for the card payment's page. */
+      /** Loads an appointment that was already ordered, for the page on which it is paid by card. */
       getExtendedAppDetails: ({ fillLatest }, { appId }: { appId: string }) =>
         fillLatest(
           'setBookingAppDetails',
@@ -325,7 +328,9 @@ export function buildBooking() {
 
       getBraintreeClientAuthorization: () => get('PEMIX_V2', '/payments/braintreeToken'),
 
-      /** Accepts the terms of an appointment or a slot. For a slot, the reply names the appointment made from it. */
+      /**
+       * Accepts the terms of an appointment or a slot. For a slot, the reply contains the id of the new appointment.
+       */
       bookingTerms(_, { appId, pemixUrl = '', slotStart = '', listOfTcs }: AcceptedTerms) {
         const path = appId
           ? apiPath`/appointment/${appId}/acceptBookingTerms`

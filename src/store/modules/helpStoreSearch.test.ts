@@ -25,7 +25,7 @@ it('adds further pages, and starts over with a new search', async () => {
   expect(asked[2]?.request).toBe('GET /api/helpstore/v1/specialists?page=0&domain=LAW')
 })
 
-it('keeps the pages of the last search in order, even if they arrive in another', async () => {
+it('keeps the pages of the last search in order, even if they arrive in another order', async () => {
   const [old, first, second] = [laterReply(), laterReply(), laterReply()]
   const replies = [old, first, second]
   answerRequests({ '*': () => replies.shift()?.reply() })

@@ -6,7 +6,10 @@ const nobody = (): ChatPartner => ({ name: '', receiverRole: '' })
 
 export function buildMessages() {
   const state = {
-    /** The person in the open chat. Other screens set it to open a chat. Their new messages show no notice. */
+    /**
+     * The person in the open chat. Other screens open a chat by setting this. New messages from this person show no
+     * notice.
+     */
     selectedUserToMessage: nobody(),
     /** Messages that the back end hasn't accepted yet. They stay here when the chat is closed, and are still sent. */
     unsent: [] as UnsentMessage[],
@@ -17,7 +20,7 @@ export function buildMessages() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** Whether any message may still be sent. Refused ones don't count, since they never will be. */
+        /** Whether any message must still be sent. Messages that the back end has refused don't count. */
         hasUnsent: ({ unsent }) => unsent.some(({ refusal }) => !refusal),
       },
       mutations: {

@@ -21,7 +21,7 @@ it('shortens a page’s description and completes its title', async () => {
   expect(head().title).toBe('Orvia [PEMIX]')
 })
 
-it('has one script with structured data at most, and keeps other scripts', () => {
+it('has at most one script with structured data, and keeps other scripts', () => {
   const other = { children: 'x', type: 'text/plain', key: 'other' }
   store.commit('pageMeta/updatePageScripts', other)
   store.commit('pageMeta/updateSchemaJson', { name: 'A' })
@@ -31,13 +31,13 @@ it('has one script with structured data at most, and keeps other scripts', () =>
   expect(store.state.pageMeta.pageScripts).toEqual([other])
 })
 
-it("links the page's path in each language", () => {
+it('links to the page in each language', () => {
   store.commit('pageMeta/updateCanonicalData', { ro: 'despre', fr: '/apropos', en: '' })
   const links = ['/ro/despre', '/fr/apropos', '/en'].map((path) => config.WEBSITE_BASE_PATH + path)
   expect(head().link.map(({ href }) => href)).toEqual(links)
 })
 
-it('clears what the last page has set', async () => {
+it('clears the values of the last page', async () => {
   store.commit('pageMeta/updateCanonicalData', { ro: '/despre' })
   await store.dispatch('pageMeta/setMeta', {
     metaDescription: 'About us',

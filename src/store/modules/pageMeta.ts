@@ -19,7 +19,7 @@ const buildState = () => ({
   metaDescription: '',
   /** The page's path in each language, by locale. */
   canonicalData: {} as Record<string, string>,
-  /** The canonical address; empty if it is the page's own. */
+  /** The canonical URL. Empty if it is the page's own URL. */
   metaCanonicalUrl: '',
   metaTags: [] as MetaTag[],
   metaLinks: [] as HeadLink[],
@@ -78,7 +78,7 @@ export function buildPageMeta() {
         updateMetaDescription(state, text?: string) {
           state.metaDescription = text?.slice(0, 200) ?? ''
         },
-        /** Takes a full address, or a path on the app's host. */
+        /** `address` is a full URL, or a path on the app's host. */
         updatePageImage(state, address: string) {
           const content = address.includes('http') ? address : `https://${pageHost()}${address}`
           state.pageImage = content

@@ -13,7 +13,7 @@ beforeEach(() => {
   setStore(store)
 })
 
-it('replaces the list with a first page, and adds further ones', async () => {
+it('replaces the list with the first page, and adds further pages', async () => {
   answerRequests({ '*': () => ({ data: { items: [{ slug: `post-${Math.random()}` }] } }) })
   const held = async (page: number) => {
     await store.dispatch('pemixBlog/getPosts', { page, count: 1 })

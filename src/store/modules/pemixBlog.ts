@@ -14,7 +14,7 @@ interface PageQuestion {
   sortOrder?: 'desc' | 'asc'
 }
 
-/** Asks for articles with a tag, of a category, or of several categories and an author. */
+/** Selects articles by tag, by category, or by several categories and an author. */
 export interface PostsQuestion extends PageQuestion {
   /** How many articles to leave out before the first page. */
   skip?: number
@@ -28,10 +28,7 @@ export interface PostsQuestion extends PageQuestion {
 }
 
 interface HeldPosts extends BlogPostPage {
-  /**
-   * What these articles were requested for. Other lists compare it with their own question, so that they don't show
-   * these articles.
-   */
+  /** The request that loaded these articles. A list shows them only if its own request is the same. */
   question?: PostsQuestion
 }
 
@@ -104,7 +101,7 @@ export function buildPemixBlog() {
         await pages.add(loadPosts(question), keep, isFirst)
       },
 
-      /** Keeps the stored articles and drops pages that are still loading. Lists call it when the user returns. */
+      /** Keeps the stored articles for a user who returns to them, and drops pages that are still loading. */
       async keepPosts() {
         pages.clear()
       },

@@ -46,7 +46,7 @@ it.each([
   ],
   ['', { status: 404 }],
   [new Error('offline'), null],
-])('stores a product, the status of a missing one, or null after a failure', async (reply, held) => {
+])('stores a product, status 404 if there is none, or null after a failure', async (reply, held) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ 'GET /rest/v2/public/products/category/mind/sleep': reply })
   await store.dispatch('pemixProducts/getProductDetails', { categorySlug: 'mind', slug: 'sleep' })

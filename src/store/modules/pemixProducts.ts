@@ -21,7 +21,7 @@ interface PageQuestion {
 }
 
 interface ProductsQuestion extends PageQuestion {
-  /** The code of a partner company; by default, of the one whose site this is. */
+  /** The code of a partner company. By default, this is the company whose site is open. */
   companyCode?: string
   /** Loads all products of a clinic or a company, for its administrators. */
   admin?: boolean
@@ -31,7 +31,7 @@ interface ProductsQuestion extends PageQuestion {
 
 interface CategoriesQuestion {
   admin?: boolean
-  /** Either the code of a clinic or that of a company is set. */
+  /** The code of a clinic or of a company. Only one of these two fields is set. */
   clinic?: string
   company?: string
 }

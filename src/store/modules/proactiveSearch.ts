@@ -24,7 +24,7 @@ const withFirst = (languages: Language[], code?: string) => {
   return first ? [first, ...languages.filter((language) => language !== first)] : languages
 }
 
-/** Tells the user when a list fails to load, but doesn't reject. The list is then empty, and the screen goes on. */
+/** Tells the user when a list fails to load, but doesn't reject, since the screen also works with an empty list. */
 async function orNothing<Entry>(request: Promise<Entry[]>) {
   try {
     return await request

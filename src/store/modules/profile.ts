@@ -41,7 +41,7 @@ type SentDocuments = ProfileDocument[] | { obj: ProfileDocument[] }
 
 const buildTabs = () => ({
   personalTabData: {} as PersonalDetails,
-  /** A copy of the personal details as last loaded or saved, with the id of the specialist whose they are. */
+  /** The personal details as last loaded or saved, with the id of the specialist to whom they belong. */
   personalOnFile: undefined as (Owner & { details: PersonalDetails }) | undefined,
   aboutTabData: { description: '', videos: [] } as AboutTab,
   professionalTabData: {} as ProfessionalTab,

@@ -21,7 +21,7 @@ export function buildSocialLogin() {
       },
     },
     {
-      /** Loads a provider's settings. It doesn't reject on a failure: then only this way to sign in can't be used. */
+      /** Loads a provider's settings. It doesn't reject on a failure, since there are other ways to sign in. */
       async getSettings({ fill }, provider: SocialProvider) {
         const request = get<SocialLoginSettings>('SOCIAL_LOGIN_V2', apiPath`/settings/${provider}`)
         await optional(() => fill('updateSettings', request, (loaded) => ({ [provider]: loaded })))

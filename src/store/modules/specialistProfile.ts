@@ -62,7 +62,7 @@ const askProfile = async <Reply>(
   return (await get<Reply | ''>('PEMIX_PUBLIC_V2', path, options)) || null
 }
 
-/** Loads the first `amount` entries of a part, or all of them. */
+/** Loads the first `amount` entries of one part of the profile. Without `amount`, it loads all of them. */
 const askSome = <Reply>(question: SomeQuestion, part: string) => {
   const amount = question.amount && question.amount > 0 ? question.amount : -1
   return askProfile<Reply>(question, part, { params: { amount }, credentials: false })

@@ -83,7 +83,7 @@ export function buildSymptomMatching() {
         return reply
       },
 
-      /** Goes back to the previous question. On the first one, it restarts the questions instead. */
+      /** Goes back to the previous question. If this is the first question, it starts the questions again. */
       async backSymptomMatching({ state, commit }, questionId: string | number) {
         if ((state.currentQuestion[0]?.index ?? 0) > 1) {
           const path = apiPath`/symptom_checker/back/${questionId}`

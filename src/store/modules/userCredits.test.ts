@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('shares one reply until a caller wants a new one', async () => {
+it('shares one reply until a caller asks for a new request', async () => {
   let credit = 0
   answerRequests({ 'GET /rest/v2/user/details/credits': () => ({ credit: ++credit }) })
   const ask = async (ignorePromise?: boolean) =>

@@ -113,7 +113,7 @@ it('rejects when the notification address could not be saved', async () => {
   expect(store.state.userInfo.notificationEmail).toBe('a@b.ro')
 })
 
-it('clears the lists in the old language when the user chooses another one', async () => {
+it('clears the lists in the old language when the user chooses another language', async () => {
   const tests = () => store.state.assessment.availableScales.length
   store.commit('assessment/setAvailableScales', [{ id: 1, code: 'PHQ9', name: 'Depression' }])
   await store.dispatch('userInfo/updateUserLang', 'EN')

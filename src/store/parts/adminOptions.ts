@@ -14,7 +14,7 @@ export function toOptions<Entry extends object, Value>(
   })
 }
 
-/** Adds its number to each row of a table, counting from 1. */
+/** Numbers the rows of a table, counting from 1. */
 export const numbered = <Row extends object>(rows?: Row[]): (Row & { index: number })[] =>
   (rows || []).map((row, position) => ({ ...row, index: position + 1 }))
 

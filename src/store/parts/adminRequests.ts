@@ -40,7 +40,7 @@ function storeInvoicePath(invoiceID: Id, productType?: string): string {
     : apiPath`/invoice/send/q2s/shop/id/${invoiceID}`
 }
 
-/** Those actions of the store module `admin` that only send a request and don't change the store. */
+/** The actions of the store module `admin` that only send a request and don't change the store. */
 export const adminRequests = {
   adminAddAppointment: (_: unknown, { clinicAdmin, appDetails }: AsAdmin & { appDetails: Details }) =>
     clinicAdmin
@@ -101,7 +101,7 @@ export const adminRequests = {
         : apiPath`/invoice/send/q2s/${invoiceID}`,
     ),
 
-  /** Sends an e-invoice or, with `reverse`, the one that cancels it after a refund. */
+  /** Sends an e-invoice or, with `reverse`, the e-invoice that cancels it after a refund. */
   sendEinvoiceProvider: (
     _: unknown,
     { context, id, reverse }: { context: string; id: Id; reverse?: boolean },

@@ -32,7 +32,9 @@ export function scalePicture(photo: string): string {
   return picture ?? photo
 }
 
-/** The scale's part of a path. The back end may send the scale of the companies' campaign without a slug. */
+/**
+ * The slug that stands for a scale in paths. The back end may send the scale of the companies' campaign without a slug.
+ */
 export const scaleSlug = ({ slug }: Pick<ListedScale, 'slug'>) => slug || 'veltora'
 
 const toCard = (scale: ListedScale): ScaleCard => ({

@@ -27,7 +27,7 @@ test('signed-in users don’t see what is meant for visitors', async () => {
   expect(clients).toContain(`© ${new Date().getFullYear()} Orvia`)
 })
 
-test('specialists aren’t invited to sign up as one, nor subscribers to subscribe', async () => {
+test('specialists aren’t invited to become specialists, nor subscribers to subscribe', async () => {
   const invitation = 'Create a Specialist account'
   expect(await readFooter({ isCustomer: true })).toContain(invitation)
   expect(await readFooter({ isProvider: true })).not.toContain(invitation)

@@ -3,8 +3,9 @@ import type { QVueGlobals } from 'quasar'
 const sizes = ['sm', 'md', 'lg', 'xl'] as const
 
 /**
- * The server doesn't know how wide the window is, but hydration needs the layout that the server rendered. So until it
- * ends, server and browser both assume a wide screen for desktop browsers, and a phone's for all others.
+ * The server doesn't know how wide the window is, but hydration needs the layout that the server rendered. So until
+ * hydration ends, server and browser both assume a wide screen for desktop browsers, and a phone's screen for all
+ * others.
  */
 export function assumeScreen(screen: QVueGlobals['screen'], isDesktop: boolean): void {
   if (!isDesktop) return

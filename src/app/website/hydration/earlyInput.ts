@@ -4,7 +4,7 @@
 interface EarlyInput extends EventListenerObject {
   /** The path of the page that the visitor opened. */
   page: string
-  /** The element tapped last, unless it was a link: those work without the app. */
+  /** The element that was tapped last. Undefined if it was a link, since links work without the app. */
   tap?: Element
   /** The text of each field in which the visitor typed. Passwords aren't recorded. */
   texts: Map<HTMLInputElement, string>
@@ -26,7 +26,10 @@ export function replayEarlyInput() {
     types.forEach((type) => earlyInput && removeEventListener(type, earlyInput, true))
   stopRecording('click')
 
-  /** Hydrating a component empties its fields. After a change of page, the same elements may be other fields. */
+  /**
+   * Puts the typed texts back, since hydration empties the fields. On another page, the same elements may be other
+   * fields.
+   */
   function restoreTexts(): void {
     if (earlyInput?.page !== location.pathname) return
     for (const [field, text] of earlyInput.texts) {

@@ -10,7 +10,7 @@ import { replayEarlyInput } from './earlyInput'
 export interface InitialState {
   /** The state of the store modules that changed while the server rendered the page. */
   modules: Partial<AppStore['state']>
-  /** The replies that the server prefetched. Each key is the `useId()` of the `useLoad` that asked. */
+  /** The replies that the server prefetched. Each key is the `useId()` of the `useLoad` that sent the request. */
   replies: Record<string, unknown>
 }
 
@@ -73,7 +73,7 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 
 /**
  * Vite runs an async component's script only after its stylesheets have loaded, so hydration waits for them, too. After
- * a second it goes on without them, since one that never loads mustn't block the page.
+ * a second it goes on, since a stylesheet that never loads mustn't block the page.
  */
 function loadStyles(): Promise<unknown> {
   const links = [...document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')]

@@ -17,7 +17,7 @@ export function watchModules(store: AppStore): Set<ModuleName> {
 export function serializeState({ state }: AppStore, touched: Set<ModuleName>): string {
   const modules = Object.fromEntries([...touched].map((name) => [name, state[name]]))
   const initialState: InitialState = { modules, replies: globalThis.ssrVariables!.replies }
-  // The browser creates the same `metaLinks` itself.
+  // `metaLinks` is left out, since the browser creates the same links itself.
   const withoutLinks = (key: string, value: unknown) => (key === 'metaLinks' ? undefined : value)
   return JSON.stringify(initialState, withoutLinks).replaceAll('<', '\\u003c')
 }

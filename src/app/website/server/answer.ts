@@ -7,11 +7,11 @@ import { loadQuasarTexts } from './quasarTexts'
 import { createTemplate } from './template'
 
 interface Surroundings {
-  /** The values that all pages share. Each page gets a copy, with those of its own request. */
+  /** The values that all pages share. Each page gets a copy, to which the values of its own request are added. */
   variables: SsrVariables
   /** The HTML of the browser's build, whose "#app" is empty. */
   page: string
-  /** The browser's files that each source file needs. */
+  /** For each source file, the built files that the browser needs. */
   files: Record<string, string[]>
   run: (variables: SsrVariables, work: () => Promise<Response>) => Promise<Response>
 }

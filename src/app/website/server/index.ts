@@ -9,7 +9,7 @@ export interface Site {
   backEnd?: string
   /** The HTML of the browser's build, whose "#app" is empty. */
   page: string
-  /** Vite's SSR manifest: the browser's files that each source file needs. */
+  /** Vite's SSR manifest: for each source file, the built files that the browser needs. */
   files: Record<string, string[]>
 }
 

@@ -50,7 +50,8 @@ export async function renderPage(
   assumeScreen($q.screen, !!$q.platform.is.desktop)
   const texts = quasarTexts(i18n.global.locale.value)
   if (texts) $q.lang.set(texts)
-  // In production, Vue only logs a component's error and renders the page without it. Here the whole page must fail.
+  // In production, Vue only logs a component's error and renders the page without it. Here the whole page must fail, so
+  // that the browser renders it instead.
   app.config.throwUnhandledErrorInProduction = true
   app.use(router)
   await router.push(address)
