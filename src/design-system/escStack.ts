@@ -7,7 +7,7 @@ export function registerEsc(handler: EscHandler): void {
   handlers.push(handler)
 }
 
-/** Removes the given handler or, without one, the last. */
+/** Removes the given handler, or the last one if none is given. */
 export function popEsc(handler: EscHandler | undefined = handlers.at(-1)): void {
   const index = handler ? handlers.lastIndexOf(handler) : -1
   if (index >= 0) handlers.splice(index, 1)

@@ -7,9 +7,7 @@ interface QuasarPlugin {
   __installed?: boolean
 }
 
-/**
- * Quasar's notices, loading bar and dialogs are small apps of their own, and can be installed after the first paint.
- */
+/** Quasar mounts notices, loading bar and dialogs as separate Vue apps. They can be installed after the first paint. */
 export function installNotices(app: App): void {
   for (const plugin of [Notify, LoadingBar, Dialog] as unknown as QuasarPlugin[]) {
     plugin.install({ $q: app.config.globalProperties.$q, parentApp: app })

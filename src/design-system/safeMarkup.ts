@@ -12,9 +12,9 @@ function currentPurifier(): DOMPurify {
   purifier = createPurifier(page)
   purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
     if (!attribute.attrName.endsWith('href')) return
-    // Removes a session from the address. A link that somebody wrote must not sign the reader in to another account.
+    // Removes a session token from the URL. Otherwise, a stranger's link could sign the reader in to another account.
     attribute.attrValue = cleanUrl(attribute.attrValue)
-    // `RichText` opens other sites outside the app, but only handles plain HTML links. Others lose their address.
+    // `RichText` opens other sites outside the app, but only for plain HTML links. Other kinds of links lose their URL.
     if (element.matches('area, svg a, math, math *')) attribute.keepAttr = false
   })
   return purifier
@@ -24,7 +24,7 @@ function currentPurifier(): DOMPurify {
 const allMarkup = {
   ADD_ATTR: ['target', 'mk_blockquote'],
   FORBID_TAGS: ['style', 'form'],
-  // These attributes can lift an element over the whole app.
+  // With these attributes, an element could cover the whole app.
   FORBID_ATTR: ['popover', 'popovertarget', 'commandfor'],
 }
 const textMarkup = {

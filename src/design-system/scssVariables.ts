@@ -19,7 +19,7 @@ export type ScssVariables = ReturnType<typeof createScssVariables>
 function createScssVariables() {
   const _scssVariables: Partial<Record<Name, Ref<unknown>>> = {}
 
-  /** Returns a ref to the value, so that a screen can watch it before another one sets it. */
+  /** Returns a ref to the value, so that a screen can watch the value before another screen sets it. */
   function getRef<N extends Name>(name: N): Ref<StyleVariables[N] | undefined> {
     return (_scssVariables[name] ??= ref()) as Ref<StyleVariables[N] | undefined>
   }

@@ -16,7 +16,7 @@ it('gives measures and durations as numbers, and colours as text', () => {
   ]).toEqual([767, 0.2, '#2e47b0', undefined])
 })
 
-it('lets a screen watch a value before another one sets it', () => {
+it('lets a screen watch a value before another screen sets it', () => {
   const { getRef, set } = variables()
   const seen: unknown[] = []
   watch(getRef('publicFooterBottomOffset'), (offset) => seen.push(offset), { flush: 'sync' })

@@ -4,7 +4,7 @@ export interface AnimatedCardItem {
   bg: 'sky-blue' | 'pale-pink' | 'mustard' | 'magic-mint'
   title: string
   caption: string
-  /** The address of the link. A click runs `action` instead. */
+  /** The URL of the link. A click runs `action` instead of opening the URL. */
   href: string
   action: () => void
   dataTst?: string

@@ -1,7 +1,7 @@
 import { useI18n } from 'vue-i18n'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 
-/** Makes the links of cards that lead to a route: the address that they show, and what a tap does. */
+/** Returns a function that creates a card's link to a route: its `href`, and the `action` that runs on a click. */
 export function useRouteLinks() {
   const { locale } = useI18n()
   const pemixRoute = usePemixRoute()

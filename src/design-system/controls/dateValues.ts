@@ -8,7 +8,7 @@ export const calendarMask = 'YYYY/MM/DD'
 interface DateForm {
   /** The format of the value, if it is a text. */
   formatModel?: string
-  /** The value is a year: its 1 January at 00:00 UTC. */
+  /** The value stands for a year. It is the timestamp of 1 January of that year at 00:00 UTC. */
   yearPicker?: boolean
 }
 

@@ -17,8 +17,8 @@ export async function scrollToFirstError(area?: Element | null, fault = '.q-fiel
 const missing = '.q-field--error, .consent-box [aria-checked="false"]'
 
 /**
- * Scrolls to a part of the page or, if fields in it are invalid or unticked, to the first of these. The focus moves
- * there as well, for keyboard and screen reader users.
+ * Scrolls to a part of the page. If that part contains invalid fields or unticked consent boxes, it scrolls to the
+ * first of them. The focus moves there as well, for keyboard and screen reader users.
  */
 export function scrollToAndFocus(part?: Element | null): void {
   const place = part?.querySelector(missing) ?? part

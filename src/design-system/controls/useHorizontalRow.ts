@@ -1,8 +1,8 @@
 import { onMounted, onUpdated, ref, watch, type Ref } from 'vue'
 
 /**
- * Controls a row of columns with buttons that scrolls sideways. Only one of the buttons can be reached with Tab, and
- * the arrow keys move between them. So keyboard users can leave even a long row with one key.
+ * For a row that scrolls sideways and consists of columns of buttons. Only one of the buttons can be reached with Tab,
+ * and the arrow keys move between them. So keyboard users can leave even a long row with one key.
  */
 export function useHorizontalRow(row: Readonly<Ref<HTMLElement | null>>) {
   const canGoBack = ref(false)
@@ -38,8 +38,8 @@ export function useHorizontalRow(row: Readonly<Ref<HTMLElement | null>>) {
   const turn = (pages: number) =>
     row.value?.scrollBy({ left: pages * row.value.clientWidth, behavior: 'smooth' })
 
-  // When the end of the row is reached, the pressed arrow button is disabled and loses the focus. The opposite one gets
-  // it, since pressing that by mistake does no harm.
+  // When the end of the row is reached, the pressed arrow button is disabled and loses the focus. The focus moves to
+  // the opposite arrow button, where a press by mistake does no harm.
   const otherButton = () => row.value?.parentElement?.querySelector<HTMLElement>(':scope > button:enabled')
   watch([canGoBack, canGoOn], () => document.activeElement?.matches(':disabled') && otherButton()?.focus(), {
     flush: 'post',

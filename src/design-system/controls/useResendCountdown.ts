@@ -18,7 +18,7 @@ export function useResendCountdown(delay: number) {
   onBeforeUnmount(stop)
 
   const canResend = computed(() => secondsBeforeResend.value <= 0)
-  /** Formatted as in "00:30". */
+  /** The remaining time, such as "00:30". */
   const timeLeft = computed(() => clockText(secondsBeforeResend.value))
 
   return { canResend, timeLeft, startCountdown }

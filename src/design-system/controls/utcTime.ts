@@ -3,7 +3,7 @@ import { clockText } from '@/core/formats/dates'
 
 const minutesADay = 24 * 60
 
-/** The offset from UTC at noon. It stays the same all day, even when the clocks change. */
+/** The offset from UTC in minutes. It is taken at noon, so that it stays the same all day when the clocks change. */
 const minutesAheadOfUtc = () => -new Date(new Date().setHours(12)).getTimezoneOffset()
 
 const shifted = (time: string, minutes: number) =>

@@ -4,7 +4,7 @@ export interface Example {
   /** The name of the example's file, which is also the component's name. */
   name: string
   tag: string
-  /** The folder of the component. */
+  /** The folder of the component, such as "cards". The gallery has a section for each folder. */
   group: string
   /** The code of the component's first use in the example. */
   code: string

@@ -2,7 +2,7 @@ export interface ListRow {
   id: string | number
 }
 
-/** A column of the table, which is a line on each card. The slot "cell-<name>" replaces its text. */
+/** A column of the table, or a line on each card on narrow screens. The slot "cell-<name>" replaces its text. */
 export interface ListColumn<Row> {
   name: string
   label: string

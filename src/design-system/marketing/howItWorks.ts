@@ -1,7 +1,7 @@
-/** The button of a step, or of a tab below all its steps. */
+/** A button below a single step, or below all steps of a tab. */
 export interface StepButtonDetails {
   label: string
-  /** The link's address. Without `routeName`, a click leads there as well. */
+  /** The link's URL. If there is a `routeName`, a click opens that route instead. */
   routesTo?: string
   routeName?: string
   /** Only used for a tab's button, not for a step's. */
@@ -11,7 +11,7 @@ export interface StepButtonDetails {
 export interface StepItem {
   title: string
   description: string
-  /** The description is markup. */
+  /** Renders the description as HTML instead of plain text. */
   renderHtml?: boolean
   buttonDetails?: StepButtonDetails
 }
@@ -19,7 +19,7 @@ export interface StepItem {
 /** One way to do something, explained in steps. */
 export interface HowItWorksTab {
   label: string
-  /** The tab's key. */
+  /** Identifies the tab. Users see the `label` instead. */
   name: string
   steps: StepItem[]
   stepButton?: { buttonDetails?: StepButtonDetails }

@@ -13,7 +13,7 @@ export interface ShownProduct {
   category?: { slug: string }
   image?: { src?: string; alt?: string }
   src?: string
-  /** The background colour behind the picture, and the name of the colour of a circle at its lower edge. */
+  /** `bg` is the colour behind the picture, and `circleBg` the name of the colour of a circle at its lower edge. */
   bg?: string
   circleBg?: string
   class?: string

@@ -5,7 +5,7 @@ import { getI18n } from '@/core/sharedInstances'
 export interface Network {
   key: 'facebook' | 'twitter' | 'linkedIn' | 'reddit'
   label: string
-  /** The network's page for sharing. The address to share is appended to it. */
+  /** The URL of the network's page for sharing. The URL to share is appended to it. */
   page: string
   color: string
   /** The icon as an SVG path in a box of 24 × 24. */
@@ -47,7 +47,7 @@ export const networks: Network[] = [
   },
 ]
 
-/** The address under which anyone can read the current page, on the public website. */
+/** The URL of the current page on the public website, where anyone can read it. */
 export function shareAddress(): string {
   const path = pagePath()
   const area = ['customer', 'provider'].find((name) => path.includes(`/${name}/`))

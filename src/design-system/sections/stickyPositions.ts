@@ -1,10 +1,13 @@
-/** How far a bar of this height is still beyond the page's edge (0 or less) while the page scrolls past `start`. */
+/**
+ * The offset of a bar that slides in while the page scrolls past `start`. It grows from minus the bar's height (hidden)
+ * to 0 (in full view).
+ */
 export function barOffset(scrolled: number, start: number, height: number): number {
   return Math.min(scrolled - start - height, 0)
 }
 
 export interface PanelPlace {
-  /** The distance from the top of the page to the panel's place before scrolling. */
+  /** The panel's distance from the top of the page before the user scrolls. */
   distanceToContent: number
   topOffset: number
   topMargin: number

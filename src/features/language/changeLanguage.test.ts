@@ -56,7 +56,7 @@ test('a signed-in user’s language is saved first, and doesn’t change if that
   expect(error).toHaveBeenCalledWith({ text: 'Server error' })
 })
 
-test('a public page opens in the new language even if this can’t be saved', async () => {
+test('a public page opens in the new language even if the language can’t be saved', async () => {
   be(true)
   build.isWebsite = true
   window.history.replaceState(null, '', '/en/contact')

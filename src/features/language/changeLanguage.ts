@@ -17,7 +17,7 @@ export async function changeLanguage(lang: string, query: LocationQuery): Promis
   try {
     const saved = getStore().state.userInfo.isLoggedIn && saveLanguage(code)
     if (isWebsite && isPublicPage()) {
-      // A public page has its language in its address, so it can be opened even if saving fails.
+      // A public page's URL contains the language, so the page opens in the new language even if saving fails.
       await Promise.resolve(saved).catch(logFailure)
       return setI18nLanguage(code, false, getStore().state.pageMeta.canonicalData[code])
     }

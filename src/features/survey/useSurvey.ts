@@ -8,7 +8,7 @@ export interface SurveyStep extends NpsQuestion {
   answer: number | string | null
 }
 
-/** Walks through a survey's questions; the back end decides on the next one after each answer. */
+/** Shows a survey's questions one by one. After each answer, the back end decides on the next question. */
 export function useSurvey(uuid: string, firstScore: () => number | null) {
   const steps = ref<SurveyStep[]>([])
   const current = ref(0)

@@ -1,4 +1,4 @@
-/** Parts of wizards. These screens ask one question after another, and visitors sign up or log in at the end. */
+/** Components for screens that ask one question after another, and let visitors sign up or log in at the end. */
 export * from './lazy'
 export { default as ChoiceBoxes } from './ChoiceBoxes.vue'
 export { default as SpecialtyBoxes } from './SpecialtyBoxes.vue'

@@ -9,8 +9,11 @@ it.each([
   [30, 20, true, '20 characters to go'],
   [50, 0, true, 'Save'],
   [401, -351, false, 'Continue to authentification'],
-])('%i characters, %i missing, signed in %s: %s', async (length, missing, isLoggedIn, label) => {
-  await mountApp(() => h('div'))
-  getStore().state.userInfo.isLoggedIn = isLoggedIn
-  expect(sendLabel(length, missing, 'generic.save')).toBe(label)
-})
+])(
+  'after %i characters, with %i missing and signed in: %s, the button says "%s"',
+  async (length, missing, isLoggedIn, label) => {
+    await mountApp(() => h('div'))
+    getStore().state.userInfo.isLoggedIn = isLoggedIn
+    expect(sendLabel(length, missing, 'generic.save')).toBe(label)
+  },
+)

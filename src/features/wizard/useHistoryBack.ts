@@ -2,8 +2,9 @@ import { onBeforeUnmount } from 'vue'
 import { useRouter, type Router } from 'vue-router'
 
 /**
- * Makes the back button go through the pages of this screen. For this, the screen adds a second entry to the history,
- * and adds it again each time it is used. `turnBack` returns false when the user should leave the screen.
+ * Makes the back button go back through the pages of this screen. For this, the screen adds a second entry to the
+ * browser's history, and adds it again whenever the back button has used it up. `turnBack` returns false when the user
+ * should leave the screen.
  */
 export function useHistoryBack(turnBack: () => boolean): void {
   const router = useRouter()

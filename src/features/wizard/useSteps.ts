@@ -9,7 +9,10 @@ export type Turn = 2 | 1 | 0 | -1
 /** Waits a moment, so that users see what they have chosen before the next page appears. */
 export const shortly = () => new Promise((resolve) => setTimeout(resolve, 500))
 
-/** Runs one step at a time, and ignores taps while it is being saved. An error notice stays until the next try. */
+/**
+ * Runs what a tap starts, such as saving an answer, and then turns the page. Other taps are ignored in the meantime. An
+ * error notice stays until the next tap.
+ */
 export function useSteps(page: Ref<number>) {
   const latest = createLatest()
   const isSaving = ref(false)

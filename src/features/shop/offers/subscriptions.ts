@@ -7,7 +7,7 @@ import sprig from './images/sprig.svg'
 
 export const texts = 'psychotherapySubsriptions'
 
-/** The subscriptions on offer. Without a checkout in the settings, they link to a sample page of the local back end. */
+/** The subscriptions. Without a checkout URL in the settings, they link to a sample page of the local back end. */
 export const offers = (
   [
     { sessions: 3, price: '300 lei', tag: '', colour: 'sky-blue', picture: seedling },

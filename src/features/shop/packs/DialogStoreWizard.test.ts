@@ -19,11 +19,14 @@ it.each([
   [32.3, 30.3, 50, 30.3, 2, false],
   [1.5, 1, 50, 0, 1.5, true],
   [1.5, 0, 50, 0, 1.5, false],
-])('splits %d RON: credit %d, at most %d', (price, asked, usable, creditsUsed, finalPrice, isLowered) => {
-  expect(splitPrice(price, asked, usable)).toEqual({ creditsUsed, finalPrice, isLowered })
-})
+])(
+  'splits a price of %d RON if the user asks for %d RON of credit and can use %d',
+  (price, asked, usable, creditsUsed, finalPrice, isLowered) => {
+    expect(splitPrice(price, asked, usable)).toEqual({ creditsUsed, finalPrice, isLowered })
+  },
+)
 
-it('shows the highest possible credit for larger numbers, and opens one payment at an encoded address', async () => {
+it('lowers a credit that is too high to the limit, and opens only one payment, with an encoded URL', async () => {
   answerRequests({
     'GET /rest/v2/user/details/credits': { credit: 100 },
     'GET /rest/v2/user/details/storeCreditLimit': 50,

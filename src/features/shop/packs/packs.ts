@@ -2,7 +2,7 @@ import { getI18n } from '@/core/sharedInstances'
 import { storePackImages } from '@/features/payment'
 import type { StorePack } from '@/types/paymentOrder'
 
-/** The two kinds of packs, by the action that buys one. */
+/** The two kinds of packs, by the name of the action that buys such a pack. */
 export const packKinds = {
   buyPack: {
     heading: 'provider.store.freeMeetings',
