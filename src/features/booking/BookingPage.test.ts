@@ -128,7 +128,7 @@ it('orders the paid chat whose terms were accepted, although loading its details
   expect(page.sent('/acceptPaidChatTerms/2')).toHaveLength(1)
 })
 
-it('offers other times if somebody else has taken the chosen one', async () => {
+it('offers other times if somebody else has taken the chosen time', async () => {
   const path = await slotPath()
   const page = await open(path)
   await page.tap('MEETING_LOCATION_ONLINE')
@@ -253,7 +253,7 @@ it.each([
   expect(page.sent('/rest/bookings')).toHaveLength(1)
 })
 
-it('bills the corrected name, even if the form had copied the old one from the profile', async () => {
+it('bills the corrected name, even if the form had copied the old name from the profile', async () => {
   const page = await open(await slotPath())
   await page.wrapper.get('#billing-section .q-checkbox').trigger('click').then(page.settle)
   await page.control('USER_NAME').setValue('Maja')
@@ -363,7 +363,7 @@ it.each([
 
 it.each([
   ['the credits of the first try', 0, '20 RON', '300'],
-  ['what is left of those credits', -250, '170 RON', '150'],
+  ['what is left of the credits of the first try', -250, '170 RON', '150'],
 ])('a second try starts with %s, even after a reload', async (_, change, total, creditsConsumed) => {
   const path = await slotPath()
   const page = await open(path)
@@ -422,7 +422,7 @@ it('sells the voucher in the route, for the recipient that the client chooses', 
   expect(page.control('VOUCHER_FOR_SOMEBODY_ELSE').attributes('aria-checked')).toBe('true')
 })
 
-it('lets the client choose another voucher if the one in the link is no longer sold', async () => {
+it('lets the client choose another voucher if the voucher in the link is no longer sold', async () => {
   const page = await open('/voucher/VOUCHER_1')
   expect(page.wrapper.get('[role=alert]').text()).toBe('There is no such voucher')
   expect(page.control('COMPLETE_BOOKING').attributes('disabled')).toBeDefined()
@@ -435,7 +435,7 @@ it('lets the client choose another voucher if the one in the link is no longer s
 it.each([
   ['/ioana-parvulescu/paidChat/oneWeek/7005', 'Ioana'],
   ['/adela-nistor/app/', 'Adela'],
-])('shows who sells %s, even if the address has another specialist’s name', async (start, seller) => {
+])('shows who sells %s, even if the URL has another specialist’s name', async (start, seller) => {
   const path = start.endsWith('/') ? start + (await slotsOf('adela-nistor'))[0]?.id : start
   const { wrapper, router } = await open(path.replace(/[\w-]+/, 'andrei-munteanu'))
   expect(router.currentRoute.value.path).toBe(path)

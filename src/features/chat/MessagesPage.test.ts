@@ -85,7 +85,7 @@ it.each([
   expect(path()).toBe('/messages')
 })
 
-it('selects the partner in the address, and nobody when the page is left', async () => {
+it('selects the chat partner named in the URL, and nobody when the page is left', async () => {
   const lookup = laterReply()
   const { go, selected } = await open('/messages/1', {
     'GET /rest/messages/userDetails/1': lookup.reply,
@@ -102,7 +102,7 @@ it('selects the partner in the address, and nobody when the page is left', async
 it.each([
   ['2', '/messages/2'],
   ['4', '/messages?matchedSpecialistId=4'],
-])('after a match with specialist %s, the address is %s', async (id, end) => {
+])('after a match with specialist %s, the URL is %s', async (id, end) => {
   const { path } = await open(`/messages?matchedSpecialistId=${id}`)
   expect(path()).toBe(end)
 })

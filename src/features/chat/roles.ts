@@ -1,4 +1,4 @@
-/** Compares roles regardless of case: addresses contain "cust" and "prov", messages "CUST" and "PROV". */
+/** Compares roles regardless of case: URLs contain "cust" and "prov", messages contain "CUST" and "PROV". */
 export const isSameRole = (one?: string | null, other?: string | null) =>
   one?.toUpperCase() === other?.toUpperCase()
 

@@ -7,7 +7,7 @@ import { useStore } from '@/store'
 import { askPartner } from './chatRequests'
 import { usePartner } from './usePartner'
 
-/** Selects the partner whose id is in the address of the messages page. */
+/** Selects the chat partner whose id is in the URL of the messages page. */
 export function useAddressedPartner() {
   const { commit } = useStore()
   const route = useRoute()
@@ -33,7 +33,8 @@ export function useAddressedPartner() {
   }
   watch(id, select, { immediate: true })
 
-  // Messages from the selected partner show no notice, so the selection ends with the page.
+  // The app shows no notice of messages from the selected chat partner. So the partner is deselected when the page
+  // closes.
   onBeforeUnmount(() => {
     latest.forget()
     commit('messages/clearSelectedUserToMessage')

@@ -3,8 +3,8 @@ import { getStore } from '@/core/sharedInstances'
 import { useStore } from '@/store'
 
 /**
- * The partner whose conversation is open. To react to a change of partner, watch `partnerId`: the `partner` record is
- * also replaced for the same person.
+ * The partner whose conversation is open. To react to a change of partner, watch `partnerId`, because the `partner`
+ * record is also replaced when the person stays the same.
  */
 export function usePartner() {
   const { state } = useStore()

@@ -2,8 +2,8 @@ import { onBeforeUnmount, onMounted } from 'vue'
 import { useWsObj, type SocketMessage } from '@/core/messageSocket'
 
 /**
- * Receives messages from the socket while the component is mounted. `isGone` is needed because the socket can't remove
- * a receiver, only replace it.
+ * Receives messages from the socket while the component is mounted. The socket can replace a receiver, but not remove
+ * it. So after unmounting, `isGone` makes this receiver ignore messages.
  */
 export function useSocketReceiver(key: string, receive: (message: SocketMessage) => void): void {
   const wsObj = useWsObj()

@@ -6,12 +6,12 @@ import type { SpecialistCard } from '@/types/specialistCard'
 
 export type PricedSpecialist = Pick<SpecialistCard, 'pemixUrl' | 'price' | 'currency'>
 
-/** The price for the signed-in client. It is empty if the back end doesn't know it. */
+/** The price for the signed-in client. The object is empty if the back end doesn't know the price. */
 type OwnPrice = Pick<AvailabilitySlot, 'free' | 'isFreeReason' | 'price' | 'currency'>
 
 const ask = <Reply>(path: string) => get<Reply>('PEMIX_PUBLIC_V2', path, { suppressNotifyErrors: true })
 
-/** Returns the client's price for a slot or, without a slot, for the specialist's first one. */
+/** Returns the client's price for a slot or, without a slot, for the specialist's first slot. */
 export async function askOwnPrice(
   { pemixUrl }: PricedSpecialist,
   slot?: AvailabilitySlot,

@@ -26,7 +26,7 @@ export async function logOut(page = ''): Promise<void> {
   }
   forgetPerson()
   setTimeout(() => {
-    // Without a session, unsaved input can't be saved, and the next user mustn't see it. So nothing asks about it.
+    // The user can't save changes without a session, so the app doesn't ask whether to keep them.
     discardChanges()
     loadPage(`/${getI18n().locale.value}${page}`)
   }, 200)
@@ -39,8 +39,8 @@ export function logOutAfter(delay: number): void {
 }
 
 /**
- * Ends the session of an earlier log-out that failed. Its cookie is still there, and would sign the user in again.
- * The app calls this when it starts. Returns false while the session still can't be ended.
+ * Ends a session that an earlier log-out couldn't end. Its cookie is still there, and would sign the user in again. The
+ * app calls this when it starts. Returns false while the session still can't be ended.
  */
 export async function finishLogOut(): Promise<boolean> {
   if (!getLocalStorage().getItem(PENDING)) return true
@@ -55,5 +55,5 @@ export async function finishLogOut(): Promise<boolean> {
   }
 }
 
-/** Call this after a new login: the session that was still to be ended has been replaced. */
+/** Call this after a login. The new session has replaced the old one, so there is nothing left to end. */
 export const cancelLogOut = () => getLocalStorage().removeItem(PENDING)

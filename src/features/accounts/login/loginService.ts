@@ -21,7 +21,10 @@ export interface Credentials {
   password: string
   /** Called after the login, instead of opening the user's home page. */
   callback?: (isSpecialist?: boolean) => void
-  /** Work that needs both the new session and the current page. It has three seconds, and may fail. */
+  /**
+   * Runs after the login, while the current page is still open. The app waits at most three seconds, and ignores a
+   * failure.
+   */
   beforeLeaving?: () => Promise<void>
 }
 
@@ -58,7 +61,7 @@ export async function login(
 }
 
 async function sendCredentials(pair: string): Promise<LoginResponse> {
-  // No account has characters that `btoa` can't encode, so this login must be wrong.
+  // No account contains characters that `btoa` can't encode. So with such a character, the login must be wrong.
   if (!fitsLogin(pair)) throw getI18n().t('public.login.wrongUserPass')
   try {
     return await post<LoginResponse>('AUTH', '/login', undefined, {
@@ -108,8 +111,8 @@ const atMost = (milliseconds: number, work: Promise<unknown>) =>
   Promise.race([work, new Promise((resolve) => setTimeout(resolve, milliseconds))])
 
 /**
- * Opens the first of these that exists: the matched specialist, the caller's `callback`, the link that the user opened
- * before the login, the user's home page.
+ * Decides what happens after the login. The first of these that exists is used: the matched specialist, the caller's
+ * `callback`, the link that the user opened before the login, the user's home page.
  */
 async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matching }: LoginContext) {
   if (matching?.requestId && !matching.symptomMatching) {
@@ -123,7 +126,8 @@ async function goToNextPlace({ reply, callback, isSpecialist, routeQuery, matchi
 }
 
 /**
- * Finds the matched specialist. Returns undefined if there is neither one nor a reason why, or if the request fails.
+ * Returns the matched specialist, or the message that says why there is none. Returns undefined if the request fails or
+ * its reply contains neither.
  */
 async function findSpecialist(requestId: string | number): Promise<MatchingResult | undefined> {
   try {

@@ -22,7 +22,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
 
   const username = ref('')
   const password = ref('')
-  /** False once the back end said that the address has no password. */
+  /** False if the back end says that the account with this e-mail address has no password. */
   const canLogin = ref(true)
   /** Why the last try failed. */
   const loginMessage = ref('')
@@ -45,7 +45,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
     wasTried.value = false
   })
 
-  // The user may go back to another page while a request is running. The loading overlay mustn't stay there.
+  // If the user leaves the page while a request is running, the loading overlay must disappear.
   onScopeDispose(() => isBusy && loadingOverlay.hide())
 
   /** Submits the current step. */

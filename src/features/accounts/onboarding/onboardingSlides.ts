@@ -14,13 +14,13 @@ export interface OnboardingSlide {
 
 /** Who the slides are for. */
 export interface Newcomer {
-  /** An employer or another partner pays. */
+  /** True if an employer or another partner pays for the client. */
   corporateCustomer?: boolean
   companyInfo?: PartnerCompany
   notificationEmail?: string
 }
 
-/** The login address belongs to the employer, so notices need another one. */
+/** If an employer pays, the login e-mail address is the employer's. So notices to the client need a private address. */
 export const needsEmail = ({ corporateCustomer, notificationEmail }: Newcomer) =>
   !!corporateCustomer && !notificationEmail
 
@@ -30,7 +30,7 @@ const texts = 'customer.dashboard.onboarding'
 export function buildSlides({ t }: Translator, newcomer: Newcomer): OnboardingSlide[] {
   const { corporateCustomer, companyInfo } = newcomer
   const say = (key: string, more?: Partial<SlideParagraph>) => ({ text: t(`${texts}.${key}`), ...more })
-  /** A paragraph with a phrase in bold. The phrase has a message of its own. */
+  /** A paragraph with a phrase in bold. The phrase has its own message key. */
   const stress = (key: string, more?: Partial<SlideParagraph>, phrase: SlideSubstring = ownPhrase(key)) => ({
     text: `${texts}.${key}`,
     substrings: [{ class: 'text-bold', ...phrase }],

@@ -14,7 +14,7 @@ export const isPasswordValid = (password: string) => passwordRules.every(({ hold
 /** The login encodes name and password with `btoa`, which only takes characters of one byte. */
 export const fitsLogin = (text: string) => /^[\0-\xff]*$/.test(text)
 
-/** Call this before a new password is sent. One that the login can't send would lock the user out. */
+/** Call this before a new password is sent. The user could never log in with a password that `btoa` can't encode. */
 export function acceptsCharacters(password: string): boolean {
   if (fitsLogin(password)) return true
   hint.notice({ title: getI18n().t('app.passwordCharacters') })

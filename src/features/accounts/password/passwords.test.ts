@@ -41,7 +41,7 @@ test('the recovery e-mail can be sent again after 30 seconds, which restarts the
 })
 
 it.each([
-  ['an invalid address', 'maya@', 'sent', 'Email address is not valid'],
+  ['an invalid e-mail address', 'maya@', 'sent', 'Email address is not valid'],
   ['an empty reply', 'maya@example.com', new Response(''), 'Server error. Please try again!'],
   ['no reply', 'maya@example.com', new TypeError('offline'), 'Server error. Please try again!'],
 ])('says that no e-mail was sent after %s', async (_, address, reply, title) => {

@@ -164,7 +164,7 @@ test('refuses a password with characters that the login can’t send', async () 
   expect(told).toHaveLength(1)
 })
 
-test('signs the user in at the second try if the first one created the account but its reply was lost', async () => {
+test('signs the user in at the second try if the first try created the account but got no reply', async () => {
   const replies = [new TypeError('offline'), Response.json({}, { status: 406 })]
   const asked = answerRequests({ ...free, [signup]: () => replies.shift() })
   const form = await openForm()

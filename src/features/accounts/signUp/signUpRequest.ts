@@ -15,7 +15,7 @@ const textOf = (value?: LocationQueryValue | LocationQueryValue[]) => [value].fl
 
 const A_MONTH = 30 * 24 * 60 * 60
 
-/** Returns the invite code in the link, and keeps it in a cookie. Without one, returns the code of an earlier visit. */
+/** Returns the invite code in the link, and keeps it in a cookie. If the link has no code, returns the stored one. */
 export function invitation({ ref }: LocationQuery): string {
   const linked = textOf(ref)
   if (linked === undefined) return getCookie('ref') ?? ''

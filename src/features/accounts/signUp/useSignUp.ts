@@ -24,7 +24,7 @@ import { useEmailCheck } from './useEmailCheck'
 interface Options {
   isSpec: () => boolean
   callback: () => Credentials['callback']
-  /** Scrolls to the checkbox for the terms, so that the notice doesn't cover it. */
+  /** Scrolls to the checkbox for the terms. Otherwise the notice about the missing tick could cover it. */
   showTerms: () => void
   /** Called when the account has been created, before the user is signed in. */
   onSignupOk: () => void
@@ -104,7 +104,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     return !usePersonalEmail.value
   }
 
-  /** The e-mail address of a sign-up that got no reply. Its account may exist all the same. */
+  /** The e-mail address of a sign-up that got no reply. The back end may have created the account nevertheless. */
   let unanswered = ''
 
   async function createAccount(reCaptchaResp: string): Promise<boolean> {

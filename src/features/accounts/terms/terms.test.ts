@@ -29,9 +29,9 @@ const outcomes = (panel: VueWrapper) =>
   (['saved', 'validationError', 'saveError'] as const).filter((name) => panel.emitted(name))
 
 it.each([
-  ['the address', {}, '?newTerms=true', true],
-  ['another value in the address', {}, '?newTerms=1', false],
-  ['the prop, whatever the address says', { newTerms: false }, '?newTerms=true', false],
+  ['the URL', {}, '?newTerms=true', true],
+  ['another value in the URL', {}, '?newTerms=1', false],
+  ['the prop, whatever the URL says', { newTerms: false }, '?newTerms=true', false],
 ])(
   'shows the introduction only if the terms are new, according to %s',
   async (_, props, query, hasIntroduction) => {

@@ -11,10 +11,10 @@ import { documents, type LegalDocument } from './documents'
 type Outcome = 'saved' | 'validationError' | 'saveError'
 
 interface Options {
-  /** New terms are accepted document by document, otherwise one box stands for all. */
+  /** New terms have a checkbox for each document. Otherwise a single checkbox stands for all documents. */
   isNewTerms: () => boolean
   report: (outcome: Outcome) => void
-  /** Shows the box that has to be ticked. */
+  /** Scrolls to a checkbox that the user must still tick. */
   showMissing: (box: LegalDocument['field'] | 'termsAccepted') => void
 }
 
@@ -70,7 +70,7 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
       }
     } catch (error) {
       tellFailure(error)
-      // Parents treat both events alike: they don't go on to the next step.
+      // Both events keep the parent component from going on to the next step.
       return report(isNewTerms() ? 'saveError' : 'validationError')
     }
     report('saved')

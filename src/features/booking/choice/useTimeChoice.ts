@@ -39,7 +39,7 @@ export function useTimeChoice() {
     }
   }
   watch(() => day.value.slice(0, 'YYYY/MM'.length), loadMonth, { immediate: true })
-  // If somebody else has taken the chosen time, others may be gone, too. So the month is loaded again.
+  // If somebody else has taken the chosen time, other times may be gone, too. So the month is loaded again.
   watch(
     () => visit.refusedChoice,
     (reason) => reason && loadMonth(),

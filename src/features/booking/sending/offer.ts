@@ -4,7 +4,7 @@ import type { Check } from './checks'
 /** The price, time and place that the page shows before the booking. */
 export const offerOf = ({ details, subtotal, currency }: Price) => ({
   price: `${subtotal} ${currency}`,
-  // A paid chat starts when it is paid, so other dates aren't a change of the offer.
+  // The dates of a paid chat aren't compared, because it starts when it is paid.
   meeting: details.saleID ? '' : [details.startDate, details.endDate, details.sessionTypeCode].join(),
 })
 

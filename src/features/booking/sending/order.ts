@@ -35,7 +35,7 @@ export function orderForm(booking: Booking, price: Price, productId: string, pro
 const savedCard = ({ useLastCard, bookingClientDetails }: Booking) =>
   useLastCard === 'useLastCard' && bookingClientDetails.panMasked
 
-/** The masked number of the saved card, when that card will pay. */
+/** Returns the masked number of the saved card, or undefined if the client pays in another way. */
 function chargedCard(booking: Booking, { details, total }: Price): string | undefined {
   const keepsCards = ['MBP', 'mobilpay'].includes(details.paymentProvider ?? '')
   const paysByCard = booking.selectedPaymentType === 'Card' && total > 0
@@ -51,7 +51,7 @@ export const paymentOf = (booking: Booking, price: Price): PlacedOrder => ({
   card: chargedCard(booking, price),
 })
 
-/** Builds the address that leads from the payment back to the booking page at `path`. */
+/** Builds the URL that leads from the payment back to the booking page at `path`. */
 export function returnOf(orderId: string, { payment }: PlacedOrder, path: string, appUuid?: string): string {
   const rediFrom = payment === 'DirectTransfer' ? 'directtransfer' : 'stripe'
   const offpay = payment === 'Cash' ? 'y' : undefined

@@ -66,7 +66,8 @@ export function useBookingProcess(entries: () => Entries) {
     return [acceptTerms, checkOffer, checkEmail, savePersonalDetails, placeOrder, handOver]
   }
 
-  // After Back from the website's payment page, the browser may restore this page. Then the payment's outcome is shown.
+  // If the client presses Back on the website's payment page, the browser may restore this page from its cache. Then
+  // the payment's outcome is shown.
   useBusEvent('reload', () => {
     if (!isSending.value) showMissedOutcome(router, { isLooking: true }).catch(logFailure)
   })
@@ -111,7 +112,7 @@ export function useBookingProcess(entries: () => Entries) {
       const wasMadeFromSlot = slotStart && booking.appId
       if (refusal && !wasMadeFromSlot) {
         dismissRequestFailure()
-        // If the time has been taken meanwhile, this tells the client and offers other times.
+        // If the time has been taken meanwhile, this call tells the client and offers other times.
         await visit.loadChoice()
         if (visit.choiceStatus === 'loaded')
           hint.notice({ text: refusal.text || t('bookingWizardV2.tryAgainLater') })
@@ -127,8 +128,8 @@ export function useBookingProcess(entries: () => Entries) {
 
   /**
    * Checks whether the specialist has changed the offer since the page was opened. For a meeting, this runs after the
-   * terms are accepted, because it can't change any more after that. For a paid chat it runs before, because loading
-   * its details can begin a new sale.
+   * client has accepted the terms, because the offer can't change any more after that. For a paid chat, it runs before,
+   * because loading the chat's details can begin a new sale.
    */
   async function checkOffer() {
     const shown = offerOf(price)
@@ -170,8 +171,8 @@ export function useBookingProcess(entries: () => Entries) {
 
   function buyVoucher() {
     const { buyForMe } = entries()
-    // After Back from the website's payment page, this page is loaded again and reads `buyForMe` from the history's
-    // state.
+    // If the client presses Back on the website's payment page, this page is loaded again. It then reads `buyForMe`
+    // from the history's state.
     history.replaceState({ ...history.state, buyForMe }, '')
     return pay(voucherAddress(booking.voucherCode, price.billingMethod, buyForMe))
   }

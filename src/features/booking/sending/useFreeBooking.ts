@@ -9,7 +9,7 @@ import { refusalOf } from '../visit/purchaseDetails'
 import { useVisit } from '../visit/useVisit'
 import { useBookingMessage } from './useBookingMessage'
 
-/** Books a meeting for which the client pays nothing: a free one, or a benefit of her company. */
+/** Books a meeting that costs the client nothing, because it is free or the client's company pays. */
 export function useFreeBooking(hasLeft: () => boolean) {
   const { t } = useI18n()
   const { state, dispatch } = useStore()
@@ -65,7 +65,9 @@ export function useFreeBooking(hasLeft: () => boolean) {
     }
   }
 
-  /** Without a reply, the meeting may be booked all the same. Only a refusal means that it isn't. */
+  /**
+   * If the request gets no reply, the meeting may have been booked. So the client is told that the outcome isn't known.
+   */
   function tellUnanswered(error: unknown): void {
     logFailure(error)
     dismissRequestFailure()

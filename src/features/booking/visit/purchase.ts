@@ -9,7 +9,7 @@ export function purchaseOf(params: RouteParamsGeneric) {
     /** A meeting has either the id of an offered appointment or the start of a free slot. */
     appId: text('appId'),
     slotStart: text('slotStart'),
-    /** The product of the client's company under which the meeting is booked. */
+    /** The id of the corporate product that includes the meeting, if there is one. */
     productId: text('productId'),
     paidChatProduct: text('paidChatProduct'),
     profileId: text('profileId'),

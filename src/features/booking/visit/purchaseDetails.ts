@@ -3,7 +3,10 @@ import { getI18n } from '@/core/sharedInstances'
 import type { AppStore } from '@/store'
 import type { Purchase } from './purchase'
 
-/** Copies the route's purchase into the store. This also removes an appointment that was made from another slot. */
+/**
+ * Copies the route's purchase into the store. This also removes the id of an appointment that was made from another
+ * slot.
+ */
 export function storePurchase({ commit }: AppStore, purchase: Purchase): void {
   commit('booking/setAppId', purchase.appId || undefined)
   commit('booking/setProfileId', purchase.profileId)

@@ -25,7 +25,7 @@ export function useChoice(
   const store = useStore()
 
   const choiceStatus = ref<LoadStatus>('loaded')
-  /** Why the time, chat or voucher in the address isn't available. The client can choose another one. */
+  /** Why the time, chat or voucher in the URL isn't available. The client can then choose another one. */
   const refusedChoice = ref('')
 
   async function choose(choice: RouteLocationRaw): Promise<void> {
@@ -55,7 +55,7 @@ export function useChoice(
     refusedChoice.value = ''
   }
 
-  /** Without a reason the request itself has failed. */
+  /** An empty `reason` means that the request has failed, not that the choice isn't available. */
   function refuseChoice(reason = ''): void {
     dismissRequestFailure()
     choiceStatus.value = 'failed'

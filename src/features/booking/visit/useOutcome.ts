@@ -9,7 +9,7 @@ import type { BookingContext, BookingPageDetails } from '@/types/booking'
 interface Outcome extends Partial<
   Pick<BookingPageDetails, 'orderID' | 'appointmentWithIssues' | 'failedReason'>
 > {
-  /** These replace the usual texts of the context. */
+  /** `title` and `subtitle` replace the usual texts for this outcome. */
   title?: string
   subtitle?: string
 }
@@ -44,7 +44,7 @@ export function useOutcome() {
     show('failed', { title: t('app.booking.uncheckedTitle'), subtitle: t('app.booking.unchecked') })
   }
 
-  /** Checks how the payment in the page's address has ended, and shows the outcome. */
+  /** Checks the outcome of the payment that the URL names, and shows it. */
   async function verify(isWanted: () => boolean): Promise<void> {
     const result = await verifyPaymentReturn(route).catch((failure: PaymentFailure) => failure)
     // The payment may have used credit or given it back, so the balance in the menus is loaded again.

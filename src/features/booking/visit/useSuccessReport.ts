@@ -12,7 +12,7 @@ export function useSuccessReport() {
   const analytics = usePemixAnalytics()
 
   async function pushEvents({ kind, productId }: Purchase): Promise<void> {
-    // When the title has loaded, the store may already hold the next booking.
+    // The title takes a moment to load. By then, the store may hold another booking, so this function uses a copy.
     const booking = { ...state.booking }
     const { title = '' } = productId
       ? await dispatch('pemixProducts/getProductSummary', { uuid: productId })
@@ -31,7 +31,8 @@ export function useSuccessReport() {
     if (new URLSearchParams(search).get('context') === 'success') return
 
     const address = `${pathname}${search}${search ? '&' : '?'}context=success`
-    // The router restores the address from `current` when the user leaves the page, so `current` needs the mark, too.
+    // When the user leaves the page, the router restores the URL from `current`. So `current` must contain
+    // `context=success`, too.
     window.history.pushState({ ...window.history.state, current: address }, '', address)
     void analytics.saveTracking('booking')
     pushEvents(purchase).catch(logFailure)

@@ -49,12 +49,14 @@ function createVisit() {
   function begin(): void {
     store.commit('booking/resetState', { t })
     storePurchase(store, purchase.value)
-    // After Back from the website's payment page, the form is loaded again and starts with the credits of that order.
+    // If the client presses Back on the website's payment page, the form is loaded again. It then starts with the
+    // credits of the unfinished order.
     store.commit('booking/setLastGood', lastOpenOrder(route.path)?.[1].credits ?? {})
     forgetOutcome()
     dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
-    // A free booking's success page was reloaded. There is no order to verify, and the home page shows the meeting.
+    // The success page of a free booking was reloaded. There is no order to verify, so the home page opens, which shows
+    // the meeting.
     else if (route.query.context === 'success') replacePage('/customer')
     else void openForm()
   }
@@ -89,8 +91,8 @@ function createVisit() {
   }
 
   /**
-   * Loads everything at once, and waits even if one request fails: the text of a refusal can name the specialist's
-   * clinic.
+   * Loads everything at once. If a request fails, this still waits for the others, because the message about the
+   * failure can contain the clinic's name.
    */
   async function loadAll(): Promise<unknown[]> {
     const { kind, specialistUrl } = purchase.value
@@ -160,7 +162,8 @@ function createVisit() {
     } else begin()
   })
 
-  // A visitor can log in without leaving the page, and may then get other prices and details.
+  // A visitor can log in without leaving the page. The page is then loaded again, because prices and details may
+  // differ.
   watch(
     () => store.state.userInfo.isLoggedIn,
     (isLoggedIn, wasLoggedIn) => {
@@ -170,7 +173,7 @@ function createVisit() {
     },
   )
 
-  // The address may contain the name of a specialist who doesn't sell this purchase. Then it is corrected.
+  // The URL may name a specialist who doesn't sell this purchase. The URL is then corrected.
   watch(
     () => booking.bookingAppDetails.providerUrl || booking.paidChatDetails.providerUrl,
     (specialistUrl) => {

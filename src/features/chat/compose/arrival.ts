@@ -12,7 +12,7 @@ const newest = new Map<number, number>()
 
 export function noteNewest(partnerId: number, messages: ChatMessage[]): void {
   const id = Math.max(0, newest.get(partnerId) ?? 0, ...messages.map(({ id }) => id ?? NaN))
-  // `id` is NaN if a message has no id. That one could be the newest, so nothing is noted.
+  // `id` is NaN if one of the messages has no id. That message could be the newest, so no id is stored.
   if (!Number.isNaN(id)) newest.set(partnerId, id)
 }
 
@@ -23,8 +23,8 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
 }
 
 /**
- * Stands for the newest message when its id is unknown. No stored message has a higher id, so an unsent one is always
- * sent again: better twice than never.
+ * Stands for the id of the newest message when that is unknown. All stored messages have lower ids, so `findArrived`
+ * finds no match, and the message is sent again: better twice than never.
  */
 const UNKNOWN = Number.MAX_SAFE_INTEGER
 
@@ -47,13 +47,16 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, backgroundOptions)
-  // `askConversation` has also marked the partner's new messages as read. A notice tells of them, unless the user is
-  // looking at this conversation.
+  // `askConversation` has also marked the partner's new messages as read. So a notice tells the user about them, unless
+  // this conversation is open.
   if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
   return conversation.find(isArrivalOf(message))
 }
 
-/** Returns a function that tells whether a stored message is the given unsent one, whose reply was lost. */
+/**
+ * Compares an unsent message with one that the back end has stored. If they are the same, the message has arrived, and
+ * only the reply to it was lost.
+ */
 export const isArrivalOf =
   ({ sentAfter, others, userRole, fileName, text }: UnsentMessage) =>
   (stored: ChatMessage): stored is ChatMessage & SentMessage =>
@@ -71,8 +74,8 @@ const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 const contactDetail = /^(\S+@\S+|(?=(\D*\d){9})[A-Z\d ().+-]+)$/
 
 /**
- * Compares a typed text with the stored HTML, in which the back end hides contact details. It recognises only one such
- * detail, so a text with several may be sent twice.
+ * Compares a typed text with the stored HTML, in which the back end hides contact details. If several details are
+ * hidden, the texts count as different, so the message may be sent twice.
  */
 function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)

@@ -18,7 +18,7 @@ let moments: ('lost' | 'stored' | 'silent' | 'stored, silent')[]
 let told: string[]
 let page: Awaited<ReturnType<typeof openPage>>
 
-/** Each page load starts the app's modules anew; only what is stored stays. */
+/** Each page load starts the app's modules again, so only stored data remains. */
 async function openPage() {
   vi.resetModules()
   const [{ deliver, resumeDelivery }, { createStore }, { setStore }, { notify }, { useTexts }, { eventBus }] =
@@ -122,7 +122,7 @@ it.each<[string, typeof moments, loads: number]>([
   for (const text of ['Yes', 'Call +40 722 123 456\n<b>', 'Yes']) await page.write(text)
   for (let load = 1; load <= loads; load++) {
     await until(() => moments.length === loads - load)
-    // Nothing runs on in a page that is left.
+    // The timers of a page stop when the user leaves it.
     vi.clearAllTimers()
     page = await openPage()
   }
@@ -180,7 +180,7 @@ it.each<[string, typeof moments, arrived: string[], told: string[]]>([
   },
 )
 
-it('sends a text again, although an equal one is stored, if the list of partners has no `lastMessageID`', async () => {
+it('sends a text again if the partner has no `lastMessageID`, although an equal text is stored', async () => {
   await page.write('Yes')
   await settle()
   page = await openPage()

@@ -15,19 +15,19 @@ import { dropMessage, isKept, storeMessage, storedMessages } from './storedMessa
 const ATTEMPTS = 8
 const PAUSE = 10_000
 /**
- * In milliseconds. A request that the previous page sent just before it closed may still be arriving. Only after this
- * time, the app checks whether it did.
+ * In milliseconds. A message that was sent just before the previous page closed may still be on its way. The app waits
+ * this long before it checks whether the message has arrived.
  */
 const ARRIVAL = 3000
 /**
- * In milliseconds. The next text waits this long for the reply to the one before. Files wait until it has come, since
- * stored files can't be told apart.
+ * In milliseconds. After this time, the next text is sent even if the previous text has got no reply. Files always wait
+ * for the reply, because stored files can't be told apart.
  */
 const LEAD = 2000
 
 /**
- * Functions that close the notices of failed messages, by the messages' keys. Sending a message again calls its
- * function.
+ * Functions that close the notices of failed messages, by the messages' keys. They are called when a message is sent
+ * again.
  */
 const givenUpNotices = new Map<string, Dismiss>()
 
@@ -39,8 +39,8 @@ const queues = new Map<string, Promise<unknown>>()
 
 /**
  * Sends a message, and tries again if that fails, even after the user has left the chat. Until the back end accepts the
- * message, it is in the store's list of unsent ones. Resolves with nothing if the message was refused, or if the last
- * attempt has failed.
+ * message, the store lists it as unsent. Resolves with nothing if the message was refused, or if the last attempt has
+ * failed.
  */
 export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | void> {
   if (unsent.hasFailed) dismissRequestFailure()
@@ -57,8 +57,8 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
 }
 
 /**
- * Continues to send the messages that were on their way when the tab loaded another page. Those whose last attempt had
- * failed wait for the user to retry. Messages of another user are deleted.
+ * Continues to send the messages that were on their way when the tab loaded another page. Messages whose last attempt
+ * had failed wait for the user to retry. Messages of another user are deleted.
  */
 export async function resumeDelivery(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
@@ -96,13 +96,13 @@ async function insist(
       return receipt ? settle(message, receipt) : drop(message)
     } catch (error) {
       logFailure(error)
-      if (isRefused(error)) return discardChanges(message, failureText(error))
-      // While there is no connection, the next text waits until this one has been tried again. Otherwise they could
-      // arrive in the wrong order.
+      if (isRefused(error)) return markAsFailed(message, failureText(error))
+      // While there is no connection, the next text waits until this text has been tried again. Otherwise the texts
+      // could arrive in the wrong order.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(lead)
     }
   }
-  discardChanges(message)
+  markAsFailed(message)
 }
 
 /**
@@ -112,7 +112,8 @@ async function insist(
 async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
-  // The message is no longer stored: another page has dealt with it, and the user has returned to this one with "Back".
+  // The message is no longer stored, because another page has sent or deleted it. The user has then returned to this
+  // page with "Back".
   if (!isKept(message.key)) return
   if (message.fileName && !message.file) {
     tellLostFile(message)
@@ -138,7 +139,7 @@ function isRefused(error: unknown): boolean {
   return error.status >= 400 && error.status < 500 && ![408, 429].includes(error.status)
 }
 
-function discardChanges(message: UnsentMessage, refusal?: string): void {
+function markAsFailed(message: UnsentMessage, refusal?: string): void {
   const { key, partnerId, partnerName } = message
   keep({ ...message, hasFailed: true, refusal })
   // The open conversation shows the reason below the message, so no notice is needed.
@@ -148,8 +149,8 @@ function discardChanges(message: UnsentMessage, refusal?: string): void {
 }
 
 /**
- * Notes the id of an accepted message in the other unsent ones to this partner. Otherwise `findArrived` could take it
- * for one with the same text.
+ * Stores the id of an accepted message in the other unsent messages to this partner. Otherwise `findArrived` could
+ * mistake the accepted message for an unsent message with the same text.
  */
 function tellApart(partnerId: number, id: number): void {
   for (const message of getStore().state.messages.unsent) {

@@ -7,7 +7,10 @@ import { notify, type Dismiss } from '@/core/notices/notify'
 import { useBusEvent } from '@/core/useBusEvent'
 import { usePartner } from '../usePartner'
 
-/** Tells that the specialist limits free messages: once, and again after each change of partner. */
+/**
+ * Tells the client that the specialist limits free messages. The notice appears only once, until another chat partner
+ * is selected.
+ */
 export function useLimitNotice(): void {
   const { t } = useI18n()
   const { screen } = useQuasar()

@@ -45,16 +45,13 @@ export function useConversation(
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
   )
-  // These messages would be lost with the page: files can't be stored, and the end of the session deletes the stored
-  // texts.
+  // Files can't be stored, and the end of the session deletes the stored texts. So the user is asked before such unsent
+  // messages are lost with the page.
   useUnsavedChanges(
     () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.hasFailed) || !isKept(key)),
     { onlyPage: true },
   )
-  /**
-   * The history and the unsent messages. If only the reply to a message was lost, it is in both, and mustn't show
-   * twice.
-   */
+  /** The history and the unsent messages. A message whose reply was lost can be in both, but is shown only once. */
   const written = computed(() => [
     ...history.messages,
     ...unsent.value.filter(({ unsent }) => !history.messages.some(isArrivalOf(unsent))),

@@ -8,7 +8,7 @@ import type { ShownMessage } from './bubbles'
 
 /**
  * In milliseconds. Older messages load this long after the newest page, so that the layout can settle first. The first
- * time takes longer.
+ * pause is longer.
  */
 const [FIRST_PAUSE, LATER_PAUSE] = [1500, 500]
 
@@ -20,7 +20,8 @@ const isSame = (one: ChatMessage, other: ChatMessage) =>
   one.id && other.id ? one.id === other.id : one.date === other.date && one.message === other.message
 
 /**
- * Whether a message is newer than all of the page. It was accepted while the page was loading, so the page lacks it.
+ * Whether a message is newer than all messages on the loaded page. Such a message was accepted while the page was
+ * loading, so it is kept.
  */
 const isNewerThan = (page: ChatMessage[]) => (held: ChatMessage) =>
   !!held.id && page.every(({ id }) => id && id < held.id!)
@@ -56,8 +57,8 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   }
 
   /**
-   * Loads the newest messages in place of the present ones. Returns false if that failed, or if the reply is no longer
-   * wanted.
+   * Loads the newest messages, which replace those that are shown. Returns false if the request failed, or if the reply
+   * is no longer wanted.
    */
   async function loadNewest(): Promise<boolean> {
     if (status.value === 'failed') dismissRequestFailure()
@@ -94,7 +95,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     olderStatus.value = reply ? 'idle' : 'failed'
     if (!reply) return
 
-    // Messages that this chat hasn't received move the pages, so a page may repeat messages that are already shown.
+    // New messages shift the page boundaries, so the next page can contain messages that are already shown.
     const page = reply.conversation ?? []
     const older = page.filter((one) => !messages.value.some((held) => isSame(held, one)))
     messages.value = [...older.map(withKey), ...messages.value]

@@ -9,8 +9,8 @@ export interface TypingNotice {
 const TYPING_PAUSE = 3000
 
 /**
- * Tells whether the partner is typing. The socket doesn't report when they pause, so typing ends after three seconds
- * without another key.
+ * Tells whether the chat partner is typing. The socket doesn't report when the partner pauses, so typing ends after
+ * three seconds without another key.
  */
 export function useTyping() {
   const { partnerId } = usePartner()

@@ -26,8 +26,8 @@ export function usePartnerList(userRole: string) {
   const find = (id: ChatPartner['id']) => partners.value.find((partner) => Number(partner.id) === Number(id))
 
   /**
-   * Adds a page's partners, except for those that are listed already: they may have moved up since the last request.
-   * Without new partners, the rows keep their order.
+   * Adds the partners of a page, except for those that are listed already: new messages may have changed the order
+   * since the last request. If no partner is new, the list isn't sorted again.
    */
   function take(page: ChatPartner[]) {
     const added = page.filter(({ id }) => !find(id))
@@ -55,7 +55,7 @@ export function usePartnerList(userRole: string) {
   }
 
   let request = Promise.resolve()
-  /** Loads the next page. Calls during a running request wait for that one instead of starting another. */
+  /** Loads the next page. Calls during a running request wait for that request instead of starting another. */
   const loadMore = () => (isLoading.value ? request : (request = loadPage()))
 
   function search(text: string) {
@@ -99,7 +99,7 @@ export function usePartnerList(userRole: string) {
   useBusEvent('chatMessageAccepted', ({ partnerId, message: { id, date, message } }) => {
     const partner = find(partnerId)
     if (!partner) return void lookAtTop()
-    // The partner has written something newer meanwhile, so the row keeps showing that.
+    // The partner has written a newer message meanwhile, so the row keeps showing that message.
     if (partner.unreadCount || id! < (partner.lastMessageID ?? 0)) return
     Object.assign(partner, { lastMessage: { date, message }, lastMessageID: id })
     partners.value.sort(byUrgency)

@@ -217,7 +217,7 @@ it('renders no message again while the user types, and only the new bubble after
   expect(oldBubble).not.toHaveBeenCalled()
 })
 
-it('shows messages that arrive while the conversation loads, even if they repeat earlier ones', async () => {
+it('shows messages that arrive while the conversation loads, even if they repeat earlier messages', async () => {
   const page = laterReply()
   const pages = [page.reply()]
   const { socket, texts, write } = await open({
@@ -231,7 +231,7 @@ it('shows messages that arrive while the conversation loads, even if they repeat
   expect(texts()).toEqual(['Yes', 'Yes', 'Good'])
 })
 
-it('marks a conversation as read only when it is visible, and then updates the number of unread ones', async () => {
+it('marks a conversation as read only when it is visible, and then updates the number of unread messages', async () => {
   const replies = { 'GET /rest/v2/account/cust/unreadMessagesCount': 4 }
   const { chat, store, bodies } = await open(replies, { props: { minimized: true } })
   expect(bodies(PAGE)).toEqual([])

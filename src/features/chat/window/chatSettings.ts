@@ -10,7 +10,7 @@ export interface ChatSettings extends FrameSettings {
   headerTextColor?: string
   /** An arrow to the list of conversations. */
   showBack?: boolean
-  /** A tap on the specialist opens the profile; when `embedded`, in a new window. */
+  /** A tap on the specialist opens the profile. With `embedded`, it opens in a new window. */
   viewProfile?: boolean
   embedded?: boolean
   /** Only the website has the menu. */

@@ -5,8 +5,8 @@ import { notify } from '@/core/notices/notify'
 import { useBusEvent } from '@/core/useBusEvent'
 
 /**
- * Tells whether the message socket is disconnected. While the chat is visible, a notice says so, and another one when
- * the connection is back.
+ * Tells whether the message socket is disconnected. While the chat is visible, notices tell the user when the
+ * connection is lost and when it is back.
  */
 export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => unknown) {
   const { t } = useI18n()

@@ -4,7 +4,7 @@ import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
 
-/** The unfinished texts. The keys are the partners' ids. */
+/** The unfinished texts. The keys are the chat partners' ids. */
 type Drafts = Record<number, string | undefined>
 
 /**

@@ -44,7 +44,7 @@ export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnTy
     return (await hasQuestions()) ? 1 : -1
   }
 
-  /** Loads the domain's questions; when there are none to ask, the user is told. */
+  /** Loads the domain's questions. If there are none, tells the user and returns false. */
   async function hasQuestions(): Promise<boolean> {
     try {
       const { length } = await loadQuestions()

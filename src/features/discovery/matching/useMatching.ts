@@ -14,7 +14,7 @@ import { useVisitStorage } from './useVisitStorage'
 
 export type Matching = ReturnType<typeof useMatching>
 
-/** The way from the first question to a specialist or, for medical symptoms, to a possible condition. */
+/** Leads the client from the first question to a specialist or, for medical symptoms, to a possible condition. */
 export function useMatching(onMatching: () => void) {
   const { state, commit, dispatch } = useStore()
   const { locale } = useI18n()
@@ -37,7 +37,10 @@ export function useMatching(onMatching: () => void) {
     const place = { page, areaCode, questionCount: questions.value.length, hasEnded }
     return isSearching.value ? 'search' : stepAt({ ...place, isLoggedIn: isLoggedIn.value })
   })
-  /** The login uses this id to find the specialist. It is set only while the complete answers wait for the login. */
+  /**
+   * The login uses this id to find the specialist. It is set only while a visitor with complete answers is asked to log
+   * in.
+   */
   const keepForLogin = (id: string | number | null) => commit('automatedMatching/updateAnsweredRequestId', id)
   watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
   onBeforeUnmount(() => keepForLogin(null))
@@ -96,7 +99,8 @@ export function useMatching(onMatching: () => void) {
       }
       if (isLoggedIn.value) {
         const { email } = await dispatch('userInfo/checkIfEmailIsValidated')
-        // Specialists answer by e-mail too, so the client must confirm the address first.
+        // The reply contains an e-mail address only if the client hasn't confirmed it. Specialists answer by e-mail
+        // too, so the client must confirm it first.
         if (email) {
           invalidEmailNotify(email)
           return 0
@@ -140,7 +144,7 @@ export function useMatching(onMatching: () => void) {
     if (dialogue.hasEnded) return
     if (!(await choices.hasQuestions())) fields.page = 1
     else {
-      // After a login, the stored answers may still be incomplete. Only complete ones are sent to a specialist.
+      // After a login, the stored answers may still be incomplete. Only complete answers are sent to a specialist.
       const isFinished = fields.page >= total.value
       fields.page = Math.min(fields.page, pagesBefore.value + questions.value.length)
       if (isFinished && !state.automatedMatching.symptomMatching) await findSpecialist()
@@ -165,7 +169,7 @@ export function useMatching(onMatching: () => void) {
     dialogue,
     ...choices,
     answer,
-    /** Stores the description while the client types, so that an unfinished one can be saved as well. */
+    /** Stores the description while the client types, so that an unfinished description can be saved as well. */
     describe: (text: string) => void (fields.answers.PROBLEM = text),
     sendProblem,
     canGoBack: computed(

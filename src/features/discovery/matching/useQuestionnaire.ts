@@ -32,7 +32,10 @@ export function useQuestionnaire() {
       Object.assign(fields, nothing, { languageCode: uiLanguage() })
     },
 
-    /** Each of these three resolves with undefined if its list can't be loaded. The user has then been told. */
+    /**
+     * Each of these three functions loads a list. If that fails, the user is told, and the function resolves with
+     * undefined.
+     */
     loadLanguages: () => dispatch('proactiveSearch/getLanguages', locale.value),
     loadAreas: () => dispatch('proactiveSearch/getDomainAreas', { lang: locale.value, matching: true }),
     loadDomains: () => dispatch('proactiveSearch/getDomains', locale.value),

@@ -72,7 +72,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
       )
   }
 
-  // By turning the page, the client has decided not to resume the earlier visit.
+  // When the client turns the page, the notice that offers to resume the earlier visit closes.
   const close = () => closeOffer?.()
   watch(
     () => fields.page,

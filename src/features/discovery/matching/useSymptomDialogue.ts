@@ -49,7 +49,8 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
     return false
   }
 
-  // Visitors get the result only after a login, which is possible without leaving this page.
+  // Visitors get the result only after a login. They can log in without leaving this page, so this watches the login,
+  // too.
   watch(
     () => hasEnded.value && isLoggedIn.value,
     (isReady) => isReady && void findCondition(),

@@ -1,7 +1,7 @@
 import type { PaidChatProduct } from '@/types/paidChat'
 import type { AvailabilitySlot, SessionTypeCode } from '@/types/slot'
 
-/** A paid chat with the specialist. `type` is the name of the offer that it belongs to. */
+/** A paid chat with the specialist. `type` is the name that all of the specialist's paid chats share. */
 type ChatOffer = PaidChatProduct & { type?: string }
 
 /** What a client can book from the profile. */

@@ -9,7 +9,7 @@ export function useChatPosition(isOpen: Readonly<Ref<boolean>>) {
   const dragged = ref({ x: MARGIN, y: MARGIN })
   const isDragging = ref(false)
 
-  /** The button stays on the screen, and so does the window that it has opened. */
+  /** The offset is limited, so that the button and the open chat window stay on the screen. */
   const offset = computed(() => {
     const [width, height] = isOpen.value ? [400, 680] : [80, 160]
     const within = (value: number, most: number) => Math.max(MARGIN, Math.min(value, most))

@@ -2,7 +2,7 @@ import { useHydration } from 'quasar'
 import { computed, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 
-/** The section that the hash of the page's address names, and a function that shows another one. */
+/** Returns the section that the URL's hash names, and a function that shows another section. */
 export function useProfileSections(isComplete: () => boolean) {
   const route = useRoute()
   const router = useRouter()

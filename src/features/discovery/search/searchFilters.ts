@@ -8,12 +8,12 @@ export interface SearchFilters {
   specialities: string[]
   rating: number[]
   proficiencies: string[]
-  /** Only links can set these two. The page has no controls for them. */
+  /** Only a link can set the following two filters. The page has no controls for them. */
   productIds: string[]
   clinicCodes: string[]
 }
 
-/** The address keeps the filters, so that a link or a reload brings the same search. */
+/** The URL contains the filters, so that a link or a reload repeats the same search. */
 export function readFilters(query: LocationQuery): SearchFilters {
   const one = (key: string) => (typeof query[key] === 'string' && query[key]) || null
   const all = (key: string) => [query[key]].flat().filter((value): value is string => !!value)

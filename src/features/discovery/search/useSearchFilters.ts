@@ -5,7 +5,7 @@ import { readFilters, toQuery, type SearchFilters } from './searchFilters'
 
 export type ChangeFilters = (changes: Partial<SearchFilters>) => void
 
-/** The filters of the search. Each change goes into the address too, without a step in the history. */
+/** The filters of the search. Each change also updates the URL, without adding an entry to the history. */
 export function useSearchFilters() {
   const route = useRoute()
   const router = useRouter()

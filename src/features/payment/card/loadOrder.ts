@@ -12,7 +12,7 @@ export interface CardOrder extends PaymentOrderDetails {
 }
 
 /**
- * Loads the order with everything that its summary and its return address need, so that nothing can fail after the
+ * Loads the order with everything that its summary and `returnAddress` need, so that nothing can fail after the
  * payment.
  */
 export async function loadOrder(orderId: string, store: AppStore, router: Router): Promise<CardOrder> {

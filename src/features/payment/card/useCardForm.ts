@@ -87,7 +87,7 @@ export function useCardForm(order: CardOrder) {
   }
 
   function leave(): void {
-    // In the app, this window was given the session for one payment only.
+    // In the app, this window was given the session token for one payment only, so the token is removed now.
     if (isMobileApp) getLocalStorage().removeItem('SSOcookie')
     replacePage(order.returnAddress)
   }

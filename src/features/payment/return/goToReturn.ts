@@ -4,7 +4,7 @@ import { isPaymentReturn } from './returnQuery'
 
 /** Opens the page that verifies a payment. It gets the query exactly as the payment provider has sent it. */
 export async function goToReturn(router: Router, returnAddress: string): Promise<void> {
-  // The address must be a text. In a query object, the router would encode the values a second time.
+  // The URL is passed on as a string. In a query object, the router would encode the values a second time.
   const address = cleanPath(returnAddress)
   const isElsewhere = !address.startsWith(`${router.currentRoute.value.path}?`)
   await (isElsewhere ? router.push(address) : replaceRoute(router, address))
@@ -12,7 +12,7 @@ export async function goToReturn(router: Router, returnAddress: string): Promise
 
 /** Replaces the form's entry in the history, so that Back doesn't lead to the form again. */
 async function replaceRoute(router: Router, address: string): Promise<void> {
-  // Unlike `push`, `replace` encodes the query again. The original address is restored before the page reads it.
+  // Unlike `push`, `replace` encodes the query again. The original URL is restored before the page reads it.
   const stop = router.afterEach((to, _, failure) => {
     if (!failure && isPaymentReturn(to.fullPath)) router.options.history.replace(address)
   })

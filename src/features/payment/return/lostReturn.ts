@@ -6,9 +6,9 @@ import { failureOf } from './verifyPaymentReturn'
 
 /**
  * Shows the outcome of an earlier payment from which the user hasn't returned, for example because the window was
- * closed. Resolves with false if there is none, or if the back end says that it isn't paid.
- * With `isLooking`, the user has only opened the form. If the back end can't be reached then, nothing is shown, because
- * the payment is checked again before the next one.
+ * closed. Resolves with false if there is no such payment, or if the back end says that it isn't paid.
+ * `isLooking` means that the user has only opened the form. If the back end can't be reached then, nothing is shown,
+ * because the payment is checked again before the user can pay again.
  */
 export async function showMissedOutcome(
   router: Router,

@@ -36,7 +36,7 @@ export async function openPaymentInAppBrowser(
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
   const purchase = kind && purchases[kind]
-  // All packs return to the same page, so the address also needs the pack's code.
+  // All packs return to the same page, so the pack's code is added to the URL.
   const code = kind && new URL(url).searchParams.get('code')
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>
@@ -60,8 +60,8 @@ export async function openPaymentInAppBrowser(
 }
 
 /**
- * Lists the packs that were ordered since `startDate`, the newest first. The payment provider's page doesn't name the
- * order.
+ * Lists the packs that were ordered since `startDate`, the newest first. The app looks for the new order in this list,
+ * because the payment provider's page doesn't name it.
  */
 async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow[]> {
   const period = { startDate, endDate: Date.now() }
@@ -72,12 +72,12 @@ async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow
 }
 
 /**
- * On the website, the payment replaces this page. It must be on the same host, because the session is a cookie of that
- * host.
+ * On the website, the payment page replaces the current page. It must be on the same host, because the session is a
+ * cookie of that host.
  */
 const payInThePage = ({ pathname, search }: URL) => loadPage(pathname + search)
 
-/** Resolves with the address to which the provider returns, or with undefined if the user closes the window. */
+/** Resolves with the URL to which the provider returns, or with undefined if the user closes the window. */
 function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<string | undefined> {
   const token = sessionToken()
   const browser = openBrowserWindow(`${url}&explicitAuth=${encodeURIComponent(String(token))}`)
@@ -85,7 +85,7 @@ function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<st
   return new Promise<string | undefined>((resolve) => {
     browser.addEventListener('exit', () => resolve(undefined))
     browser.addEventListener('loadstart', (load) => {
-      // For vouchers and packs, only the address of our own card page contains the order's id.
+      // For vouchers and packs, only the URL of our own card page contains the order's id.
       const [, orderID] = (isOwnAddress(load.url) && /\/booking\/payment\/([^/?#]+)/.exec(load.url)) || []
       if (orderID) onOrder(decodeURIComponent(orderID))
       if (!isPaymentReturn(load.url)) return

@@ -81,28 +81,25 @@ describe('the payment window', () => {
   it.each([
     ['is paid', { [verify]: true }, '/provider/purchases?rediFrom=stripe&orderId=P%2F1&purchase=PACK'],
     [
-      'isn’t',
+      'isn’t paid',
       { [verify]: () => Response.json({ errorCode: -877 }, { status: 400 }) },
       '/provider/store?old=1',
     ],
     ['was never ordered', { [purchases]: [] }, '/provider/store?old=1'],
     ['can’t be looked up', { [purchases]: new Error('offline') }, '/provider/purchases'],
-  ])(
-    'when the user closes it, looks for the pack among the purchases: one that %s',
-    async (_, replies, address) => {
-      setStore(createStore())
-      const [older, newest] = [Date.now(), Date.now() + 5]
-      const rows = [
-        { id: 'P/0', date: older },
-        { id: 'P/1', date: newest },
-      ]
-      answerRequests({ 'GET /rest/v2/public/islogged': true, [purchases]: rows, ...replies })
-      const { ended, fire } = await open('buyPack')
-      fire('exit')
-      await ended
-      expect(location.pathname + location.search).toBe(address)
-    },
-  )
+  ])('when the user closes it, opens the right page for a pack that %s', async (_, replies, address) => {
+    setStore(createStore())
+    const [older, newest] = [Date.now(), Date.now() + 5]
+    const rows = [
+      { id: 'P/0', date: older },
+      { id: 'P/1', date: newest },
+    ]
+    answerRequests({ 'GET /rest/v2/public/islogged': true, [purchases]: rows, ...replies })
+    const { ended, fire } = await open('buyPack')
+    fire('exit')
+    await ended
+    expect(location.pathname + location.search).toBe(address)
+  })
 
   it('doesn’t sell a pack again that was paid after its window had been closed', async () => {
     setStore(createStore())
@@ -216,7 +213,7 @@ describe('the return from a payment', () => {
     expect(await verify(query)).toEqual({ outcome, asked: [] })
   })
 
-  it('with an error in the address, also shows the order’s own error, but only once', async () => {
+  it('with an error in the URL, also shows the order’s own error, but only once', async () => {
     const requestNotice = vi.spyOn(notify, 'notice')
     await verify('rediFrom=stripe&error=No%20luck', refusal(-877))
     await vi.waitFor(() => expect(notices.at(-1)).toMatch(/^info: .*No funds/))

@@ -14,7 +14,7 @@ export interface PlacedOrder {
   /** The masked number, when the saved card pays. */
   card?: string
   placedAt?: number
-  /** The address to which the payment returns. It is empty once the outcome is final. */
+  /** The URL to which the payment returns. It is empty once the outcome is final. */
   returnAddress?: string
 }
 
@@ -22,7 +22,7 @@ const KEPT = 20
 const minute = 60_000
 /** The user may close the window while the card is being charged. Only after this time is "not paid" final. */
 const TIME_TO_CHARGE = 30 * minute
-/** After this time, the outcome would be mistaken for that of a new purchase. */
+/** After this time, the outcome isn't shown any more, because the user would take it for that of a new purchase. */
 const OUTCOME_LASTS = 7 * 24 * 60 * minute
 
 /**
@@ -46,7 +46,9 @@ export function rememberOrder(orderID: string, news: PlacedOrder): void {
   getLocalStorage().setItem('placedOrders', JSON.stringify([...orders].slice(-KEPT)))
 }
 
-/** Call this before a payment begins, because the user may never return from it. Only the first address is stored. */
+/**
+ * Call this before a payment begins, because the user may never return from it. Only an order's first URL is stored.
+ */
 export function rememberReturnAddress(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
 }
@@ -58,18 +60,17 @@ export function markUnpaid(orderID: string): void {
 }
 
 /**
- * Returns the part of an address that names the purchase. Pages on the website begin with a language, and packs differ
- * by code.
+ * Returns the part of a URL that names the purchase. The language is removed, and the query except for a pack's `code`.
  */
 const purchaseAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
 
-/** Whether `page` sells what was ordered. An ordered slot has become an appointment, which has its own page. */
+/** Whether both URLs belong to the same purchase. An ordered slot becomes an appointment, which has another URL. */
 const isSoldAt = (page: string, returnAddress: string) =>
   [returnAddress, returnAddress.replace(/slot\/.*appUuid=/, 'app/')]
     .map(purchaseAt)
     .includes(purchaseAt(page))
 
-/** Returns the last order of what `page` sells, if it may have been paid or is still being processed. */
+/** Returns the last order for the purchase on `page`, unless its outcome is final or too old. */
 export const lastOpenOrder = (page: string) =>
   [...placedOrders()].findLast(
     ([, { returnAddress, ...order }]) =>

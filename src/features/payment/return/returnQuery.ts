@@ -2,11 +2,11 @@ import { parseQueryString } from '@/core/query'
 
 const providers = ['mobilpay', 'stripe', 'directtransfer']
 
-/** Whether this is the address, or its query, with which a payment provider sends the user back. */
+/** Whether a payment provider has sent the user back with this URL or query. */
 export const isPaymentReturn = (address: string) =>
   providers.some((provider) => address.includes(`rediFrom=${provider}`))
 
-/** Reads the details of a payment from the page's address. `value` throws if a value isn't encoded correctly. */
+/** Reads the details of a payment from the page's URL. `value` throws if a value isn't encoded correctly. */
 export function readReturnQuery() {
   const query = parseQueryString()
   return {

@@ -20,7 +20,7 @@ export function verificationOf(query: ReturnQuery, orderID: string, params: Rout
   }
   if (query.purchase === 'PACK' || query.purchase === 'PREM') return pack(orderID)
 
-  // The addresses of these payments don't say what was bought, but the route does.
+  // The URLs of all other payments don't say what was bought, but the route's parameters do.
   const path = bookingOrderPath(orderID)
   if (params.paidChatProduct) return product(path, orderID, chatBought(String(params.paidChatProduct)))
   if (params.voucherCode) return product(path, orderID, getI18n().t('bookingWizardV2.voucherReady'))

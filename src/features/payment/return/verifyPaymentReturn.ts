@@ -15,9 +15,9 @@ export type PaymentOutcome =
   | { code: 'waitingForValidation'; orderID: string; pendingMessage: string }
 
 /**
- * Checks how the payment in the page's address has ended, and tells the user. Resolves with undefined if the address
- * names no payment, and rejects with a `PaymentFailure` if it isn't known to have succeeded. It can be called again to
- * check again.
+ * Checks the outcome of the payment that the page's URL names, and tells the user. Resolves with undefined if the URL
+ * names no payment. Rejects with a `PaymentFailure` if the payment isn't known to have succeeded. Call it again to
+ * repeat the check.
  */
 export async function verifyPaymentReturn(
   route: Pick<RouteLocationNormalized, 'params'>,
@@ -31,12 +31,12 @@ export async function verifyPaymentReturn(
 
     const outcome = query.isReturn ? check(query, orderID, route.params) : undefined
     if (error === undefined) return await outcome
-    // The order is still checked, and the user is told the result, but the error in the address decides the outcome.
+    // The order is still checked, and the user is told the result, but this function rejects with the error in the URL.
     outcome?.catch(() => {})
     throw new PaymentFailure(error, orderID)
   } catch (error) {
     if (error instanceof PaymentFailure) throw error
-    // The address is malformed, or has no order id.
+    // The URL is malformed, or has no order id.
     logFailure(error)
     throw new PaymentFailure(getI18n().t('paymentStatus.error'), orderID)
   }
@@ -64,7 +64,7 @@ async function check(
     return awaitTransfer(orderID)
 
   if (failure) {
-    // An undecided payment isn't noted as unpaid, so that it is checked again before the next payment.
+    // An undecided payment isn't marked as unpaid, so that it is checked again before the next payment.
     if (!failure.isUndecided) markUnpaid(orderID)
     showOutcome(...(failure.isUndecided ? problem(failure.errorMessage) : refused(failure)))
     throw failure
@@ -111,7 +111,7 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
   const { errorCode, translationKey } = reply ?? {}
-  // A declined card and one that the bank is still working on have the same error code.
+  // A declined payment and a payment that the bank is still processing have the same error code.
   if (translationKey === 'app.payment.processing') {
     return new PaymentFailure(t(translationKey), orderID, { code: 'processing', errorCode })
   }
