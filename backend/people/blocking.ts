@@ -2,7 +2,7 @@ import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
 import { fromToday } from '../server/time'
 
-/** An entry for each time that a specialist blocks a client or takes that back. */
+/** An entry is added whenever a specialist blocks or unblocks a client. */
 interface ClientChange {
   specialistId: number
   clientId: number
@@ -28,7 +28,7 @@ export const changesOf = (state: State, specialistId: number, clientId: number) 
 export const isBlocked = (state: State, specialistId: number, clientId: number) =>
   changesOf(state, specialistId, clientId).at(-1)?.status === 'Blocked'
 
-/** Refuses a blocked client who wants to book or write. The specialist's reason isn't told. */
+/** Throws if the specialist has blocked this client. The error message doesn't give the specialist's reason. */
 export function refuseBlocked(state: State, specialistId: number, clientId: number): void {
   if (!isBlocked(state, specialistId, clientId)) return
   throw new Refusal({ errorMessage: 'This specialist doesn’t take your bookings or messages at present' })

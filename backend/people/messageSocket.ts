@@ -28,7 +28,7 @@ messageSocketRoutes.get('/rest/wsock/pemixMsgWebSocket', signedIn, (c) =>
       if (type === 'validReq' && c.var.user.details.providerProfileStatus === 'VALIDATION REQUESTED')
         tellAdministrators(c, { type, data: { from: nameOf(c.var.user) } })
       if (type === 'typing') {
-        // The typing user's page names the chat partner. The partner has to get the typing user's id instead.
+        // The typing user's browser sends the chat partner's id. The chat partner needs the typing user's id instead.
         const { userID, isTyping } = (data ?? {}) as { userID?: unknown; isTyping?: boolean }
         push(c, Number(userID), { type, data: { userID: c.var.user.id, isTyping } })
       }

@@ -16,9 +16,9 @@ export interface Person {
   title?: string
   firstName: string
   lastName: string
-  /** The look of a drawn photo, "broken" for one that can't be loaded, or "uploaded" for the `uploadedPhoto`. */
+  /** A description of the drawn portrait, "broken" for a photo that can't load, or "uploaded" for `uploadedPhoto`. */
   photo?: Look | 'broken' | 'uploaded'
-  /** The photo's address contains the key. So nobody can guess it, and no browser shows an old photo from its cache. */
+  /** The photo's URL contains the key, so nobody can guess it, and no browser shows an old photo from its cache. */
   uploadedPhoto?: { key: string; picture: string }
   /** The person's signature, as a cropped SVG like the `picture` above. */
   signature?: string
@@ -30,19 +30,19 @@ export interface Person {
   draftPractice?: Practice
   wizardStep?: string
 
-  /** The word by which tests find this demo account, such as "company". People without one can't log in. */
+  /** The word by which tests find this demo account, such as "company". People without such a word can't log in. */
   case?: string
   email: string
   /** Missing until the person has set a password. */
   password?: string
   status: 'active' | 'inactive' | 'suspended' | 'deleted'
-  /** The session that deleted the account. Until the log-out it can still read data, while the app says goodbye. */
+  /** The session in which the account was deleted. It can still read data until the user is logged out. */
   lastSession?: string
   roles: UserRoles
   terms: NewTerms
   /** The user's details that can't be computed from the other fields. */
   details: Omit<UserDetails, FollowingDetails>
-  /** The address for notices. It differs from the login's address if an employer pays for the person. */
+  /** The e-mail address for notifications. It differs from the login's address if an employer pays for the person. */
   notificationEmail: string
   /** The person hasn't confirmed the e-mail address yet. */
   isUnconfirmed?: boolean
@@ -54,13 +54,13 @@ export interface Person {
   timezone?: string
   /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
-  /** An SMS code is sent to this phone before each video session. */
+  /** The person must enter a code from an SMS before joining a video session. */
   joinsWithCode?: boolean
   /** Codes of what the person is interested in. */
   preferences?: { interests: string[]; services: string[] }
   /** The referral code that was entered at sign-up. It is removed when the credit for it has been given. */
   referredWith?: string
-  /** The token of the link with which the person can set a new password, once. */
+  /** The token in the link that lets the person set a new password. The link works once. */
   resetToken?: string
 }
 
@@ -133,17 +133,17 @@ export interface Practice {
   messageLimits?: { client?: number; newClient?: number }
   /** The ids of clients who have booked a meeting. */
   buyers?: number[]
-  /** The paid chats. `names` holds their name by the code of each language. */
+  /** The paid chats. `names` holds the product's name in each language. */
   paidChat: { names: Record<string, string>; offers: PaidChatOffer[] }
   /** The settings that no other field of this record holds. */
   preferences: SettingsTab
   /** Until when a premium account is paid, and whether it is renewed automatically. */
   premium?: { until: number; autoRenew?: boolean }
-  /** The code with which the links of a partner clinic find the specialist. */
+  /** The code of the partner clinic at which the specialist works. */
   clinicCode?: string
 }
 
-/** An office has only an address if the specialist hasn't marked it on the map. */
+/** The map's fields are missing if the specialist hasn't marked the office on the map. */
 export interface Office {
   address: string
   zoom?: number

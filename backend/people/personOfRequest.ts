@@ -2,7 +2,7 @@ import { Refusal, type Call } from '../server/routes'
 import type { Person } from './person'
 import { findSpecialist } from './records'
 
-/** Finds the person whom a request is about: the caller, or the specialist whom an administrator names. */
+/** Finds the person whom a request is about: the caller or, for administrators, the specialist named in the URL. */
 export function personOfRequest(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Person {
   const id = c.req.query(idParameter)
   if (!id) return c.var.user

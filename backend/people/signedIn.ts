@@ -17,7 +17,8 @@ export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Accou
   async (c, next): Promise<Response | void> => {
     const account = currentUser(c)
     if (!account) {
-      // A deleted account's session can still read data. It ends here, or the login page would find it and lead back.
+      // The session of a deleted account may still send GET requests. Any other request ends the session here.
+      // Otherwise the login page would see a signed-in user and lead back into the app.
       c.env.sessions.end(c.var.token)
       return noSession(c)
     }
@@ -26,6 +27,6 @@ export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Accou
   },
 )
 
-/** The app knows two replies for a missing session: newer services mark the reply, older ones send a fixed text. */
+/** The app knows two replies for a missing session. Newer services send JSON, older ones send a fixed text. */
 export const noSession = (c: Context) =>
   c.req.path.startsWith('/rest/v2/') ? c.json({ nosessionjspfile: true }) : c.text('Please relog !', 403)

@@ -8,7 +8,7 @@ const steps = [
 
 /** Remembers a client's furthest step in the wizard for specialists. Saving an earlier step again doesn't change it. */
 export function noteWizardStep(person: Person, step: (typeof steps)[number]): void {
-  // Specialists and clients can save the same forms outside the wizard, and then have no step.
+  // Specialists and clients can also save these forms outside the wizard. Then there is no step to remember.
   if (!person.wizardStep) return
   if (steps.indexOf(step) > steps.findIndex((one) => one === person.wizardStep)) person.wizardStep = step
 }

@@ -65,7 +65,7 @@ billingRoutes.post('/rest/v2/specWizard/billingInfo', signedIn, async (c) => {
   if (!held.length || held.some((code) => !offered.includes(code))) {
     throw new Refusal({ translationKey: 'provider.specialistProfile.billingCountryCurrenciesAlert' })
   }
-  // The next invoice's number is computed from this one, so it must have the right form.
+  // The next invoice's number continues from this number, so the number must have the right form.
   if (!isInvoiceNumber(billing.invoiceNr)) {
     throw new Refusal({ translationKey: 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo' })
   }

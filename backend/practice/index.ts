@@ -10,7 +10,7 @@ import { storeRoutes } from './store'
 import { validationPanel, validationRoutes } from './validation'
 import { wizardRoutes } from './wizard'
 
-/** The settings of a specialist's practice, one file a tab, and the wizard that turns a client into a specialist. */
+/** The wizard that turns a client into a specialist, and the settings of a practice, with one file for each tab. */
 export const routes = [
   aboutRoutes,
   professionalRoutes,

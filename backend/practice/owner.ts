@@ -10,8 +10,8 @@ export interface Owner {
 }
 
 /**
- * Finds the practice that a request is about: the caller's own, or that of the specialist whom an administrator names.
- * A client works on a draft, which nobody else sees until the wizard's last step.
+ * Finds the practice that a request is about: the caller's own or, for administrators, that of the specialist named in
+ * the URL. A client's practice is a draft until the last step of the wizard, so nobody else sees it.
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
   const person = personOfRequest(c, idParameter)

@@ -15,7 +15,7 @@ const currenciesInUse = ({ practice }: Owner) =>
     ...practice.paidChat.offers.filter(({ isActive }) => isActive),
   ].map(({ currency = '' }) => currency)
 
-/** Whether the specialist sells anything in another currency than these. A draft has no prices yet. */
+/** Whether the specialist sells anything in a currency that isn't in `currencies`. A draft has no prices yet. */
 export function isPricedOutside(state: State, owner: Owner, currencies: string[]): boolean {
   if (!owner.person.practice) return false
   return (

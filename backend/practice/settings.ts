@@ -75,8 +75,8 @@ function check(practice: Practice, sent: Required<SettingsTab>): void {
 }
 
 /**
- * Stores the default price, type and length of a session. Weekly hours that had the old defaults get the new ones, so
- * that the specialist's card doesn't promise what no slot offers.
+ * Stores the default price, type and length of a session. Weekly hours that had the old defaults get the new ones.
+ * Otherwise the specialist's card in the search would show a price that no free slot has.
  */
 function setDefaults({ person, practice }: Owner, sent: Required<SettingsTab>): void {
   const { price, currency, preferredAppointmentType: place, appDuration } = sent

@@ -11,7 +11,7 @@ export const storeRoutes = routes()
 
 const path = '/rest/v2/specWizard/store'
 
-/** The app's form needs a number even if no limit is set. This one stands for "no limit". */
+/** The app's form needs a number even if no limit is set, so 1000 stands for "no limit". */
 const noLimit = 1000
 
 storeRoutes.get(path, signedIn, (c) => {

@@ -12,7 +12,7 @@ export const validationRoutes = routes()
 const waitingIn = (state: State) =>
   accountsIn(state).filter(({ details }) => details.providerProfileStatus === 'VALIDATION REQUESTED')
 
-/** The app passes the reply on to the administrators, over its message socket. */
+/** Replies with the specialist's name. The app then sends it to the administrators over the message socket. */
 validationRoutes.get('/rest/v2/specWizard/requestValidation', signedIn, (c) => {
   const specialist = asSpecialist(c.var.user)
   if (waitingIn(c).includes(c.var.user))

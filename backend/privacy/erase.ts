@@ -26,8 +26,8 @@ const keptFields: string[] = [
 const keptByPerson = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn, matchingsIn, progressIn]
 
 /**
- * Deletes a person's own data. Appointments, consultations and messages are somebody else's as well, so they stay, but
- * without the name. Orders and invoices stay unchanged. Future appointments are cancelled, which refunds them.
+ * Deletes a person's own data. Appointments, consultations and messages also belong to somebody else, so they stay, but
+ * without the person's name. Orders and invoices stay unchanged. Future appointments are cancelled and refunded.
  */
 export function erase(state: State, person: Person): void {
   const { id } = person

@@ -1,4 +1,4 @@
 import { privacyRoutes } from './routes'
 
-/** Exports a person's data and deletes accounts. It reads the records of all other folders, so none may import it. */
+/** Exports a person's data and deletes accounts. It imports from most folders, so these mustn't import from it. */
 export const routes = [privacyRoutes]

@@ -115,7 +115,7 @@ function shown(c: Call, question: NumberedQuestion): ScaleQuestion {
 scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`], async (c) => {
   const { questionID, scaleID, value, finished } = await c.req.json()
   const id = c.req.param('id')
-  // Answers that a client has begun can only be continued in her own session.
+  // A test that somebody began while logged in can only be continued while logged in.
   if (id && runsIn(c).get(id)?.personId && !currentUser(c)) return noSession(c)
   const run = runToAnswer(c, id, scaleID)
   const asked = scales
@@ -128,7 +128,7 @@ scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`
   return c.json(run.id)
 })
 
-/** Everybody who has the address can read the results, so that they can be shared. */
+/** Everybody who has the link can read the results, so people can share them. */
 scaleRoutes.get(`${base}/respondent/:id/result`, (c) => {
   const run = runsIn(c).get(c.req.param('id'))
   if (!run?.finishedAt) throw new Refusal({ errorMessage: 'There are no such results' }, 404)

@@ -6,7 +6,7 @@ import { remember } from '../server/state'
 import { fromToday, minute } from '../server/time'
 import { scales, type NumberedScale } from './scales'
 
-/** A run is one time that somebody takes a test. */
+/** A run holds somebody's answers to a test. Taking the test again starts a new run. */
 export interface Run {
   /** Everybody who knows the id can read the results. */
   id: string
@@ -58,7 +58,7 @@ export const runsIn = remember((state) => {
 
 export const scaleOf = ({ scaleId }: Run): NumberedScale => scales.find(({ id }) => id === scaleId)!
 
-/** Finds the run that the caller continues, or starts a new one. Nobody can continue somebody else's. */
+/** Finds the run that the caller continues, or starts a new one. Nobody can continue another person's run. */
 export function runToAnswer(c: Call, id: string | undefined, scaleId: unknown): Run {
   const personId = currentUser(c)?.id
   if (!id) {

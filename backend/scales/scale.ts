@@ -19,14 +19,14 @@ export interface Scale {
 export interface Question {
   name: Words
   type: 'RADIO' | 'DDL' | 'SLIDER' | 'DATEPICKER' | 'YEARPICKER' | 'INPUT' | 'CHECK'
-  /** The options from the lowest to the highest score. If the question `isReversed`, the first one has the highest. */
+  /** The options, from the lowest to the highest score, or the other way round if the question `isReversed`. */
   options?: Words[]
   isReversed?: boolean
   min?: number
   max?: number
   /** The icon of the dimension whose score the question adds to. By default, that is the scale's first dimension. */
   countsFor?: string
-  /** Further questions. Each is asked only if this question's answer equals its `on`. */
+  /** Further questions. A follow-up is asked only if the answer to this question equals the follow-up's `on`. */
   followUps?: FollowUp[]
 }
 
@@ -39,12 +39,12 @@ export interface Dimension {
 }
 
 export interface Band {
-  /** The lowest and the highest score that belong to the band. */
+  /** The message and the advice are shown for scores from `min` to `max`. */
   min: number
   max: number
   message: Words
   advice: Words
-  /** The slugs of what is recommended. */
+  /** The slugs of the recommended articles and products. */
   articles?: string[]
   products?: string[]
   specialists?: string[]
@@ -57,7 +57,7 @@ export const choice = (name: Words, options: Words[], more?: Partial<Question>):
   ...more,
 })
 
-/** Adds the lowest score to bands that follow each other from 0, each up to its own `max`. */
+/** Sets each band's `min`, so that the band begins where the previous band ends. The first band begins at 0. */
 export const upward = (...bands: Omit<Band, 'min'>[]): Band[] =>
   bands.map((band, place) => ({ ...band, min: (bands[place - 1]?.max ?? -1) + 1 }))
 

@@ -44,11 +44,13 @@ export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: str
     reset: () => reset({ env }),
     tick: () => ticks.forEach((tick) => tick({ env })),
 
-    /** Returns a function that takes a web socket opened at this address, or `undefined` if no route accepts it. */
+    /**
+     * Returns a function that must get the open web socket, or `undefined` if no route accepts a socket at this URL.
+     */
     async receiverOf(address: URL) {
       const accepted: SocketListener[] = []
-      // The request is sent without cookies, so the address must hold the session's token. A cookie would prove
-      // nothing, since any other site could open a socket that sends it.
+      // The request is sent without cookies, so the URL must hold the session's token. A cookie proves nothing here:
+      // any other site could open a socket that sends it.
       await app.fetch(new Request(address), { ...env, upgrade: (one: SocketListener) => accepted.push(one) })
       const [listener] = accepted
       return listener && ((socket: Socket) => env.sockets.add(socket, listener))

@@ -1,6 +1,6 @@
 import type { Call } from './routes'
 
-/** A text that the back end sends, in English and Romanian. Users of other languages get the English one. */
+/** A text that the back end sends, in English and Romanian. Users of other languages get the English text. */
 export interface LocaleText {
   en: string
   ro: string

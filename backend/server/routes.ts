@@ -33,7 +33,7 @@ export class Refusal extends Error {
   }
 }
 
-/** A GET route returns this to accept a web socket at its address. With any other reply, the socket is refused. */
+/** A GET route returns this to accept a web socket. If the route returns another reply, the socket is refused. */
 export function acceptSocket(c: Call, listener: SocketListener): Response {
   if (!c.env.upgrade) throw new Refusal({ errorMessage: 'This is the address of a socket' })
   c.env.upgrade(listener)

@@ -1,4 +1,4 @@
-/** The app and the websites run on one server and differ by host, so this replaces the host in the address `asked`. */
+/** The app and the websites run on one server and differ by host, so this replaces the host in the URL `asked`. */
 export const siteAddress = (
   site: 'localhost' | 'pemix.localhost' | `${string}.pemix.localhost`,
   asked: string,

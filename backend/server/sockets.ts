@@ -11,9 +11,9 @@ export interface SocketMessage {
 
 /** How a route handles a web socket that it has accepted. */
 export interface SocketListener {
-  /** Sockets that hear the same messages share a room, such as "messages of 1001". */
+  /** Sockets that get the same messages share a room, such as "messages of 1001". */
   room: string
-  /** If set, the room holds a single socket: a new one closes the old one with this code. */
+  /** If set, the room holds only one socket. A new socket closes the old socket with this close code. */
   oustsWith?: number
   opened?(reply: (message: SocketMessage) => void): void
   received?(message: SocketMessage, reply: (message: SocketMessage) => void): void

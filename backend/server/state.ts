@@ -3,7 +3,7 @@ import type { Sockets } from './sockets'
 
 type Seed<Records = unknown> = (state: State) => Records
 
-/** Holds all that one back end remembers. A request's `c` is a `State`, and so is the back end itself. */
+/** Holds all data of one back end. Functions that take a `State` accept a route's `c` and the back end itself. */
 export interface State {
   env: { records: Map<Seed, unknown>; sessions: Sessions; sockets: Sockets }
 }

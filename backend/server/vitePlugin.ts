@@ -8,7 +8,7 @@ import { WebSocketServer } from 'ws'
 import type { Backend } from './createServer'
 import { dropped } from './sockets.ts'
 
-/** What `backend/index.ts` offers. */
+/** The exports of `backend/index.ts`. */
 interface Entry {
   createBackend(options: { sessionKey: string }): Backend
   describeDemo(backend: Backend, origin: string): string
@@ -36,7 +36,7 @@ export function localBackend(): Plugin {
 async function mount({ config, middlewares, httpServer }: ViteDevServer | PreviewServer) {
   const { createBackend, describeDemo } = await loadEntry()
   const backend = createBackend({ sessionKey: sessionKey() })
-  // The start script prints this description once it knows the server's address.
+  // The start script prints the list of demo accounts once it knows the server's address.
   Object.assign(config, { describeDemo: (origin: string) => describeDemo(backend, origin) })
   const shell = await bundleShell()
   const clock = setInterval(backend.tick, 1000).unref()
@@ -105,7 +105,7 @@ async function answer(backend: Backend, request: Connect.IncomingMessage, respon
 
 const sockets = new WebSocketServer({ noServer: true })
 
-/** Accepts web sockets for the back end. Vite's own one, for hot reload, arrives here as well and is left to Vite. */
+/** Accepts web sockets for the back end. Vite's own socket for hot reload arrives here, too, and is left to Vite. */
 async function takeSocket(backend: Backend, request: IncomingMessage, socket: Duplex, head: Buffer) {
   const address = addressOf(request)
   if (!ownPaths.test(address.pathname)) return

@@ -7,11 +7,11 @@ export interface Category {
   slug: LocaleText
   title: LocaleText
   text?: LocaleText
-  /** The category's picture. Its products have the same one, but with a figure of their own. */
+  /** The category's picture. Its products have the same picture, but each with another figure in it. */
   drawing: Drawing
-  /** No list shows the category. It can be opened only by its address. */
+  /** No list shows the category. It can be opened only by its URL. */
   isHidden?: boolean
-  /** The code of the partner whose site alone has the category. */
+  /** The partner's code, if the category exists only on that partner's site. */
   partner?: string
 }
 

@@ -1,6 +1,6 @@
 import { categories, type Category } from './categories'
 
-/** Categories that a single partner's site has, besides those that it has chosen from ours. */
+/** Categories that exist only on one partner's site. */
 const partnerCategories: Category[] = [
   {
     partner: 'norvela',
@@ -84,7 +84,7 @@ const chosen: Record<string, string[]> = {
   'elmora-care': ['mental-health', 'physical-health', 'family-health'],
   vistolan: ['health-at-work', 'physical-health', 'health-at-home'],
   dasolincompany: ['mental-health', 'health-at-work', 'health-on-your-plate'],
-  // These two show products instead of categories: the first has more than fit on its page, the second just as many.
+  // These sites show products instead of categories: `brasenta` more than fit on a page, `corvane` exactly one page.
   brasenta: ['health-at-work', 'financial-health', 'health-on-your-plate', 'family-health', 'health-at-home'],
   corvane: ['health-on-your-plate', 'family-health', 'health-at-home'],
   serenova: ['health-at-work', 'health-on-your-plate', 'family-health'],
@@ -96,7 +96,7 @@ export const allCategories = [...categories, ...partnerCategories]
 const storeOf = (code: string) =>
   allCategories.filter(({ partner, slug }) => partner === code || chosen[code]?.includes(slug.en))
 
-/** The categories of a partner's site. Partners without a help store of their own have ours. */
+/** The categories on a partner's site. If the partner hasn't chosen any, the site has all of Orvia's categories. */
 export function categoriesOf(code: string): Category[] {
   const own = storeOf(code)
   return own.length ? own : categories
@@ -106,5 +106,5 @@ export function categoriesOf(code: string): Category[] {
 export const isInStoreOf = (code: string, category: string) =>
   (code === 'pemix' ? categories : storeOf(code)).some(({ slug }) => slug.en === category)
 
-/** The lists of this partner always fail, so that the site's errors can be tried out. */
+/** Requests for this partner's categories and products always fail, so that you can see how the site shows errors. */
 export const silentPartner = 'tilmara'

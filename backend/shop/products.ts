@@ -2,9 +2,9 @@ import { slugify } from '@/core/formats/text'
 import type { LocaleText } from '../server/localeText'
 
 interface Extras {
-  /** The problem for which the matching recommends this product. Addresses contain the slug in either language. */
+  /** The tag by which the matching recommends this product. URLs can contain the tag in English or Romanian. */
   tag?: LocaleText
-  /** The id by which the website's home page features this product. Others have their English slug as their id. */
+  /** The website's home page links to some products by these fixed ids. Other products use their English slug. */
   uuid?: string
   /** The search can't find specialists by this product. */
   isUnlinked?: boolean

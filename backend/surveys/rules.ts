@@ -5,7 +5,7 @@ import { Refusal } from '../server/routes'
 import type { State } from '../server/state'
 import { surveysIn, type Survey } from './seed'
 
-/** A question with its label in all languages. The route replies with the user's. */
+/** A question with its label in all languages. The route replies with the label in the user's language. */
 type Question = Omit<NpsQuestion, 'label'> & { label: LocaleText }
 
 const score = {

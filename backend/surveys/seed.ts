@@ -10,7 +10,7 @@ export interface Survey {
   dismissed?: boolean
 }
 
-/** One demo account begins with an open survey. */
+/** One demo account has an unanswered survey from the start. */
 export const surveysIn = remember((state): Survey[] => [
   { uuid: 'survey-of-last-session', personId: demoAccount(state, 'survey').id, answers: {} },
 ])

@@ -53,7 +53,10 @@ function listenTo(state: State, place: Place): SocketListener {
     return accepted
   }
 
-  /** Closes the meeting if this side agrees. If both have asked and both agree, the second answer changes nothing. */
+  /**
+   * Closes the meeting if this participant agrees. If both participants have asked to close it and both agree, the
+   * second answer changes nothing.
+   */
   function answer(agrees: boolean): HeartbeatResult {
     if (!hasJoined || !partnerSeat.asksToClose) return refused('Nobody has asked to close this meeting')
     partnerSeat.asksToClose = false

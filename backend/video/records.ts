@@ -3,7 +3,7 @@ import { remember, type State } from '../server/state'
 
 /** One participant's side of a video session. */
 export interface Seat {
-  /** Lets this participant's window into the room where the two windows connect. */
+  /** With this token, the participant's video window may connect to the partner's window. */
   token: string
   /** The SMS code that was sent last, and whether it has been typed in. */
   code?: string
@@ -11,13 +11,13 @@ export interface Seat {
   /** This participant has asked to close the session, and waits for the partner's answer. */
   asksToClose?: boolean
   streamId?: string
-  /** Heartbeats get no reply, as if the connection were lost. The page `/_local` sets this. */
+  /** Heartbeats get no reply, as if the connection were lost. A button on the page `/_local` sets this. */
   isIgnored?: boolean
 }
 
 export interface VideoSession {
   seats: Record<Party, Seat>
-  /** What the two pages have reported, the oldest first. */
+  /** What the two participants' browsers have reported, the oldest report first. */
   log: string[]
 }
 
@@ -31,13 +31,13 @@ export function videoSessionOf(state: State, id: string): VideoSession {
   return session
 }
 
-/** Settings of the page `/_local`. Its push notices open `demoSessionId`, which is a sample session at first. */
+/** Settings of the page `/_local`. Its push notices open the session `demoSessionId`. */
 export const demoSettingsIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
 
 export const parties: Party[] = ['customer', 'provider']
 
 export const otherThan = (party: Party): Party => (party === 'customer' ? 'provider' : 'customer')
 
-/** The names of the socket rooms for one side's page and for its video window. */
+/** The names of the socket rooms for a participant's page and for the participant's video window. */
 export const heartbeatOf = (id: string, party: Party) => `heartbeat of the ${party} in ${id}`
 export const windowOf = (id: string, party: Party) => `video of the ${party} in ${id}`

@@ -3,7 +3,7 @@ import { acceptSocket, Refusal, routes } from '../server/routes'
 import { otherThan, parties, videoSessionsIn, windowOf } from './records'
 import { isOver } from './rules'
 
-/** Stands in for the video service. The two windows find each other here; picture and sound then go directly. */
+/** Stands in for the video service. It connects the two video windows, which then send picture and sound directly. */
 export const roomRoutes = routes()
 
 const relayed = ['published', 'subscribe', 'offer', 'answer', 'candidate', 'camera', 'signal']

@@ -27,7 +27,7 @@ export const personIdOf = (meeting: Meeting, party: Party) =>
 export const isOver = ({ status, endDate }: Meeting) =>
   endDate <= Date.now() || ![...joinable, ...stillToCome].includes(status)
 
-/** Finds the side on which a user takes part in a video session. `claimed` is the side that the request names. */
+/** Finds a user's place in a video session. Throws if the user takes no part in it, or not in the `claimed` role. */
 export function placeOf(state: State, id: string | undefined, user: Person, claimed?: string) {
   const meeting = meetingsIn(state).find((candidate) => candidate.id === id)
   const party = meeting && parties.find((side) => personIdOf(meeting, side) === user.id)

@@ -61,7 +61,7 @@ happeningRoutes.post('/_local/video/session', async (c) => {
   return c.json(meeting.id)
 })
 
-/** Causes an event in every session that this side has open, and replies whether there was one. */
+/** Simulates an event for the client or the specialist in all running sessions. Replies `false` if none is running. */
 happeningRoutes.post('/_local/video/happen', async (c) => {
   const { what, party = 'customer' } = await c.req.json<{ what: string; party?: Party }>()
   const [, play] = (Object.hasOwn(simulatedEvents, what) && simulatedEvents[what]) || []

@@ -19,7 +19,7 @@ videoTestRoutes.get('/rest/v2/appointment/info/opentokTestVariables', signedIn, 
 
 videoTestRoutes.get('/_local/videoTest.js', () => scriptReply(serviceScript))
 
-/** `serviceScript.js` connects here and gets a limit for its bit rate, if the line is set to slow. */
+/** `serviceScript.js` sends this request before a test. On a slow line, the reply limits the bit rate. */
 videoTestRoutes.post('/_local/videoTest', async (c) => {
   const { sessionID, token } = await c.req.json<{ sessionID: string; token?: string }>()
   if (!token || tokensIn(c).get(sessionID) !== token) throw new Refusal({ errorMessage: 'Wrong token' }, 403)

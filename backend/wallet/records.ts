@@ -20,7 +20,7 @@ export const creditsOf = (state: State, personId: number) =>
 export const balanceOf = (state: State, personId: number) =>
   creditsOf(state, personId).find(({ name }) => name === 'Pemix')?.value ?? 0
 
-/** Adds to the person's credit of that name, or spends it if the value is negative. "Pemix" is the platform's own. */
+/** Adds to the person's credit of that name. A negative value spends credit. "Pemix" is the platform's own credit. */
 export function addCredit(state: State, personId: number, entry: CreditEntry): void {
   const credit = creditsOf(state, personId).find(({ name }) => name === entry.name)
   if (credit) credit.value = roundToCents(credit.value + entry.value)

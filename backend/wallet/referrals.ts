@@ -21,7 +21,7 @@ referralRoutes.get('/rest/v2/account/createReferralForUser', signedIn, (c) => {
   return c.json(code)
 })
 
-/** Whoever has signed up with a code earns credit, and so does the code's owner. */
+/** People who have signed up with a referral code get credit, and so does the person who gave them the code. */
 export function rewardReferrals(state: State): void {
   for (const person of peopleIn(state)) {
     if (!person.referredWith) continue

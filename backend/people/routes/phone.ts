@@ -8,7 +8,7 @@ import { signedIn } from '../signedIn'
 /** The last SMS code that a person has asked for, with the number that it was sent to. */
 const smsCodesIn = remember(() => new Map<number, { reference: string; code: string; triesLeft: number }>())
 
-/** The phone numbers that were confirmed by SMS, each after the id of its owner and a space. */
+/** The phone numbers that were confirmed by SMS. Each entry is the person's id, a space and the number. */
 export const validatedIn = remember(() => new Set<string>())
 
 /** Turns "Romania (+40)====0712345678" into "+40712345678". */
@@ -20,7 +20,7 @@ function referenceOf(phone: string): string | undefined {
 const hasValidated = (state: State, { id }: Person, { phoneCountryCode, phoneNumber }: Phone) =>
   validatedIn(state).has(`${id} ${referenceOf(`${phoneCountryCode}====${phoneNumber}`)}`)
 
-/** Returns the phone number of a form, if it may be saved: a new one must have been confirmed by SMS. */
+/** Returns the phone number from a form. Throws if the number is new and wasn't confirmed by SMS. */
 export function checkedPhone(state: State, user: Person, sent: Phone & { name?: string; surname?: string }) {
   const { name, surname, phoneCountryCode, phoneNumber } = sent
   if (!phoneNumber || phoneNumber === 'null') {
@@ -30,7 +30,7 @@ export function checkedPhone(state: State, user: Person, sent: Phone & { name?: 
     return undefined
   }
   const held = user.contact
-  // If no dial code is stored, the form fills one in. That doesn't make the number a new one.
+  // If no dial code is stored, the form fills one in. The number still counts as unchanged.
   const isOnFile =
     phoneNumber === held?.phoneNumber &&
     (phoneCountryCode === held.phoneCountryCode || !held.phoneCountryCode)

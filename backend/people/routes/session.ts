@@ -38,7 +38,7 @@ sessionRoutes.get('/Auth/logout', (c) => {
 
 sessionRoutes.get('/Auth/user/roles', signedIn, (c) => c.json(c.var.user.roles))
 
-/** Reads the name and password of Basic authentication. The decoded text has one byte for each character. */
+/** Reads the name and password of Basic authentication. The app encodes them with `btoa`, so `atob` is enough. */
 function credentials(header = '') {
   const [, encoded] = /^Basic (.+)$/.exec(header) ?? []
   if (!encoded) throw new Refusal({ errorCode: 'NO_CREDENTIALS' }, 403)

@@ -10,7 +10,7 @@ export const signUpRoutes = routes()
 
 signUpRoutes.post('/rest/v2/public/check', async (c) => c.json(!!accountByEmail(c, await c.req.text())))
 
-/** People whose employer pays need an address that the employer can't read, so not "…@pelka.example". */
+/** An employer could read e-mails sent to its own domain. So employees must sign up with a private address. */
 signUpRoutes.get('/api/customer-company/v1/client/company/benefits/check-email', (c) => {
   const company = /@(\w+)\./.exec(c.req.query('email') ?? '')?.[1]?.toUpperCase()
   const usePersonalEmail = accountsIn(c).some(({ details }) => !!company && details.businessUnit === company)

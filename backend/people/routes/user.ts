@@ -14,7 +14,10 @@ userRoutes.get('/rest/v2/user/details', signedIn, (c) => c.json(detailsOf(c.var.
 
 userRoutes.get('/rest/v2/specialist/myAudit', signedIn, (c) => c.json(historyOf(c.var.user)))
 
-/** The history of a specialist's profile: completed, then checked by the platform. Sample ones did so a month ago. */
+/**
+ * The history of a specialist's profile: it was completed, then checked by the platform. For the demo specialists, both
+ * happened a month ago.
+ */
 function historyOf(account: Account): AuditEntry[] {
   const { specialistSince = fromToday(-32, 9), details } = account
   const completed = {
@@ -72,7 +75,7 @@ userRoutes.post('/rest/v2/client/notificationEmail', signedIn, async (c) => {
   return c.json(true)
 })
 
-/** Replies with the user's address if it isn't confirmed yet. */
+/** Replies with the user's e-mail address if the user hasn't confirmed it yet. */
 userRoutes.get('/rest/v2/client/invalidEmail', signedIn, (c) => {
   const { isUnconfirmed, email } = c.var.user
   return c.json({ email: isUnconfirmed ? email : null })

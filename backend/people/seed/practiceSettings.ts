@@ -62,7 +62,7 @@ const usualPreferences: Practice['preferences'] = {
   showChat: true,
 }
 
-/** The paid chats. `share` is the price in proportion to a session's. */
+/** The paid chats. A chat costs `share` times the price of a session. */
 const paidChats = [
   { product: 'oneWeek', days: 7, share: 0.8 },
   { product: 'twoWeeks', days: 14, share: 1.3 },
@@ -156,7 +156,10 @@ export const andreisSettings = {
   buyers: [1001, 1200, 1201, 1202],
 }
 
-/** Elena's working hours: one for everybody, one that is free for the clinic's subscribers, and two only for them. */
+/**
+ * Elena's working hours. One hour is for everybody, one is free for the clinic's subscribers, and two are only for
+ * subscribers.
+ */
 export const elenasSettings: Pick<SettingsSeed, 'billingLegals' | 'hours'> = {
   billingLegals: [clinic(20030)],
   hours: [

@@ -25,7 +25,7 @@ interface SpecialistSeed
   login?: Partial<PersonSeed> & { case: string }
 }
 
-/** The first ones fill the first page of the search, so they differ in as many ways as possible. */
+/** The first specialists fill the first page of the search, so they differ in as many ways as possible. */
 const seeds: SpecialistSeed[] = [
   {
     id: 2001,

@@ -2,7 +2,10 @@ import { fromToday } from '../../server/time'
 import type { Practice } from '../person'
 import { weekdayCodes, type Week } from '../week'
 
-/** When a specialist can be booked. "nextMonth" is on leave until then, and "chatOnly" only sells paid chats. */
+/**
+ * When a specialist can be booked. "nextMonth" means that the specialist is on leave until then. "chatOnly" means that
+ * only paid chats can be bought.
+ */
 export type WeekCase = 'week' | 'nextMonth' | 'none' | 'chatOnly'
 
 /** Full hours in this machine's time zone, as in the sample appointments. */

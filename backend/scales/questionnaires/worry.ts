@@ -1,6 +1,6 @@
 import { choice, howOften, urgentHelp, type Band, type Scale, type Words } from '../scale'
 
-/** Neighbouring bands overlap by one score: 4 belongs to the first and to the second. */
+/** The ranges of scores, each with its advice. Neighbouring ranges overlap: a score of 4 belongs to the first two. */
 const bands = (advice: Words, product: string, heaviest = advice): Band[] => [
   {
     min: 0,
@@ -12,7 +12,7 @@ const bands = (advice: Words, product: string, heaviest = advice): Band[] => [
   { min: 8, max: 12, message: ['High waves', 'Valuri mari'], advice: heaviest, products: [product] },
 ]
 
-/** Visitors log in before they see their results. */
+/** In this test, visitors must log in before they see their results. */
 export const worry: Scale = {
   code: 'HADS',
   slug: 'anxiety',
