@@ -1,4 +1,4 @@
-/** A browser asks for permission only when a device is used, so each device is switched on for a moment. */
+/** A browser asks for permission only when the camera or microphone is used, so both are switched on for a moment. */
 export const diagnostic: CordovaPlugins['diagnostic'] = {
   async requestCameraAuthorization(success) {
     const isGranted = async (devices: MediaStreamConstraints) => {

@@ -17,7 +17,7 @@ export const device: DeviceRecord = {
   version: '14',
 }
 
-/** The device id is kept in a cookie, because the app clears its storage at each log-out and a phone keeps its id. */
+/** The device id is kept in a cookie, because it must survive a log-out, at which the app clears its storage. */
 function deviceId(): string {
   const [, known] = /(?:^|; )phone=([^;]+)/.exec(document.cookie) ?? []
   // Browsers have no `randomUUID` on plain http, for example when a phone opens the app over the local network.
@@ -32,7 +32,7 @@ const closedPage = `<!doctype html><meta name="viewport" content="width=device-w
   <body style="display:grid;place-content:center;min-height:90vh;font:18px system-ui;text-align:center">
   <p>The app is closed.</p><a href="${location.origin}/">Open it again</a>`
 
-/** Only Android lets an app close itself. The page that replaces it is a blob, so it also shows without a network. */
+/** Only Android lets an app close itself. Here, `closedPage` replaces the app. As a blob, it shows even offline. */
 export const appControl: Navigator['app'] = isAndroid
   ? { exitApp: () => location.replace(URL.createObjectURL(new Blob([closedPage], { type: 'text/html' }))) }
   : undefined

@@ -17,7 +17,7 @@ function ask(message: string, buttons: string[], title: string, onDismiss?: (but
       ),
     ),
   )
-  // Esc closes this dialog. Its `keyup` event is stopped, because it would also close a dialog of the app below.
+  // Esc closes this dialog. Its `keyup` event is stopped, because it would also close an open dialog of the app.
   dialog.oncancel = () =>
     window.addEventListener('keyup', (event) => event.stopPropagation(), { capture: true, once: true })
   dialog.onclose = () => {

@@ -33,7 +33,7 @@ export const fileOpener: Cordova['plugins']['fileOpener2'] = {
   },
 }
 
-/** The app looks for its folder only to delete what it has saved. Here that ends with the page, so there is none. */
+/** The app looks for its folder only to delete saved files. In a browser, a reload has already deleted them. */
 export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_address, _success, failure) =>
   failure({ code: 1 })
 

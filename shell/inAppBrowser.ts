@@ -41,9 +41,9 @@ function openPage(given: string, target: string, options: string, emit: Handler)
 }
 
 /**
- * Moves an address to the app's own origin if it can, because an iframe's page can be followed only there. The local
- * server also serves the website's host, and both have the same payment pages and documents. Only pages whose path
- * begins with a language exist on the website alone.
+ * Moves a URL to the app's own origin if possible, because the app can't see which page an iframe of another origin
+ * shows. The local server also serves the website's host, and both hosts have the same payment pages and documents.
+ * Only pages whose path begins with a language exist on the website alone.
  */
 function onOwnOrigin(address: URL): URL {
   const isOurs = /(^|\.)localhost$/.test(address.hostname) && address.port === location.port
@@ -92,14 +92,14 @@ function openFrame(address: string, showsAddress: boolean, emit: Handler) {
   return { page: () => frame.contentWindow, close }
 }
 
-/** Runs at the start of every page. If the page is in an iframe, the app around it learns that it begins to load. */
+/** Runs at the start of every page. If the page is in an iframe, this tells the app around the iframe. */
 export const announceLoad = () => window.frameElement?.dispatchEvent(new Event('loadstart'))
 
 function hasShell(frame: HTMLIFrameElement): boolean {
   return !!frame.contentDocument?.defaultView?.cordova
 }
 
-/** Once the iframe shows another site, the browser doesn't tell its address. Then the first address is used. */
+/** When the iframe shows another site, the browser hides the URL. Then the URL that was opened first is returned. */
 function currentAddress(frame: HTMLIFrameElement): string {
   try {
     return frame.contentWindow?.location.href ?? frame.src

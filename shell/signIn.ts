@@ -7,7 +7,7 @@ interface Provider {
   failed: number
 }
 
-/** Stands in for the provider's own screen. The user chooses a demo account, cancels, or has the sign-in fail. */
+/** Stands in for the login page of Google or another provider. The user picks a demo account or cancels. */
 async function askForAccount({ name, cancelled, failed }: Provider): Promise<string> {
   const reply = await fetch('/_local.json')
   const { accounts }: { accounts: { case: string; email: string }[] } = await reply.json()

@@ -4,7 +4,7 @@ import { draw, element } from './screen'
 let cover: HTMLElement | undefined
 let coming: ReturnType<typeof setTimeout> | undefined
 
-/** Shows only if a page takes more than 300 ms. It looks like the splash in `index.html`, so nothing jumps. */
+/** Shows the splash screen only if a page takes more than 300 ms, with the same look as the one in `index.html`. */
 export const splashScreen: Navigator['splashscreen'] = {
   show() {
     coming ??= setTimeout(() => {

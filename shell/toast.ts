@@ -6,7 +6,7 @@ const durations = { short: 2000, long: 4000 }
 /** Toasts at the same position share a container, which stacks them. */
 const stacks: Partial<Record<ToastOptions['position'], HTMLElement>> = {}
 
-/** Chooses dark or white text for a "#rrggbb" background by its green, which adds most to the brightness. */
+/** Chooses dark or white text for a "#rrggbb" background by its green part, which adds most to the brightness. */
 const inkOn = (color: string) => (Number.parseInt(color.slice(3, 5), 16) > 150 ? '#101828' : '#fff')
 
 export const toast: ShellPlugins['toast'] = {

@@ -42,7 +42,7 @@ describe('login', () => {
 })
 
 describe('session', () => {
-  it('is taken from the header, the cookie or the address', async () => {
+  it('is taken from the header, the cookie or the URL', async () => {
     const backend = createBackend()
     const token = await tokenOf(backend)
     const replies = await Promise.all([
@@ -71,7 +71,7 @@ describe('session', () => {
   })
 })
 
-it('mails a link to people without a password, with which they can set one', async () => {
+it('mails people without a password a link to set one', async () => {
   const backend = createBackend()
   const post = (path: string, body: string) => ask(backend, path, { method: 'POST', body })
   const canLogin = async (email: string) => (await post('/rest/v2/public/account/canLogin', email)).json()
@@ -102,7 +102,7 @@ it('restores the sample data on a reset', async () => {
   expect(await language()).toBe('EN')
 })
 
-it('pushes messages to the pages of a signed-in user only', async () => {
+it('pushes a message only to the open pages of the signed-in user whom it is for', async () => {
   const backend = createBackend()
   const sent: unknown[] = []
   const socket = { send: (text: string) => void sent.push(JSON.parse(text)), close() {} }

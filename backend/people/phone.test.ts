@@ -25,13 +25,13 @@ const enter = async (word: string, smsCode: string) =>
   ).ok
 
 it.each(['/rest/v2/client/saveTabPersonal', '/rest/client/personalInfoSimple'])(
-  '%s stores a new phone only for the person who has entered its code',
+  '%s stores a new phone number only for the person who has entered its code',
   async (path) => {
     const save = async (word: string, change = {}) =>
       (await askAs(backend, word)(path, { ...record, ...phone, verifiedPhoneNumber: true, ...change })).ok
     expect(await save('client')).toBe(false)
     expect(await save('client', { phoneNumber: 'null' })).toBe(true)
-    expect(await save('join-code', { phoneNumber: '' }), 'she needs a number for her codes').toBe(false)
+    expect(await save('join-code', { phoneNumber: '' }), 'this client needs a number to get codes for joining').toBe(false)
 
     const code = await askForCode('client')
     expect([await enter('company', code), await enter('client', code)]).toEqual([false, true])

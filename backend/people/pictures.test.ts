@@ -22,7 +22,7 @@ it('shows a signature only to its owner and to administrators', async () => {
 })
 
 it.each([
-  ['a crop that is markup', form({ ...rectangle, x: '"><script>' })],
+  ['crop data that contains markup', form({ ...rectangle, x: '"><script>' })],
   ['a file that is no picture', form(rectangle, 'text/html')],
   ['more than 5 MB', form(rectangle, 'image/png', Buffer.alloc(5242881))],
 ])('refuses %s', async (_, sent) => {
@@ -35,7 +35,7 @@ async function uploadAs(word: string, sent = form()) {
   return `/rest${photoPath}`
 }
 
-it('shows a client’s photo only to those who were given its address, which is new for each photo', async () => {
+it('shows a client’s photo only to those who have its URL, which changes with each photo', async () => {
   const addresses = [await uploadAs('client'), await uploadAs('client')]
   await uploadAs('specialist')
   const byId = ['client', 'specialist'].map(

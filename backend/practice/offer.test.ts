@@ -27,7 +27,7 @@ const priced = (price: number, checked: boolean) => (week: Week) => ({
 })
 
 it.each([
-  ['a week of sessions without a length', () => saveWeek(() => ({ meetingDuration: -15 }))],
+  ['weekly hours whose sessions have a negative length', () => saveWeek(() => ({ meetingDuration: -15 }))],
   ['hours below the lowest price', () => saveWeek(priced(49, true))],
   ['a default length of 0', () => saveSettings({ appDuration: 0 })],
   ['a default price below the lowest', () => saveSettings({ price: 9, currency: 'EUR' })],

@@ -42,7 +42,7 @@ it('gives the emergency number in the worst result of every test of low mood', (
 
 const mood = scales.find(({ code }) => code === 'PHQ9')!
 
-/** Answers the mood test's questions, numbered as on screen; returns the run's id. */
+/** Answers questions of the mood test, given by their numbers on screen. Returns the run's id. */
 async function answer(
   ask: ReturnType<typeof askAs>,
   answers: [place: number, value: unknown, finished?: boolean][],
@@ -81,7 +81,7 @@ it('counts the last answer to each question, and lists a finished run only once'
   expect((await history()).series[0]?.data).toMatchObject([{ y: 1 + 4 + 1 }])
 })
 
-it('lets only its owner continue a run or see the history', async () => {
+it('lets only the owner of a run continue it or see it in the history', async () => {
   const visitor = askAs(backend)
   const run = await answer(visitor, [[6, 1, true]])
   const readResult = async (): Promise<ScaleResult[]> =>

@@ -40,7 +40,7 @@ export function enterRoom(sessionId: string, token: string, handlers: RoomHandle
   })
   const send: Send = (type, data) => void (isOpen() && socket.send(JSON.stringify({ type, data })))
 
-  // Messages that were sent before `close` still go out.
+  // Messages that were sent before `close` are still delivered.
   return { entered, send, leave: () => socket.close() }
 }
 
