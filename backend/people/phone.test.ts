@@ -31,7 +31,10 @@ it.each(['/rest/v2/client/saveTabPersonal', '/rest/client/personalInfoSimple'])(
       (await askAs(backend, word)(path, { ...record, ...phone, verifiedPhoneNumber: true, ...change })).ok
     expect(await save('client')).toBe(false)
     expect(await save('client', { phoneNumber: 'null' })).toBe(true)
-    expect(await save('join-code', { phoneNumber: '' }), 'this client needs a number to get codes for joining').toBe(false)
+    expect(
+      await save('join-code', { phoneNumber: '' }),
+      'this client needs a number to get codes for joining',
+    ).toBe(false)
 
     const code = await askForCode('client')
     expect([await enter('company', code), await enter('client', code)]).toEqual([false, true])

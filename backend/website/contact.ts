@@ -15,7 +15,7 @@ const natures: (LocaleText & { code: string })[] = [
   { code: 'OTHER', en: 'Something else', ro: 'Altceva' },
 ]
 
-/** Messages from this address fail, so that the form's error can be tried out. */
+/** Messages from this e-mail address fail, so that the form's error can be tried out. */
 const FAILING_ADDRESS = 'fail@example.com'
 
 contactRoutes.get('/rest/v2/public/naturesOfInterest', (c) =>

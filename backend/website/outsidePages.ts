@@ -23,7 +23,7 @@ const stillStyle = `
   p { margin: 4px }
 `
 
-/** Stands in for every outside page whose address isn't set: app stores, social networks, payment pages. */
+/** Stands in for every outside page whose URL isn't set: app stores, social networks, payment pages. */
 outsideRoutes.get('/_local/outside/:name/*', (c) => {
   const name = c.req.param('name').replaceAll('-', ' ')
   const query = Object.entries(c.req.query())

@@ -6,7 +6,7 @@ import { useLoad } from '@/core/requests/useLoad'
 import { get } from '@/core/requests/services'
 import type { MediaSeries } from '@/types/mediaEpisode'
 
-/** Loads the podcast or category in the page's address. If there is none, the user is sent to "not found". */
+/** Loads the podcast or category that the URL names. If it doesn't exist, the user is sent to the "not found" page. */
 export function useSeries(slug: () => string) {
   const leaveIfMissing = useNotFound()
   const latest = createLatest()

@@ -8,7 +8,7 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get, post } from '@/core/requests/services'
 
-// Each of these functions asks the user, sends a request and shows the outcome. It resolves with true if this
+// Each exported function asks the user, sends a request and shows the outcome. It returns whether the request
 // succeeded.
 
 const t = (key: string) => getI18n().t(key)

@@ -43,7 +43,7 @@ export function useAppointmentInvoices(role: ShortRole) {
   const eInvoices = useEInvoiceActions('appointments', reload)
   const review = reactive({ isShown: false, appId: '' })
   const editor = reactive({ isShown: false, appId: undefined as string | undefined })
-  /** Opens the dialog for an invoice written by hand: the one of the given appointment, or else a new one. */
+  /** Opens the dialog for an invoice written by hand. With an `appId`, it edits the invoice of that appointment. */
   const openEditor = (appId?: string) => Object.assign(editor, { isShown: true, appId })
 
   const itemsOf = (row: Row) =>

@@ -9,7 +9,7 @@ export const timeText = (date: number) => formatDateValue(date, 'DD-MM-YYYY HH:m
 export const partnerLabel = (role: ShortRole) =>
   role === 'prov' ? 'analytics.customer' : 'analytics.specialist'
 
-/** A column whose `label` is a message key; it shows unless `when` is false. */
+/** A column whose `label` is a translation key. The column is left out if `when` is false. */
 export type InvoiceColumn<Row> = ListColumn<Row> & { when?: boolean }
 
 /** The column for the status of the e-invoice, which `InvoiceList` shows as a chip. */

@@ -15,8 +15,8 @@ export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
 /**
- * Finds the invoice that a save without a reply has stored, if it has. Reversed invoices don't count, since the new one
- * replaces them.
+ * Used when a save got no reply: returns the invoice if it was stored after all. Reversed invoices don't count, since
+ * the new invoice replaces them.
  */
 export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
   const { startDate } = sent

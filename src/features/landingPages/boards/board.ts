@@ -8,7 +8,7 @@ export interface BoardCard {
   figure: string
   label: 'Citește' | 'Ascultă' | 'Vizionează' | 'Exersează' | 'Scrie'
   href: string
-  /** The address of the picture's link, if it differs from the button's. */
+  /** The URL of the picture's link, if it differs from the button's URL. */
   pictureHref?: string
 }
 

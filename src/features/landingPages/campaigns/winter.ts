@@ -67,10 +67,7 @@ export const cards = [
   },
 ]
 
-/**
- * The ids are made from the captions, because the local stand-in for the video service shows the id in place of a
- * video.
- */
+/** The local stand-in for the video service shows a video's id instead of the video, so the ids are readable. */
 export const videos = [
   { video: 'Dorul-de-cei-dragi', caption: 'Dorul de cei dragi' },
   {

@@ -5,7 +5,7 @@ import connect from '../pictures/campaigns/connect.scene.svg'
 import receive from '../pictures/campaigns/receive.scene.svg'
 import type { Question } from './question'
 
-/** The fields that both campaigns for members of Zarbo advertise. */
+/** The kinds of help that both campaigns for members of Zarbo advertise. */
 export const specialities = [
   { icon: 'fi-rr-brain', label: 'Psihoterapie' },
   { icon: 'fi-rr-stethoscope', label: 'Medicină' },

@@ -1,10 +1,10 @@
 import { config } from '@/core/config'
 import { settings } from '@/core/settings'
 
-/** The address of a page on the website in Romanian, which is the language of all landing pages. */
+/** The URL of a page on the Romanian website. All landing pages are in Romanian. */
 export const websitePage = (path: string) => `${config.WEBSITE_BASE_PATH}/ro${path}`
 
-/** The address of the search for specialists with the given filters. */
+/** The URL of the search for specialists with the given filters. */
 export const searchPage = (filters: { domain: string; specialities?: string }) =>
   websitePage(`/help-store-search?${new URLSearchParams(filters)}`)
 

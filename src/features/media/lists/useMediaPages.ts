@@ -6,7 +6,7 @@ export type GetMedias = (page: number, count: number, skip: number) => Promise<M
 
 const PAGE_SIZE = 6
 
-/** Loads a list in pages of six items. The first page has one more, if there is a large card. */
+/** Loads a list in pages of six items. With a large card, the first page has seven items. */
 export function useMediaPages(getMedias: GetMedias, hasLargeCard: boolean) {
   const featured = hasLargeCard ? 1 : 0
   const items = shallowRef<MediaEpisode[]>([])

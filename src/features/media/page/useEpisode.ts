@@ -17,8 +17,8 @@ export interface EpisodeAddress {
 }
 
 /**
- * Loads the episode in the page's address, and loads it again when the user logs in. If it doesn't exist, the user is
- * sent to the "not found" page.
+ * Loads the episode that the URL names, and loads it again when the user logs in. If it doesn't exist, the user is sent
+ * to the "not found" page.
  */
 export function useEpisode(address: EpisodeAddress) {
   const leaveIfMissing = useNotFound()
@@ -53,7 +53,7 @@ export function useEpisode(address: EpisodeAddress) {
   return { episode: computed(() => (load.status === 'loaded' ? load.reply : undefined)), load }
 }
 
-/** The request paths of related episodes. Videos have none. */
+/** The request paths for related episodes. Videos have no related episodes. */
 const neighbourhoods = {
   PODCAST: ({ seriesSlug, season }: EpisodeAddress) => apiPath`/media/${seriesSlug}/season/${season}`,
   'SELF-HELP': ({ seriesSlug }: EpisodeAddress) => apiPath`/media/${seriesSlug}`,

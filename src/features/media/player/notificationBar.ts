@@ -4,7 +4,7 @@ import { logFailure } from '@/core/notices/tellFailure'
 import type { HostedPlayer, PlayerEvent } from '@/plugins/hostedPlayer'
 import { mediaNotification, type MediaNotificationControls } from '@/plugins/mediaNotification'
 
-/** The actions of the notification's buttons, except for the two messages that close it. */
+/** What the notification's buttons do, by the message that each button sends. The messages in `closing` close it. */
 const buttons: Record<string, (player: HostedPlayer, value: number) => void> = {
   'music-controls-pause': (player) => player.pause(),
   'music-controls-play': (player) => player.play(),

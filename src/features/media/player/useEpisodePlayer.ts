@@ -31,7 +31,7 @@ export function useEpisodePlayer(
   const bar = createNotificationBar(title)
   const tellBackEnd = createViewingReport(mediaUuid)
   const status = ref<LoadStatus>('loading')
-  /** The number of retries. It is the `key` of the `iframe`, so each try gets a new one. */
+  /** The number of retries. It is the `key` of the `iframe`, so each retry renders a new `iframe`. */
   const attempt = ref(0)
   /** The position at which the first play starts. */
   let startAt: number | undefined = startTime

@@ -9,7 +9,7 @@ type Translate = Translator['t']
 const translateIn = (t: Translate, namespace?: string) => (key: string) =>
   namespace ? t(`${namespace}.${key}`) : ''
 
-/** All texts but the button's may hold markup. */
+/** The heading and the description may contain markup. */
 export function bannerTexts(t: Translate, company: string) {
   const text = translateIn(t, partnerTextSets.banner[company])
   return {
@@ -33,7 +33,7 @@ export function howItWorksTexts(t: Translate, company: string) {
   const subtitle = hasSubtitle ? text('howItWorks.howItWorksDesc') : ''
   return {
     title: text('howItWorks.howItWorks'),
-    // The campaign's subtitle ends with "you can write to us at", so the address is added there.
+    // The campaign's subtitle ends with "you can write to us at", so the e-mail address is added here.
     subtitle: company === 'blackfriday' ? subtitle + settings.supportEmail : subtitle,
   }
 }
