@@ -1,6 +1,6 @@
 import { element } from './screen'
 
-/** The files that the app has saved, by path. On a phone they would last; here they are gone when the page reloads. */
+/** The files that the app has saved, by path. On a phone they would last. Here they are gone when the page reloads. */
 const saved = new Map<string, Blob>()
 
 const failures = { connection: { code: 3 }, noApp: { status: 9 } }
@@ -33,7 +33,7 @@ export const fileOpener: Cordova['plugins']['fileOpener2'] = {
   },
 }
 
-/** The app looks for its folder only to delete saved files. In a browser, a reload has already deleted them. */
+/** The app asks for its folder only to delete saved files. A browser has none after a reload, so this always fails. */
 export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_address, _success, failure) =>
   failure({ code: 1 })
 

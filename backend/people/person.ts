@@ -127,7 +127,7 @@ export interface Practice {
   freeMeets: number
   /** Clients whom the specialist has entered by hand. */
   addedClients?: number[]
-  /** The specialist's own greeting, with which every chat begins. Without one, there is a standard text. */
+  /** The specialist's own greeting, with which every chat begins. By default, chats begin with a standard text. */
   greeting?: string
   /** The number of free messages a day. `newClient` is for clients who have bought nothing yet. */
   messageLimits?: { client?: number; newClient?: number }
@@ -143,7 +143,7 @@ export interface Practice {
   clinicCode?: string
 }
 
-/** The map's fields are missing if the specialist hasn't marked the office on the map. */
+/** Only the address is known if the specialist hasn't marked the office on the map. */
 export interface Office {
   address: string
   zoom?: number

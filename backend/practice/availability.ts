@@ -18,7 +18,7 @@ availabilityRoutes.post(path, signedIn, async (c) => {
   for (const { checked, range } of sent.weekdays)
     if (checked) range.forEach((one) => checkRange(practice, one))
 
-  // The app sends the dates of an edited absence as text, and all others as numbers.
+  // The app sends the dates of an edited absence as text, and the dates of all other absences as numbers.
   const outOfOffice = sent.outOfOffice.map(({ checked, range: { from, to } }) => ({
     checked,
     range: { from: new Date(from).getTime(), to: new Date(to).getTime() },

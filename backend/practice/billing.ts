@@ -72,7 +72,7 @@ billingRoutes.post('/rest/v2/specWizard/billingInfo', signedIn, async (c) => {
 
   const { person, practice } = owner
   practice.billing = billing
-  // The first billing entity is the specialist's own, the others are clinics.
+  // The first billing entity is the specialist's own company. All others are clinics.
   if (practice.billingLegals[0]) practice.billingLegals[0].name = billing.company ?? ''
   keepCurrencies(c, owner, { offered, held })
   if (!person.practice) becomeSpecialist(c, owner)

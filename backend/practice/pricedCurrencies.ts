@@ -36,7 +36,7 @@ export function keepCurrencies(
   const { practice } = owner
   for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
   if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
-  // The app warns only about currencies that the country doesn't support, so prices in the supported ones stay.
+  // The app warns only about currencies that the country doesn't support, so prices in supported currencies stay.
   const kept = owner.person.practice ? currenciesInUse(owner).filter((code) => offered.includes(code)) : []
   practice.currencies = [...new Set([practice.currency, ...held, ...kept])]
 

@@ -6,7 +6,7 @@ import { routes } from '../server/routes'
 import { ownerOf } from './owner'
 import { badInput, checkPrice } from './prices'
 
-/** Paid chats, and how many messages clients can write without one. */
+/** Paid chats, and how many messages clients can write without a paid chat. */
 export const storeRoutes = routes()
 
 const path = '/rest/v2/specWizard/store'

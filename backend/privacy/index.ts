@@ -1,4 +1,4 @@
 import { privacyRoutes } from './routes'
 
-/** Exports a person's data and deletes accounts. It imports from most folders, so these mustn't import from it. */
+/** Exports a person's data and deletes accounts. This folder imports from most others, so they mustn't import it. */
 export const routes = [privacyRoutes]

@@ -4,7 +4,7 @@ import type { Dimension } from './scale'
 import { scaleOf, type Run } from './runs'
 import type { NumberedQuestion, NumberedScale } from './scales'
 
-/** Refuses an answer outside the question's options or range. Questions without these accept any simple value. */
+/** Refuses an answer outside the question's options or range. Without options and range, any simple value is valid. */
 export function check({ type, options, min = 0, max = 0 }: NumberedQuestion, value: unknown): ScaleAnswer {
   const highest = options ? options.length - 1 : max
   const isFine =

@@ -4,7 +4,7 @@ import { createSessions } from './sessions'
 import { createSockets, type Socket, type SocketListener } from './sockets'
 import { reset, type State } from './state'
 
-/** A job that runs again and again. The local server runs it every second; a test calls `backend.tick()`. */
+/** A job that runs again and again. The local server runs it every second. Tests call `backend.tick()`. */
 export type Tick = (state: State) => void
 
 /** Builds a back end with fresh records. Vite's servers mount its `fetch`, and tests call it without a port. */
@@ -44,9 +44,7 @@ export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: str
     reset: () => reset({ env }),
     tick: () => ticks.forEach((tick) => tick({ env })),
 
-    /**
-     * Returns a function that must get the open web socket, or `undefined` if no route accepts a socket at this URL.
-     */
+    /** Finds the route that accepts a web socket at this URL. Pass the open socket to the returned function. */
     async receiverOf(address: URL) {
       const accepted: SocketListener[] = []
       // The request is sent without cookies, so the URL must hold the session's token. A cookie proves nothing here:

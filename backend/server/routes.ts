@@ -15,7 +15,7 @@ export interface BackendEnv {
   }
 }
 
-/** A list of routes for one subject. Each is written with its full path, as the browser's network list shows it. */
+/** A list of routes for one subject. Each route has its full path, as shown in the browser's network panel. */
 export const routes = () => new Hono<BackendEnv>({ strict: false })
 
 export type Routes = ReturnType<typeof routes>

@@ -10,7 +10,7 @@ interface Extras {
   isUnlinked?: boolean
 }
 
-/** `about` names the shared figure on the product's picture. `specialists` are the user ids of those who offer it. */
+/** `about` names the figure on the product's picture. `specialists` holds the user ids of its specialists. */
 type Row = [en: string, ro: string, about: string, specialists: number[], extras?: Extras]
 
 /** The products of each category, by the category's English slug. */

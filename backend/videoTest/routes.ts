@@ -19,7 +19,7 @@ videoTestRoutes.get('/rest/v2/appointment/info/opentokTestVariables', signedIn, 
 
 videoTestRoutes.get('/_local/videoTest.js', () => scriptReply(serviceScript))
 
-/** `serviceScript.js` sends this request before a test. On a slow line, the reply limits the bit rate. */
+/** `serviceScript.js` sends this request before a test. The reply can limit the bit rate, to simulate a slow line. */
 videoTestRoutes.post('/_local/videoTest', async (c) => {
   const { sessionID, token } = await c.req.json<{ sessionID: string; token?: string }>()
   if (!token || tokensIn(c).get(sessionID) !== token) throw new Refusal({ errorMessage: 'Wrong token' }, 403)

@@ -39,7 +39,7 @@ export function reviewsOf({ id, practice }: Specialist): SpecialistReview[] {
   return [...Object.values(practice.newReviews ?? {}).reverse(), ...seeded]
 }
 
-/** The average of all stars; 0 without a review. */
+/** The average of all stars, or 0 without a review. */
 export function ratingOf(specialist: Specialist): number {
   const reviews = reviewsOf(specialist)
   return reviews.reduce((sum, { rating }) => sum + rating, 0) / (reviews.length || 1)

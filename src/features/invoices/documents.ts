@@ -28,8 +28,8 @@ export function openDocument(kind: DocumentKind, rowId: string): void {
 }
 
 /**
- * Downloads the invoices of these appointments as one archive. A form sends the request, so the reply opens in a new
- * window.
+ * Downloads the invoices of the given appointments as one archive. A form sends the request, so the reply opens in a
+ * new window.
  */
 export function exportArchive(appointmentIds: string[]): void {
   const form = Object.assign(document.createElement('form'), {

@@ -48,7 +48,7 @@ async function issueAndReverse(save: Request) {
   await askAs(backend, 'specialist')(`/rest/v2/appointment/${id}/refundInstantOffline`)
 }
 
-/** Stores four invoices that each differ from the sent one in one field, but not the sent one itself. */
+/** Stores four invoices that each differ in one field from the invoice that was sent. That invoice isn't stored. */
 async function storeSimilar(save: Request) {
   const { url } = save
   const sent = await save.json()

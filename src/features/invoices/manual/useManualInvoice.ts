@@ -9,8 +9,8 @@ import { findIssued, saveInvoice, withId } from './manualRequests'
 import { useInvoicedClient } from './useInvoicedClient'
 
 /**
- * A new manual invoice, or the existing one of the appointment `appId`. `onMaybeSaved` is called when a save got no
- * reply: the invoice may be stored, so the list must be loaded again.
+ * Creates a manual invoice or, with an `appId`, edits the invoice of that appointment. `onMaybeSaved` is called when a
+ * save got no reply: the invoice may be stored, so the list must be loaded again.
  */
 export function useManualInvoice(appId: string | null | undefined, onMaybeSaved: () => void) {
   const { dispatch } = useStore()

@@ -16,7 +16,7 @@ export const invoiceColumns = (isLicensed: boolean): InvoiceColumn<PlatformInvoi
 
 export function invoiceItems(row: PlatformInvoiceRow, viewSales: () => unknown): MenuItem[] {
   const open = documentsOf(row)
-  // A cash-out has only one document, which serves as its invoice and its balance.
+  // For a cash-out, both menu items open the same document.
   const own = row.type === 'CashOut' ? 'cashOut' : undefined
   return offered([
     [true, 'analytics.viewSales', 'fi-rr-circle', viewSales],

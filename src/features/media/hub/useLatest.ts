@@ -5,7 +5,7 @@ import { newestOfEach } from './newest'
 
 const ROWS = 3
 
-/** Loads the library's newest items. The rows are rendered one by one, as all at once would block slow phones. */
+/** Loads the library's newest items. Rendering all rows at once would block slow phones, so they appear one by one. */
 export function useLatest() {
   const { getters, dispatch } = useStore()
   const latest = computed(() => getters['educationHub/latest'])

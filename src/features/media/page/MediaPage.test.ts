@@ -53,14 +53,14 @@ it.each([
     '/SELF-HELP/calm-down/0/five-things-around-you',
     ['/calm-down/episode/five-things-around-you', '/calm-down'],
   ],
-])('for %s, loads the episode and the ones related to it', async (path, expected) => {
+])('opens "%s" and loads the episode and its related episodes', async (path, expected) => {
   const { page, requests } = await open(path)
   await vi.waitFor(() => expect(page.find('iframe').exists()).toBe(true))
   expect(requests()).toEqual(expected.map((one) => `GET ${one}`))
   expect(page.find('.q-skeleton').exists()).toBe(false)
 })
 
-it('creates a new player for the next episode, and ignores a late reply for the last one', async () => {
+it('creates a new player for the next episode, and ignores a late reply for the previous episode', async () => {
   const late = laterReply()
   const slow = `GET ${service}/out-loud/episode/money-and-shame`
   const { page, router, title } = await open('/PODCAST/out-loud/2/eating-in-peace', {

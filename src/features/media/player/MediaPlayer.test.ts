@@ -96,7 +96,7 @@ it('keeps the position that the user has chosen before the first play', async ()
   expect(player.currentTime).toBe(30)
 })
 
-it('has a cover for visitors, and emits an event when they tap it', async () => {
+it('covers the player for visitors, and emits an event when they tap the cover', async () => {
   const asked = answerRequests({})
   const { page, reports } = await open({}, false)
   await page.get('button').trigger('click')
@@ -105,7 +105,7 @@ it('has a cover for visitors, and emits an event when they tap it', async () => 
 })
 
 it.each(['javascript:alert(1)', 'data:text/html,<script>alert(1)</script>', '/_local', ''])(
-  'loads no frame from "%s"',
+  'doesn’t load the player from the URL "%s"',
   async (src) => {
     const { page } = await open({ src, poster: 'https://assets.example/calm.svg' })
     expect(page.find('iframe').exists()).toBe(false)

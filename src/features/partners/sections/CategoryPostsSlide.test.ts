@@ -29,7 +29,7 @@ async function show(replies: Record<string, unknown>, props = {}) {
   return { slide, asked, choose, titles }
 }
 
-it('shows only the articles of the latest choice, even if those of an earlier one arrive later', async () => {
+it('shows only the articles of the latest choice, even if the articles of an earlier choice arrive later', async () => {
   const late = laterReply()
   const { asked, choose, titles } = await show({
     [path('mind')]: pageOf('mind', 1, 2),
