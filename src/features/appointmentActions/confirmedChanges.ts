@@ -22,7 +22,10 @@ interface Change<Outcome> {
 
 const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key, values)
 
-/** Asks for confirmation, sends the change and shows a notice. Returns undefined if it was declined or failed. */
+/**
+ * Asks for confirmation, sends the change and shows a notice. Returns `outcome`, or undefined if the user declined or
+ * the change failed.
+ */
 async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
   const { question, isDeletion, persistent, path, reason } = change
   hint.clear()
@@ -85,7 +88,8 @@ export const rejectTime = ({ id, reason }: { id: string; reason: string }) =>
     path: apiPath`/appointment/${id}/rejectNewTime`,
     reason,
     success: 'appointments.appointmentNewTimeRejected',
-    // The back end decides on the new status, so it isn't known here. Lists get it when they reload.
+    // `true` stands for a status that isn't known yet, because the back end decides on it. The lists show it after they
+    // reload.
     outcome: true,
     failsQuietly: true,
   })

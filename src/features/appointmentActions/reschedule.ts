@@ -20,8 +20,8 @@ const ways = {
 }
 
 /**
- * Proposes `sd` as the appointment's new start. Rejects with "cancel" if the user declines, and without a value after a
- * failed request, for which a notice is shown.
+ * Proposes `sd` as the appointment's new start. Rejects with "cancel" if the user declines. If the request fails, shows
+ * a notice and rejects without a value.
  */
 export async function rescheduleAppointment(
   { id, sd }: { id: string; sd: Date | number },

@@ -3,7 +3,8 @@ import { tellFailure } from '@/core/notices/tellFailure'
 import { hadNoReply } from '@/core/requests/transport'
 
 /**
- * Shows why a change failed. Without a reply it may have worked, and repeating it could undo it, so the lists reload.
+ * Shows why a change failed. If there was no reply, the change may have been saved nevertheless, and repeating it could
+ * undo it. The lists are then reloaded, so that the user sees the current state.
  */
 export function tellChangeFailure(error: unknown): void {
   tellFailure(error)

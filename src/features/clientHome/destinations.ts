@@ -8,7 +8,7 @@ export interface Destination {
   href: string
 }
 
-/** Returns undefined for an address that the app doesn't open. */
+/** Returns undefined if the app doesn't open this kind of URL. */
 export function offerDestination(url = ''): Destination | undefined {
   if (url.startsWith('tel:')) return { kind: 'call', href: url }
 

@@ -12,7 +12,7 @@ export const getClinics = () => get<SponsorRow[] | null>('PEMIX_V2', '/client/co
 export const getOffers = (companyId: number) =>
   get<{ benefits?: BenefitOffer[] }>('CUSTOMER_COMPANY', apiPath`/customer_company/${companyId}/benefits`)
 
-/** In the reply, `partner` is a partner's code, or "other" for an employer. */
+/** In the reply, `partner` is the code of a partner company, or "other" for an employer. */
 export const getWaitingClaim = () =>
   get<{ partner?: string } | null>('CUSTOMER_COMPANY', '/client/company/benefits/show')
 

@@ -30,7 +30,7 @@ it.each([
   ['javascript:alert(1)', undefined, undefined],
   ['mailto:a@example.com', undefined, undefined],
   ['', undefined, undefined],
-])('an offer with the address "%s" opens a %s', (url, kind, href) => {
+])('an offer with the URL "%s" opens a %s', (url, kind, href) => {
   expect(offerDestination(url)).toEqual(kind && { kind, href })
 })
 
@@ -41,7 +41,7 @@ it.each([
   ['//other.example/page', undefined],
   ['/ro', undefined],
   [undefined, undefined],
-])('a campaign with the address "%s" opens %s', (url, href) => {
+])('a campaign with the URL "%s" opens %s', (url, href) => {
   expect(campaignDestination(url)?.href).toBe(href)
 })
 
@@ -86,7 +86,7 @@ it('counts how often the banner was closed, and starts again if the stored value
   expect(JSON.parse(getLocalStorage().getItem('freeMeetingDismiss')!)).toMatchObject({ count: 2 })
 })
 
-it("uses the app's own logo of a partner, and the back end's values for everything else", () => {
+it("uses the app's own logo of a company, and the back end's values for everything else", () => {
   expect(toCompanyBenefit({ code: 'KELVORIS', name: 'Kelvoris SA', storeLogo: '/theirs.png' })).toMatchObject(
     {
       name: 'Kelvoris SA',

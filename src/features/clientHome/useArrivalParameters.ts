@@ -7,8 +7,8 @@ import { parseQueryString } from '@/core/query'
 import { useStore } from '@/store'
 
 /**
- * Handles the query parameters that the matching and the sign-up add to this page's address. It removes them, so that a
- * reload or "Back" repeats nothing.
+ * Handles the query parameters that the matching and the sign-up add to this page's URL. Then it removes them, so that
+ * nothing is repeated after a reload or "Back".
  */
 export function useArrivalParameters(): void {
   const { t } = useI18n()
@@ -21,7 +21,7 @@ export function useArrivalParameters(): void {
 
   address.searchParams.delete('matchedError')
   address.searchParams.delete('ref')
-  // This changes the address without the router. A navigation would cancel the one that opens a reserved meeting.
+  // The URL is changed without the router, which would cancel a running navigation to a reserved meeting.
   history.replace(address.pathname + address.search + address.hash)
 
   if (matchedError) {

@@ -154,7 +154,7 @@ describe('joining', () => {
     expect([said(), loads]).toEqual([[network], [list]])
   })
 
-  it('shows an error message if the address names no appointment', async () => {
+  it('shows an error message if the URL contains no appointment', async () => {
     history.replaceState(null, '', '/customer-videoconference')
     await open()
     expect([said(), asked]).toEqual([[network], []])

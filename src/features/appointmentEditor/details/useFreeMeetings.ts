@@ -27,7 +27,7 @@ export function useFreeMeetings(draft: Draft) {
     },
   )
 
-  /** Stores after a save how many free meetings are left, so that the next appointment counts from there. */
+  /** After a save, stores how many free meetings are left, so that the next appointment counts from there. */
   function keep(freeMeets: number | undefined) {
     store.commit('userInfo/updateProfileSettingsWithoutClients', { ...settings.value, freeMeets })
     givenBack.value = 0

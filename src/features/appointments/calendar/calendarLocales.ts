@@ -13,8 +13,8 @@ const packs: Record<string, (() => Promise<{ default: LocaleInput }>) | undefine
 }
 
 /**
- * Loads FullCalendar's texts in a language other than English. If that fails, the language's code still gives the names
- * of days and months.
+ * Loads FullCalendar's texts in a language other than English. If that fails, returns the language's code, with which
+ * FullCalendar still translates the names of days and months.
  */
 export async function loadCalendarLocale(code: string): Promise<LocaleInput | string> {
   const pack = await packs[code]?.().catch(console.error)

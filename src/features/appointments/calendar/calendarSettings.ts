@@ -26,7 +26,7 @@ export const calendarSettings: CalendarOptions = {
   // A session that goes past midnight is shown only on its first day.
   nextDayThreshold: '12:00:00',
 
-  // Class names for `calendar.scss`. The theme has its own, but they change with its version.
+  // Class names for `calendar.scss`. The theme's own class names can't be used, because they change with its version.
   toolbarClass: 'calendar__toolbar',
   toolbarSectionClass: ({ name }) => `calendar__toolbar-${name}`,
   toolbarTitleClass: 'calendar__title',

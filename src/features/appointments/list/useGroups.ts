@@ -4,7 +4,7 @@ import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appoint
 import { wholeDays } from './dateWindow'
 import type { ListFilter } from './useListFilter'
 
-/** The participants of group meetings. Those of a group are loaded when its row is opened for the first time. */
+/** The participants of group meetings. They are loaded when the row of their group is opened for the first time. */
 export function useGroups(role: string, filter: Ref<ListFilter>) {
   const loads = shallowReactive(new Map<string, ReturnType<typeof useLoad<AppointmentEvent[]>>>())
 

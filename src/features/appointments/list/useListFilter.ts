@@ -2,7 +2,10 @@ import { shallowRef, watch } from 'vue'
 import { firstWindow, rememberWindow, type DateWindow } from './dateWindow'
 
 export interface ListFilter extends DateWindow {
-  /** The id of the other person. It is "" at first, and null when the user has cleared the field. */
+  /**
+   * The id of the client or specialist whose appointments are listed. It is "" at first, and null when the user has
+   * cleared the field.
+   */
   partner: number | '' | null
 }
 

@@ -10,8 +10,8 @@ export interface CompanyBenefit extends SponsorRow {
 }
 
 /**
- * Adds the app's own data about the partner. The back end's values come first, except for the logo, since the app's
- * fits better here.
+ * Adds the data that the app itself has about a company. The back end's values take precedence, except for the logo:
+ * the app's own logo fits better on this page.
  */
 export function toCompanyBenefit(row: SponsorRow): CompanyBenefit {
   const { helpLineCode, code, noSubdomain, name, url, logos = [] } = getCompanyByCode(row.code ?? '') ?? {}

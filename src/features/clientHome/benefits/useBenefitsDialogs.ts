@@ -5,8 +5,8 @@ import { isClaimPostponed, type BenefitsOption, type ClaimStep } from '@/feature
 import { getWaitingClaim } from '../homeRequests'
 
 /**
- * The claim dialog was opened by the client ("free"), because there are benefits to activate ("forced"), or from the
- * purchase dialog ("corvane").
+ * How the claim dialog was opened: by the client ("free"), by the app because there are benefits to activate
+ * ("forced"), or from the purchase dialog ("corvane").
  */
 interface Opening {
   mode: 'free' | 'forced' | 'corvane'
@@ -50,7 +50,8 @@ export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
   async function getForceClaimBenefits() {
     const partner = (await getWaitingClaim())?.partner
     if (!partner || isClaimPostponed()) isSettled.value = true
-    // If the client has already opened the dialog, it isn't changed, since something may have been typed there.
+    // If the client has already opened the dialog, its step stays the same, since the client may have typed something
+    // there.
     else if (!claim.wasOpened) {
       const source =
         partner === 'other' ? ({ option: 'employer' } as const) : ({ option: 'partner', partner } as const)

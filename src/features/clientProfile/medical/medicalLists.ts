@@ -5,7 +5,7 @@ import type { MedicalTabAffection, MedicalTabChanges, MedicalTabTreatment } from
 
 export type ListName = keyof MedicalTabChanges
 
-/** An entry of either list. Only the fields of its own list are set. */
+/** A diagnosis or a treatment. Only the fields of its own type are set. */
 export type MedicalRecord = MedicalTabAffection & MedicalTabTreatment
 
 /** A field of a record. `input` is its test id in the dialog, and `shown` the one on the card. */
@@ -20,8 +20,9 @@ interface MedicalList {
   path: string
   label: string
   tabTst: string
-  /** The group of translations for the empty list. `addTst` is the test id of that list's button. */
+  /** The translation key of the group with the texts for an empty list. */
   texts: string
+  /** The test id of the "Add" button in an empty list. */
   addTst: string
   /** The text fields. The first one is the title of the record's card. */
   names: Field<'diagnostic' | 'medication' | 'doze'>[]
@@ -29,7 +30,10 @@ interface MedicalList {
   comment: Pick<Field<'comment'>, 'input' | 'shown'>
 }
 
-/** The fields and texts of both lists. Labels are translation keys below "customer.clientProfile". */
+/**
+ * The fields and texts of the lists of diagnoses and treatments. Labels are translation keys below
+ * "customer.clientProfile".
+ */
 export const medicalLists: Record<ListName, MedicalList> = {
   affections: {
     path: '/client/loadAffectionsTab',

@@ -27,8 +27,8 @@ const getList = async (list: ListName) =>
   (await get<MedicalRecord[]>('PEMIX_V2', medicalLists[list].path)) || []
 
 /**
- * Loads and changes the client's medical records. A change shows at once, and is sent after the earlier ones. If that
- * fails, it is undone and its dialog opens again.
+ * Loads and changes the client's medical records. A change shows at once, and is sent after all earlier changes. If its
+ * request fails, the change is undone and its dialog opens again.
  */
 export function useMedicalRecords() {
   const loads = {
@@ -50,7 +50,7 @@ export function useMedicalRecords() {
   }
 
   const beforeLeaving = useSavesBeforeLeaving()
-  // The user is asked only after the running saves have ended, since one that fails leaves unsaved text here.
+  // The user is asked only after the running saves have ended, since a failed save leaves unsaved text in `drafts`.
   useUnsavedChanges(() => drafts.some(({ failure }) => failure))
   let queue = Promise.resolve()
   /** Whether a save got no reply. Its record may be stored, so the app checks that before it sends a new record. */

@@ -46,7 +46,7 @@ it('confirms the save in the new language', async () => {
 it.each([
   ['a failed load', { [load]: new TypeError('No network') }, 'validationError', 0],
   ['no language', { [load]: { ...stored, languageId: '' } }, 'validationError', 0],
-  ['an address without an at sign', { [load]: { ...stored, notificationEmail: 'me' } }, 'validationError', 0],
+  ['an e-mail without an at sign', { [load]: { ...stored, notificationEmail: 'me' } }, 'validationError', 0],
   ['a failed save', { [save]: new TypeError('No network') }, 'saveError', 1],
 ])('changes nothing with %s', async (_, replies, answer, requests) => {
   const { tab, pressSave, setShowNotification } = await openSettings(replies)

@@ -9,8 +9,8 @@ import { fetchCurrencies } from '../currencies'
 import { newAbsence, type Choices } from './weekRules'
 
 /**
- * Loads and saves the weekly availability: the user's own, that of `specialistId`, or, if a clinic edits it, that of
- * the specialist in the route.
+ * Loads and saves a specialist's weekly availability. By default, this specialist is the user. Administrators pass a
+ * `specialistId`, and with `externalEdit` a clinic edits the specialist in the route.
  */
 export function useAvailability({
   specialistId,

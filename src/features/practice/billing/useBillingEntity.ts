@@ -50,8 +50,8 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   }
 
   /**
-   * Loads the current invoice number, which rises with each issued invoice. It replaces the one in the form, unless the
-   * user has edited that, so that saving never sets it back.
+   * Updates the invoice number in the form, unless the user has edited it. The number rises with each issued invoice,
+   * and saving an old one would set it back.
    */
   async function followInvoices() {
     const path = '/specWizard/billingInfo'

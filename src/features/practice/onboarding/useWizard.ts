@@ -23,7 +23,7 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
   const { t } = useI18n()
   const isShown = ref(true)
   const index = ref(0)
-  /** Steps that have been shown stay, with what was typed into them. */
+  /** The steps that were shown. They stay mounted, so that they keep what was typed. */
   const visited = reactive(new Set<number>())
   const isSaving = ref(false)
   const hasJustMoved = ref(false)

@@ -84,7 +84,7 @@ it('ends only when the billing details are saved', async () => {
     'POST /rest/v2/specWizard/billingInfo': vi.fn().mockReturnValueOnce(new TypeError('offline')),
   })
 
-  // The question is declined; then it is agreed to, and the save fails.
+  // The user first declines the question. Then the user agrees, but the save fails.
   for (const agrees of [false, true]) {
     vi.mocked(askConfirmation).mockClear().mockResolvedValue(agrees)
     await (await next()).trigger('click')

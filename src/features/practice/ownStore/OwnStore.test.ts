@@ -74,7 +74,7 @@ it.each([
   [40, 'RON', { price: 80, currency: 'RON' }],
   [9, 'EUR', { price: 80, currency: 'RON' }],
   [10, 'EUR', { price: 10, currency: 'EUR' }],
-])('after the price %i %s and a close without OK, shows and saves %o', async (price, currency, kept) => {
+])('after the price %i %s and a click on "Close", shows and saves %o', async (price, currency, kept) => {
   const { tab, save } = await open()
   await edit('A week')
   await tab.getComponent(QPemixSelect).setValue(currency)

@@ -23,16 +23,22 @@ async function tap(status: string, { reply = { from: 'Ana' } as unknown, agrees 
   return { shown, asked, sent: socket.sent }
 }
 
-it.each(['ACTIVE', 'REQUEST REJECTED'])('lets the status %s request a validation', async (status) => {
-  const { shown, sent } = await tap(status)
-  await vi.waitFor(() => expect(shown.text()).toBe('Validation Requested'))
-  expect(sent).toEqual([{ type: 'validReq', data: { from: 'Ana' } }])
-})
+it.each(['ACTIVE', 'REQUEST REJECTED'])(
+  'lets specialists with the status %s request a validation',
+  async (status) => {
+    const { shown, sent } = await tap(status)
+    await vi.waitFor(() => expect(shown.text()).toBe('Validation Requested'))
+    expect(sent).toEqual([{ type: 'validReq', data: { from: 'Ana' } }])
+  },
+)
 
-it.each([{ agrees: false }, { reply: new TypeError('offline') }])('keeps the link after %o', async (how) => {
-  const { shown, sent } = await tap('ACTIVE', how)
-  expect([shown.text(), sent]).toEqual(['Request validation', []])
-})
+it.each([{ agrees: false }, { reply: new TypeError('offline') }])(
+  'keeps the link if the user declines or the request fails: %o',
+  async (how) => {
+    const { shown, sent } = await tap('ACTIVE', how)
+    expect([shown.text(), sent]).toEqual(['Request validation', []])
+  },
+)
 
 it.each([
   ['VERIFIED', 'Account verified', undefined],

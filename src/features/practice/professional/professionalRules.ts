@@ -23,8 +23,8 @@ export const networks = [
 ] as const
 
 /**
- * Whether a link leads to a social network. Clients see it with that network's icon, so the network's name must be the
- * host's, not just some part of the address.
+ * Whether a link leads to a social network. Clients see the link as that network's icon, so it must open the network's
+ * own domain, not just contain its name.
  */
 const leadsTo = (link: string, domain: string) =>
   isWebAddress(link) && link.includes(domain) && `.${new URL(link).hostname}`.endsWith(`.${domain}`)

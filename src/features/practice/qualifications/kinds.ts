@@ -38,7 +38,7 @@ export const kinds = {
 export type KindName = keyof typeof kinds
 export type Kind = (typeof kinds)[KindName]
 
-/** This year, and the eighty before or after it. */
+/** Returns this year and the eighty years before or after it. */
 export function yearsOf(time: 'past' | 'future'): string[] {
   const thisYear = new Date().getFullYear()
   return Array.from({ length: 81 }, (_, years) => String(thisYear + (time === 'past' ? -years : years)))

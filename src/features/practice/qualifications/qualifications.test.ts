@@ -83,5 +83,5 @@ it('changes a card only when the change is stored', async () => {
   list.vm.$emit('delete', entry)
   await vi.waitFor(() => expect(tab.text()).toContain('Start adding your Membership now'))
   expect(asked.at(-1)?.body).toEqual({ edited: [], deleted: [1] })
-  expect(dismissSuccess, 'dismisses the notice of the change before').toHaveBeenCalledOnce()
+  expect(dismissSuccess, 'dismisses the notice of the previous change').toHaveBeenCalledOnce()
 })

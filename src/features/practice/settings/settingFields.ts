@@ -3,9 +3,9 @@ import type { SettingsTab } from '@/types/practice'
 export interface SettingField {
   name: keyof SettingsTab
   control: 'number' | 'text' | 'email' | 'select' | 'radio'
-  /** The group of translations with the field's `label` and captions. */
+  /** The translation key of the group that contains the field's `label` and its captions. */
   group: string
-  /** The names of the captions in `group`. The default is one, `tooltip`. */
+  /** The keys of the captions within `group`. By default, there is only `tooltip`. */
   captions?: string[]
   /** A text after the label, such as " *". */
   mark?: string
@@ -73,7 +73,7 @@ export const settingCards: Record<string, SettingField[]> = {
   ],
 }
 
-/** The last card shows this field, then the reminders, and then `chatFields`. */
+/** This field isn't in `chatFields`, because the last card shows the reminders between them. */
 export const addressField: SettingField = {
   name: 'notificationEmail',
   control: 'email',

@@ -48,13 +48,13 @@ function formOf({ id, name, file, comments, sharedWith }: DocumentDraft, isShare
 }
 
 /**
- * Returns the texts of a document, for comparing a stored one with a draft. A form sends line breaks as "\r\n", so "\r"
- * is removed.
+ * Returns the texts of a document, so that a stored document can be compared with a draft. A form sends line breaks as
+ * "\r\n", so "\r" is removed.
  */
 const wordsOf = ({ name, file, comments, sharedWith }: DocumentDraft) =>
   [name || file?.name, comments, ...sharedWith].join('\n').replaceAll('\r', '')
 
-/** A client's private documents, or those of a specialist's public profile. */
+/** Loads and changes the private documents of a client, or the documents of a specialist's public profile. */
 export function useDocuments(owner: DocumentsOwner) {
   const { state, commit, dispatch } = useStore()
   const forOwner = forSpecialist(owner.specialistId)
@@ -67,7 +67,9 @@ export function useDocuments(owner: DocumentsOwner) {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  /** The file of an upload that got no reply. Before it is sent again, the list shows whether it was stored. */
+  /**
+   * The file of an upload that got no reply. Before the same file is sent again, the app checks whether it was stored.
+   */
   let unanswered: File | null = null
 
   async function isStored(draft: DocumentDraft): Promise<boolean> {

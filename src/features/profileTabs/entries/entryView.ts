@@ -11,9 +11,9 @@ export interface EntryView {
 export interface EntryLine {
   label: string
   text?: string
-  /** Without a text the line is left out. */
+  /** Whether the line is left out if it has no text. */
   isOptional?: boolean
-  /** Cut to one line; the tooltip has the whole text. */
+  /** Whether a long text is cut to one line. The tooltip shows the whole text. */
   isCut?: boolean
   dataTst?: string
 }

@@ -79,7 +79,7 @@ it.each([
   ['/educationTab', ['ADD_NEW']],
   ['/tabPremiumAccount', []],
   ['/termsTab', []],
-])('%s has the buttons %j', async (address, buttons) => {
+])('the page %s has the buttons %j', async (address, buttons) => {
   const page = await open(address)
   await page.answer('termsNavigation', true)
   expect(page.buttons()).toEqual(buttons)

@@ -11,7 +11,7 @@ import { useTabButtonLook } from '../tab/tabButton'
 /** The route names of the tabs with unsaved text. */
 const written = new Set<unknown>()
 
-/** Connects the page's button with the open tab, and asks before unsaved changes are lost. */
+/** Connects the page's "Save" or "Add" button with the open tab, and asks before unsaved changes are lost. */
 export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const route = useRoute()
   const { name, meta } = route
@@ -19,7 +19,7 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
 
   const termsNavigation = ref(false)
   const buttonLook = useTabButtonLook()
-  /** Whether the tab needs a button. The terms don't, unless there are new ones to accept. */
+  /** Whether the tab needs a button. The tab with the terms needs one only if there are new terms to accept. */
   const hasUse = () => !isTermsTab || (route.query.newTerms === 'true' && termsNavigation.value)
   const button = computed(() => (buttonLook.value !== 'hidden' && hasUse() ? meta.button : null))
 
@@ -27,8 +27,8 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   useUnsavedChanges(() => written.has(name), { onlyPage: true })
 
   let isWaiting = false
-  // Asks before the route changes, if changes would be lost. Tabs with `keepsChanges` still have theirs at the next
-  // visit, and a running save needs no question.
+  // Asks before the route changes, if unsaved changes would be lost. Tabs with `keepsChanges` show the changes again at
+  // the next visit, and a running save needs no question.
   useUnsavedChanges(() => !meta.keepsChanges && !isWaiting && !!tab.value?.isEdited?.())
 
   function save(): void {
@@ -48,7 +48,8 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
     if (isTermsTab) replacePage(route.path)
   }
 
-  // A tab that was left can't end the wait itself, and its notices would only confuse on the next page.
+  // When the user leaves the tab, its save can no longer hide the loading overlay, and its notices would only confuse
+  // on the next page.
   onBeforeUnmount(() => {
     endWait()
     hint.clear()

@@ -73,7 +73,7 @@ it('requires a new city when the time zone’s region changes, and accepts a zon
 })
 
 it.each<[string, () => Promise<unknown>]>([
-  ['another dial code alone', () => choose('USER_PHONE_COUNTRY', 'Germany (+49)')],
+  ['only another dial code', () => choose('USER_PHONE_COUNTRY', 'Germany (+49)')],
   ['a number typed just before', () => field('USER_PHONE_NUMBER').setValue('0733123456')],
   [
     'a number typed at an earlier visit',

@@ -9,7 +9,7 @@ export interface Upload {
   signatureUpload?: boolean
 }
 
-/** Uploads the whole file and the crop area in its pixels. The back end crops the picture. */
+/** Uploads the whole file, and the position and size of the crop box. The back end crops the picture. */
 export function uploadPicture({ image, specialistId, signatureUpload }: Upload, crop: Cropper.Data) {
   const form = new FormData()
   form.append('cropData', JSON.stringify(crop))

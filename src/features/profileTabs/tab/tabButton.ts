@@ -5,14 +5,17 @@ type ButtonLook = 'filled' | 'outlined' | 'hidden'
 
 const key: InjectionKey<Ref<ButtonLook>> = Symbol()
 
-/** Called by the page, to show its button as the tab wants it. */
+/** The page calls this to learn how the open tab wants the page's button to look. */
 export function useTabButtonLook(): Readonly<Ref<ButtonLook>> {
   const look = ref<ButtonLook>('filled')
   provide(key, look)
   return look
 }
 
-/** Called by a tab, or a part of it, that has its own button or needs none. */
+/**
+ * A tab calls this to make the page's button less prominent or to hide it, for example because the tab has a button of
+ * its own.
+ */
 export function setTabButtonLook(lookNow: () => ButtonLook): void {
   const look = inject(key, ref())
   watchEffect(() => (look.value = lookNow()))

@@ -34,14 +34,14 @@ interface TabWork {
 
 /**
  * Returns what a tab exposes to its parent, a profile page or the wizard. Each save ends by emitting a `TabAnswer`.
- * Only one runs at a time.
+ * Only one save runs at a time.
  */
 export function useProfileTab(answer: TabEvents, { load, record, save: store, addNew }: TabWork) {
   const isReady = computed(() => !load || load.status === 'loaded')
   const { send } = useSending()
 
-  // Notes the loaded record, for comparing it later. One with unsaved changes from an earlier visit still counts as
-  // edited.
+  // Notes the loaded record, so that changes can be found later. If the record has unsaved changes from an earlier
+  // visit, it still counts as edited.
   watch(isReady, () => record && !isEdited(record()) && noteStored(record()))
 
   async function outcome(store: NonNullable<TabWork['save']>): Promise<TabAnswer> {

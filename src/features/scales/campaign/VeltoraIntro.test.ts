@@ -10,7 +10,7 @@ const campaign = { name: 'How are you?', url: 'wellbeing', slug: 'veltora' }
 it.each([
   ['a visitor', false, [], 2],
   ['somebody whose company runs the campaign', true, [campaign], 2],
-  ['somebody whose company runs none', true, [], 0],
+  ['somebody whose company runs no campaign', true, [], 0],
 ])('shows start buttons only to those who may start: %s', async (_, isLoggedIn, campaigns, count) => {
   answerRequests({ 'GET /api/assessment/campaign/user': campaigns })
   const store = createStore()

@@ -1,4 +1,7 @@
-/** What a campaign's landing page shows. All texts are translated, but for the two keys. */
+/**
+ * The texts and pictures of a campaign's landing page. All texts are translated already, except those of type
+ * `HighlightedKey`.
+ */
 export interface CampaignIntroModel {
   header: { title: string; description: string[]; infoSteps: string[]; action: string; image: string }
   infoBox: CampaignFact[]
@@ -19,5 +22,5 @@ export interface CampaignFact {
   description: string
 }
 
-/** The key of a text that has "{0}" where the highlighted words go. */
+/** The translation key of a title. The title contains "{0}", which is replaced by the highlighted words. */
 type HighlightedKey = string

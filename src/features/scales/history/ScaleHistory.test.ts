@@ -47,7 +47,7 @@ async function choose(slug: string) {
 const rows = () =>
   page.findAll('tr').map((row) => row.findAll('th, td').map((cell) => cell.text().replace(/ \/.*/, '')))
 
-it('shows a column for each time that a test was taken, also for two on one day', async () => {
+it('shows a column for each time that a test was taken, even if it was taken twice on one day', async () => {
   await open('/history/stress')
   const [columns, pressure, ...others] = rows()
   expect(columns).toHaveLength(5)
@@ -56,7 +56,7 @@ it('shows a column for each time that a test was taken, also for two on one day'
   expect(others.map(([name]) => name)).toEqual(['Worry', 'Sadness'])
 })
 
-it('loads results only after a choice, writes later choices into the address, and follows "Back"', async () => {
+it('loads results only after a choice, writes later choices into the URL, and follows "Back"', async () => {
   await open('/history')
   expect(asked.some(({ request }) => request.includes(history))).toBe(false)
   await choose('stress')

@@ -9,7 +9,7 @@ it.each([
   [4, [green, yellow, yellow, red]],
   [5, [green, darkGreen, yellow, amber, red]],
   [6, [green, yellow, yellow, amber, red, red]],
-])('colours %i bands', (count, colours) => {
+])('colours %i score ranges', (count, colours) => {
   const bands = Array.from({ length: count }, (_, band) => ({
     from: 10 * band,
     to: 10 * band + 10,

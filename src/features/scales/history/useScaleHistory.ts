@@ -25,7 +25,7 @@ export function useScaleHistory() {
     { follows: slug },
   )
 
-  /** Chooses a test. The first choice doesn't change the address, so that "Back" leaves the page. */
+  /** Chooses a test. The first choice doesn't change the URL, so that "Back" leaves the page. */
   function choose(next: string) {
     if (slug.value) pemixRoute({ name: 'scaleHistory', params: { slug: next } })
     else slug.value = next

@@ -117,7 +117,7 @@ it('leads to the history, and reports the finished test with the user’s compan
   expect(router.currentRoute.value.path).toBe('/history/depression')
 })
 
-it('offers a visitor an account that keeps the results', async () => {
+it('offers visitors an account, so that they can keep their results', async () => {
   const heard: string[] = []
   eventBus.once('openLogin', () => heard.push('login')).once('openSignup', () => heard.push('signup'))
   await open('depression', { isLoggedIn: false })

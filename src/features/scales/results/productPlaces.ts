@@ -1,7 +1,10 @@
 /** A product's place: in front, at one side of the front product, or undefined if it is hidden. */
 export type ProductPlace = 'front' | 'left' | 'right' | undefined
 
-/** Three or more products stand in a ring; of two, the first is always at the left. */
+/**
+ * Returns where a product is shown. Three or more products form a ring, so the first one follows the last. Two products
+ * keep their order.
+ */
 export function productPlace(index: number, front: number, count: number): ProductPlace {
   if (index === front) return 'front'
   if (count === 2) return index < front ? 'left' : 'right'

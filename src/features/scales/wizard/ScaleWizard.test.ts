@@ -44,7 +44,7 @@ async function answer(request: Request): Promise<Response> {
   return backend.answer(request).finally(() => waiting--)
 }
 
-/** Waits until all replies have arrived and the page has turned. */
+/** Waits until all replies have arrived and the next page is shown. */
 async function settle() {
   for (let round = 0; round < 5; round++) {
     do await flushPromises()
@@ -124,7 +124,7 @@ it.each([refused, () => new Error('No reply')])(
   },
 )
 
-it('accepts no answer on any page while another one is being saved', async () => {
+it('accepts no answer on any page while another answer is being saved', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   for (let page = 1; page <= 2; page++) await tap('RESPONSE_4')
@@ -257,7 +257,7 @@ it('asks follow-up questions in order, and forgets them when the user goes back 
   expect(Object.values(run().answers)).toEqual(expect.arrayContaining(['A move', true]))
 })
 
-it('starts each list, picker and slider with its own value, not with the previous question’s', async () => {
+it('starts each list, picker and slider with a value of its own, not with the previous answer', async () => {
   await open('/tests/burnout', true)
   await tap('START_TEST')
   const adultSince = new Date().getFullYear() - 18
@@ -304,7 +304,7 @@ it('offers to retry when a result can’t be loaded', async () => {
   expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
 })
 
-it('offers the test when the address contains no valid result', async () => {
+it('offers the test when the URL contains no valid result', async () => {
   await open(`/tests/insomnia/${writeResultToken({ userId: '', totalTime: 3 })}`, true)
   await press('Take the test')
   expect(router.currentRoute.value.fullPath).toBe('/tests/insomnia')

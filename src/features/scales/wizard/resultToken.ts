@@ -1,4 +1,4 @@
-/** The data in the address of a result. Anybody who has the address can read the result. */
+/** The data in the URL of a result page. Anybody who has the URL can read the result. */
 export interface ResultToken {
   /** The respondent's id, under which the answers were saved. */
   userId: number | string
@@ -9,7 +9,7 @@ export interface ResultToken {
 export const writeResultToken = ({ userId, totalTime }: ResultToken) =>
   btoa(JSON.stringify({ userId, totalTime }))
 
-/** Returns undefined if the token in the address is invalid. */
+/** Returns undefined if the token in the URL is invalid. */
 export function readResultToken(token: string): ResultToken | undefined {
   try {
     const { userId, totalTime } = JSON.parse(atob(token)) as Partial<ResultToken>

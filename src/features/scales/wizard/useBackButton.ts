@@ -6,8 +6,8 @@ import type { ScaleAddress } from './useScaleLoad'
 import type { ScaleRun } from './useScaleRun'
 
 /**
- * Returns a function. Once it is called, the browser's "Back" button leads to the previous question, or from the first
- * one to the list of tests. On a result, it does nothing.
+ * Returns a function that takes over the browser's "Back" button: it then leads to the previous question, or from the
+ * first question to the list of tests. On the result page, the button does nothing.
  */
 export function useBackButton(address: ScaleAddress, { run, hasEnded, turnTo }: ScaleRun): () => void {
   const router = useRouter()

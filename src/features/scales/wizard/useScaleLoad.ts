@@ -7,7 +7,7 @@ import type { ScaleInfo } from '@/types/scale'
 import { readResultToken } from './resultToken'
 import type { ScaleRun } from './useScaleRun'
 
-/** The props of the wizard, which come from the page's address. */
+/** The props of the wizard, which come from the page's URL. */
 export interface ScaleAddress {
   scaleSlug: string
   /** The token of the result that is to be shown. */
@@ -20,8 +20,8 @@ export interface ScaleAddress {
 }
 
 /**
- * Loads the test with its questions, or with the result in the address. `load.reply` stays undefined if that result
- * doesn't exist. The store keeps the data until the address changes or the component is unmounted.
+ * Loads the test with its questions, or with the result in the URL. `load.reply` stays undefined if that result doesn't
+ * exist. The store keeps the data until the URL changes or the component is unmounted.
  */
 export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: ScaleRun) {
   const { commit, dispatch } = useStore()

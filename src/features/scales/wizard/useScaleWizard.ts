@@ -38,12 +38,13 @@ export function useScaleWizard(address: ScaleAddress) {
     if (address.result && !load.reply) return 'noResult'
     if ((address.result || hasEnded.value) && needsLogin.value) return 'login'
     if (address.result) return 'result'
-    // After the last question, the route of the result is about to open.
+    // The last question is answered, and the result page is about to open.
     if (hasEnded.value) return 'loading'
     return run.page ? 'question' : 'intro'
   })
 
-  // This can't wait for the next tick: the website's server renders the page as soon as the test is loaded.
+  // The watcher runs at once instead of in the next tick, because the website's server renders the page as soon as the
+  // test is loaded.
   watch(() => load.reply, tellOtherLanguages, { flush: 'sync' })
   watch(
     () => load.reply,
@@ -56,7 +57,7 @@ export function useScaleWizard(address: ScaleAddress) {
   )
 
   function tellOtherLanguages(info?: ScaleInfo): void {
-    // A result or a campaign's page keeps its address when the user changes the language.
+    // Result pages and campaign pages have no translated path.
     if (!info || address.result || address.isCampaign) return
     const paths = Object.entries(info.canonical ?? {})
       .filter(([, slug]) => slug)

@@ -8,7 +8,6 @@ const bodyOf = (failure: unknown) => (failure ?? {}) as ApiErrorBody
 export const isPastItsEnd = (failure: unknown) =>
   bodyOf(failure).errorCode === config.constants.errorCodes.BAD_INPUT_ERROR_CODE
 
-/** Returns a text that tells the user why joining has failed. */
 export function joinFailureText(failure: unknown): string {
   const { t } = getI18n()
   const { errorCode, errorMessage } = bodyOf(failure)

@@ -25,8 +25,8 @@ const whenAccepted = (goOn: () => void) => (result?: HeartbeatResult) =>
   isAccepted(result) ? goOn() : nativeToast.error({ text: result?.errorMessage ?? networkText() })
 
 /**
- * A session ends when both people agree. Each request and each answer goes to the back end first. Once the back end has
- * accepted it, it is sent to the partner.
+ * A session ends when both participants agree. Each request and each answer goes to the back end first. Once the back
+ * end has accepted it, it is sent to the other participant.
  */
 export function createCloseHandshake(session: Session) {
   const { idApp, state } = session
@@ -63,7 +63,7 @@ export function createCloseHandshake(session: Session) {
       }),
     },
 
-    /** Handlers for signals from the partner's page. */
+    /** Handlers for signals from the other participant's page. */
     signals: {
       closeAppRequest: () =>
         askOnce(title, question, (agrees) =>

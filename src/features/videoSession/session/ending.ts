@@ -74,7 +74,7 @@ function goBack(session: Session): void {
 
 /**
  * Whether the app has an earlier page to go back to. There is none if a link has opened the session. Older web views
- * lack `navigation`, so the referrer has to tell.
+ * lack `navigation`, so the referrer is checked there.
  */
 function hasPageBefore(): boolean {
   const { navigation } = window as { navigation?: { canGoBack: boolean } }

@@ -23,7 +23,7 @@ const statusData = ({ idApp, party }: Session, type: StatusType) => ({
   message: JSON.stringify({ type, name: type === 'videoProvider' ? 'openTok' : undefined }),
 })
 
-/** Sends a status to the back end, which passes it on to the partner's page. */
+/** Sends a status to the back end, which passes it on to the other participant's page. */
 export function sendPartnerStatus(session: Session, type: StatusType): void {
   session.sendWebsocketMessage('partnerStatus', statusData(session, type))
 }
@@ -46,7 +46,7 @@ export function onPartnerStatus(session: Session, data?: { message?: string }): 
     toast('info', type, 15)
   if (type === 'videoProvider') {
     console.log(`Partner video provider is ${name}`)
-    // A repeated status gets no answer, or the two pages would answer each other forever.
+    // A repeated status gets no answer. Otherwise, the pages of both participants would answer each other forever.
     if (!partnerStatusReceived.has(type)) sendPartnerStatus(session, type)
   }
 

@@ -6,7 +6,7 @@ import { sendPartnerStatus } from './partnerStatus'
 import { reportNative, type Session } from './session'
 import { ask } from './tell'
 
-/** The user's answers. Each is undefined until the video plugin has asked for it. */
+/** Whether the user has allowed each device. A value is undefined until the user has answered. */
 export interface Permissions {
   camera?: boolean
   microphone?: boolean
@@ -16,7 +16,7 @@ const FIRST_LOOK = 1000
 const LOOK_PAUSE = 500
 const CAMERA_HINT_DELAY = 5000
 
-/** Waits until the user has answered for both devices. */
+/** Waits until the user has allowed or refused both the camera and the microphone. */
 export function awaitPermissions(session: Session, permissions: Permissions, pause = FIRST_LOOK): void {
   setTimeout(() => {
     if (session.state.isOver) return

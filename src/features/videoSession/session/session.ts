@@ -11,7 +11,7 @@ export const ignore = () => {}
 
 /**
  * Creates what all parts of the page share: the session's data and state, and functions that send messages to the back
- * end and to the partner.
+ * end and to the other participant.
  */
 export function createSession(idApp: string, isProvider: boolean) {
   const session = {
@@ -21,7 +21,7 @@ export function createSession(idApp: string, isProvider: boolean) {
     websocket: undefined as WebSocket | undefined,
     /** The phone's video plugin. It is set when the call is about to start. */
     videoProvider: undefined as VideoBridge | undefined,
-    /** The types of the partner's statuses of the last ten seconds. */
+    /** The types of all statuses that the other participant has sent in the last ten seconds. */
     partnerStatusReceived: new Set<string>(),
 
     state: reactive({
@@ -50,7 +50,7 @@ export function createSession(idApp: string, isProvider: boolean) {
       session.sendWebsocketMessage('recordStreamEvent', { ...event, appUuid: idApp })
     },
 
-    /** Sends a signal to the partner's page through the video plugin. */
+    /** Sends a signal to the other participant's page through the video plugin. */
     signal(type: SignalType, payload: string | object): void {
       const fields = typeof payload === 'string' ? { value: payload } : payload
       const text = JSON.stringify({ ...fields, isProvider })

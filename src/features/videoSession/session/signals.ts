@@ -8,7 +8,7 @@ interface SignalPayload {
   type?: string
 }
 
-/** Returns the function that handles the signals of the partner's page. */
+/** Returns the function that handles signals from the other participant's page. */
 export function createSignalReceiver(session: Session, handshake: CloseHandshake) {
   const handlers: Record<string, (payload: SignalPayload) => unknown> = {
     ...handshake.signals,

@@ -8,7 +8,7 @@ export const videoText = (key: string) => getI18n().t(`videoConf.${key}`)
 export const toast = (kind: keyof typeof nativeToast, key: string, seconds?: number) =>
   nativeToast[kind]({ text: videoText(key), hideAfter: seconds })
 
-/** Resolves with the number of the pressed button, from 1. */
+/** Resolves with the number of the pressed button. The first button is 1. */
 export const ask = (titleKey: string, messageKey: string, buttons: string[]) =>
   new Promise<number>((onDismiss) =>
     showNativeDialog({
@@ -20,7 +20,7 @@ export const ask = (titleKey: string, messageKey: string, buttons: string[]) =>
     }),
   )
 
-/** Closing the dialog is a no. */
+/** Resolves with false if the user closes the dialog without an answer. */
 export async function askYesOrNo(titleKey: string, messageKey: string): Promise<boolean> {
   const { t } = getI18n()
   return (await ask(titleKey, messageKey, [t('generic.yes'), t('generic.no')])) === 1

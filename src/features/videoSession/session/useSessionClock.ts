@@ -6,8 +6,8 @@ const STEP = 10_000
 const SECOND = 1000
 
 /**
- * Provides the share of the session that has passed, in percent, and a countdown of its extra time. No component shows
- * them.
+ * Provides two values that no component shows: the share of the session that has passed, in percent, and a countdown of
+ * its extra time.
  */
 export function useSessionClock() {
   const clock = reactive({ elapsedShare: 0, countdown: '' })

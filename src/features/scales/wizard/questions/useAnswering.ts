@@ -13,7 +13,10 @@ export interface ScalePageProps {
   isCampaign?: boolean
   /** The index of the next follow-up question. */
   dependentQuestionCounter: number
-  /** Shared by all pages, so that no page can send an answer before the one on another page is saved. */
+  /**
+   * The state of the request that saves an answer. All pages share it, so that no answer is sent while another is being
+   * saved.
+   */
   saving: Reactive<ReturnType<typeof useSending>>
 }
 
@@ -23,7 +26,7 @@ export interface ScalePageEvents {
   (event: 'changeDependentQuestionCounter', counter: number): void
 }
 
-/** Lets the eye see what was chosen before the page turns. */
+/** Waits for a moment, so that the user sees the chosen answer before the next question appears. */
 const shortly = () => new Promise((resolve) => setTimeout(resolve, 300))
 
 /** Saves each answer of a page as it is given, and says what comes next. */
@@ -45,8 +48,8 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   const isDeciding = ref(false)
 
   /**
-   * The follow-up question that is shown. They are asked strictly in order: if the next one doesn't fit the answer, the
-   * others aren't asked either.
+   * The follow-up question that is shown. Follow-up questions are asked strictly in order: if the next one doesn't fit
+   * the answer, the others aren't asked either.
    */
   const followUp = computed(() => {
     if (isDeciding.value) return
@@ -59,8 +62,8 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   onBeforeUnmount(() => (isLeft = true))
 
   /**
-   * Saves an answer. If that fails, the page shows the previous answer again, since this one would be missing in the
-   * result.
+   * Saves an answer. If that fails, the page shows the previous answer again, since an unsaved answer doesn't count in
+   * the result.
    */
   const save = (question: ScaleQuestion, value: ScaleAnswer, moreFollow: boolean, next?: () => void) =>
     props.saving.send(async () => {
@@ -80,12 +83,12 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
           }),
         )
       } catch (error) {
-        // If the answer has changed, the user has restarted the test meanwhile.
+        // Restores the previous answer, unless the user has restarted the test meanwhile.
         if (answerOf(question) === value) commit('assessment/updateScaleAnswers', { [question.id]: before })
         throw error
       }
       await shortly()
-      // If the user has gone back meanwhile, the page doesn't turn.
+      // Opens the next question, unless the user has gone back meanwhile.
       if (!isLeft && props.dependentQuestionCounter === counter) next?.()
     })
 
@@ -106,7 +109,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
     emit('questionSaved')
   }
 
-  /** Saves the answer to the main question. The page turns afterwards, unless there are follow-up questions. */
+  /** Saves the answer to the main question. The next page opens afterwards, unless there are follow-up questions. */
   async function answer(question: ScaleQuestion, value: ScaleAnswer) {
     if (props.saving.isSending) return
     isDeciding.value = true
