@@ -72,7 +72,7 @@ export interface UnsentMessage {
    */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
-  hasFailed?: boolean
+  isGivenUp?: boolean
   /** Why the back end refused the message. */
   refusal?: string
 }

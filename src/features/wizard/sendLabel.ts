@@ -3,7 +3,7 @@ import { getI18n, getStore } from '@/core/sharedInstances'
 
 /**
  * The label of the button below the message: how many characters are missing, or what comes next. `sendKey` is the
- * message key for signed-in users.
+ * translation key for signed-in users.
  */
 export function sendLabel(length: number, missing: number, sendKey: string): string {
   const { t } = getI18n()

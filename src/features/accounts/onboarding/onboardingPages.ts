@@ -1,10 +1,10 @@
 import type { SceneIcons } from './IconScene.vue'
 
 export interface OnboardingPage {
-  /** Message keys. The messages of the paragraphs contain HTML. */
+  /** Translation keys. The messages of the paragraphs contain HTML. */
   title: string
   paragraphs: string[]
-  /** Message key of the last paragraph, which is bold. */
+  /** Translation key of the last paragraph, which is bold. */
   closing?: string
   icons: SceneIcons
 }

@@ -5,7 +5,7 @@ import type { SlideParagraph, SlideSubstring } from '@/types/slideParagraph'
 import type { SceneIcons } from './IconScene.vue'
 
 export interface OnboardingSlide {
-  /** Message keys. */
+  /** Translation keys. */
   title: string
   imageAlt: string
   icons: SceneIcons
@@ -30,7 +30,7 @@ const texts = 'customer.dashboard.onboarding'
 export function buildSlides({ t }: Translator, newcomer: Newcomer): OnboardingSlide[] {
   const { corporateCustomer, companyInfo } = newcomer
   const say = (key: string, more?: Partial<SlideParagraph>) => ({ text: t(`${texts}.${key}`), ...more })
-  /** A paragraph with a phrase in bold. The phrase has its own message key. */
+  /** A paragraph with a phrase in bold. The phrase has its own translation key. */
   const stress = (key: string, more?: Partial<SlideParagraph>, phrase: SlideSubstring = ownPhrase(key)) => ({
     text: `${texts}.${key}`,
     substrings: [{ class: 'text-bold', ...phrase }],

@@ -28,7 +28,7 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
   const serviceList = get<ChipOption[]>('PEMIX', '/nom/service')
   serviceList.then((list) => (serviceOptions.value = list), tellFailure)
 
-  /** Returns the message key for the first answer that is missing or invalid. */
+  /** Returns the translation key for the first answer that is missing or invalid. */
   function missing(): string | undefined {
     if (asksEmail.value) {
       if (!personalEmail.value) return 'public.login.emailMandatory'

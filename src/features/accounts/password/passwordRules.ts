@@ -1,7 +1,7 @@
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
 
-/** The rules for a new password. `label` is the message key that tells the user about the rule. */
+/** The rules for a new password. `label` is the translation key that tells the user about the rule. */
 export const passwordRules = [
   { label: 'generic.lowerChar', holds: (password: string) => /[a-z]/.test(password) },
   { label: 'generic.upperChar', holds: (password: string) => /[A-Z]/.test(password) },

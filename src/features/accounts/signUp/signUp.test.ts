@@ -134,7 +134,7 @@ const refusal = (body: object, status = 400) => ({ ...free, [signup]: () => Resp
 it.each([
   ['exists', refusal({}, 406), 'User already exists!'],
   [
-    'is refused with a message key',
+    'is refused with a translation key',
     refusal({ translationKey: 'public.login.phoneNumberUsed' }),
     'Phone number already in use!',
   ],

@@ -1,8 +1,8 @@
 const texts = 'customer.clientProfile'
 
 /**
- * The legal documents that users accept. `title`, `description` and `address` (the URL) are message keys. `field` is
- * the back end's name for the document.
+ * The legal documents that users accept. `title`, `description` and `address` (the URL) are translation keys. `field`
+ * is the back end's name for the document.
  */
 export const documents = [
   {

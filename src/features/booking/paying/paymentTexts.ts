@@ -1,6 +1,6 @@
 import type { PaymentTypeCode } from '@/types/booking'
 
-/** Message keys for the ways to pay. */
+/** Translation keys for the ways to pay. */
 export const paymentTexts: Record<PaymentTypeCode, string> = {
   Card: 'bookingWizardV2.paymentTypes.card',
   Cash: 'bookingWizardV2.paymentTypes.cash',

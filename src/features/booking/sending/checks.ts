@@ -25,7 +25,7 @@ export interface Form extends Entries {
 
 export interface Check {
   fails(form: Form): unknown
-  /** Message key, with the values for its placeholders. */
+  /** Translation key, with the values for its placeholders. */
   text: string
   values?: Record<string, string>
   /** The id of the element where the client can correct the fault. */

@@ -1,6 +1,6 @@
 import type { BookingSpecialist } from '@/types/booking'
 
-/** Message keys of a sentence with a link: the sentence, and the link's text and URL. */
+/** Translation keys of a sentence with a link: the sentence, and the link's text and URL. */
 interface Consent {
   sentence: string
   label: string

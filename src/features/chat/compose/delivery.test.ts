@@ -87,7 +87,7 @@ async function until(isOver: () => boolean) {
   }
   expect(isOver()).toBe(true)
 }
-const settle = () => until(() => page.unsent().every(({ hasFailed }) => hasFailed))
+const settle = () => until(() => page.unsent().every(({ isGivenUp }) => isGivenUp))
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -233,7 +233,7 @@ it('doesn’t resend a message by itself when its last attempt has failed', asyn
   await settle()
   page = await openPage()
   await settle()
-  expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', hasFailed: true }]])
+  expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', isGivenUp: true }]])
 })
 
 it('sends nothing in the name of the next person who signs in', async () => {

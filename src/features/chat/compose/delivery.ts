@@ -43,9 +43,9 @@ const queues = new Map<string, Promise<unknown>>()
  * failed.
  */
 export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | void> {
-  if (unsent.hasFailed) dismissRequestFailure()
+  if (unsent.isGivenUp) dismissRequestFailure()
   givenUpNotices.get(unsent.key)?.()
-  const message = { ...unsent, hasFailed: false, refusal: undefined }
+  const message = { ...unsent, isGivenUp: false, refusal: undefined }
   keep(message)
 
   const queue = `${message.partnerId} ${!!message.fileName}`
@@ -64,7 +64,7 @@ export async function resumeDelivery(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
   for (const { owner, ...message } of storedMessages().values()) {
     if (owner !== uuid) dropMessage(message.key)
-    else if (message.hasFailed) keep(message)
+    else if (message.isGivenUp) keep(message)
     else void deliver(message, message.sentAfter === undefined ? 0 : ARRIVAL)
   }
 }
@@ -141,7 +141,7 @@ function isRefused(error: unknown): boolean {
 
 function markAsFailed(message: UnsentMessage, refusal?: string): void {
   const { key, partnerId, partnerName } = message
-  keep({ ...message, hasFailed: true, refusal })
+  keep({ ...message, isGivenUp: true, refusal })
   // The open conversation shows the reason below the message, so no notice is needed.
   if (refusal && isSelected(partnerId)) return
   const text = getI18n().t('app.chat.givenUp', { name: partnerName })

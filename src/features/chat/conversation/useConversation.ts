@@ -48,7 +48,7 @@ export function useConversation(
   // Files can't be stored, and the end of the session deletes the stored texts. So the user is asked before such unsent
   // messages are lost with the page.
   useUnsavedChanges(
-    () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.hasFailed) || !isKept(key)),
+    () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.isGivenUp) || !isKept(key)),
     { onlyPage: true },
   )
   /** The history and the unsent messages. A message whose reply was lost can be in both, but is shown only once. */

@@ -39,13 +39,13 @@ export function initHeartBeatSocket(session: Session, handlers: MessageHandlers,
   const heartbeatInterval = setInterval(beat, BEAT_PAUSE)
 
   function beat() {
-    if (missedHeartbeats >= MISSED_BEATS_LIMIT) return discardChanges()
+    if (missedHeartbeats >= MISSED_BEATS_LIMIT) return endConnection()
     missedHeartbeats += 1
     session.sendWebsocketMessage('heartbeat', '--heartbeat--')
   }
 
   /** Ends the session without waiting for the "close" event, because a silent server would never confirm it. */
-  function discardChanges() {
+  function endConnection() {
     const reason = 'No comunication with the server!'
     console.warn(`Closing connection. Reason: ${videoText('tooManyMissedHeartbeats')}`)
     socket.onclose = socket.onerror = null
