@@ -6,7 +6,7 @@ const layers = [['types'], ['core', 'plugins'], ['design-system', 'i18n'], ['sto
 const layerOf = (file: string) =>
   layers.findIndex((folders) => folders.some((folder) => file.startsWith(`src/${folder}/`)))
 const featureOf = (file: string) => file.match(/^src\/features\/[^/]+(?=\/)/)?.[0]
-/** A feature of the app, or a subject of the local back end. */
+/** Returns the feature of the app that contains the file, or the folder of the local back end. */
 const unitOf = (file: string) => featureOf(file) ?? file.match(/^backend\/[^/]+(?=\/)/)?.[0]
 
 /** Lists the imports that break a rule, one line each. */

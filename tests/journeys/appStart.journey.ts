@@ -85,7 +85,7 @@ test.describe('a specialist whose language is Romanian', () => {
     const languages = await hold(page, languageFiles)
     await page.goto('/')
     await expect.poll(() => languages.length).toBeGreaterThan(0)
-    // In this time the app could render the page in English, which it must not do.
+    // The test waits long enough for the app to show the page in English, which must not happen.
     await page.waitForTimeout(1500)
     await expect(page.getByTestId('ADD_APPOINTMENT')).toBeHidden()
 

@@ -223,7 +223,7 @@ test('a company’s employee books a session as a benefit', async ({ page }) => 
   await steps.openLastSlot(page, 'serban-stoica', 2018)
   await expect(page.getByTestId('APP_PRICE')).toHaveText('Free')
   await expect(page.getByText('Payment information')).toHaveCount(0)
-  // Long enough for the overlay to show.
+  // The reply is delayed, so that the overlay has time to appear.
   await page.route('**/client/company/book', (route) => setTimeout(() => void route.continue(), 500))
   await book(page)
   await expectOutcome(page, 'success')

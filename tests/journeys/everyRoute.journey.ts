@@ -42,7 +42,7 @@ const walks: Walk[] = [
 /** The pages for video sessions. They are separate apps, so the router doesn't list them. */
 const videoPages = ['/customer-videoconference', '/provider-videoconference']
 
-// Every problem is reported with its address. A trace of all pages would be large and tell less.
+// Every problem is reported with its URL. A trace of all pages would be large and less helpful.
 test.use({ trace: 'off' })
 test.describe.configure({ timeout: 600_000 })
 

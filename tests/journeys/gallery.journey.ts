@@ -16,7 +16,7 @@ async function unnamedControls(page: Page): Promise<string[]> {
 
 /**
  * Returns the focusable elements that don't show an outline when they have the focus. Input fields are left out,
- * because their border shows it.
+ * because they show the focus with their border.
  */
 const hiddenFocus = (page: Page) =>
   page.locator('.gallery__stage').evaluate((stage) =>

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, failNext, logIn, sidewaysOverflow, test } from './support'
 
-/** A link or button, and the address that it opens. `entry` is the benefit that has to be opened first. */
+/** A link or button, and the URL that it opens. `entry` is the benefit that has to be opened first. */
 type Way = [target: Locator, address: RegExp, entry?: string]
 
 const company = '/api/customer-company/v1'
@@ -72,7 +72,7 @@ for (const viewport of [
   })
 }
 
-test('a client without any data sees no empty sections, and a message in the address is only shown once', async ({
+test('a client without any data sees no empty sections, and a message in the URL is only shown once', async ({
   page,
 }) => {
   await openHome(page, 'nothing')

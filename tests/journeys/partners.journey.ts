@@ -1,7 +1,7 @@
 import { acceptTerms, bookButton, expectOutcome } from './booking/steps'
 import { enterCredentials, expect, failNext, test } from './support'
 
-/** Returns the address of a partner's own website, which is a subdomain of the main one. */
+/** Returns the URL of a partner's own website, which is a subdomain of the main website. */
 const siteOf = (partner: string, website: string) => website.replace('pemix.', `${partner}.pemix.`)
 
 test("an employee finds a topic on the employer's website, logs in and books without leaving it", async ({

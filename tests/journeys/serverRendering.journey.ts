@@ -30,7 +30,7 @@ const addresses = Object.entries(pages).flatMap(([language, texts]) =>
 test.describe('without JavaScript', () => {
   test.use({ javaScriptEnabled: false })
 
-  test('a page has its text, title, description and canonical address', async ({ page, website }) => {
+  test('a page has its text, title, description and canonical URL', async ({ page, website }) => {
     for (const { path, text } of addresses) {
       await page.goto(website + path)
       await expect(page.locator('main, .q-page'), path).toContainText(text)
@@ -150,7 +150,7 @@ test('fifty visitors at the same time each get the page that they asked for', as
   const rendered = await Promise.all(
     visits.map(async ({ language, partner }) => {
       let page = ''
-      // On a busy machine, a page can take longer than the server lets its visitor wait.
+      // On a busy machine, the server may stop waiting for a page and reply without it. Then the request is repeated.
       await expect(async () => {
         const reply = await request.get(`${origin}/${language}`, { headers: { Host: partner + host } })
         expect(reply.status()).toBe(200)

@@ -2,8 +2,8 @@ import { demoAccount } from '../../backend/people/records'
 import type { Backend } from '../../backend/server/createServer'
 
 /**
- * For the back end's own tests: sends requests as a demo account, or as a visitor. With a body, it posts a form or
- * JSON.
+ * Returns a function that sends requests to the back end, as a demo account or as a visitor. With a body, it sends a
+ * POST request with a form or JSON.
  */
 export function askAs(backend: Backend, word?: string) {
   const session = word ? backend.env.sessions.start(demoAccount(backend, word).uuid) : ''

@@ -18,7 +18,7 @@ export class FakeSocket extends EventTarget {
     super()
     FakeSocket.opened.push(this)
   }
-  /** The types of the messages. */
+  /** The types of the messages that the app has sent. */
   get sent() {
     return this.messages.map(({ type }) => type)
   }

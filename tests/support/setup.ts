@@ -1,7 +1,7 @@
 // Runs before every unit test file.
 import { afterAll, vi } from 'vitest'
 
-// Timers that are still running when a test file ends, such as a notice's, would fail, because its page is gone.
+// Timers that are still running when a test file ends would fail, because the test's page no longer exists.
 const timers: NodeJS.Timeout[] = []
 globalThis.setTimeout = new Proxy(setTimeout, {
   apply(start, _, args: Parameters<typeof setTimeout>) {

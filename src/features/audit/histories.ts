@@ -3,7 +3,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { get, post } from '@/core/requests/services'
 import type { AuditEntry, AuditHistory } from '@/types/audit'
 
-/** Whose history to load. Each kind of history needs one of these ids. */
+/** Tells whose history to load. Most kinds of history need one of these ids. */
 export interface AuditSubject {
   uuid?: string | number
   clientId?: number

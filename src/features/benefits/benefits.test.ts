@@ -57,7 +57,7 @@ it.each([
   expect(asked.map((one) => one.body)).toEqual([body])
 })
 
-it.each(['0722123456', '+40722123456', '6912'])('refuses %s as a number of the carrier', async (number) => {
+it.each(['0722123456', '+40722123456', '6912'])('refuses %s as a Corvane phone number', async (number) => {
   await openClaim('partner', 'corvane')
   await type(number)
   expect(button('Next step').element.disabled).toBe(true)
@@ -94,7 +94,7 @@ it('accepts a voucher only once', async () => {
 it.each([
   ['success', {}, 1],
   ['error', Response.json({ errorCode: 'ALREADY_USED' }, { status: 400 }), undefined],
-] as const)('shows a %s after closing as a notice, and then opens empty', async (kind, reply, added) => {
+] as const)('a closed dialog shows "%s" in a notice, and reopens empty', async (kind, reply, added) => {
   const told = vi.spyOn(notify, kind)
   const late = laterReply()
   answerRequests({ '*': late.reply })

@@ -10,7 +10,7 @@ import { article } from '@/i18n/addresses'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { post } from '@/core/requests/services'
 
-/** How a claim or a purchase ended. The type is "notice" if that is unknown. */
+/** How a claim or a purchase ended. The type is "notice" if the outcome is unknown. */
 export interface Result {
   type: 'success' | 'error' | 'notice'
   title: string

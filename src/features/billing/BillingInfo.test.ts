@@ -129,7 +129,7 @@ it('ignores late counties of a country that is no longer selected', async () => 
   expect(select(1).props('options')).toHaveLength(42)
 })
 
-it('gives the details of a client without a profile to the parent, without verifying or saving them', async () => {
+it('gives a new client’s details to the parent component, without verifying or saving them', async () => {
   const asked = answerRequests({}, answer)
   await open({ isInstantClient: true })
   command('saveInstantClient')

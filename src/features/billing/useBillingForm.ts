@@ -13,11 +13,11 @@ import { useBillingRecord } from './useBillingRecord'
 import { useProfileCopy } from './useProfileCopy'
 
 export interface BillingProps {
-  /** Loads and saves the signed-in client's details. Otherwise the parent provides the details, and gets them back. */
+  /** If true, the form loads and saves the signed-in client's details. Otherwise, the parent component does that. */
   ownDetails?: boolean
-  /** The parent's details. They fill in the form whenever they change. */
+  /** The details that the parent component has loaded. Whenever they change, the form is filled in again. */
   predefinedClientDetails?: BillingRecords
-  /** True for a client without a profile, whose phone number isn't verified. */
+  /** True for a client without a profile, whose phone number needs no verification. */
   isInstantClient?: boolean
   bookingWizardTemplate?: boolean
   billingMethod?: BillingMethod | ''
@@ -30,17 +30,19 @@ export type BillingEvents = {
   personalDirty: [isDirty: boolean]
   legalDirty: [isDirty: boolean]
   validationError: []
-  /** With `ownDetails`, whether the save has succeeded. Otherwise the details, which the parent must store. */
+  /**
+   * With `ownDetails`, whether the save has succeeded. Otherwise, the details, which the parent component must save.
+   */
   saved: [outcome: boolean | BillingRecords]
 }
 
-/** Messages about incomplete details, as keys below "customer.clientProfile". */
+/** The translation keys of the messages about incomplete details, without the prefix "customer.clientProfile". */
 const incompleteTexts = {
   own: { PRSN: 'validations.general.personalTab', LGL: 'validations.general.legalTab' },
   parents: { PRSN: 'alertMandatryFieldsPerson', LGL: 'alertMandatryFieldsLegal' },
 }
 
-/** The billing details of a person and of a company. The tab that is open decides which of them invoices use. */
+/** The billing details of a person and of a company. The open tab decides which details are used for invoices. */
 export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>, markErrors: () => void) {
   const { t } = useI18n()
   const { dispatch } = useStore()
@@ -91,7 +93,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
   const load = useLoad(() => Promise.all([dispatch('catalogs/getCountries'), props.ownDetails && loadOwn()]))
   const isTracked = computed(() => !!props.ownDetails && load.status === 'loaded')
 
-  // If the details can't be loaded, the client can't book, just as with incomplete details.
+  // Details that couldn't be loaded count as incomplete. So the booking page doesn't let the client book.
   watch(
     () => load.status,
     (status) => {

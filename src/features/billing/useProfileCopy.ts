@@ -46,7 +46,7 @@ export function useProfileCopy(person: {
   }
 
   const { booking } = useStore().state
-  // The booking page has another form, in which the client can correct the name. A copied name must follow.
+  // The client can correct the name in another form on the booking page. A copied name is then corrected here, too.
   watch(
     () => booking.bookingCustomerDetails,
     ({ name, surname }) => {

@@ -38,7 +38,10 @@ export function usePosts(list: () => PostsList) {
   })
 
   let asked = ''
-  /** Loads the first page of a new list. Called again for the same list, it loads the next page or the failed one. */
+  /**
+   * Loads the first page of a new list. Called again for the same list, it loads the next page or retries the failed
+   * page.
+   */
   const load = useLoad(
     async () => {
       const wantsMore = asked === asText.value

@@ -5,8 +5,8 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
 
 /**
- * For a modal that opens when it is rendered. Its close button closes it at once, a click outside asks before changes
- * are lost, and Esc does nothing.
+ * Controls a modal that opens when it is rendered. The close button closes it at once, a click outside asks before
+ * changes are lost, and Esc does nothing.
  */
 export function useGuardedModal(hasChanges: () => boolean, actions: Record<string, () => unknown>) {
   const { t } = useI18n()

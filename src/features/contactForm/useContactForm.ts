@@ -65,7 +65,7 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
   )
 
   const messageSent = ref('messageSent' in useRoute().query)
-  // This needs the browser's `window`, so it waits for `onMounted`, which the website's server doesn't call.
+  // `useUnsavedChanges` needs the browser's `window`, so it is called in `onMounted`, which the server never runs.
   onMounted(() => useUnsavedChanges(() => shows('message') && !!fields.message && !messageSent.value))
 
   const submit = () =>

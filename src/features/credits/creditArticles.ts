@@ -5,7 +5,7 @@ const numbers = {
   cashOut: { prov: { ro: 35946760, en: 36438167 }, cust: { ro: 36471000, en: 35422548 } },
 }
 
-/** The address of a help article in the language of the user's account, which may differ from the app's. */
+/** The URL of a help article in the language of the user's account, which may differ from the app's language. */
 export const creditArticle = (topic: keyof typeof numbers, isSpecialist: boolean, accountLanguage = '') =>
   numberedArticle(
     numbers[topic][isSpecialist ? 'prov' : 'cust'][accountLanguage.toUpperCase() === 'RO' ? 'ro' : 'en'],

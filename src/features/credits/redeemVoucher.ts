@@ -13,7 +13,7 @@ export async function redeemVoucher(code: string): Promise<void> {
   try {
     await dispatch('userCredits/addVoucher', code)
   } catch (error) {
-    // If only the reply to an earlier try was lost, the code is refused as used, but the balance has already changed.
+    // An earlier try may have worked without a reply. Then this try is refused, but the balance has changed.
     renewCredits().catch(logFailure)
     throw error
   }

@@ -10,7 +10,7 @@ import type { CalendarSlot } from './calendarSlots'
 
 const questionMinLength = 100
 
-/** Collects the time and the message, and an account from visitors. Then it opens the booking page. */
+/** Asks for a time and a message, and asks visitors to log in or sign up. Then it opens the booking page. */
 export function useFreeMeeting() {
   const { state, getters, dispatch } = useStore()
   const pemixRoute = usePemixRoute()
@@ -44,8 +44,8 @@ export function useFreeMeeting() {
     useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     const kept = loadDraft<CalendarSlot>()
-    // A draft that was passed to the booking is deleted when its author logs out. Any other may be from the last person
-    // who used this device, so it isn't shown.
+    // A draft that was passed to the booking is deleted when its author logs out. Any other draft may be from the last
+    // person who used this device, so it isn't shown.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {

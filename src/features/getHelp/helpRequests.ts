@@ -9,8 +9,8 @@ const modulePath = config.MODULE_PATHS.PEMIX_PUBLIC_V2
 let lastRequest: Promise<unknown> = Promise.resolve()
 
 /**
- * Sends these requests one after the other. Otherwise, a slow save could arrive after the deletion and bring back old
- * progress.
+ * Sends the requests for the saved progress one after the other. Otherwise, a slow save could arrive after the deletion
+ * and bring back old progress.
  */
 function askProgress(type: 'GET' | 'POST' | 'DELETE', data?: ProactiveSearchProgress) {
   const request = lastRequest
@@ -25,10 +25,7 @@ export const getProgress = () => askProgress('GET')
 export const saveProgress = (progress: ProactiveSearchProgress) => void askProgress('POST', progress)
 export const deleteProgress = () => void askProgress('DELETE')
 
-/**
- * Milliseconds. The timeout is short, since after a request without a reply the user must also wait for the check
- * whether it was sent.
- */
+/** Milliseconds. After a timeout, the app must still check whether the request was sent, so the timeout is short. */
 const timeout = 20_000
 
 export const proSearchInfo = () =>

@@ -76,7 +76,7 @@ export function useGetHelp() {
     else page.value = MESSAGE_PAGE
   }
 
-  /** Resolves with whether a request is running, or with undefined if that couldn't be loaded. */
+  /** Resolves with whether a request for help is running, or with undefined if this information failed to load. */
   async function loadSearchInfo(): Promise<boolean | undefined> {
     const info = await proSearchInfo().catch(tellFailure)
     if (!info) return undefined
@@ -153,7 +153,7 @@ export function useGetHelp() {
   /** Called when the client says that the e-mail address has been validated. */
   async function regenerated(): Promise<void> {
     await checkAndSend()
-    // If the address still isn't validated, the page doesn't change. Without a notice, the button would seem broken.
+    // If the e-mail address still isn't validated, a notice says so. Otherwise, the button would seem broken.
     if (email.value === 'unvalidated' && !sending.isSending.value)
       hint.info({ text: t('bookingWizard.validateEmailAddress', { email: getters['userInfo/userEmail'] }) })
   }
@@ -166,7 +166,7 @@ export function useGetHelp() {
   function goBack(): boolean {
     if (page.value === 1 || showsStats.value) return false
     choices.dropChoice()
-    // Users who go back to change a finished request must send it themselves.
+    // Users who go back may want to change a finished request, so it is no longer sent automatically.
     hold(null)
     page.value--
     return true
@@ -174,7 +174,7 @@ export function useGetHelp() {
 
   watch(page, () => {
     closeOffer?.()
-    // The last page isn't saved here, since it would mean that a finished request must still be sent.
+    // Saving the last page would make the app send the request on the next visit. So only earlier pages are saved.
     if (!isHeld.value && page.value < totalPages) draft.save()
   })
   if (anonymous.value) useHistoryBack(goBack)

@@ -20,7 +20,10 @@ export function useSearchStats() {
     deleteProgress()
   }
 
-  /** Handles an update from the socket. `reached` counts the specialists of a new level, `responded` all so far. */
+  /**
+   * Handles an update from the socket. `reached` counts the specialists notified since the last update, `responded` all
+   * answers so far.
+   */
   function proactiveSearchUpdates({
     level = 0,
     reached = 0,

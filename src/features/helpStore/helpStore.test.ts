@@ -53,7 +53,7 @@ it('shows loaded products again without a request, but only for the same partner
   expect(cards()).toBe(2)
 })
 
-it("shows another category when the address changes, even one that the help store doesn't list", async () => {
+it("shows another category when the URL changes, even one that the help store doesn't list", async () => {
   const { page, go } = await open('/pemix/mental-health')
   await go('/pemix/winter-days')
   expect(page.find('h1').text()).toBe('Winter days')

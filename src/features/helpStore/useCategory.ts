@@ -10,9 +10,7 @@ import { useStore } from '@/store'
 import type { HelpStoreCategory } from '@/types/product'
 import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 
-/**
- * Loads the category with this slug, even one that the help store doesn't list, and puts its products into the store.
- */
+/** Loads the category with this slug and its products, even if the help store doesn't list the category. */
 export function useCategory(slug: () => string) {
   const store = useStore()
   const router = useRouter()
@@ -29,7 +27,7 @@ export function useCategory(slug: () => string) {
     if (!all.value.length)
       await rejectIfEmpty(store.dispatch('pemixProducts/getCategoriesForData', { company }))
     if (!isWanted()) return
-    // `replace` keeps the address without a category out of the history, so that Back doesn't lead to it.
+    // `replace` keeps the URL without a category out of the history, so that Back doesn't lead to it.
     if (!category.value) return void (await router.replace({ name: '404' }))
 
     setMeta(category.value)
@@ -54,7 +52,7 @@ export function useCategory(slug: () => string) {
     if (isWanted()) setCanonicalPaths(store, Object.fromEntries(paths))
   }
 
-  // The page's addresses in other languages are loaded separately, because the category can be shown without them.
+  // The page's URLs in other languages are loaded separately, because the category can be shown without them.
   useLoad(() => publishOtherLanguages().catch(logFailure), { follows: slug, prefetch: true })
   return { category, load: useLoad(open, { follows: slug, prefetch: true }) }
 }

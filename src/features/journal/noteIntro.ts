@@ -8,8 +8,8 @@ const lineEnd = /<(?:br|\/?(?:p|div|li|h\d|blockquote|pre|tr))\b/gi
 const separator = '\u2028'
 
 /**
- * Returns the beginning of a note as plain text. `hasMore` depends on the markup's length, since a short text may have
- * formatting to show.
+ * Returns the beginning of a note as plain text. `hasMore` can be true even for a short text, since the full note may
+ * show formatting.
  */
 export function noteIntro(markup?: string | null) {
   // The markup is sanitised first. Otherwise a script's code would show up as text.

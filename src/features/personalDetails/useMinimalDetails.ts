@@ -65,7 +65,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Opti
   }
 
   const load = useLoad(() => Promise.all([hasDetails || loadDetails(), needsPin() && loadPin()]))
-  // The page may learn only later that the meeting is a medical one.
+  // The page may find out only later that the meeting is a medical one. Then the identification number is loaded, too.
   watch(needsPin, (isNeeded) => isNeeded && load.retry())
 
   const areDetailsValid = computed(() => {

@@ -18,7 +18,7 @@ export function usePhoneCheck(phone: () => Phone, needsNoCheck = () => false) {
     () => !!phone().phoneNumber && (needsNoCheck() || verifiedPairs.has(pairOf(phone()))),
   )
 
-  /** Marks a number as verified: the one that was loaded, or one whose code was entered. */
+  /** Marks a number as verified, because it was stored before or because its SMS code was entered. */
   const trust = (known: Phone) => void verifiedPairs.add(pairOf(known))
 
   let pause: ReturnType<typeof setTimeout> | undefined

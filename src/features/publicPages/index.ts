@@ -1,2 +1,2 @@
-/** How Orvia works, the helpline, and the page for a wrong address: in the app and on the website. */
+/** How Orvia works, the helpline, and the page for an unknown URL: in the app and on the website. */
 export * from './lazy'

@@ -28,7 +28,7 @@ export async function slotsOf(page: Page, specialistId: number): Promise<Availab
   return (await ask(page, `/rest/v2/public/availableSlots/${specialistId}?to=${to}`)).slots
 }
 
-/** Returns the start of the last free slot in these seven days. An earlier slot could pass while the test runs. */
+/** Returns the start of the last free slot in the next seven days. An earlier slot could pass while the test runs. */
 export const lastOpenStart = async (page: Page, specialistId: number) =>
   (await slotsOf(page, specialistId)).findLast(({ id }) => !id)?.startDate
 

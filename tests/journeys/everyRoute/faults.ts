@@ -36,7 +36,7 @@ async function isUnknown(reply: Response): Promise<boolean> {
     return isOwnPage && !reply.request().isNavigationRequest()
   }
   if (reply.status() !== 404) return false
-  // If only the record is missing, the back end replies with a text of its own.
+  // The back end also replies with status 404 if only a record is missing, which isn't a fault. The text differs then.
   const text = await reply.text().catch(() => '')
   return !text || text.includes('has no answer for')
 }

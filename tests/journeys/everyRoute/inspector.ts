@@ -13,7 +13,7 @@ interface Setting {
 
 /** Returns a function that opens an address in the page and lists all problems found there. */
 export async function createInspector(page: Page, { origin, isSignedIn, backEndFails }: Setting) {
-  // The walker needs a fake clock to skip time. It is installed first, so that errors in its timers are reported, too.
+  // `createWalker` needs a fake clock to skip time. It is installed first, so that errors in its timers are reported.
   await page.clock.install()
   const takeFaults = await watchFaults(page, origin)
   const walker = createWalker(page, origin)

@@ -23,13 +23,13 @@ export const samples: Record<string, string> = {
   ':paidChatProduct': 'oneWeek',
   ':profileId': '7001',
   ':voucherCode': 'VOUCHER_500',
-  // There is no order in the demo data. `cardPage.journey.ts` tests the card page with a real one.
+  // There is no order in the demo data. `cardPage.journey.ts` tests the card page with a real order.
   ':orderId': 'ORV-1',
 
   'help-store/:categorySlug': 'health-at-work',
   'help-store/:categorySlug/:slug': 'calm-at-work',
   'category/:categorySlug': 'health-at-work',
-  // The id in a link for a specialist's accountant. The demo data has none. `websiteRoutes.test.ts` tests a valid one.
+  // The demo data has no link for a specialist's accountant. `websiteRoutes.test.ts` tests such a link with a valid id.
   ':uuid': 'unknown',
   ':company': 'pemix',
   ':company/:categorySlug': 'health-at-work',

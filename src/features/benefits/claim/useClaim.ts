@@ -35,7 +35,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   )
   const emailOrCode = ref('')
   const values = ref<FieldValues>({})
-  // What was typed for one partner, such as a member's number, is wrong for another.
+  // Values typed for one partner, such as a member number, are wrong for another partner.
   watch(chosenPartner, () => (values.value = {}))
 
   const verification = ref<BenefitsClaimReply>({})

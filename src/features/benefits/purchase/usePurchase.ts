@@ -35,7 +35,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
     else void (step.value === 'input-phone-number' ? initiateCorvaneBuy() : confirmCorvaneBuy())
   }
 
-  /** Requests an SMS with a code. On the code step, this sends a new one, and the older codes no longer work. */
+  /** Requests an SMS with a code. On the code step, this sends a new code, and the older codes no longer work. */
   async function initiateCorvaneBuy() {
     if (isLoading.value) return
     const order = { benefitOption: chosen.value, ...filledFields(corvane, values.value) }

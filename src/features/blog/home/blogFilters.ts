@@ -20,7 +20,7 @@ export function searchedFor(typed: string): string {
   return text.length < shortestSearch ? '' : text
 }
 
-/** Reads the filters from the address's query, and ignores invalid values. */
+/** Reads the filters from the URL's query parameters, and ignores invalid values. */
 export function readFilters({ specialization, sortOptions, s, author }: LocationQuery): BlogFilters {
   return {
     specializations: textsIn(specialization),
@@ -43,7 +43,7 @@ export const toQuery = (filters: BlogFilters): LocationQueryRaw => ({
 const textsIn = (value: LocationQuery[string] | undefined) =>
   [value ?? []].flat().filter((text) => !!text) as string[]
 
-/** The search text is encoded twice, by `toQuery` and by the router, unless somebody has typed it into the address. */
+/** The search text is encoded twice, by `toQuery` and by the router, unless somebody has typed it into the URL. */
 function decoded(text: string): string {
   try {
     return decodeURIComponent(text)

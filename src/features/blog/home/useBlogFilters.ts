@@ -5,7 +5,7 @@ import { noFilters, readFilters, searchedFor, toQuery, type BlogFilters } from '
 
 export type BlogFiltering = ReturnType<typeof useBlogFilters>
 
-/** The filters of the blog. They are kept in the address, so that they work with links and the "Back" button. */
+/** The filters of the blog. They are kept in the URL, so that they work with links and the "Back" button. */
 export function useBlogFilters() {
   const route = useRoute()
   const router = useRouter()
@@ -19,7 +19,7 @@ export function useBlogFilters() {
     (query) => {
       if (route.name !== 'blog') return
       const told = readFilters(query)
-      // The search text in the address only differs after "Back" or "Forward". After our own search, the field stays
+      // The search text in the URL only differs after "Back" or "Forward". After a search on this page, the field stays
       // unchanged, since the user may have typed more.
       if (told.searchValue !== filters.searchValue) typed.value = told.searchValue
       Object.assign(filters, told)
@@ -37,7 +37,7 @@ export function useBlogFilters() {
   }
 
   let pause: ReturnType<typeof setTimeout> | undefined
-  /** Searches when the user stops typing. `replace` avoids a new step for "Back" with each search. */
+  /** Searches when the user stops typing. `replace` keeps the searches out of the browser's history. */
   function search(text: string): void {
     typed.value = text
     clearTimeout(pause)
@@ -46,7 +46,7 @@ export function useBlogFilters() {
       if (searchValue !== filters.searchValue) void router.replace(queryWith({ searchValue }))
     }, 300)
   }
-  // Otherwise, a search that is still waiting would lead back from the article that the user has just opened.
+  // If the user opens an article, a search that is still waiting is cancelled. It would lead back to the list.
   onBeforeRouteLeave(() => clearTimeout(pause))
 
   function clear(): void {

@@ -31,7 +31,7 @@ async function open(address: BlogPostAddress) {
   return { page, screen, loaded: () => vi.waitFor(() => expect(page.load.status).toBe('loaded')) }
 }
 
-it('shows the article of the address and similar ones, also when the address changes', async () => {
+it('shows the article that the URL names, and similar articles, also when the URL changes', async () => {
   const address = reactive<BlogPostAddress>({ category: 'terapie', slug: 'awake-at-three' })
   const { page, loaded } = await open(address)
   await loaded()

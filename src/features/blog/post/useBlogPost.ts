@@ -9,14 +9,14 @@ import { useStore } from '@/store'
 import { blogPostHead } from '@/store/parts/blogPostHead'
 import type { BlogPost } from '@/types/blogPost'
 
-/** The parts of the address: `category` and `slug` of a published article, or `postId` of a preview. */
+/** The parts of the URL: `category` and `slug` of a published article, or `postId` of a preview. */
 export interface BlogPostAddress {
   category?: string
   slug?: string
   postId?: string
 }
 
-/** Loads the article of an address and similar ones. The store keeps them for users who come back. */
+/** Loads the article that the URL names, and similar articles. The store keeps them for users who come back. */
 export function useBlogPost(address: () => BlogPostAddress) {
   const store = useStore()
   const { getters, commit, dispatch } = store
@@ -25,7 +25,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const latest = createLatest()
   onScopeDispose(() => {
     latest.forget()
-    // This commit makes the store ignore a reply that is still to come, which would set its title on the next page.
+    // This commit makes the store ignore a late reply, which would set this article's title on the next page.
     if (load.status === 'loading') commit('pemixBlog/updateBlogPost', {})
   })
 

@@ -18,12 +18,12 @@ export interface ContactPageModel {
   listSection: {
     image: string
     titleTag: string
-    /** Shows the picture above the list only, instead of above the list and the form. */
+    /** Shows the picture in the same column as the list. By default, it stands above the list and the form. */
     shortList?: boolean
     /** The numbers of the list's texts, in the order in which they are shown. */
     listItems: number[]
   }
-  /** `download` is the address of the file that users get after they have sent the form. */
+  /** `download` is the URL of the file that users get after they have sent the form. */
   contact: { image: string; download?: string }
 }
 

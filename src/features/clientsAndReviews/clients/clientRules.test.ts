@@ -17,7 +17,7 @@ it.each([
   ['', 'act', [1, 2]],
   ['n', 'block', [3]],
   ['pop', 'block', []],
-])('finds for the name %j and the status %j the clients %j', (name, status, ids) => {
+])('the name %j and the status %j match the clients %j', (name, status, ids) => {
   expect(filterClients(clients, { name, status }).map(({ id }) => id)).toEqual(ids)
 })
 

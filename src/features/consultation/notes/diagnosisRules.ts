@@ -28,7 +28,7 @@ export function asSent({ label, value: { value: code, id } }: DiagnosisOption): 
 const isSame = (one: DiagnosisOption, other: DiagnosisOption) =>
   codeOf(one) === codeOf(other) && (!!codeOf(one) || one.label.trim() === other.label.trim())
 
-/** Adds the ids of stored diagnoses to the new ones that match them. Each id is used only once. */
+/** Copies the ids of stored diagnoses to the matching diagnoses that have no id yet. Each id is used only once. */
 export function withStoredIds(held: DiagnosisOption[], stored?: MedicalDiagnosis[]): DiagnosisOption[] {
   const taken = new Set(held.map(({ value }) => value.id))
   const candidates = asOptions(stored)

@@ -7,7 +7,7 @@ import type { DiagnosisOption } from '@/types/prescription'
 import { codeOf, newDiagnosis } from './diagnosisRules'
 
 /**
- * The diagnoses of a medical record. The report and the prescription share them, so ticks stay when the list changes.
+ * The diagnoses of a medical record. Those that are ticked appear on the prescription, even after the list is edited.
  */
 export function useDiagnoses() {
   const store = useStore()

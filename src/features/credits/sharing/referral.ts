@@ -3,7 +3,7 @@ import { config } from '@/core/config'
 import { openWindow } from '@/core/navigation/navigation'
 import { getI18n } from '@/core/sharedInstances'
 
-/** The address of the website in the user's language. */
+/** The URL of the website in the user's language. */
 const website = () => `${config.WEBSITE_BASE_PATH}/${getI18n().locale.value}`
 
 /** The user earns credit when somebody signs up through this link. */
@@ -12,7 +12,7 @@ export const referralLink = (referralCode: string) => website() + `/signup${apiQ
 export const shareText = (referralCode: string) =>
   getI18n().t('referral.shareMessage', { referralCode, basePath: website() })
 
-/** For each social network, the address of its page for sharing the referral link. */
+/** For each social network, the URL of its page for sharing the referral link. */
 const sharePages = {
   facebook: (code: string) =>
     `https://www.facebook.com/sharer/sharer.php${apiQuery({ u: referralLink(code), t: shareText(code) })}`,

@@ -5,10 +5,10 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 
 const READING_TIME = 1000
 
-/** Returns this page's address as the back end expects it: only "&" and "#", which would end it, are encoded. */
+/** Returns a page's URL for the query parameter `referral`. The back end expects that only "&" and "#" are encoded. */
 export function referralOf(pageAddress: string): string {
   const url = new URL(pageAddress)
-  // The outcome of an earlier try is removed. Otherwise, it would be read instead of the new one.
+  // The outcome of an earlier try is removed. Otherwise, it would be read instead of the new outcome.
   url.search = url.search
     .slice(1)
     .split('&')

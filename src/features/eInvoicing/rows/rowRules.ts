@@ -25,7 +25,7 @@ export type EInvoiceAction = 'sendToClient' | 'sendToPlatform' | 'download' | 'a
 interface ActionRule {
   action: EInvoiceAction
   icon: string
-  /** The translation key of the entry's text, without the prefix "admin.eInvoice". */
+  /** The translation key of the menu entry's text, without the prefix "admin.eInvoice". */
   label: string
   isOffered: (status: EInvoiceStatus, row: EInvoiceRow) => unknown
 }

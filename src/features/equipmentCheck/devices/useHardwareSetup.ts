@@ -67,7 +67,7 @@ export function useHardwareSetup() {
     hint.error({ text: t('videoConf.noCameraNoMic'), hideAfter: 30 })
   }
 
-  /** Also ends the previews of the camera and the microphone, since they are only rendered while `devices` is set. */
+  /** Stops the setup. The previews of the camera and the microphone end, too, since they need `devices`. */
   function destroy() {
     latest.forget()
     hint.clear()

@@ -92,7 +92,7 @@ export function useVideoTest() {
     session = stream = undefined
   }
 
-  /** Ends the test for good. If a step is still opening the camera or the session, that is released later. */
+  /** Ends the test for good. A camera or a session that is still opening is closed as soon as it is open. */
   function stop() {
     closing.abort()
     cleanup()

@@ -18,8 +18,8 @@ const fillers = [
 ] as const
 
 /**
- * The order of the twelve cards, in two rows, for 0 to 12 real specialists. R1 is the first real one, P1 the first
- * filler.
+ * The order of the twelve cards, in two rows, for 0 to 12 real specialists. R1 is the first real specialist, P1 the
+ * first made-up person.
  */
 const layouts = [
   'P1 P2 P3 P4 P5 P6  P7 P8 P7 P10 P9 P10',

@@ -6,7 +6,7 @@ import { useStore } from '@/store'
 import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 
 /**
- * Loads the product for the given address, unless the store already has it, and sets the page's title and meta tags.
+ * Loads the product that the URL names, unless the Vuex store already has it, and sets the page's title and meta tags.
  */
 export function useProduct(address: () => { categorySlug: string; slug: string }) {
   const { getters, commit, dispatch } = useStore()
@@ -23,7 +23,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
     }
     if (!isWanted()) return
     const { status, title, name, metaDescription, canonical = {}, image } = product.value
-    // `replace` keeps the address without a product out of the history, so that Back doesn't lead to it.
+    // `replace` keeps the URL without a product out of the history, so that Back doesn't lead to it.
     if (status === 404) return void (await router.replace({ name: '404' }))
     commit('pageMeta/updatePageTitle', title || name)
     commit('pageMeta/updateMetaDescription', metaDescription)
@@ -34,7 +34,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
   const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: true })
   onScopeDispose(() => {
     latest.forget()
-    // This drops a reply that is still on its way. It would put this product's addresses into the next page's head.
+    // This makes the store ignore a late reply, which would put this product's URLs into the next page's head.
     if (load.status === 'loading') forget()
   })
 

@@ -44,7 +44,7 @@ it('shows all steps at first, and closes the others of a section when one is ope
   expect(page.findAll('.q-expansion-item--expanded')).toHaveLength(1 + 7)
 })
 
-it('gives search engines a description, and the address in each language', async () => {
+it('gives search engines a description, and the URL in each language', async () => {
   const { store } = await open()
   const { metaDescription, canonicalData } = store.state.pageMeta
   expect(metaDescription).toBe('Here are the top features and benefits of the Orvia platform.')

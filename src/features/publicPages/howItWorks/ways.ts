@@ -4,9 +4,9 @@ interface Way {
   /** The tab's name. */
   name: string
   label: string
-  /** The name of the route where this way begins. */
+  /** The name of the route that the tab's button opens. */
   route: string
-  /** Translation keys below "index". */
+  /** The translation keys of the steps, without the prefix "index". */
   steps: string[]
 }
 
@@ -56,7 +56,7 @@ const stepOf = (t: Translate, key: string): StepItem => ({
 
 export const platformFeatures = (t: Translate): StepItem[] => features.map((key) => stepOf(t, key))
 
-/** Returns a tab for each way. The first step has a button that opens the way's route. */
+/** Returns a tab for each way to find a specialist. The first step has a button that opens the route. */
 export const howItWorksModel = (t: Translate, locale: string): HowItWorksTab[] =>
   ways.map(({ name, label, route, steps: [first = '', ...others] }) => ({
     name,

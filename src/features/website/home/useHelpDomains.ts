@@ -32,9 +32,7 @@ export function useHelpDomains() {
     { prefetch: true },
   )
 
-  /**
-   * These are new objects. The ones in the store aren't changed, because the help store shows them with its own titles.
-   */
+  /** Creates new objects, because the help store shows the stored categories with their own titles. */
   const domains = computed(() =>
     categories.value.flatMap(({ code, slug }) => {
       const domain = shown[code]
