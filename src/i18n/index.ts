@@ -18,7 +18,7 @@ const reported = new Set<string>()
 
 /**
  * Returns what to show for a missing text, and reports each missing text once. `locale` is the language without the
- * text: the current language or the fallback language. If `currentLocale` is "none", nothing is reported.
+ * text: the current language or the fallback language. Setting the current locale to "none" turns the reports off.
  */
 export function reportMissingTranslation(locale: string, key: string, currentLocale = locale): string {
   if (currentLocale === 'none') return ' '

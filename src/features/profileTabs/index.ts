@@ -27,7 +27,7 @@ export { findAdded } from './entries/findAdded'
 export { refreshList } from './entries/refreshList'
 export { NEW_ID, type EntryView } from './entries/entryView'
 
-/** For the settings tabs of both roles. */
+/** For the settings tabs of clients and specialists. */
 export { default as DeleteAndExport } from './account/DeleteAndExport.vue'
 export { default as ReminderGrid } from './account/ReminderGrid.vue'
 export { reminderLabels } from './account/reminders'

@@ -41,7 +41,7 @@ export function useRating(appUuid: string) {
       if (answer || (stage.value === 'review' && observations.value)) {
         await sendRating({ appUuid, score: [answer], observations: observations.value || null })
       }
-      // If the questions couldn't be loaded, the client can still write a review.
+      // There is no `answer` if the questions couldn't be loaded. The client then goes straight to the review.
       page.value = stage.value === 'question' && !answer ? questionPages.value + 1 : page.value + 1
     })
 

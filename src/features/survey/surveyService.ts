@@ -15,7 +15,10 @@ function offerLater(): void {
   commit('nps/updateStarted', false)
 }
 
-/** Shows the survey that the user still has to answer, if any. While surveys are paused, a later page shows it. */
+/**
+ * Shows the survey that the user still has to answer, if there is one. If the user is busy, for example with a payment,
+ * the survey is shown after a later navigation.
+ */
 export async function checkNps(): Promise<void> {
   try {
     const pending = await findPendingNps()
@@ -27,7 +30,7 @@ export async function checkNps(): Promise<void> {
   }
 }
 
-/** Like `checkNps`, but only once for each new survey, and not for visitors. */
+/** Shows the unanswered survey to a logged-in user, but only once for each new survey. */
 export function tryStartNps(): void {
   const store = getStore()
   if (!store.getters['userInfo/isLoggedIn'] || store.state.nps.started) return

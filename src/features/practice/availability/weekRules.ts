@@ -6,13 +6,13 @@ import type { Availability, AvailabilityRange, BillingLegal, CurrencyOption } fr
 export type Weekday = Availability['weekdays'][number]
 export type Absence = Availability['outOfOffice'][number]
 
-/** The options for the select fields of a range. */
+/** The options of the select fields in a specialist's weekly schedule. */
 export interface Choices {
   currencies: CurrencyOption[]
   billingLegals: BillingLegal[]
 }
 
-/** The error messages of a range's invalid fields. */
+/** The error messages for the invalid fields of a time range in the schedule. */
 export type RangeFaults = Partial<Record<keyof AvailabilityRange, string>>
 
 export const faultText = (name: string, values: unknown[] = []) =>
@@ -56,7 +56,7 @@ export const isWeekValid = ({ meetingDuration, weekdays }: Availability, choices
 
 export const isAbsenceValid = ({ checked, range }: Absence) => !checked || +range.to > +range.from
 
-/** Returns a range with default values. Like all stored ranges, it has its times in UTC. */
+/** Returns a new time range for the schedule. Its times are in UTC, like those of all stored ranges. */
 export function newRange({ currencies, billingLegals: [legal] }: Choices): AvailabilityRange {
   const currency = currencies[0]?.code ?? 'RON'
   return {

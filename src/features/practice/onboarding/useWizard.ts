@@ -10,8 +10,8 @@ import { get } from '@/core/requests/services'
 import { steps } from './steps'
 
 /**
- * In milliseconds. A step with a list needs no saving, so a double tap on "Next" could skip it. After each change, the
- * wizard therefore ignores taps for this long.
+ * After each change of step, the wizard ignores taps for this many milliseconds. Otherwise a double tap on "Next" could
+ * skip a step.
  */
 const DOUBLE_TAP_TIME = 400
 
@@ -48,7 +48,7 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     const { add } = step.value
     const isWaiting = isBusy.value || !tab.value
     const disable = isWaiting || tab.value?.isReady === false
-    // A list has nothing to save, so the user can go on even if it hasn't loaded.
+    // A step with an "Add" button has nothing to save, so the user can go on even if its list hasn't loaded.
     const next = { name: 'NEXT', label: t('generic.next'), disable: add ? isWaiting : disable }
     return add
       ? [{ name: add, label: t('generic.add'), color: 'white', 'text-color': 'primary', disable }, next]
@@ -87,10 +87,9 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     if (answer !== 'saved') return
     if (place < steps.length - 1) return moveTo(place + 1)
 
+    // `wizardOk` makes the login page say that the specialist account is ready, and that it needs a new login.
     getSessionStorage().setItem('wizardOk', 'true')
     isShown.value = false
-    // Specialists have their own area of the app, which needs a new login. `wizardOk` makes the login page explain
-    // this.
     void logOut('/login')
   }
 

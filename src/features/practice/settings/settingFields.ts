@@ -3,9 +3,9 @@ import type { SettingsTab } from '@/types/practice'
 export interface SettingField {
   name: keyof SettingsTab
   control: 'number' | 'text' | 'email' | 'select' | 'radio'
-  /** The translation key of the group that contains the field's `label` and its captions. */
+  /** The prefix of the translation keys for the field's label and captions. */
   group: string
-  /** The keys of the captions within `group`. By default, there is only `tooltip`. */
+  /** The translation keys of the captions, without the prefix `group`. By default, there is only "tooltip". */
   captions?: string[]
   /** A text after the label, such as " *". */
   mark?: string
@@ -18,7 +18,7 @@ const wizard = (name: string) => `customer.specialistWizard.${name}`
 const profile = (name: string) => `provider.specialistProfile.${name}`
 const twoCaptions = ['tooltip1', 'tooltip2']
 
-/** The cards that contain nothing but these fields. The keys are the cards' titles. */
+/** Cards of the settings page, with their fields. Each key is the translation key of the card's title. */
 export const settingCards: Record<string, SettingField[]> = {
   [wizard('pemixSettings')]: [
     { name: 'paymentInterval', control: 'select', group: wizard('paymentInterval') },
@@ -73,7 +73,7 @@ export const settingCards: Record<string, SettingField[]> = {
   ],
 }
 
-/** This field isn't in `chatFields`, because the last card shows the reminders between them. */
+/** The last card of the settings page shows this field, then the reminders, and then `chatFields`. */
 export const addressField: SettingField = {
   name: 'notificationEmail',
   control: 'email',

@@ -1,8 +1,6 @@
 import { toRaw } from 'vue'
 
-/**
- * The tabs' records as JSON, as they were last loaded or saved. Each load creates a new record, and with it a new key.
- */
+/** The JSON of each tab's record when it was last loaded or saved, so that unsaved changes can be found. */
 const stored = new WeakMap<object, string>()
 
 export const noteStored = (record: object) => void stored.set(toRaw(record), JSON.stringify(record))

@@ -10,7 +10,7 @@ import { isEdited, noteStored } from './edits'
 
 /**
  * How a save ends. "validationError": the data is invalid, so nothing was sent. "saveError": the request has failed.
- * "saveCanceled": the user has declined a question. The wizard only moves on after "saved".
+ * "saveCanceled": the user has cancelled in a confirmation dialog. The wizard only moves on after "saved".
  */
 export type TabAnswer = Parameters<TabEvents>[0]
 

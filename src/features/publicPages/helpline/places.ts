@@ -1,7 +1,7 @@
 /**
- * Returns an entry's distance from the centre of the moving column in pixels, and its opacity. `heights` are the
- * heights of all entries. `state` counts up while the entry moves: 0 is below the column, 3 the centre, 6 above the
- * column.
+ * The entries of the slider move up through five visible places. This function returns an entry's distance from the
+ * centre in pixels, and its opacity. `state` is the entry's place, from 1 at the bottom to 5 at the top. With any other
+ * `state`, the entry is invisible. `heights` are the heights of all entries.
  */
 export function placeOf(
   entry: number,
@@ -16,6 +16,5 @@ export function placeOf(
   if (state === 2) return { offset: step(entry), opacity: 0.48 }
   if (state === 3) return { offset: 0, opacity: 1 }
   if (state === 4) return { offset: -step(entry - 1), opacity: 0.48 }
-  // From state 6 on, the entry stays at the top, but is invisible.
   return { offset: -step(entry - 1) - step(entry - 2), opacity: state === 5 ? 0.48 : 0 }
 }

@@ -1,7 +1,6 @@
 import type { HowItWorksTab, StepItem } from '@/design-system/marketing/howItWorks'
 
 interface Way {
-  /** The tab's name. */
   name: string
   label: string
   /** The name of the route that the tab's button opens. */

@@ -1,9 +1,9 @@
-/** A product's place: in front, at one side of the front product, or undefined if it is hidden. */
+/** A product's place in the carousel: in front, at one side of the front product, or undefined if it is hidden. */
 export type ProductPlace = 'front' | 'left' | 'right' | undefined
 
 /**
- * Returns where a product is shown. Three or more products form a ring, so the first one follows the last. Two products
- * keep their order.
+ * Returns a product's place in the carousel. With three or more products, the first one follows the last. With only
+ * two, the first one is always to the left of the second.
  */
 export function productPlace(index: number, front: number, count: number): ProductPlace {
   if (index === front) return 'front'

@@ -55,7 +55,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
       ])
       return info
     } catch (error) {
-      // If a result was deleted, the page offers its test instead of "not found".
+      // Opens the 404 page if the test doesn't exist. If only the result (`token`) is gone, the page offers the test.
       if (!token || !isMissing(error)) await leaveIfMissing(error, isWanted)
     }
   }

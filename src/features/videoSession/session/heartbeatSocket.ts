@@ -77,7 +77,8 @@ export function initHeartBeatSocket(session: Session, handlers: MessageHandlers,
 }
 
 /**
- * Ends the session after the socket was lost. During a call, the video plugin's disconnect event tells the user why.
+ * Ends the session after the socket was lost. Before the call, this function tells the user why. During the call, it
+ * only disconnects the video plugin, and `afterDisconnect` tells the user why.
  */
 function endWithout(session: Session, closeCode: number): void {
   if (closeCode > 1000)

@@ -28,7 +28,7 @@ export function createSession(idApp: string, isProvider: boolean) {
       conferenceJoined: false,
       partnerConnected: false,
       reasonForDisconnecting: null as DisconnectReason | null,
-      /** Whether the user was told of the end, or is leaving the page. Later events are then ignored. */
+      /** Whether the session has ended for this user. Events that arrive later are ignored. */
       isOver: false,
       isLeaving: false,
       sessionConnected: false,

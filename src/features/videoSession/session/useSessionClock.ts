@@ -5,10 +5,7 @@ import type { AppointmentTimes } from '@/types/videoSession'
 const STEP = 10_000
 const SECOND = 1000
 
-/**
- * Provides two values that no component shows: the share of the session that has passed, in percent, and a countdown of
- * its extra time.
- */
+/** Measures how much of the session has passed, in percent, and counts down its extra time. */
 export function useSessionClock() {
   const clock = reactive({ elapsedShare: 0, countdown: '' })
   let steps: ReturnType<typeof setInterval> | undefined

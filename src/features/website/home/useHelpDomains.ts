@@ -9,7 +9,7 @@ import medical from './pictures/icons/medical.scene.svg'
 import parenting from './pictures/icons/parenting.scene.svg'
 import psychotherapy from './pictures/icons/psychotherapy.scene.svg'
 
-/** The title, icon and search filter for each of the help store's categories, by the category's code. */
+/** The home page's title, icon and search filter for each category of help. The keys are the categories' codes. */
 const shown: Record<string, { title: string; icon: string; domain: string }> = {
   PSIH_HEALTH: { title: 'psychoterapy', icon: psychotherapy, domain: 'PSIHO' },
   FAM_HEALTH: { title: 'parenting', icon: parenting, domain: 'FAM' },
@@ -19,7 +19,7 @@ const shown: Record<string, { title: string; icon: string; domain: string }> = {
   FIN_HEALTH: { title: 'financialWellbeing', icon: finance, domain: 'FIN_WELL' },
 }
 
-/** Loads the help store's categories, and gives them the titles and icons of the home page. */
+/** Loads the categories of help, such as "Parenting", and adds the home page's titles and icons. */
 export function useHelpDomains() {
   const { getters, dispatch } = useStore()
   const categories = computed(() => getters['pemixProducts/categories'].items)
@@ -32,7 +32,6 @@ export function useHelpDomains() {
     { prefetch: true },
   )
 
-  /** Creates new objects, because the help store shows the stored categories with their own titles. */
   const domains = computed(() =>
     categories.value.flatMap(({ code, slug }) => {
       const domain = shown[code]
