@@ -3,9 +3,7 @@ import { spawnSync } from 'node:child_process'
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
 const windowless = 'chromium-headless-shell'
 
-/**
- * Returns the path of the browser for the journeys: the one in the variable CHROMIUM, or else an installed Chromium.
- */
+/** Returns the path of Chromium: the one in the environment variable CHROMIUM, or else that of an installed browser. */
 export function findChromium({ install = false } = {}) {
   const find = () => process.env.CHROMIUM || names.map(which).find(Boolean)
   const found = find()

@@ -3,7 +3,8 @@ import { readFile } from 'node:fs/promises'
 const built = (path) => new URL(`../dist/${path}`, import.meta.url)
 
 /**
- * Returns a Node request handler for the website's server-rendered pages. By default, addresses come from the settings.
+ * Returns a Node request handler for the website's server-rendered pages. `addresses` can replace the URLs of the
+ * website (`address`) and the back end (`backEnd`) that are in the settings.
  */
 export async function createPages(addresses = {}) {
   const [page, manifest, { createSite }] = await Promise.all([

@@ -33,11 +33,14 @@ export const fileOpener: Cordova['plugins']['fileOpener2'] = {
   },
 }
 
-/** The app asks for its folder only to delete saved files. A browser has none after a reload, so this always fails. */
+/**
+ * The app calls this only to delete its download folder. A browser has no such folder. The app understands this failure
+ * as "nothing to delete".
+ */
 export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_address, _success, failure) =>
   failure({ code: 1 })
 
-/** No storage permission is needed here: if the browser has to ask the user, it does so by itself. */
+/** A browser needs no storage permission for downloads. If it has to ask the user, it does so by itself. */
 export const permissions: Cordova['plugins']['permissions'] = {
   checkPermission: (_permission, success) => success({ hasPermission: true }),
   requestPermissions: (_permissions, success) => success(),

@@ -41,9 +41,9 @@ function openPage(given: string, target: string, options: string, emit: Handler)
 }
 
 /**
- * Moves a URL to the app's own origin if possible, because the app can't see which page an iframe of another origin
- * shows. The local server also serves the website's host, and both hosts have the same payment pages and documents.
- * Only pages whose path begins with a language exist on the website alone.
+ * Changes a URL of the website to the app's own origin, because the app can't see which page an iframe of another
+ * origin shows. This works for payment pages and documents, which the local server has on both origins. The website's
+ * own pages, such as "/en/blog", keep their URL.
  */
 function onOwnOrigin(address: URL): URL {
   const isOurs = /(^|\.)localhost$/.test(address.hostname) && address.port === location.port

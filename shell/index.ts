@@ -1,6 +1,6 @@
 /**
- * This script stands in for Cordova in a browser: the local server sends it as `cordova.js`. There is one file for each
- * plugin, with the types of the app's module in `src/plugins`.
+ * This script stands in for Cordova in a browser: the local server sends it as `cordova.js`. Each Cordova plugin has a
+ * file in this folder that imitates it. The plugins' types are declared in `src/plugins`.
  */
 import { diagnostic } from './camera'
 import { deepLinks } from './deepLinks'

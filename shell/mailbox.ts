@@ -1,6 +1,6 @@
 /**
- * Keeps messages until the app listens for them. A tapped notice or link may start the app, and during the start the
- * page can load more than once. So they wait in `sessionStorage`.
+ * Keeps messages for the app, such as a tapped notification, until the app listens for them. They are kept in
+ * `sessionStorage`, because the page can load more than once while the app starts.
  */
 export function createMailbox<Message>(name: string) {
   const key = `shell-${name}`

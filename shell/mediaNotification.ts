@@ -8,7 +8,7 @@ const press = (button: string, value?: number) =>
 let bar: HTMLElement | undefined
 let showPlaying: (isPlaying: boolean, elapsed: number) => void = () => {}
 
-/** Stands in for the player among an Android phone's notifications. It is placed above the app's bottom menu. */
+/** Imitates the notification with which Android controls media playback. The page shows it above the bottom menu. */
 export const mediaNotification: MediaNotificationControls = {
   create({ track, cover, duration, isPlaying, elapsed }, success) {
     bar?.remove()

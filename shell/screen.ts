@@ -19,7 +19,10 @@ const style = `
 
 let root: ShadowRoot | undefined
 
-/** Holds what a phone would show over the page. It is a shadow root, so the page's styles don't apply to it. */
+/**
+ * Returns the element with everything that a phone would show on top of the page, such as native dialogs and toasts. It
+ * is a shadow root, so the page's styles don't apply inside.
+ */
 function screen(): ShadowRoot {
   if (root) return root
   root = document.documentElement

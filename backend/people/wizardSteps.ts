@@ -6,7 +6,7 @@ const steps = [
   'licence5', 'membership6', 'documents7', 'settings8', 'billingInfo9',
 ] as const
 
-/** Remembers a client's furthest step in the wizard for specialists. Saving an earlier step again doesn't change it. */
+/** Remembers the furthest step that a client has saved in the wizard for becoming a specialist. */
 export function noteWizardStep(person: Person, step: (typeof steps)[number]): void {
   // Specialists and clients can also save these forms outside the wizard. Then there is no step to remember.
   if (!person.wizardStep) return

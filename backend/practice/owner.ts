@@ -3,7 +3,7 @@ import { personOfRequest } from '../people/personOfRequest'
 import { emptyPractice } from '../people/seed/practiceSettings'
 import type { Call } from '../server/routes'
 
-/** A practice, and the specialist who runs it or the client who is about to open it. */
+/** A practice and the person to whom it belongs: a specialist, or a client who is signing up as a specialist. */
 export interface Owner {
   person: Person
   practice: Practice
@@ -11,7 +11,7 @@ export interface Owner {
 
 /**
  * Finds the practice that a request is about: the caller's own or, for administrators, that of the specialist named in
- * the URL. A client's practice is a draft until the last step of the wizard, so nobody else sees it.
+ * the URL. A client who is signing up as a specialist has a draft of a practice, which nobody else sees yet.
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
   const person = personOfRequest(c, idParameter)

@@ -15,7 +15,10 @@ const currenciesInUse = ({ practice }: Owner) =>
     ...practice.paidChat.offers.filter(({ isActive }) => isActive),
   ].map(({ currency = '' }) => currency)
 
-/** Whether the specialist sells anything in a currency that isn't in `currencies`. A draft has no prices yet. */
+/**
+ * Whether the specialist sells anything in a currency that isn't in `currencies`. Clients who are still signing up as
+ * specialists sell nothing yet.
+ */
 export function isPricedOutside(state: State, owner: Owner, currencies: string[]): boolean {
   if (!owner.person.practice) return false
   return (
@@ -25,8 +28,8 @@ export function isPricedOutside(state: State, owner: Owner, currencies: string[]
 }
 
 /**
- * Withdraws everything that is priced in a currency that the practice's country doesn't support. From then on, prices
- * can be set in the currencies of the bank accounts.
+ * Updates the practice's currencies when its billing details are saved. `offered` are the currencies of its country,
+ * `held` those of its bank accounts. Everything that is priced in a currency outside `offered` is withdrawn.
  */
 export function keepCurrencies(
   state: State,
@@ -36,7 +39,7 @@ export function keepCurrencies(
   const { practice } = owner
   for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
   if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
-  // The app warns only about currencies that the country doesn't support, so prices in supported currencies stay.
+  // Prices in a currency of the country stay, even if no bank account has this currency any more.
   const kept = owner.person.practice ? currenciesInUse(owner).filter((code) => offered.includes(code)) : []
   practice.currencies = [...new Set([practice.currency, ...held, ...kept])]
 

@@ -11,7 +11,7 @@ import { badInput, checkDuration, checkPrice } from './prices'
 
 export const settingsRoutes = routes()
 
-/** The platform's share of a session's price, in percent. */
+/** The platform's fees in percent: for a client's first session with a specialist, and for all later sessions. */
 const fees = { firstMeetingProviderPercent: 30, pemixPercent: 15 }
 
 const premiumOnly = [

@@ -164,7 +164,7 @@ scaleRoutes.post(`${base}/respondent/linkToUser`, signedIn, async (c) => {
   return c.json(true)
 })
 
-/** Companies invite their employees to take this test. */
+/** Returns the test to which the user's company invites its employees. Without a company, the list is empty. */
 scaleRoutes.get(`${base}/campaign/user`, signedIn, (c) => {
   const text = wordsFor(c)
   const campaign: AssessmentCampaign = {

@@ -24,7 +24,7 @@ export interface Question {
   isReversed?: boolean
   min?: number
   max?: number
-  /** The icon of the dimension whose score the question adds to. By default, that is the scale's first dimension. */
+  /** The dimension whose score the question adds to, identified by its `icon`. The default is the first dimension. */
   countsFor?: string
   /** Further questions. A follow-up is asked only if the answer to this question equals the follow-up's `on`. */
   followUps?: FollowUp[]

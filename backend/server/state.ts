@@ -3,7 +3,7 @@ import type { Sockets } from './sockets'
 
 type Seed<Records = unknown> = (state: State) => Records
 
-/** Holds all data of one back end. Functions that take a `State` accept a route's `c` and the back end itself. */
+/** Holds all data of a back end. Hono's context `c` has the same `env`, so routes can pass `c` as the `State`. */
 export interface State {
   env: { records: Map<Seed, unknown>; sessions: Sessions; sockets: Sockets }
 }
@@ -12,8 +12,9 @@ export interface State {
 const seeds: Seed[] = []
 
 /**
- * Declares records of a subject: after `const notesIn = remember(() => [firstNote])`, a route reads and changes
- * `notesIn(c)`. Each back end has its own copy of the seed, so records must refer to each other by id.
+ * Declares sample records: after `const notesIn = remember(() => [firstNote])`, a route reads and changes `notesIn(c)`.
+ * Records of different seeds must refer to each other by id. Each seed is deep-copied, so a direct reference would lead
+ * to a separate copy.
  */
 export function remember<Records extends object>(seed: Seed<Records>) {
   seeds.push(seed)

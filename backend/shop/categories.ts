@@ -7,7 +7,7 @@ export interface Category {
   slug: LocaleText
   title: LocaleText
   text?: LocaleText
-  /** The category's picture. Its products have the same picture, but each with another figure in it. */
+  /** The category's picture. The pictures of its products show the same scene, each with its own symbol. */
   drawing: Drawing
   /** No list shows the category. It can be opened only by its URL. */
   isHidden?: boolean

@@ -3,7 +3,7 @@ import { places, type Place } from '../files/places'
 
 export interface Drawing {
   place: Place
-  /** The name of the figure that shows what the picture is about, such as "heart". */
+  /** The symbol in the picture that stands for its subject, such as "heart". */
   about: string
   ground: string
 }

@@ -2,7 +2,7 @@ import { slugify } from '@/core/formats/text'
 import type { LocaleText } from '../server/localeText'
 
 interface Extras {
-  /** The tag by which the matching recommends this product. URLs can contain the tag in English or Romanian. */
+  /** The app asks clients about their symptoms, and then recommends a product with the tag that fits the answers. */
   tag?: LocaleText
   /** The website's home page links to some products by these fixed ids. Other products use their English slug. */
   uuid?: string
@@ -10,7 +10,7 @@ interface Extras {
   isUnlinked?: boolean
 }
 
-/** `about` names the figure on the product's picture. `specialists` holds the user ids of its specialists. */
+/** `about` is the symbol in the product's picture, such as "bolt". `specialists` holds its specialists' user ids. */
 type Row = [en: string, ro: string, about: string, specialists: number[], extras?: Extras]
 
 /** The products of each category, by the category's English slug. */

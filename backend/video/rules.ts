@@ -27,7 +27,7 @@ export const personIdOf = (meeting: Meeting, party: Party) =>
 export const isOver = ({ status, endDate }: Meeting) =>
   endDate <= Date.now() || ![...joinable, ...stillToCome].includes(status)
 
-/** Finds a user's place in a video session. Throws if the user takes no part in it, or not in the `claimed` role. */
+/** Finds a video session and the user's role in it. Throws if the user has no role, or not the `claimed` one. */
 export function placeOf(state: State, id: string | undefined, user: Person, claimed?: string) {
   const meeting = meetingsIn(state).find((candidate) => candidate.id === id)
   const party = meeting && parties.find((side) => personIdOf(meeting, side) === user.id)

@@ -16,11 +16,11 @@ export const savedCardsIn = remember(seededCards)
 export const creditsOf = (state: State, personId: number) =>
   creditsIn(state).filter((credit) => credit.personId === personId)
 
-/** The balance of the platform's own credit. */
+/** The person's balance of "Pemix", the credit that the platform itself issues. */
 export const balanceOf = (state: State, personId: number) =>
   creditsOf(state, personId).find(({ name }) => name === 'Pemix')?.value ?? 0
 
-/** Adds to the person's credit of that name. A negative value spends credit. "Pemix" is the platform's own credit. */
+/** Adds `entry.value` to the person's credit called `entry.name`. A negative value spends credit. */
 export function addCredit(state: State, personId: number, entry: CreditEntry): void {
   const credit = creditsOf(state, personId).find(({ name }) => name === entry.name)
   if (credit) credit.value = roundToCents(credit.value + entry.value)

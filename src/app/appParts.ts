@@ -10,7 +10,7 @@ export interface AppParts {
   fetchScreen?: (path: string, translator: Translator) => Promise<unknown>
   /** Sends further requests that the first screen needs, in parallel with the request for the user's details. */
   prefetch?: () => void
-  /** Plugins that only this app uses. */
+  /** Further Vue plugins, besides those that `installServices` always installs. */
   services?: Plugin[]
   /** Starts what runs in the background. It is called once the first screen is shown. */
   run?: (app: App, router: Router) => void

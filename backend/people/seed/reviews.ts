@@ -30,7 +30,7 @@ const comments: [user: string, rating: number, comment: string][] = [
   ['Laura', 5, 'I have found somebody to whom I can tell everything.'],
 ]
 
-/** A specialist's reviews, the newest first. Each specialist gets another part of the sample comments. */
+/** A specialist's reviews, the newest first. The specialist's id decides which sample comments the list contains. */
 export function reviewsOf({ id, practice }: Specialist): SpecialistReview[] {
   const seeded = Array.from({ length: practice.reviews }, (_, index) => {
     const [user, rating, comment] = comments[(id + index) % comments.length]!

@@ -1,6 +1,6 @@
 import { choice, howOften, upward, urgentHelp, type Scale } from '../scale'
 
-/** A test with every type of follow-up question. Each result recommends no article or product, one, or several. */
+/** A sample test with every type of follow-up question. Some results recommend articles and products, some don't. */
 export const mood: Scale = {
   code: 'PHQ9',
   slug: 'depression',

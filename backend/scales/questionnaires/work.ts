@@ -1,6 +1,6 @@
 import { choice, howOften, upward, type Scale } from '../scale'
 
-/** A test with many types of answer, two drop-down lists in a row, and a slider that starts at 1. */
+/** A sample test for trying out many types of answers, two drop-down lists in a row, and a slider that starts at 1. */
 export const work: Scale = {
   code: 'BURNOUT',
   slug: 'burnout',

@@ -37,8 +37,8 @@ export async function followLink(
   saveCampaign(link, tracker)
 
   if (isLoggedIn) openSignedIn(isActivation ? { ...link, path: '/customer' } : link, router)
-  // The in-app browser now shows the account's activation. A page load would disconnect the app from it, so the app
-  // stays on its page.
+  // An activation link is already open in the in-app browser. `openSignedOut` could reload the app, which would then
+  // miss the messages from that browser.
   else if (!isActivation) openSignedOut(link, router)
 }
 

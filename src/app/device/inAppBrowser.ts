@@ -6,7 +6,7 @@ import { openBrowserWindow } from '@/plugins/inAppBrowser'
 
 /** A message to the app from one of the back end's pages. */
 interface PageMessage {
-  /** "canClose" closes the page. */
+  /** A message with the name "canClose" asks the app to close the page. */
   name?: string
   translationKey?: string
   titleTranslationKey?: string

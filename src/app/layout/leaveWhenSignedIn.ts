@@ -39,7 +39,7 @@ async function waitForSession(): Promise<boolean | undefined> {
       dismiss()
       return isSignedIn
     } catch {
-      // Still offline: try again.
+      // The back end still can't be reached, so the loop sends the request again.
     }
   }
 }

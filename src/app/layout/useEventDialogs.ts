@@ -9,7 +9,7 @@ import type { HelpRequest } from '@/types/helpRequest'
 /** On these routes, the login and the sign-up open as pages instead of dialogs. */
 const signInRoutes = ['index', 'loginFallback', 'login', 'signup', 'signup-specialist', 'recover', 'reset']
 
-/** Tells which dialogs are open. If several layouts were mounted, only the last one handles the events. */
+/** Opens a dialog when any component asks for it with an event of the `eventBus`. Returns which dialogs are open. */
 export function useEventDialogs() {
   const route = useRoute()
   const router = useRouter()
@@ -62,6 +62,7 @@ export function useEventDialogs() {
 }
 
 function answer<Event extends keyof AppEvents>(event: Event, handle: (payload: AppEvents[Event][0]) => void) {
+  // Removes the handler of a layout that was mounted earlier. Otherwise both layouts would react to the event.
   eventBus.off(event)
   eventBus.on(event, handle as never)
 }

@@ -23,10 +23,11 @@ export interface MenuEntry {
   separatorTop?: boolean
   separatorBottom?: boolean
 
-  /** The name of the entry's route, without the "prov-" of specialists' routes. Entries without a route have `does`. */
+  /** The name of the entry's route, without the "prov-" of specialists' routes. */
   route?: string
   /** Further routes on which the entry is marked as active. */
   alsoActiveOn?: string[]
+  /** Handles a click on the entry. By default, a click opens the entry's `route`. */
   does?: (isMobile: boolean) => void
   href?: () => string
 
@@ -142,8 +143,8 @@ export const menuEntries = {
     label: 'generic.becomeSpecialist',
     icon: 'fi-rr-briefcase',
     does: () => eventBus.emit('showSpecWizDialog'),
-    // The dialog can change the user's language, which reloads a public page. So the entry is only shown in the
-    // clients' area.
+    // This entry opens a wizard in which users can change their language. On public pages, that would reload the page
+    // and close the wizard. So the entry is only shown in the clients' area.
     onlyIf: (viewer) =>
       viewer.path.startsWith('/customer') && !!viewer.roles.isCustomer && !isSpecialist(viewer),
   },

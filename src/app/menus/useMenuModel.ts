@@ -64,8 +64,8 @@ export function useMenuModel(isMobile = false) {
   }
 
   /**
-   * Adapts a route's name to public pages, where "index" is the website's home page and "dashboard" the user's own. If
-   * specialists have a separate route, its name begins with "prov-".
+   * Returns the name of the route that a menu entry opens. On public pages, "index" is the website's home page, so the
+   * user's own home page is called "dashboard" there. Specialists get their own "prov-" route if there is one.
    */
   function ownRoute(target?: string): string | undefined {
     if (!target || !isPublicPage()) return target

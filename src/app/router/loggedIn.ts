@@ -36,9 +36,9 @@ export function createLoggedInRouter(translator: Translator): Router {
     routes: [
       customerArea(translator),
       providerArea(),
-      // All other paths lead to the home page. The login page is an exception: it is loaded again, so that the app's
-      // start can check the session.
+      // Unknown paths lead to the user's home page.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
+      // The login page is loaded anew. It checks the session, and sends signed-in users to their home page.
       {
         path: '/:lang(\\w{2})/login',
         component: RouterView,
@@ -55,8 +55,8 @@ export function createLoggedInRouter(translator: Translator): Router {
 }
 
 /**
- * The home pages, since nearly every start leads to one of them. Finding their screens here is faster than creating a
- * router.
+ * The screens of the two home pages. Nearly every start of the app leads to one of them, and finding it here is faster
+ * than creating a router.
  */
 const homes = new Map<string, () => Promise<unknown>>([
   ['/customer', clientHomeScreens.ClientHome],

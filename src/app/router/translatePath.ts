@@ -17,7 +17,7 @@ const languages = ['en', 'ro']
 export function translatePath(path: string): string {
   const { t } = getI18n()
   const ownWord = (segment: string, depth: number) => {
-    // The first segment is an area or a language, which is the same in all languages.
+    // The first segment is never translated. It is a language code or an area, such as "customer".
     if (depth < 2) return segment
     const word = words.find((key) => languages.some((locale) => t(`urls.${key}`, {}, { locale }) === segment))
     return word ? t(`urls.${word}`) : segment

@@ -50,8 +50,8 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       withLayout(RouterView, ownLayoutRoutes(translator)),
       // These pages belong to the signed-in app. They are listed here so that links can refer to them by name.
       { path: '/customer', children: customerRoutes().map(renameHome) },
-      // Only these three entries of a specialist's menu lead to the specialists' area. All others lead to what the
-      // specialist has booked or written as a client.
+      // The website shows specialists the clients' menu. Its links to the dashboard, the appointments and the messages
+      // lead specialists to these routes in their own area.
       { path: '/provider', name: 'prov-dashboard', component: RouterView },
       { path: '/provider/appointments/list', name: 'prov-appointmentList', component: RouterView },
       { path: '/provider/messages', name: 'prov-messages', component: RouterView },
@@ -85,7 +85,7 @@ function resetHead({ currentRoute }: Router): void {
   })
 }
 
-/** The route's own description, if the catalogs have one. Otherwise a general description of Orvia. */
+/** Returns the translated description of this page, or a general description of Orvia if the page has none. */
 function describePage(name: string): string {
   const { t, te } = getI18n()
   const key = `pageMetaDesc.${name === 'scaleList' ? 'scale-list' : name}`

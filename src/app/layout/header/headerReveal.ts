@@ -4,7 +4,7 @@
  */
 export type HeaderPlace = 'top' | 'gone' | 'shown' | 'hidden'
 
-/** How far the page must be scrolled beyond the header's height before the header counts as gone. */
+/** Scrolling up shows the header again only after the page was scrolled this many pixels past it. */
 const REVEAL_OFFSET = 250
 
 /** The header's next place when the page is scrolled from one position to another. */
