@@ -30,7 +30,7 @@ interface PageQuestion {
   userID: number
   count: number
   offset: number
-  /** The partner's role. */
+  /** The role of the chat partner, whose id is `userID`. */
   role?: string
 }
 

@@ -12,7 +12,10 @@ export const getClinics = () => get<SponsorRow[] | null>('PEMIX_V2', '/client/co
 export const getOffers = (companyId: number) =>
   get<{ benefits?: BenefitOffer[] }>('CUSTOMER_COMPANY', apiPath`/customer_company/${companyId}/benefits`)
 
-/** In the reply, `partner` is the code of a partner company, or "other" for an employer. */
+/**
+ * Finds benefits that the client hasn't activated yet. `partner` is the code of the partner company that offers them,
+ * or "other" if they come from the client's employer.
+ */
 export const getWaitingClaim = () =>
   get<{ partner?: string } | null>('CUSTOMER_COMPANY', '/client/company/benefits/show')
 

@@ -6,7 +6,7 @@ import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import { dismissWizard } from './homeRequests'
 
-/** Whether the client has declined the reminder. `wizardStarted` is loaded only once, so it doesn't change then. */
+/** Set when the client closes the reminder to finish the sign-up as a specialist, so that it doesn't come back. */
 let isDeclined = false
 
 /** Reminds clients who have started to register as a specialist that they haven't finished. */

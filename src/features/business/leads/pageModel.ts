@@ -18,9 +18,9 @@ export interface ContactPageModel {
   listSection: {
     image: string
     titleTag: string
-    /** Shows the picture in the same column as the list. By default, it stands above the list and the form. */
+    /** Puts the picture above a short list, beside the form. By default, it stands above both the list and the form. */
     shortList?: boolean
-    /** The numbers of the list's texts, in the order in which they are shown. */
+    /** The list's entries, in order. Each number is part of a translation key: 2 stands for "item2". */
     listItems: number[]
   }
   /** `download` is the URL of the file that users get after they have sent the form. */

@@ -23,8 +23,8 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
 }
 
 /**
- * Stands for the id of the newest message when that is unknown. All stored messages have lower ids, so `findArrived`
- * finds no match, and the message is sent again: better twice than never.
+ * Used when the newest message's id is unknown. No stored message has a higher id, so a message that the back end
+ * hasn't confirmed counts as lost, and is sent again.
  */
 const UNKNOWN = Number.MAX_SAFE_INTEGER
 
@@ -37,8 +37,8 @@ export async function newestBefore(message: UnsentMessage): Promise<number> {
 }
 
 /**
- * Looks for a message whose reply was lost, and returns it if the back end has stored it. Throws if the back end
- * doesn't answer.
+ * Checks whether a message that the back end hasn't confirmed has arrived there. If so, returns the stored message.
+ * Throws if the back end doesn't answer.
  */
 export async function findArrived(message: UnsentMessage): Promise<SentMessage | undefined> {
   const { userRole, partnerId, receiverRole, sentAfter } = message
@@ -47,15 +47,15 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, backgroundOptions)
-  // `askConversation` has also marked the partner's new messages as read. So a notice tells the user about them, unless
-  // this conversation is open.
+  // Loading the conversation has marked the partner's new messages as read. If the conversation isn't open, the user
+  // hasn't seen them, so a notice tells the user about them.
   if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
   return conversation.find(isArrivalOf(message))
 }
 
 /**
  * Compares an unsent message with one that the back end has stored. If they are the same, the message has arrived, and
- * only the reply to it was lost.
+ * only the back end's confirmation was lost.
  */
 export const isArrivalOf =
   ({ sentAfter, others, userRole, fileName, text }: UnsentMessage) =>

@@ -20,8 +20,8 @@ const PAUSE = 10_000
  */
 const ARRIVAL = 3000
 /**
- * In milliseconds. After this time, the next text is sent even if the previous text has got no reply. Files always wait
- * for the reply, because stored files can't be told apart.
+ * In milliseconds. After this time, the next text is sent even if the back end hasn't confirmed the previous text. A
+ * file always waits until the previous file is confirmed. Otherwise the app couldn't tell which of the two has arrived.
  */
 const LEAD = 2000
 
@@ -87,19 +87,18 @@ async function insist(
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const pause = attempt > 1 ? PAUSE : firstPause
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
-    const lead = message.fileName ? undefined : setTimeout(letNextGo, LEAD)
+    const nextTextTimer = message.fileName ? undefined : setTimeout(letNextGo, LEAD)
     try {
-      // Once the session has ended, nothing is sent any more. The message stays on the screen, so that the user can
-      // copy it.
+      // After the login session has ended, the message isn't sent. It stays on the screen for the user to copy.
       if (!isKept(message.key) && !(await getStore().dispatch('userInfo/getIsLoggedIn', true))) break
       const receipt = await send(message)
       return receipt ? settle(message, receipt) : drop(message)
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return markAsFailed(message, failureText(error))
-      // While there is no connection, the next text waits until this text has been tried again. Otherwise the texts
-      // could arrive in the wrong order.
-      if (attempt === 1 || hadNoReply(error)) clearTimeout(lead)
+      // Keeps the next text waiting, so that it doesn't arrive before this text, which is sent again. From the second
+      // attempt on, the next text only waits if the back end didn't answer.
+      if (attempt === 1 || hadNoReply(error)) clearTimeout(nextTextTimer)
     }
   }
   markAsFailed(message)
@@ -112,8 +111,7 @@ async function insist(
 async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
-  // The message is no longer stored, because another page has sent or deleted it. The user has then returned to this
-  // page with "Back".
+  // After "Back", the browser may restore this page with a message that another page has sent or deleted meanwhile.
   if (!isKept(message.key)) return
   if (message.fileName && !message.file) {
     tellLostFile(message)
@@ -149,8 +147,8 @@ function markAsFailed(message: UnsentMessage, refusal?: string): void {
 }
 
 /**
- * Stores the id of an accepted message in the other unsent messages to this partner. Otherwise `findArrived` could
- * mistake the accepted message for an unsent message with the same text.
+ * Call this when the back end has accepted the message `id`. The id is added to `others` of the partner's unsent
+ * messages, so that `findArrived` doesn't mistake the accepted message for an unsent one with the same text.
  */
 function tellApart(partnerId: number, id: number): void {
   for (const message of getStore().state.messages.unsent) {

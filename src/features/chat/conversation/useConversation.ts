@@ -45,13 +45,16 @@ export function useConversation(
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
   )
-  // Files can't be stored, and the end of the session deletes the stored texts. So the user is asked before such unsent
-  // messages are lost with the page.
+  // Asks the user before a page load that would lose unsent messages. Files can't be stored, and the stored texts are
+  // deleted when the login session ends.
   useUnsavedChanges(
     () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.isGivenUp) || !isKept(key)),
     { onlyPage: true },
   )
-  /** The history and the unsent messages. A message whose reply was lost can be in both, but is shown only once. */
+  /**
+   * The history and the unsent messages. If a message is in both, because the back end's confirmation was lost, it is
+   * shown only once.
+   */
   const written = computed(() => [
     ...history.messages,
     ...unsent.value.filter(({ unsent }) => !history.messages.some(isArrivalOf(unsent))),

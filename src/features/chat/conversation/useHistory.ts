@@ -7,8 +7,8 @@ import { pageSize } from '../chatRequests'
 import type { ShownMessage } from './bubbles'
 
 /**
- * In milliseconds. Older messages load this long after the newest page, so that the layout can settle first. The first
- * pause is longer.
+ * In milliseconds. Older messages load this long after the newest ones, so that the layout can settle first. The pause
+ * is longer when the chat has just opened.
  */
 const [FIRST_PAUSE, LATER_PAUSE] = [1500, 500]
 
@@ -20,13 +20,13 @@ const isSame = (one: ChatMessage, other: ChatMessage) =>
   one.id && other.id ? one.id === other.id : one.date === other.date && one.message === other.message
 
 /**
- * Whether a message is newer than all messages on the loaded page. Such a message was accepted while the page was
- * loading, so it is kept.
+ * Whether a message is newer than all messages that have just loaded. Such a message was accepted during the request,
+ * so it is kept.
  */
 const isNewerThan = (page: ChatMessage[]) => (held: ChatMessage) =>
   !!held.id && page.every(({ id }) => id && id < held.id!)
 
-/** Holds the messages of one conversation: the pages that were loaded, and the messages that have arrived since. */
+/** Holds the messages of one conversation: those that were loaded, and those that have arrived since. */
 export function useHistory(askPage: (offset: number) => Promise<ConversationPage>) {
   const messages = shallowRef<ShownMessage[]>([])
   const photos = ref<Omit<ConversationPage, 'conversation'>>({})
@@ -39,8 +39,8 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   let offset = 0
   let settled: Promise<unknown> | undefined
   /**
-   * Whether a live message has arrived while a page was loading. It has no id to tell whether the page contains it, so
-   * the page is requested again.
+   * Whether a live message has arrived while the newest messages were loading. It has no id, so the app can't tell
+   * whether the reply contains it, and sends the request again.
    */
   let hasLiveNews = false
 

@@ -13,7 +13,7 @@ export interface ChatSettings extends FrameSettings {
   /** A tap on the specialist opens the profile. With `embedded`, it opens in a new window. */
   viewProfile?: boolean
   embedded?: boolean
-  /** Only the website has the menu. */
+  /** Shows a menu with actions in the header. The phone app never shows it. */
   showToolbarMenu?: boolean
   closable?: boolean
   /** No photos beside the bubbles. */

@@ -37,6 +37,7 @@ export function useDrafts(text: Ref<string>): void {
   })
   watch(text, () => partnerId.value && keep(partnerId.value))
 
-  // The end of the session deletes the stored drafts. Then the user is asked before the text is lost with the page.
+  // Without a stored draft, a page load would lose the text, so the user is asked first. The stored drafts are deleted
+  // when the login session ends.
   useUnsavedChanges(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
 }

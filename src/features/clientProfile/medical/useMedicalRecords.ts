@@ -44,13 +44,14 @@ export function useMedicalRecords() {
   const draft = computed(() => drafts[0])
   const closeDraft = () => void drafts.shift()
 
-  /** Opens a record in the dialog. If the last dialog is still closing, this replaces it. */
+  /** Opens a record in the dialog. If the previous dialog is still closing, the new one replaces it. */
   function open(list: ListName, record: MedicalRecord = { id: NEW_ID }) {
     drafts[0] = { list, record, key: Symbol() }
   }
 
+  // These two calls must stay in this order. When the user leaves the page, the first one waits for running saves. If a
+  // save fails, the second one asks the user about the unsaved text.
   const beforeLeaving = useSavesBeforeLeaving()
-  // The user is asked only after the running saves have ended, since a failed save leaves unsaved text in `drafts`.
   useUnsavedChanges(() => drafts.some(({ failure }) => failure))
   let queue = Promise.resolve()
   /** Whether a save got no reply. Its record may be stored, so the app checks that before it sends a new record. */
@@ -64,8 +65,8 @@ export function useMedicalRecords() {
       unanswered ||= hadNoReply(failure)
       if (change.isDeletion) return tellFailure(failure)
       const draft = { ...change, failure, key: Symbol() }
-      // If the record's own dialog is still closing, it is replaced at once. A dialog that asks about unsaved text then
-      // opens on top of it.
+      // Opens the record again. If its old dialog is still closing, the new dialog replaces it at once. Later, the new
+      // dialog could cover the question whether to leave the page.
       if (drafts[0] === ownDialog) drafts[0] = draft
       else drafts.push(draft)
     })

@@ -8,7 +8,7 @@ export const habitFields = [
   { field: 'relationship', catalog: 'relationshipId', dataTst: 'USER_SOCIAL_RELATIONSHIP' },
 ] as const
 
-/** The fields for links, in the order in which they are checked. */
+/** The fields for links to the client's social media profiles, in the order in which they are checked. */
 export const linkFields = [
   {
     field: 'facebookLink',
@@ -34,7 +34,6 @@ export const linkFields = [
 export const linkFault = (links: SocialLinks) =>
   linkFields.find(({ field }) => links[field] && !isWebAddress(links[field]))?.invalid
 
-/** Habits and links are stored by different services. */
 export interface SocialRecords {
   habits: SocialHabits
   links: SocialLinks

@@ -20,7 +20,10 @@ const holds = (text: string, part: string | null) => searchText(text).includes(s
 export const filterClients = (clients: ProviderClient[], filter: ClientFilter) =>
   clients.filter(({ name, status }) => holds(name, filter.name) && holds(status, filter.status))
 
-/** The translation keys of the names that the client's clinic uses for `remoteId`, such as "Phone number". */
+/**
+ * Returns the translation keys of the labels for a client's id at a clinic. Some clinics use a phone number as the id,
+ * others a benefits code.
+ */
 export const identifierLabels = ({ clinicCode }: ClinicDetails) =>
   getClinicSignupCompanies()
     .filter(({ code }) => code === clinicCode)

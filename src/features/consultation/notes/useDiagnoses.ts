@@ -6,9 +6,7 @@ import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 import type { DiagnosisOption } from '@/types/prescription'
 import { codeOf, newDiagnosis } from './diagnosisRules'
 
-/**
- * The diagnoses of a medical record. Those that are ticked appear on the prescription, even after the list is edited.
- */
+/** The diagnoses of a medical record. Only ticked diagnoses appear on the prescription. */
 export function useDiagnoses() {
   const store = useStore()
   const list = computed({

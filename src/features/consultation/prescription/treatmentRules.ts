@@ -31,7 +31,7 @@ export function isComplete(
   return (fromList ? [dciCode, pharmaForm, concentration] : [drug]).every((value) => textOf(value).trim())
 }
 
-/** Returns the drug with either its fields from the catalogue or its typed name, since its card would show both. */
+/** Keeps either the fields from the catalogue or the typed name. Otherwise, the drug's card would show both. */
 export function asSaved(line: PrescriptionDrug, fromList: boolean): PrescriptionDrug {
   const { drug, treatmentScheme, quantity } = line
   return fromList ? { ...line, drug: '', fromList } : { drug, treatmentScheme, quantity, fromList }

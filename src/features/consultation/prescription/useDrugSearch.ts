@@ -112,8 +112,8 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   const isUnchosen = (field: DrugField) => fields[field].isSelect && hasValue(field) && !optionOf(field)
 
   /**
-   * Searches for typed texts that are still new. Resolves with false if the user must look at the results first, and
-   * with true if the drug can be stored as it is.
+   * Searches for texts that the user has typed, but not searched for. Resolves with false if the user must look at the
+   * results first, and with true if the drug can be stored as it is.
    */
   async function finish(): Promise<boolean> {
     const field = drugFields.find((name) => fields[name].isNew)
@@ -131,7 +131,10 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   const hasOptions = (field: DrugField) => fields[field].options.length > 0
   const hasValue = (field: DrugField) => !!textOf(line.value[field])
 
-  /** Whether a field is disabled. It needs options or a value in the field before it, and "pharmaForm" needs both. */
+  /**
+   * A field is disabled until the field before it has options or a value. "pharmaForm" is disabled until the field
+   * before it has both.
+   */
   function isLocked(field: DrugField) {
     if (field === 'pharmaForm') return !(hasOptions('dciCode') && hasValue('dciCode'))
     const above = drugFields[drugFields.indexOf(field) - 1]
