@@ -20,13 +20,13 @@ export const withPapers = 'sleep-review'
 const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
 
 /**
- * Returns a time `days` ago, but never one before this month, because the lists of invoices show only this month at
- * first.
+ * Returns a time `days` ago, or the start of this month if that is later. The lists of invoices show only this month at
+ * first, and would hide older samples.
  */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
-  const month = new Date(fromToday(0)).setDate(1)
-  // Early in a month, times in the previous month are moved to the first second of this month, in the same order.
-  return Math.max(at(-days, hour), month + 1000 - days * 24 + hour)
+  const startOfMonth = new Date(fromToday(0)).setDate(1)
+  // At the start of the month, the samples are a few milliseconds apart, so that lists show them in the right order.
+  return Math.max(at(-days, hour), startOfMonth + 1000 - days * 24 + hour)
 }
 
 /** A sample appointment. By default, it is a paid video session between the demo client and the demo specialist. */
@@ -130,10 +130,7 @@ function busyQuarter(): Seed[] {
   }))
 }
 
-/**
- * Sample visits for the medical files, one every second week. They are old enough not to show in the lists of
- * appointments at first.
- */
+/** Old sample visits for the medical files. By default, the list of appointments doesn't go back that far. */
 export const checkUps = (): Seed[] =>
   [...Array<number>(27).fill(maya), paul, irina].map((clientId, place) => ({
     id: `check-up-${place + 1}`,

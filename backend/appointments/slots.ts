@@ -30,8 +30,8 @@ export function offeredSlot(meeting: Meeting): AvailabilitySlot {
 }
 
 /**
- * The slots in the specialist's weekly hours. Only the first slot of a day has an id, like an appointment that the
- * specialist offers. A slot becomes a `Meeting` when a client begins to book it.
+ * The slots in the specialist's weekly hours. The app can book a slot by its id or by its start. Both ways occur,
+ * because only the first slot of a day has an id.
  */
 function usualSlots(specialist: Specialist, now: number): AvailabilitySlot[] {
   const { week } = specialist.practice

@@ -17,7 +17,7 @@ export interface Hour {
  * considered here. Without a time zone, this machine's own is used.
  */
 export function hoursByDay(week: Week, timeZone: string | undefined, now: number): Hour[][] {
-  // The hours are stored in UTC and don't shift when the clocks change, so today's offset is right for all days.
+  // The working hours are stored in UTC. The offset is only needed to find their day in the specialist's time zone.
   const offset = offsetOf(timeZone, now)
   const today = Math.floor((now + offset) / day) * day
 
@@ -45,8 +45,8 @@ const next = (time: string, moment: number) =>
   moment + ((minutesOfClock(time) * minute - (moment % day) + day) % day)
 
 /**
- * Cuts a range of working hours into sessions. Time left at the end is dropped. The range belongs to the day on which
- * its middle lies, because a change of the clocks may have pushed its start or end past midnight.
+ * Divides a range of working hours into sessions. Time left at the end is dropped. A range that crosses midnight
+ * belongs to the day on which most of it lies.
  */
 function cut(range: AvailabilityRange, midnight: number, length: number): Hour[] {
   const span = ((minutesOfClock(range.to) - minutesOfClock(range.from)) * minute + day) % day
@@ -58,6 +58,6 @@ function cut(range: AvailabilityRange, midnight: number, length: number): Hour[]
   }))
 }
 
-/** Where two ranges of a day overlap, the earlier session is kept. */
+/** If two sessions overlap, only the earlier one is kept. */
 const withoutOverlap = (kept: Hour[], hour: Hour) =>
   hour.startDate < (kept.at(-1)?.endDate ?? 0) ? kept : [...kept, hour]

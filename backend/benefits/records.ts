@@ -12,7 +12,10 @@ export interface Benefit {
 
 const benefitsIn = remember((state): Benefit[] => seededBenefits(state))
 
-/** The sponsor whose benefits a client can still claim, by the client's id. "other" stands for any employer. */
+/**
+ * The sponsor whose benefits a client can still claim, by the client's id. "other" stands for the client's employer,
+ * who is known only after the claim.
+ */
 export const waitingClaimsIn = remember(seededClaims)
 
 export const benefitsOf = (state: State, clientId: number) =>

@@ -18,7 +18,10 @@ export interface PageQuestion {
   search?: string
 }
 
-/** A filter for the list of articles. All other fields go into the reply, to tell the app which filter was applied. */
+/**
+ * A filter for the list of articles. `holds` selects the articles. The other fields are sent to the app, to tell which
+ * filter was applied.
+ */
 export interface Shelf extends Omit<BlogPostPage, 'items' | 'total'> {
   holds: (article: PlacedArticle) => boolean
 }

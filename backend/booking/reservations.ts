@@ -26,7 +26,10 @@ function demoReservation(state: State): FreeMeeting {
 
 export const reservationRoutes = routes()
 
-/** Returns the reservation, until the client has an appointment with `guide`, who holds the free guidance sessions. */
+/**
+ * Returns the free guidance session that the client chose before signing up. Once a guidance session is booked, the
+ * reply is empty.
+ */
 reservationRoutes.get('/rest/v2/public/freeMeeting', (c) => {
   const client = currentUser(c)
   const isOpen = client && !meetingsOf(c, client.id).some(({ specialistId }) => specialistId === guide.id)

@@ -24,8 +24,8 @@ export function priceOf(state: State, client: Person | undefined, { specialist, 
 }
 
 /**
- * Returns the appointment that is reserved for the client. Throws if she can't book it online or at the office, as
- * requested.
+ * Returns the appointment that is reserved for the client, or throws if it can't be booked. `place` is "Online" or
+ * "Offline" (at the office).
  */
 export function checkBooking(state: State, client: Person, id: unknown, place: unknown) {
   const choice = choiceById(state, client, String(id))

@@ -1,4 +1,3 @@
-/** The languages of the app. */
 export const languages = [
   { code: 'EN', name: 'English' },
   { code: 'RO', name: 'Română' },

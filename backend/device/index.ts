@@ -1,6 +1,6 @@
 import { outsidePanel } from './panel'
 import { deviceRoutes } from './routes'
 
-/** The phone's registration for push notices, updates of the app, and simulated events such as a tapped notice. */
+/** Push notifications and updates for the phone app. The panel simulates phone events, such as a lost connection. */
 export const routes = [deviceRoutes]
 export const panels = [outsidePanel]

@@ -21,8 +21,8 @@ deviceRoutes.post('/_local/update', async (c) => {
 })
 
 /**
- * Simulated events that were sent while no app was open. The app receives them when it starts, as after a tap on a
- * notice.
+ * Simulated phone events, such as a tapped push notification, that were sent while the app was closed. The app receives
+ * them when it starts.
  */
 const waitingIn = remember((): SocketMessage[] => [])
 

@@ -1,11 +1,9 @@
 import { remember } from '../server/state'
 
-/** The phones that are registered for push notices, by their ids. */
+/** The phones that are registered for push notifications, by their ids. */
 export const devicesIn = remember(() => new Map<string, { personId: number; deviceType: string }>())
 
-/**
- * Updates that can be offered on `/_local`, by the text on their buttons. The app checks for updates when it starts.
- */
+/** Sample updates of the phone app. On the page `/_local`, developers choose which one the app finds at its start. */
 export const updates = {
   none: { version: '4.4.5', mandatory: false },
   optional: { version: '99.0.0', mandatory: false },

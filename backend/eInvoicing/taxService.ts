@@ -12,10 +12,10 @@ export const taxServiceRoutes = routes()
 
 const home = '/api/e-factura/tax-service'
 
-/** Requests for authorisation that are still unanswered, by the id in the page's URL. */
+/** Unanswered questions whether Orvia may send a specialist's e-invoices, by the id in the question's URL. */
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
-/** Returns the URL of the page that asks for the authorisation. After the answer, the page leads back to `referral`. */
+/** Returns the URL of the page where a specialist lets Orvia send e-invoices. That page leads back to `referral`. */
 export function authorisationPageFor(c: Call, specialistId: number): string {
   const referral = c.req.query('referral') ?? ''
   const site = (address: string) => siteAddress('pemix.localhost', address)

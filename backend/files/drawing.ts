@@ -4,7 +4,8 @@ import { figuresIn, withFigures } from '../../vite/drawings'
 const figures = figuresIn(source)
 
 /**
- * Draws a picture from the app's own figures, which `scene` refers to by name. It is 480 wide, with the floor at 265.
+ * Draws an SVG picture, in which `scene` can use the app's shared figures. The lower edge is always at y = 265, so a
+ * greater `height` adds space at the top.
  */
 export const drawScene = (ground: string, scene: string, height = 265): string =>
   withFigures(

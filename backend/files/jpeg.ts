@@ -27,8 +27,8 @@ export function withoutMetadata(file: Buffer): Buffer {
 }
 
 /**
- * Finds the photo's orientation by searching for the entry's tag, type and count, which are stored in one of two byte
- * orders.
+ * Reads a photo's orientation from its EXIF data, which uses one of two byte orders. The orientation comes right after
+ * a fixed sequence of bytes.
  */
 function orientationIn(exif: Buffer): number | undefined {
   const isLowFirst = exif.toString('latin1', 10, 12) === 'II'

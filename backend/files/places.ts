@@ -1,8 +1,8 @@
 const heads = ['head-long', 'head-beard', 'head-bun', 'head-short', 'head-curly', 'head-bob']
 const clothes = ['#2e47b0', '#ff569c', '#9e77ed', '#22a06b', '#e8590c']
 /**
- * Skin and hair colours that go together. There are seven pairs, six heads and five colours of clothes. These numbers
- * have no common divisor, so `person` can draw every combination.
+ * Skin and hair colours that go together. `person` picks colours, a head and clothes by the same number. These lists
+ * have 7, 6 and 5 entries, so the same combination returns only after 210 people.
  */
 const looks = [
   ['#f0c3a0', '#4a3428'],
@@ -31,10 +31,7 @@ export function person(
   </g>`
 }
 
-/**
- * Some figures are drawn smaller or larger than others. `evenly` scales them, so that all look equally large in a
- * thought bubble.
- */
+/** SVG figures that are drawn smaller or larger than others. `evenly` scales them, so that all look equally large. */
 const small = ['heart', 'check', 'star', 'coin', 'snowflake']
 const large = [
   ...['book', 'bubble-right', 'calendar', 'chart', 'clipboard', 'document', 'gift', 'overcast', 'piggy'],
@@ -42,7 +39,7 @@ const large = [
 ]
 const evenly = (name: string) => (small.includes(name) ? 1.35 : large.includes(name) ? 0.8 : 1)
 
-/** Draws a thing with its centre at this position. */
+/** Draws the SVG figure `name`, such as "heart", with its centre at `x` and `y`. */
 export const thing = (name: string, x: number, y: number, size = 1) =>
   `<use href="#${name}" transform="translate(${x} ${y}) scale(${size * evenly(name)})"/>`
 

@@ -3,9 +3,8 @@ import { remember, type State } from '../server/state'
 
 export interface StoredFile {
   id: number
-  /** The uploaded file, with its name and type. */
   file: File
-  /** Ids of the people who may read it. */
+  /** Ids of the people who may read the file. */
   readers: number[]
 }
 

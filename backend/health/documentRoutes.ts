@@ -73,7 +73,10 @@ async function keep(c: Call, shelf: Shelf): Promise<number> {
   return document.id
 }
 
-/** Deletes the documents with these ids. Administrators can also delete those in a specialist's profile. */
+/**
+ * Despite its name, this request deletes the documents with the given ids. Administrators can also delete documents in
+ * a specialist's profile.
+ */
 documentRoutes.post('/rest/v2/client/saveTabDocuments', signedIn, async (c) => {
   const ids = await c.req.json<number[]>()
   const isOwn = ownerIdOf(c) === c.var.user.id

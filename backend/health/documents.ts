@@ -33,8 +33,9 @@ export function removeDocument(state: State, document: KeptDocument): void {
 }
 
 /**
- * Returns the id of the document's owner if the reader may open it. Anybody may open the documents of a published
- * specialist profile. Specialists may also open those that their clients have shared with the specialists' domain.
+ * Returns the id of the document's owner if the reader may open the document. Anybody may open the documents of a
+ * published specialist profile. A client's document is open to specialists whom the client has booked, if the client
+ * shares it with their field, such as psychology.
  */
 export function sharerOf(state: State, fileId: number, reader: Person): number | undefined {
   const document = [...profileDocumentsIn(state)].find(({ id }) => id === fileId)
@@ -48,7 +49,7 @@ export function sharerOf(state: State, fileId: number, reader: Person): number |
   return mayOpen ? ownerId : undefined
 }
 
-/** Only appointments that the client has booked count, because specialists can create one with anybody. */
+/** Whether the client has ever booked an appointment with the specialist, and not only been offered one. */
 const hasBooked = (state: State, clientId: number, specialist: Person) =>
   meetingsOf(state, specialist.id).some(({ audit }) =>
     audit.some(({ status, by }) => status === 'BOOKED' && by === clientId),

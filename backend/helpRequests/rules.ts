@@ -49,8 +49,8 @@ export const topicsOf = ({ specialityIDs }: ProactiveSearchQuery) =>
   specialities.filter(({ id }) => specialityIDs?.includes(id)).map(({ code }) => code)
 
 /**
- * The level at which a specialist receives the request: 0 for those who know the topic and speak the language, 1 for
- * those who only speak the language, and 2 for the rest of the domain.
+ * A request for help goes first to the specialists at level 0, who know the topic and speak the language. Level 1 (only
+ * the language) gets it a minute later, and level 2 (everybody else in the field) after another minute.
  */
 function levelOf(practice: Practice, query: ProactiveSearchQuery): number | undefined {
   if (practice.domain !== domains.find(({ id }) => id === query.domainID)?.code) return undefined
@@ -73,7 +73,7 @@ export const announce = (state: State, request: RunningRequest, specialistId: nu
     data: shownRequest(state, request),
   })
 
-/** Sends the request to the specialists of its current level, and returns how many they are. */
+/** Sends the request for help to the next group of specialists, and returns how many they are. */
 export function reachOut(state: State, request: RunningRequest): number {
   const fitting = specialistsIn(state).filter(
     ({ id, practice }) =>
@@ -111,7 +111,7 @@ export function finish(state: State, request: RunningRequest): void {
   update(state, request, { level: -1 })
 }
 
-/** After each minute, a request moves to the next level. After the last one, it ends. */
+/** After each minute, a request for help goes to more specialists. After three minutes, it ends. */
 export function advanceRequests(state: State): void {
   for (const request of requestsIn(state)) {
     if (request.isStaged) continue

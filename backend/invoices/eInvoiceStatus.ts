@@ -9,8 +9,8 @@ export const nextEInvoiceId = (state: State) =>
 export const canBeSent = ({ eInvoice }: Invoice) => !eInvoice || eInvoice.status === 'FAILED'
 
 /**
- * The status with the highest number is shown: unfinished e-invoices have to be refreshed, and failed ones must be
- * noticed.
+ * A list row can have several e-invoices, but shows only the status with the highest number. Otherwise, a success could
+ * hide an e-invoice that has failed or isn't finished.
  */
 const urgency = { SUCCESS: 0, FAILED: 1, UNKNOWN: 2, WORK_IN_PROGRESS: 2 }
 

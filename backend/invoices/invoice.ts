@@ -2,7 +2,7 @@ import type { EInvoiceAuditEntry } from '@/types/eInvoice'
 
 /** The issuer or recipient of an invoice, with the details that were valid on the day of issue. */
 export interface Party {
-  /** The person's id. The platform has none. */
+  /** The id of the client or specialist. Missing if the party is Orvia itself. */
   id?: number
   name: string
   /** The address and the registration numbers, as lines. */

@@ -33,7 +33,7 @@ export function addStatement(state: State, fields: Omit<Statement, 'id'>): State
 
 interface CashOut {
   specialistId: number
-  /** `credit` is taken from the specialist's wallet, and `paidOut` is what is left of it after the fee. */
+  /** `credit` is taken from the specialist's wallet. After a fee, the specialist receives only `paidOut`. */
   credit: number
   paidOut: number
   date?: number

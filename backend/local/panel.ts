@@ -3,12 +3,12 @@ import type { State } from '../server/state'
 
 export type Markup = ReturnType<typeof html>
 
-/** A section of the page `/_local`, which updates it whenever the content changes. */
+/** A section of the page `/_local`, where developers see and control what the local back end does. */
 export interface Panel {
   title: string
   /** `address` is the URL of `/_local`. */
   draw(state: State, address: string): Markup
-  /** Data that the panel adds to `/_local.json`, for tests and for the browser's stand-in for Cordova. */
+  /** Data that the section adds to `/_local.json`, where tests and scripts can read it. */
   facts?(state: State): Record<string, unknown>
 }
 

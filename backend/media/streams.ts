@@ -6,7 +6,10 @@ import type { Call } from '../server/routes'
  */
 export type Recording = `${string}-${number}s.${'wav' | 'webm'}`
 
-/** The URL and length of an episode's file. The app's player appends the URL of a picture to `streamUrl`. */
+/**
+ * The URL and length of an episode's file. `streamUrl` ends with "poster=", because the app's player appends the URL of
+ * the cover picture.
+ */
 export function streamOf(c: Call, recording: Recording) {
   const [, seconds] = /-(\d+)s\./.exec(recording) ?? []
   return {

@@ -19,8 +19,8 @@ export const canEdit = (user: Person, { specialistId, endDate }: Meeting) =>
   user.id === specialistId && Date.now() <= endDate + editableFor
 
 /**
- * An offer has no medical record, because it may still go to another client. Existing records can still be read after
- * the specialist has stopped working in medicine.
+ * An appointment has no medical record until it is booked. Existing records can still be read after the specialist has
+ * stopped working in medicine.
  */
 function isMedical(state: State, meeting: Meeting): meeting is MedicalMeeting {
   if (!meeting.clientId || isUnbooked(meeting)) return false

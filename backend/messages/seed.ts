@@ -51,7 +51,6 @@ const withCoach = (): Seed[] =>
     { from: ngozi, to: maya, text: 'Very much so. Write to me whenever you would like to start.' },
   ].map((message, turn) => ({ ...message, date: Date.now() - 12 * day + turn * hour, isRead: true }))
 
-/** All sample messages. Other demo clients, such as Tomasz, have none. */
 export const seedMessages = (state: State): StoredMessage[] =>
   [...withMaya(state), ...withOtherClients(), ...withCoach()]
     .sort((one, other) => one.date - other.date)

@@ -53,8 +53,8 @@ for (const [list, purchase, packs] of [
   packRoutes.get(`/rest/v2/specialist/${list}`, signedIn, (c) => c.json<StorePack[]>(packs))
 
   /**
-   * The app opens this URL in its payment window, which closes only when the buyer returns from an order. So even an
-   * order that can't be paid is placed, and then marked as failed.
+   * The app opens this URL in a payment window, where buyers would be stuck on an error page. So an order that can't be
+   * paid is placed all the same and marked as failed, and the buyer returns to the app.
    */
   packRoutes.get(`/rest/store/${purchase}`, signedIn, (c) => {
     const buyerId = asSpecialist(c.var.user).id

@@ -16,7 +16,7 @@ export interface Person {
   title?: string
   firstName: string
   lastName: string
-  /** A description of the drawn portrait, "broken" for a photo that can't load, or "uploaded" for `uploadedPhoto`. */
+  /** The back end draws a `Look` as a portrait. "broken" is a photo that can't load, "uploaded" is `uploadedPhoto`. */
   photo?: Look | 'broken' | 'uploaded'
   /** The photo's URL contains the key, so nobody can guess it, and no browser shows an old photo from its cache. */
   uploadedPhoto?: { key: string; picture: string }
@@ -131,7 +131,7 @@ export interface Practice {
   greeting?: string
   /** The number of free messages a day. `newClient` is for clients who have bought nothing yet. */
   messageLimits?: { client?: number; newClient?: number }
-  /** The ids of clients who have booked a meeting. */
+  /** The ids of clients who have booked a meeting with this specialist. */
   buyers?: number[]
   /** The paid chats. `names` holds the product's name in each language. */
   paidChat: { names: Record<string, string>; offers: PaidChatOffer[] }
@@ -161,7 +161,7 @@ interface PaidChatOffer {
   isActive: boolean
 }
 
-/** A person who has a login. */
+/** A person who can log in. `case` is the word by which tests find the account, such as "company". */
 export type Account = Person & { case: string }
 
 /** A person who has a practice. */
@@ -169,7 +169,6 @@ export type Specialist = Person & { practice: Practice }
 
 export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`.trim()
 
-/** The paid chats that a client can buy. */
 export const paidChatsOffered = ({ practice }: Specialist) =>
   practice.paidChat.offers.filter(({ isActive }) => isActive)
 

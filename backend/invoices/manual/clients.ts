@@ -46,7 +46,7 @@ export function invoicedClient(state: State, specialistId: number, id: unknown, 
 export function summaryOf(state: State, client: Person): ClientBillingSummary {
   const { personDetails, companyDetails } = billingLinesOf(state, client)
   const isCompanyAlone = isInstant(state, client) && !billingIn(state).get(client.id)?.person
-  // Empty and repeated lines are removed. Only the booking page needs them, because it reads each line by its position.
+  // Removes empty and repeated lines, which `billingLinesOf` returns only for the booking page.
   const tidied = (lines: string[]) => [...new Set(lines.filter(Boolean))]
   return {
     personDetails: isCompanyAlone ? [] : tidied(personDetails),
