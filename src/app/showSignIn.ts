@@ -13,13 +13,13 @@ export async function showSignIn(i18n: AppI18n): Promise<void> {
   const app = createBareApp(RouterView, i18n)
   const router = createLoggedOutRouter(i18n.global)
 
-  let services: Promise<void> | undefined
-  const loadServices = () =>
-    (services ??= import('./finishSignIn').then(({ finishSignIn }) => finishSignIn(app, router)))
-  // All pages except the login form need the services to render.
-  router.beforeEach(({ name }) => (name === 'login' || name === 'loginFallback' ? undefined : loadServices()))
+  let plugins: Promise<void> | undefined
+  const loadPlugins = () =>
+    (plugins ??= import('./finishSignIn').then(({ finishSignIn }) => finishSignIn(app, router)))
+  // The login form opens before the app's Vue plugins, such as the store, have loaded. All other pages wait for them.
+  router.beforeEach(({ name }) => (name === 'login' || name === 'loginFallback' ? undefined : loadPlugins()))
 
   await showApp(app, router)
-  // The services load only after the login form is painted and reacts to taps.
-  setTimeout(loadServices, 100)
+  // The plugins load only after the login form is painted and reacts to taps.
+  setTimeout(loadPlugins, 100)
 }

@@ -35,7 +35,7 @@ export async function start(i18n: AppI18n): Promise<void> {
   if (!isSignedIn || !app)
     return isInArea ? replacePage(signInPage + (isSignedIn === false ? returnQuery() : '')) : showSignIn(i18n)
 
-  // Phones open the app at "/". Nothing is rendered yet, so the URL can change to the home page's without a page load.
+  // Phones open the app at "/", so this changes the URL to the user's home page before anything is rendered.
   if (!isInArea) {
     const { search, hash } = window.location
     window.history.replaceState(null, '', chooseRoleHome(role) + search + hash)
@@ -46,7 +46,8 @@ export async function start(i18n: AppI18n): Promise<void> {
 
 /**
  * The query for the login page that leads the user back to this page. A home page needs none, since the user's role
- * decides which home page opens. A page reached with the Back button gets none, since it may be another user's.
+ * decides which home page opens. After the Back button there is none either, because a previous user of the device may
+ * have opened this page.
  */
 function returnQuery(): string {
   const isHome = /^\/\w+\/?$/.test(pagePath())

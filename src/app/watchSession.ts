@@ -15,7 +15,10 @@ export function watchSession(): void {
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }
 
-/** Shows the restored page and refreshes its data, unless its user is no longer signed in. */
+/**
+ * Shows the page again after the Back button, and refreshes its data. If the page's user is no longer signed in, the
+ * page is left instead.
+ */
 async function showAfterBack(): Promise<void> {
   if (hasLostToken()) return leaveEndedSession()
   try {

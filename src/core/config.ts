@@ -100,7 +100,7 @@ export function resolveConfig(page: { protocol: string; host: string }, given: S
   const environment = chooseEnvironment(hostName, given)
   const addresses = addressesOf(environment, hostName, given)
 
-  // Addresses that aren't set default to the page's own origin: the local server serves everything there.
+  // If the settings contain no addresses, everything comes from the local server, which also serves this page.
   const app = addresses.app || page.protocol + page.host
   const website = addresses.website || (addresses.app ? app : localWebsite(app))
   const uploads = addresses.uploads || app

@@ -4,8 +4,8 @@ import { getLocalStorage, getSessionStorage } from './storage'
 const sessionKeys = ['SSOcookie', 'role', 'userRole', 'lastUsername']
 
 /**
- * All other entries that are stored about a person. They are removed when the person logs out, because others may use
- * the same phone. If you store something new about a person, add it here.
+ * Personal data in the browser's storage. It is removed when the person logs out, because others may use the same
+ * phone. If you store something new about a person, add it here.
  */
 const personalEntries = [
   [getLocalStorage, 'appsLastSavedFilter'],

@@ -98,7 +98,6 @@ export const settings = {
   /** The name of this release in error reports. */
   releaseName: text('VITE_RELEASE_NAME'),
 
-  /** The URL of the help centre, and the e-mail address of the support team. */
   helpCenter: text('VITE_HELP_CENTER'),
   supportEmail: env.VITE_SUPPORT_EMAIL ?? 'support@orvia.example',
   /** The support address for members of the insurer Pelka, one of the partners. */
@@ -171,7 +170,7 @@ export const settings = {
    */
   managedClinic: text('VITE_MANAGED_CLINIC'),
 
-  /** The host name that the back end stores with each marketing campaign that brought a user. */
+  /** Our own host name. It is sent to the back end together with the marketing campaign that brought a user. */
   campaignSite: text('VITE_CAMPAIGN_SITE'),
 }
 

@@ -17,7 +17,7 @@ export interface SsrVariables {
   status?: number
   /** The address to which the visitor is redirected instead of getting this page. */
   location?: string
-  /** The error of a failed request without which the page can't be rendered. */
+  /** The error, if the page's main data couldn't be loaded. The browser then renders the page instead of the server. */
   failure?: unknown
   /**
    * The prefetched replies. Each key is the `useId()` of the `useLoad` that asked, which is the same in the browser.

@@ -11,7 +11,7 @@ import { visitorLocale } from '../visitorLocale'
 import { createWebsite } from './createWebsite'
 import { startHydration } from './hydration/hydrate'
 
-/** Opens a public page, for visitors and for those who are signed in. */
+/** Starts the app for the website's public pages. If the server has rendered the page, the app hydrates it. */
 export async function showWebsite(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale

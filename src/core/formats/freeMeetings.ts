@@ -6,5 +6,8 @@ const minutesOfFreeMeeting = 30
  */
 export const freeMeetingsFor = (minutes: number) => Math.floor(minutes / minutesOfFreeMeeting) + 1
 
-/** The longest meeting, in minutes, that uses up no more than `count` free meetings. The length is a multiple of 5. */
+/**
+ * The longest meeting, in minutes, that uses up no more than `count` free meetings. For one free meeting that is 25
+ * minutes, because 30 minutes would use up two, and lengths are multiples of 5.
+ */
 export const longestFreeMeeting = (count: number) => count * minutesOfFreeMeeting - 5

@@ -100,8 +100,8 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
       }
-      // An empty text rejects the question. Sending a rejection twice does no harm, so the usual error notice is
-      // enough.
+      // `tellAnswerFailure` warns that the client may have received the answer, so that it isn't sent twice. An empty
+      // text only rejects the question. This can be repeated without harm, so it needs no warning.
       const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
       return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
     },

@@ -109,15 +109,15 @@ function showJoin(message: string, handler: () => void): void {
     timeout: 120,
     closeBtn: text('generic.close'),
     message,
-    // The notice stays open after a click (`noDismiss`). If the user first wants to finish an unsaved text, they can
-    // join later.
+    // If the page has unsaved text, the button first asks whether to leave the page. `noDismiss` keeps the notice open,
+    // so that a user who stays can still join later.
     actions: [{ label: text('appointments.join'), color: 'white', handler, noDismiss: true }],
   })
 }
 
 /**
- * Offers to book a new appointment. On the appointments page no notice is shown, because the list already contains the
- * appointment.
+ * Asks a client to book the appointment that a specialist has created for them. On the appointments page no notice is
+ * shown, because the client can book it from the list there.
  */
 export function showBookNow(isNew: boolean, handler: () => void): void {
   const notice: NotifyOptions = {

@@ -9,7 +9,7 @@ export type HelpRequestId = HelpRequest['proSearchID']
 export interface MessageSocket {
   /** Opens the connection, unless it is already open. */
   init(): void
-  /** Sends a text at once or, if the connection is lost, after five seconds. */
+  /** Sends a text. If the connection is lost, this tries once more after five seconds, and then gives up. */
   send(text: string): void
   /** Whether the connection has been open before, but isn't now. */
   isLost(): boolean

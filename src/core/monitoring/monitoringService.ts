@@ -31,8 +31,8 @@ export function startMonitoring({
     release,
     environment,
     integrations: [
-      // `initErrorMonitoring` already reports Vue's errors. Props aren't attached, because they may contain personal
-      // data.
+      // `attachErrorHandler` is off, because `initErrorMonitoring` already reports Vue's errors. `attachProps` is off,
+      // because props may contain personal data.
       Sentry.vueIntegration({
         tracingOptions: { trackComponents: true },
         attachErrorHandler: false,

@@ -46,8 +46,8 @@ export function guardRoutes(router: Router, guard: LeaveGuard): () => void {
   const ends = [
     // If the user has chosen to stay, the router navigates back to the current URL. This navigation needs no question.
     router.beforeEach((to, from) => to.fullPath === from.fullPath || allowsLeaving(guard)),
-    // Changes that still exist after a navigation or an error weren't lost. So `discarded` is cleared, and the user is
-    // asked about these changes again the next time.
+    // The user's agreement to lose changes counts for one navigation only. If the changes still exist afterwards, the
+    // user is asked again the next time.
     router.afterEach((_to, _from, failure) => failure || discarded.clear()),
     router.onError(() => discarded.clear()),
   ]
@@ -65,7 +65,7 @@ async function askAll(isSessionOver: boolean): Promise<boolean> {
   return true
 }
 
-/** Call this when the user has agreed to lose the unsaved changes, or when they no longer belong to anyone. */
+/** Call this when the user has agreed to lose the unsaved changes, or can't save them because the session is over. */
 export function discardChanges(): void {
   for (const guard of guards) if (guard.hasChanges()) discarded.add(guard)
 }

@@ -109,7 +109,6 @@ export function specialistProfileLink(slug: string, tab = 'overview') {
   return { to: { name: 'specProfile', params: { pemixUrl: slug }, hash: `#${tab}` } }
 }
 
-/** The canonical URL of this page for search engines. */
 export function canonicalUrl(withoutFinalSlash = false): string {
   const address = config.WEBSITE_BASE_PATH + pagePath()
   return withoutFinalSlash ? address.replace(/\/$/, '') : address

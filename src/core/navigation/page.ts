@@ -34,8 +34,8 @@ export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoc
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 
 /**
- * Whether the browser's Back button led to this page. Another user may have opened the page before, so its URL doesn't
- * decide what opens after a login.
+ * Whether the browser's Back button led to this page. If so, a previous user of the device may have opened the page, so
+ * the next login must not lead back to it.
  */
 export function isReachedByBack(): boolean {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]

@@ -69,8 +69,8 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
 }
 
 /**
- * The site to which this page belongs. A partner's sub-site and the signed-in areas are part of the website's build,
- * but have other pages than the main site. So they count as "company".
+ * The site to which this page belongs. Partners' sub-sites and the website's pages for signed-in users count as
+ * "company". So their links to the main website load a new page.
  */
 const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 

@@ -50,8 +50,8 @@ let wasAsked = false
 
 /**
  * Opens the sign-in page because the session has ended. If there is unsaved text, the user is asked first, and can stay
- * to copy it. Checks in the background don't ask a second time. They don't lead away from a public page either, but
- * only reload it.
+ * to copy it. `inBackground` is for requests that the user didn't start. The user is then asked only once, and a public
+ * page is only reloaded.
  */
 export function leaveForSignIn(address = signInPage, inBackground = false): void {
   if (inBackground && wasAsked && hasUnsavedChanges()) return
@@ -78,8 +78,8 @@ export function startSessionWatch(): void {
   listen()
   // The capture phase is needed, because many controls stop the propagation of their clicks.
   document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')), true)
-  // Leaves the page after a log-out in another tab. The phone app has no tabs. There, the window for payments may
-  // remove the session for a while, which is no log-out.
+  // On the website, a missing session token means a log-out in another tab, so the page is left. In the phone app, the
+  // token can also be missing for a moment after a card payment.
   if (isWebsite) {
     const leaveLostSession = () => !document.hidden && hasLostToken() && leaveEndedSession()
     document.addEventListener('visibilitychange', leaveLostSession)

@@ -36,7 +36,7 @@ export function useSavesBeforeLeaving() {
 
   onScopeDispose(guardRoutes(useRouter(), saves))
   const release = addLeaveGuard(saves)
-  // A save continues after its dialog is closed, so the page is held until the save has finished.
+  // If a dialog closes while its save is still running, the user must still wait for the save before leaving the page.
   onScopeDispose(() => void Promise.allSettled(running).then(release))
 
   return <Reply>(save: Promise<Reply>): Promise<Reply> => {

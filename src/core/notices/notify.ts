@@ -9,7 +9,7 @@ export type NoticeAction = NonNullable<QNotifyCreateOptions['actions']>[number]
 
 /** The options of a notice. All texts are shown as plain text, not as HTML. */
 export interface NotifyOptions {
-  /** The message. If several of these are set, `text` comes before `title`, and `title` before `message`. */
+  /** The notice shows only one of `text`, `title` and `message`: the first that is set, in this order. */
   text?: string
   title?: string
   message?: string
@@ -173,10 +173,7 @@ function present(id: string, settings: QNotifyCreateOptions): Dismiss {
   return dismiss
 }
 
-/**
- * Makes a notice close when it is swiped. Notices with the same id share one element, so the swipe closes the latest
- * notice.
- */
+/** Makes a notice close when the user swipes it. */
 function watchSwipes(id: string): void {
   const notice = document.querySelector<HTMLElement>(`.q-notification.${CSS.escape(id)}`)
   if (!notice) return

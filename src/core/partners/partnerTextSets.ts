@@ -21,11 +21,11 @@ interface Heading {
 export interface StepSet {
   namespace: string
   steps: string[]
-  /** Whether the description of the first step contains HTML. */
+  /** In the section "How it works": whether the description of the first step contains HTML. */
   hasMarkup?: boolean
 }
 
-/** The namespace with the description of the usual programme, for partners that have none of their own. */
+/** The namespace of the texts for the partner Ostrevo. Some other partners use the same texts. */
 const common = 'ostrevo'
 
 const namespaces: Record<string, string> = {

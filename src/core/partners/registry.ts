@@ -31,9 +31,8 @@ const newHelpStore = { ...helpStore, hasNewLayout: true }
 const clinic = { ...signIn, isClinic: true, showDomainsWithoutPagination: true }
 
 /**
- * The partner companies by their code. Each has its own sub-site, or benefits for its members. If a row doesn't set
- * them, the name and the code are the row's key, the logos are `logos/<key>.svg`, and the URL is the sub-site with that
- * code.
+ * The partner companies. Each has its own sub-site, or benefits for its members. By default, a row's key is the
+ * company's name and code, its logo is `logos/<key>.svg`, and its URL is that of its sub-site.
  */
 const rows: Record<string, Partial<PartnerCompany>> = {
   pemix: {
@@ -126,7 +125,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     ],
   },
 
-  // A retailer, and campaigns for Black Friday
+  // The retailer Quillo has one row of its own, and two for its Black Friday campaign.
   quillo: {
     logos: [...logos(picture('quillo')), storeLogo(picture('quillo'))],
     ...newHelpStore,

@@ -19,7 +19,7 @@ export interface RequestOptions {
   path: string
   /** The service's prefix, one of `config.MODULE_PATHS`. The default is "/rest". */
   modulePath?: string
-  /** The URL before the prefix. The default is the app's own back end. */
+  /** The URL of another server, if the request isn't meant for our own back end. */
   baseDomain?: string
   /** The HTTP method. The default is "POST". */
   type?: string

@@ -69,9 +69,9 @@ export function dismissRequestFailure(): void {
 function showFailure(error: TransportError): void {
   const { t, te, locale } = getI18n()
   const reply = replyRecord(error)
-  // If the translated text exists only in English, the back end's own message is shown instead.
-  const isOwnText = !reply?.errorMessage || te(reply.translationKey ?? '', locale.value)
-  const reason = isOwnText ? translatedReason(reply) : undefined
+  // If the app has no text for this error in the user's language, the back end's message is shown.
+  const usesAppText = !reply?.errorMessage || te(reply.translationKey ?? '', locale.value)
+  const reason = usesAppText ? translatedReason(reply) : undefined
   const dismiss = notify.notice({
     title: t('generic.notice'),
     text: `${t('videoConf.closeRequestFailMessage')}\n${reason ?? errorText(error)}`,
@@ -112,6 +112,6 @@ function replyRecord({ response }: TransportError): ApiErrorBody | undefined {
   return isRecord(response?.data) ? response.data : undefined
 }
 
-/** Form data doesn't count as a record here, because it contains files. */
+/** Form data is excluded, because `Object.keys` can't list its fields. */
 const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && !(value instanceof FormData)

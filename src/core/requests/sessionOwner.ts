@@ -22,7 +22,7 @@ export function checkSessionOwner(identify: Identify): Promise<void> | undefined
 async function compare(token: string, identify: Identify): Promise<void> {
   const id = await identify(token)
   const { userUuid, isLoggedIn } = getStore().state.userInfo
-  // If nobody was signed in on this page, it can continue with any user's session.
+  // The page continues with the new session if it belongs to the same user, or if nobody was signed in here before.
   if (userUuid ? id === userUuid : isLoggedIn === false) return takeToken(token)
   leaveEndedSession()
   // This promise never resolves, so that the waiting requests aren't sent for the wrong user.

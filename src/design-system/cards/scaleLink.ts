@@ -2,7 +2,7 @@ import { useI18n } from 'vue-i18n'
 import type { NavigationRequest } from '@/core/navigation/pemixRoute'
 import type { ScaleCard } from '@/types/scale'
 
-/** Returns a function that tells where the card of a test leads. */
+/** Returns a function that creates the link to a self-assessment test. The code calls such a test a "scale". */
 export function useScaleLink() {
   const { t, locale } = useI18n()
 

@@ -27,8 +27,8 @@ export function replayEarlyInput() {
   stopRecording('click')
 
   /**
-   * Puts the typed texts back, since hydration empties the fields. On another page, the same elements may be other
-   * fields.
+   * Puts the typed texts back, since hydration empties the fields. After a change of the page nothing is restored,
+   * because Vue may have reused the elements for other fields.
    */
   function restoreTexts(): void {
     if (earlyInput?.page !== location.pathname) return
@@ -38,8 +38,9 @@ export function replayEarlyInput() {
       field.dispatchEvent(new Event('input', { bubbles: true }))
     }
   }
-  // A key pressed in an emptied field would be recorded as its whole text, so the text is restored before each key.
-  // "beforeinput" would be too late: by then, Safari has decided where in the text the key goes.
+  // Restores the texts before each key. Otherwise, if hydration has just emptied the field, the new letter alone would
+  // replace the recorded text. The event "beforeinput" comes too late, because Safari has then already decided where in
+  // the text the letter goes.
   addEventListener('keydown', restoreTexts, true)
 
   return {

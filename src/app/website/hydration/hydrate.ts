@@ -16,7 +16,7 @@ export interface InitialState {
 
 type ServerHead = Partial<AppStore['state']['pageMeta']>
 
-/** How deep async components are nested: each hydrates only after its own script has loaded. */
+/** How deep async components are nested. Hydration takes one round per level, since parents hydrate before children. */
 const DEPTH = 4
 
 /**

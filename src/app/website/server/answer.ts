@@ -16,7 +16,7 @@ interface Surroundings {
   run: (variables: SsrVariables, work: () => Promise<Response>) => Promise<Response>
 }
 
-/** How many pages may render at once. Each takes memory until its last request is answered, even by a slow back end. */
+/** How many pages may render at once. If the back end answers slowly, more pages would take up too much memory. */
 const mostAtOnce = 50
 
 /** How long a page may take to render, in milliseconds. Until then, the visitor sees a white page. */

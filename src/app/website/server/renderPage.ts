@@ -61,13 +61,13 @@ export async function renderPage(
   if (redirectedFrom) return { location: fullPath }
   if (!isServerRendered(name)) return
 
-  // A component that navigates while it renders redirects the visitor.
+  // If a component navigates while it renders, the visitor is redirected to the new route.
   router.beforeEach((to) => {
     variables.location ??= to.fullPath
     return false
   })
   const html = await renderToString(app, context)
-  // A navigation that has just started reaches the guard above a moment later.
+  // If a component has just started to navigate, `location` is set a moment later, so this waits for it.
   await new Promise(setImmediate)
   if (variables.location) return { location: variables.location }
   if (variables.failure) throw variables.failure
