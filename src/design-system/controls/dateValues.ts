@@ -15,7 +15,7 @@ interface DateForm {
 export const formatDay = (day: Date | undefined, mask: string): string =>
   day ? (date.formatDate(day, mask) ?? '') : ''
 
-/** Returns the day that a value stands for, in any time zone. Undefined if the value is no valid date. */
+/** Converts a date field's value to a `Date` in the user's time zone. Returns undefined if the value is invalid. */
 export function readDay(value: DateValue, { formatModel, yearPicker }: DateForm = {}): Date | undefined {
   if (value === null) return undefined
   if (typeof value === 'string') return readText(value, formatModel)
@@ -38,7 +38,6 @@ export function writeDay(day: Date, { formatModel, yearPicker }: DateForm = {}):
   return yearPicker ? Date.UTC(day.getFullYear(), 0, 1) : day.getTime()
 }
 
-/** Combines the day of one date with the time of another. */
 export function withTimeOf(day: Date, time: Date): Date {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate(), time.getHours(), time.getMinutes())
 }

@@ -25,6 +25,6 @@ export function stepped(
   const steps = (from - min) / step
   const next = min + step * (way > 0 ? Math.floor(steps) + 1 : Math.ceil(steps) - 1)
   const allowed = Math.min(Math.max(next, min), max)
-  // A number beyond the limits stays: a step up never lowers it.
+  // A step up doesn't change a number above `max`, and a step down doesn't change a number below `min`.
   return way > 0 ? Math.max(from, allowed) : Math.min(from, allowed)
 }

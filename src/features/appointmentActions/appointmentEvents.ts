@@ -10,7 +10,7 @@ export interface AppointmentEvent extends Appointment {
   end: Date
   /** "HH:mm" */
   duration: string
-  /** The appointment's position in the reply. */
+  /** The appointment's position in the list that the back end returned. */
   index: number
   editable: false
   className: string

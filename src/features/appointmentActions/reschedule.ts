@@ -33,8 +33,7 @@ export async function rescheduleAppointment(
   await goAhead(t('appointments.confirmRescheduleAppointment'))
 
   try {
-    // The `catch` below handles refusals (status 400). Their usual notice would stay on the screen, even if the user
-    // then overrides the conflict.
+    // If the new time is refused (status 400), the `catch` below tells the user why, instead of the usual notice.
     await post('PEMIX_V2', `/appointment/action/${action}`, proposal, { suppressNotifyErrors: [400] })
     notify.success({ text: t(success) })
     return proposal

@@ -1,5 +1,4 @@
 import { config } from '@/core/config'
 import { getI18n } from '@/core/sharedInstances'
 
-/** The website's contact form. */
 export const contactPage = () => `${config.WEBSITE_BASE_PATH}/${getI18n().locale.value}/contact`

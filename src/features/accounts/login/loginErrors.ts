@@ -18,7 +18,6 @@ export interface LoginFailure {
   data?: unknown
 }
 
-/** What the user reads when a login failed. */
 export function loginErrorText({ status = 0, data }: LoginFailure = {}): string {
   const errorCode = (data as { errorCode?: unknown } | undefined | null)?.errorCode
   const isLost = status === 403 && lostCredentials.includes(String(errorCode))

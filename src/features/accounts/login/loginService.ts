@@ -94,8 +94,8 @@ export async function completeLogin(context: LoginContext): Promise<void> {
 }
 
 /**
- * Assigns a visitor's self-assessments to the account, even if the login replaces another session. Once this has
- * worked, their ids are removed from session storage.
+ * Adds the self-assessments that the user filled in before the login to the user's account. Once this has worked, their
+ * ids are removed from session storage.
  */
 async function linkRespondents(respondentIds: string[] = []): Promise<void> {
   if (!respondentIds.length) return

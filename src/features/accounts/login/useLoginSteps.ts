@@ -20,7 +20,7 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
   const isOwnPage = route.name === 'login'
 
   if (isOwnPage) {
-    // After a reload, the e-mail address is empty, so the form begins with that step again.
+    // A reload empties the e-mail field. So the hash is removed, and the form starts with the e-mail address again.
     if (route.hash) void router.replace({ query: route.query, hash: '' })
     watch(
       () => route.hash,

@@ -10,7 +10,7 @@ import { get, post } from '@/core/requests/services'
 import type { ChipOption } from '@/design-system/controls/ChipGroup.vue'
 import { endPostponement } from './postponement'
 
-/** A new client's answers: interests, services and, if notices need one, a private e-mail address. */
+/** A new client's answers: interests, services and, if `asksEmail` is true, a private e-mail address. */
 export function useClientAnswers(asksEmail: Ref<boolean>) {
   const { t } = useI18n()
   const { dispatch } = useStore()

@@ -8,7 +8,7 @@ import type { Draft } from './draft'
 
 const notForGroups = ['instant_offline', 'both', 'event']
 
-/** Loads the options for the specialist's fields: settings, billing entities and clients. Clients need none of them. */
+/** Loads the options of the fields that only specialists can change, such as the client and the currency. */
 export function useChoices(draft: Draft, isClient: boolean) {
   const { dispatch, getters, state } = useStore()
   const { specialistId } = useRoute().params

@@ -94,7 +94,7 @@ export function useEditorActions(
     try {
       await rescheduleAppointment({ id: opened.id, sd: draft.sd }, userRole)
     } catch {
-      // The user declined, or a notice has already told what failed.
+      // The user has cancelled the change, or a notice has already shown the error.
       return
     }
     Object.assign(draft, { status: 'NEW TIME PROPOSED', personalStatus: true })

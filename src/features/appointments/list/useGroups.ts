@@ -16,7 +16,7 @@ export function useGroups(role: string, filter: Ref<ListFilter>) {
     else if (load.status === 'failed') void load.retry()
   }
 
-  /** Call this when the user has changed a participant's appointment: it reloads that participant's group. */
+  /** After the user has changed a participant's appointment, reloads all participants of the same group meeting. */
   function refreshAround(id: string) {
     for (const load of loads.values()) if (load.reply?.some((child) => child.id === id)) void load.retry()
   }

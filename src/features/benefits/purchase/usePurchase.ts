@@ -45,7 +45,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
       requestId = answer.reply.requestId
       step.value = 'input-sms-code'
     } else if (step.value === 'input-sms-code') hint.error({ text: benefitsErrorMessage(answer.errorCode) })
-    // Nothing is bought before the code is entered, so a missing reply is a plain failure here.
+    // Nothing is bought before the client enters the SMS code. So if no reply came, the purchase has surely failed.
     else end({ ...answer, unanswered: false })
   }
 

@@ -19,7 +19,7 @@ export function useBlogFilters() {
     (query) => {
       if (route.name !== 'blog') return
       const told = readFilters(query)
-      // The search text in the URL only differs after "Back" or "Forward". After a search on this page, the field stays
+      // After a search on this page, `filters` already has the search text from the URL. The search field then stays
       // unchanged, since the user may have typed more.
       if (told.searchValue !== filters.searchValue) typed.value = told.searchValue
       Object.assign(filters, told)

@@ -6,7 +6,7 @@ type Meeting = Period & Pick<AvailabilitySlot, 'id' | 'isFreeReason' | 'serviceT
 /** The day in the format of the calendar component. */
 export const dayOf = (moment?: number) => formatMoment(moment, 'YYYY/MM/DD')
 
-/** Returns how a meeting is paid. The result is also a translation key in the calendar's legend. */
+/** Returns whether a meeting is free, and why. The result is a translation key in the legend of the calendar. */
 function reasonOf({ isFreeReason, serviceType }: Meeting): string {
   if (isFreeReason) return isFreeReason
   return serviceType === 'SUB' ? 'onlyWithSubscription' : serviceType?.toLowerCase() || 'ffs'

@@ -1,7 +1,7 @@
 import { roundToCents } from '@/core/formats/money'
 import type { CreditEntry } from '@/types/credits'
 
-/** Amounts by the name of the credit. */
+/** How much credit is used from each source. The keys are the sources, such as "Pemix" for the platform itself. */
 export type Amounts = Record<string, number>
 
 export const sumOf = (amounts: Amounts) =>

@@ -5,7 +5,7 @@ import type { CreditEntry } from '@/types/credits'
 import { capped, fitted, sumOf, type Amounts } from './credits'
 import { usePrice } from './usePrice'
 
-/** The credits that the client uses for this purchase. They count only while this section is shown. */
+/** The credits that the client uses for this booking. Unmounting the component removes them from the booking. */
 export function useCredits() {
   const { state, commit, dispatch } = useStore()
   const price = usePrice()

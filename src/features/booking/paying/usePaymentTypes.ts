@@ -6,7 +6,7 @@ import { useStore } from '@/store'
 import type { PaymentTypeCode } from '@/types/booking'
 import { useVisit } from '../visit/useVisit'
 
-/** The ways to pay for the current choice. If the selected one is no longer offered, the card is selected. */
+/** The ways to pay for what the client is booking. If the selected one is no longer offered, the card is selected. */
 export function usePaymentTypes() {
   const { state, commit, dispatch } = useStore()
   const { booking } = state
@@ -34,7 +34,7 @@ export function usePaymentTypes() {
       Full: isAppointment.value && booking.externalPayMethod.length,
     }
     if (!catalog.reply) return []
-    // The catalog doesn't contain "Full", the specialist's own payment method.
+    // The catalog doesn't contain "Full", which only some specialists offer. So it is added here.
     const codes = new Set<PaymentTypeCode>([...catalog.reply, 'Full'])
     return [...codes].filter((code) => isAllowed[code])
   })

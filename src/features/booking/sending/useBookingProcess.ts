@@ -127,9 +127,9 @@ export function useBookingProcess(entries: () => Entries) {
   }
 
   /**
-   * Checks whether the specialist has changed the offer since the page was opened. For a meeting, this runs after the
-   * client has accepted the terms, because the offer can't change any more after that. For a paid chat, it runs before,
-   * because loading the chat's details can begin a new sale.
+   * Checks whether the specialist has changed the offer since the page was opened. A meeting can't change any more once
+   * the client has accepted the terms, so it is checked after that. A paid chat is checked before, because the check
+   * loads the `saleID` for which the terms are then accepted.
    */
   async function checkOffer() {
     const shown = offerOf(price)

@@ -4,8 +4,8 @@ import type { AppStore } from '@/store'
 import type { Purchase } from './purchase'
 
 /**
- * Copies the route's purchase into the store. This also removes the id of an appointment that was made from another
- * slot.
+ * Stores what the client wants to buy. If the client has chosen another time, this also removes the id of the previous
+ * appointment.
  */
 export function storePurchase({ commit }: AppStore, purchase: Purchase): void {
   commit('booking/setAppId', purchase.appId || undefined)

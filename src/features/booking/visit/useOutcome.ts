@@ -25,7 +25,7 @@ export function useOutcome() {
   const isPaidAtOffice = ref(false)
   /** True if it isn't known whether the payment has gone through, or will. */
   const isUndecided = ref(false)
-  /** True if a booking without payment got no reply. There is no order that could be checked. */
+  /** True if a booking without payment got no reply, so it isn't known whether the booking has worked. */
   const unanswered = ref(false)
 
   function show(context: BookingContext, { title, subtitle, ...rest }: Outcome = {}): void {

@@ -6,7 +6,10 @@ import type { Purchase } from './purchase'
 
 type Booking = AppStore['state']['booking']
 
-/** Reports a purchase to the analytics, but only once: `context=success` in the URL marks it as reported. */
+/**
+ * Reports a purchase to the analytics, and adds `context=success` to the URL. Because of this parameter, a reload
+ * doesn't report the purchase again.
+ */
 export function useSuccessReport() {
   const { state, dispatch } = useStore()
   const analytics = usePemixAnalytics()

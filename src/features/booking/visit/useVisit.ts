@@ -202,5 +202,5 @@ export function provideVisit(): Visit {
   return visit
 }
 
-/** Returns the visit to the sections of the booking page. */
+/** Returns the state and the functions that all parts of the booking page share. */
 export const useVisit = () => inject(visitKey)!
