@@ -24,7 +24,7 @@ export async function getNaturesOfInterest(locale: string): Promise<SelectOption
   const natures = await get<{ name: string; code: string }[]>(
     'PEMIX_PUBLIC_V2',
     `/naturesOfInterest${apiQuery({ lang: locale.toUpperCase() })}`,
-    // The field shows that the request has failed, so no notice is needed.
+    // If this request fails, the contact form says so itself, so no notice is needed.
     { suppressNotifyErrors: true },
   )
   return natures.map(({ name, code }) => ({ label: name, value: code }))

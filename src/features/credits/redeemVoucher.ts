@@ -21,7 +21,8 @@ export async function redeemVoucher(code: string): Promise<void> {
 
   renewCredits().catch((error: unknown) => {
     logFailure(error)
-    // Next to the success notice, this error notice would look as if the voucher had failed.
+    // Only the new balance failed to load. Its error notice is removed, because it would look as if the voucher had
+    // failed.
     dismissRequestFailure()
   })
 }

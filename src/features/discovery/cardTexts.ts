@@ -1,7 +1,7 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** Rounds a rating with up to two decimals to one decimal, and any other rating to two. */
+/** Writes one decimal, or two if the rating has three or more: 4.75 becomes "4.8", 4.567 becomes "4.57". */
 export function ratingText(rating: number): string {
   const hundredths = Math.round(rating * 100)
   return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)

@@ -32,7 +32,6 @@ export async function askOwnPrice(
 export const priceText = ({ price, currency }: Pick<OwnPrice, 'price' | 'currency'>): string =>
   price == null ? '' : `${price} ${currency?.toUpperCase() ?? ''}`.trim()
 
-/** Compares the client's own price with the list price. */
 export function comparePrices(listed: Pick<OwnPrice, 'price'>, own: OwnPrice) {
   const isOther = own.price != null && listed.price != null && own.price !== listed.price
   return {

@@ -1,2 +1,2 @@
-/** For screens that clients can only use with a validated e-mail address. */
+/** A message that asks clients to validate their e-mail address, for features that require it. */
 export { default as InvalidEmail } from './InvalidEmail.vue'

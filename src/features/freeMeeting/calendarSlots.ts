@@ -14,7 +14,7 @@ export interface Day extends Month {
 
 /** A free time, in the phone's time zone. */
 export interface CalendarSlot extends Day {
-  /** The id of an appointment that the specialist offers. Empty for a free slot, which is booked by its start. */
+  /** The appointment's id, if the specialist has already created an appointment for this time. */
   id?: string
   /** As "HH:mm". */
   start: string

@@ -44,8 +44,8 @@ export function useFreeMeeting() {
     useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     const kept = loadDraft<CalendarSlot>()
-    // A draft that was passed to the booking is deleted when its author logs out. Any other draft may be from the last
-    // person who used this device, so it isn't shown.
+    // The draft is restored only after a login or a visit to the booking page. Any other draft may be from somebody else
+    // who used this device.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
@@ -54,7 +54,8 @@ export function useFreeMeeting() {
       return
     }
     selectedApp.value = time
-    // The calendar doesn't show the stored time. So if the draft isn't complete, the user must choose a time again.
+    // If the draft is incomplete, the user stays on this page. The calendar can't show the draft's time, so the user
+    // must choose a time again.
     if (isComplete.value) handOver()
     else selectedApp.value = undefined
   })

@@ -20,7 +20,10 @@ import { useHelpChoices } from './useHelpChoices'
 import { MESSAGE_PAGE, totalPages, useHelpDraft } from './useHelpDraft'
 import { useSearchStats } from './useSearchStats'
 
-/** Controls the wizard, from the first question until the request has ended. Visitors log in on the last page. */
+/**
+ * Controls the wizard for a help request, from the first question until the request has ended. Visitors log in on the
+ * last page.
+ */
 export function useGetHelp() {
   const { t } = useI18n()
   const { getters } = useStore()
@@ -56,11 +59,11 @@ export function useGetHelp() {
     return loadSearchInfo()
   }
 
-  /** Called when a visitor logs in during the wizard. On the last page, this sends the request. */
+  /** Called when a visitor logs in during the wizard. On the last page, this sends the help request. */
   async function goOnAsClient(): Promise<void> {
     anonymous.value = false
     const isFinished = page.value === totalPages
-    // The request is saved first. If sending it fails, it is sent on the next visit.
+    // The help request is saved first. If sending it fails, it is sent on the next visit.
     if (isFinished) draft.save()
     const isRunning = await beginAsClient()
     if (isFinished && !isRunning && isShown) await sendFinished(isRunning)
@@ -90,7 +93,7 @@ export function useGetHelp() {
     return true
   }
 
-  /** Loads the request's state after a lost connection, since the socket doesn't repeat missed messages. */
+  /** Loads the help request's state after a lost connection, since the socket doesn't repeat missed messages. */
   async function catchUp(): Promise<void> {
     if (search.stats.state !== 'running') return
     if ((await loadSearchInfo()) === false) search.finishProactiveSearch()
@@ -150,7 +153,7 @@ export function useGetHelp() {
     await startProactiveSearch()
   }
 
-  /** Called when the client says that the e-mail address has been validated. */
+  /** Handles the event `regenerated`: the client has clicked "Continue" to have the e-mail address checked again. */
   async function regenerated(): Promise<void> {
     await checkAndSend()
     // If the e-mail address still isn't validated, a notice says so. Otherwise, the button would seem broken.
@@ -158,7 +161,7 @@ export function useGetHelp() {
       hint.info({ text: t('bookingWizard.validateEmailAddress', { email: getters['userInfo/userEmail'] }) })
   }
 
-  /** Checks the e-mail address again. Then it sends a request that was finished before the login. */
+  /** Checks the e-mail address again. Then sends the help request, if the client finished it before logging in. */
   const retryEmailCheck = () => void (isHeld.value ? checkAndSend() : checkEmail())
 
   const showsStats = computed(() => !anonymous.value && page.value === totalPages)
@@ -166,7 +169,7 @@ export function useGetHelp() {
   function goBack(): boolean {
     if (page.value === 1 || showsStats.value) return false
     choices.dropChoice()
-    // Users who go back may want to change a finished request, so it is no longer sent automatically.
+    // Users who go back may want to change a finished help request, so it is no longer sent automatically.
     hold(null)
     page.value--
     return true
@@ -174,7 +177,8 @@ export function useGetHelp() {
 
   watch(page, () => {
     closeOffer?.()
-    // Saving the last page would make the app send the request on the next visit. So only earlier pages are saved.
+    // Saving the last page would make the app send the help request on the next visit. So only earlier pages are
+    // saved.
     if (!isHeld.value && page.value < totalPages) draft.save()
   })
   if (anonymous.value) useHistoryBack(goBack)

@@ -10,7 +10,7 @@ import type { HelpDraft } from './useHelpDraft'
 const listOfPage = [undefined, 'languages', 'areas', 'domains', 'topics'] as const
 type List = NonNullable<(typeof listOfPage)[number]>
 
-/** The pages before the message, on which the user chooses the language and the topics. */
+/** The first pages of the wizard, on which the user chooses the language and the topics of a help request. */
 export function useHelpChoices({ page, searchObj, domainAreaCode }: HelpDraft) {
   const { locale } = useI18n()
   const { getters, dispatch } = useStore()

@@ -4,12 +4,14 @@ import { deleteProgress } from './helpRequests'
 
 const idle = { state: 'idle' as 'idle' | 'running' | 'ended', level: 0, reached: 0, responded: 0, endDate: 0 }
 
-/** The state of the client's request: how many specialists were notified, how many have answered, and when it ends. */
+/**
+ * The state of the client's help request: how many specialists were notified, how many have answered, and when it ends.
+ */
 export function useSearchStats() {
   const stats = reactive({ ...idle, levelOneHours: 0, levelTwoHours: 0 })
 
   function run({ secondsLeft, ...numbers }: Partial<ProactiveSearchStats> & { secondsLeft: number }): void {
-    // The socket may report the end of a request before the reply to its start arrives.
+    // A short help request can end before the back end has confirmed its start. Then it stays ended.
     if (stats.state === 'ended') return
     Object.assign(stats, numbers, { state: 'running', endDate: Date.now() + secondsLeft * 1000 })
   }

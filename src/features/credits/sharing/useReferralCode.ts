@@ -6,8 +6,8 @@ import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { useStore } from '@/store'
 
 /**
- * Returns a function that calls `act` with the user's referral code. Users without a name in their profile have no
- * code, so they are asked to add one.
+ * Returns a function that passes the user's referral code to a callback. Users without a name in their profile have no
+ * code, so they are asked to add their name.
  */
 export function useReferralCode(role: () => ShortRole) {
   const { t } = useI18n()

@@ -18,7 +18,7 @@ interface MatchQuestion {
   lang: string
   answers: MatchingAnswers
 }
-/** Finds the specialist or the condition that fits the answers. The reply is empty if there is none. */
+/** Finds the specialist or medical condition that fits the client's answers. The reply is empty if there is none. */
 export const findMatch = <Match>(data: MatchQuestion) =>
   post<Match | '' | null>('PEMIX_PUBLIC_V2', '/match/query?sendMessage=true', data, {
     // `tellMatchFailure` shows the messages for these statuses.

@@ -44,7 +44,10 @@ export function useFieldChoices(questionnaire: Questionnaire, { take }: ReturnTy
     return (await hasQuestions()) ? 1 : -1
   }
 
-  /** Loads the domain's questions. If there are none, tells the user and returns false. */
+  /**
+   * Loads the questions about the chosen domain, such as "Nutrition". If there are none, tells the user and returns
+   * false.
+   */
   async function hasQuestions(): Promise<boolean> {
     try {
       const { length } = await loadQuestions()

@@ -38,14 +38,17 @@ export function useMatching(onMatching: () => void) {
     return isSearching.value ? 'search' : stepAt({ ...place, isLoggedIn: isLoggedIn.value })
   })
   /**
-   * The login uses this id to find the specialist. It is set only while a visitor with complete answers is asked to log
-   * in.
+   * Stores the id of a visitor's answers while the visitor is asked to log in. After the login, the back end uses it to
+   * find a specialist who fits these answers.
    */
   const keepForLogin = (id: string | number | null) => commit('automatedMatching/updateAnsweredRequestId', id)
   watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
   onBeforeUnmount(() => keepForLogin(null))
 
-  /** The number shown above the questions. It stays the same once the client has described a symptom in free text. */
+  /**
+   * The page number that all questions after the description of a symptom show. Until then it is null, and
+   * `fields.page` is shown.
+   */
   const syntheticPage = ref<number | null>(null)
 
   const progress = useSavedProgress(questionnaire, {

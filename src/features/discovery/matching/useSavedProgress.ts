@@ -9,7 +9,10 @@ import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
 
 interface Options {
-  /** True while a visitor is asked to log in. The login then finds the specialist, so no progress needs to be saved. */
+  /**
+   * True while a visitor who has answered all questions is asked to log in. The saved progress is then cleared, because
+   * nothing is left to continue.
+   */
   isAtAccount: () => boolean
   resume: (kept: MatchingProgress) => void
   startAnew: () => void

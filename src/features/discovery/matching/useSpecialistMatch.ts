@@ -6,7 +6,7 @@ import { tellMaybeSent } from '@/core/notices/tellFailure'
 import { isLimitReached, tellMatchFailure, tellNobodyFits } from './matchingNotices'
 import type { Questionnaire } from './useQuestionnaire'
 
-/** Finds the specialist who fits the answers, and opens the client's messages with this specialist. */
+/** Finds the specialist who fits the answers, and opens the client's chat with this specialist. */
 export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () => void) {
   const latest = createLatest()
   const isHere = latest.ask()
@@ -19,7 +19,7 @@ export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () =
       const specialist = await findMatch<{ userId: number }>()
       startAnew()
       if (specialist) {
-        // The messages take a moment to load. Until then, `isSearching` stays true.
+        // This opens the chat with the specialist. `isSearching` stays true until the chat has loaded.
         if (isHere()) matchingCallback({ matchedSpecialistId: specialist.userId })
         return
       }
@@ -32,7 +32,7 @@ export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () =
     isSearching.value = false
   }
 
-  /** When the client comes back from the messages, the browser may restore this page with `isSearching` still true. */
+  /** When the client comes back from the chat, the browser may restore this page with `isSearching` still true. */
   const resetAfterBack = ({ persisted }: PageTransitionEvent) => {
     if (persisted) isSearching.value = false
   }

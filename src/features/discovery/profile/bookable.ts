@@ -1,10 +1,9 @@
 import type { PaidChatProduct } from '@/types/paidChat'
 import type { AvailabilitySlot, SessionTypeCode } from '@/types/slot'
 
-/** A paid chat with the specialist. `type` is the name that all of the specialist's paid chats share. */
+/** A paid chat with the specialist. `type` is the title that clients see. */
 type ChatOffer = PaidChatProduct & { type?: string }
 
-/** What a client can book from the profile. */
 export type BookableItem = AvailabilitySlot | ChatOffer
 
 export const isChatOffer = (item: BookableItem): item is ChatOffer => 'product' in item

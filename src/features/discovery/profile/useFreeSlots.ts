@@ -5,7 +5,10 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import type { LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
-/** A specialist's free times: those of the next month, or else of the month after. */
+/**
+ * Loads the times at which a specialist is free within a month from today. If there are none, loads those of the month
+ * after that.
+ */
 export function useFreeSlots(isWanted: () => boolean) {
   const { state, dispatch } = useStore()
   const slots = computed(() => state.specialistProfile.monthApps)

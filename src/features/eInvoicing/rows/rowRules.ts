@@ -10,7 +10,7 @@ export interface EInvoiceRow {
   p2CInvoiceID?: InvoiceNumber
   p2CRefundInvoiceID?: InvoiceNumber
   s2cInvoiceId?: InvoiceNumber
-  /** The number of the invoice to the platform. */
+  /** The number of the specialist's invoice to the platform, for an appointment or a sale. */
   s2qInvoiceId?: InvoiceNumber
 }
 

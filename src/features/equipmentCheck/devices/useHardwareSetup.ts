@@ -67,7 +67,10 @@ export function useHardwareSetup() {
     hint.error({ text: t('videoConf.noCameraNoMic'), hideAfter: 30 })
   }
 
-  /** Stops the setup. The previews of the camera and the microphone end, too, since they need `devices`. */
+  /**
+   * Stops the setup. Clearing `devices` also removes the previews from the dialog, which turns off the camera and the
+   * microphone.
+   */
   function destroy() {
     latest.forget()
     hint.clear()

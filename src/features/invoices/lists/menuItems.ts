@@ -10,7 +10,6 @@ export interface MenuItem {
 /** A possible item of a row's menu. If `isOffered` is falsy, it is left out. */
 export type MenuEntry = [isOffered: unknown, labelKey: string, icon: string, run: () => unknown]
 
-/** Returns the menu items for the entries that are offered. */
 export const offered = (entries: MenuEntry[]): MenuItem[] =>
   entries.flatMap(([isOffered, key, icon, run]) => (isOffered ? { icon, label: getI18n().t(key), run } : []))
 

@@ -15,8 +15,8 @@ export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
 /**
- * Used when a save got no reply: returns the invoice if it was stored after all. Reversed invoices don't count, since
- * the new invoice replaces them.
+ * Returns the invoice if it was stored, although the request to save it got no reply. Reversed invoices are ignored,
+ * because the sent invoice may be the replacement for one of them.
  */
 export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
   const { startDate } = sent

@@ -12,7 +12,6 @@ export interface EpisodeAddress {
   type: Exclude<MediaType, 'READ'>
   seriesSlug: string
   mediaSlug: string
-  /** The season of a podcast episode. */
   season: string
 }
 

@@ -54,7 +54,7 @@ export function useEpisodePlayer(
     bar.follow(type, player)
     if (type === 'loadeddata') status.value = 'loaded'
     if (type === 'play' && startAt !== undefined) player.currentTime = startAt
-    // If the user has chosen a position before the first play, the player stays there.
+    // The player jumps to `startAt` only once, and not at all if the user has already chosen another position.
     if (type === 'play' || type === 'seeked') startAt = undefined
     const value = player.currentTime
     if (type === 'error') {

@@ -1,7 +1,6 @@
 interface Details {
   /** "cardExpired", "unchecked", "processing", or the field of the card form that was refused. */
   code?: string
-  /** The back end's error code. */
   errorCode?: number | string
 }
 

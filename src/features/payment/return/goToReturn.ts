@@ -12,7 +12,8 @@ export async function goToReturn(router: Router, returnAddress: string): Promise
 
 /** Replaces the form's entry in the history, so that Back doesn't lead to the form again. */
 async function replaceRoute(router: Router, address: string): Promise<void> {
-  // Unlike `push`, `replace` encodes the query again. The original URL is restored before the page reads it.
+  // Unlike `push`, `replace` changes how the query is encoded. So the original URL is restored before the page that
+  // verifies the payment reads it.
   const stop = router.afterEach((to, _, failure) => {
     if (!failure && isPaymentReturn(to.fullPath)) router.options.history.replace(address)
   })

@@ -7,8 +7,8 @@ import { failureOf } from './verifyPaymentReturn'
 /**
  * Shows the outcome of an earlier payment from which the user hasn't returned, for example because the window was
  * closed. Resolves with false if there is no such payment, or if the back end says that it isn't paid.
- * `isLooking` means that the user has only opened the form. If the back end can't be reached then, nothing is shown,
- * because the payment is checked again before the user can pay again.
+ * Set `isLooking` when the user has opened the booking form, but isn't paying yet. If the earlier payment can't be
+ * checked then, nothing is shown, because it is checked again before the next payment.
  */
 export async function showMissedOutcome(
   router: Router,

@@ -21,8 +21,8 @@ const purchases = { buyPack: 'PACK', buyPrem: 'PREM' }
 /**
  * Opens a payment page of the back end in a window over the app. `url` must already have a query.
  * When the payment provider sends the user back, the window closes, and the current page gets the provider's query. For
- * a pack, the list of purchases opens instead. If the user closes the window, the page stays as it is, unless the order
- * may have been paid.
+ * a pack (free meetings or premium access), the list of purchases opens instead. If the user closes the window, the app
+ * checks the order, and shows its outcome if it may have been paid.
  * Resolves when the window is closed and any navigation is done.
  */
 export async function openPaymentInAppBrowser(
@@ -36,7 +36,7 @@ export async function openPaymentInAppBrowser(
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
   const purchase = kind && purchases[kind]
-  // All packs return to the same page, so the pack's code is added to the URL.
+  // After paying for any pack, the user returns to the same page. The code in the URL tells which pack it was.
   const code = kind && new URL(url).searchParams.get('code')
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>

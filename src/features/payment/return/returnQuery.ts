@@ -6,7 +6,10 @@ const providers = ['mobilpay', 'stripe', 'directtransfer']
 export const isPaymentReturn = (address: string) =>
   providers.some((provider) => address.includes(`rediFrom=${provider}`))
 
-/** Reads the details of a payment from the page's URL. `value` throws if a value isn't encoded correctly. */
+/**
+ * Reads the details of a payment from the page's URL. The returned function `value` reads any query parameter, and
+ * throws if it isn't encoded correctly.
+ */
 export function readReturnQuery() {
   const query = parseQueryString()
   return {

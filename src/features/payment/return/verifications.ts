@@ -20,7 +20,7 @@ export function verificationOf(query: ReturnQuery, orderID: string, params: Rout
   }
   if (query.purchase === 'PACK' || query.purchase === 'PREM') return pack(orderID)
 
-  // The URLs of all other payments don't say what was bought, but the route's parameters do.
+  // If `purchase` doesn't say what was bought, the route's parameters do.
   const path = bookingOrderPath(orderID)
   if (params.paidChatProduct) return product(path, orderID, chatBought(String(params.paidChatProduct)))
   if (params.voucherCode) return product(path, orderID, getI18n().t('bookingWizardV2.voucherReady'))
