@@ -44,8 +44,8 @@ export function useFreeMeeting() {
     useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     const kept = loadDraft<CalendarSlot>()
-    // The draft is restored only after a login or a visit to the booking page. Any other draft may be from somebody else
-    // who used this device.
+    // The draft is restored only after a login or a visit to the booking page. Any other draft may be from somebody
+    // else who used this device.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
