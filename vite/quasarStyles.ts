@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import type { Plugin } from 'vite'
 
-/** Fails the build when it uses a Quasar component whose styles `sheet` doesn't import: it would show unstyled. */
+/** Fails the build if the stylesheet `sheet` lacks the styles of a Quasar component that the app uses. */
 export function quasarStyles(sheet: string): Plugin {
   return {
     name: 'orvia:quasar-styles',

@@ -3,10 +3,9 @@ import type { Site } from './sites.ts'
 
 /** The chunks that must load before the app shows its first screen. Every further chunk would delay it. */
 const startFiles = [
-  // Everything that the login form needs.
+  // This chunk contains everything that the login form needs.
   { name: 'app', tags: ['$initial' as const], priority: 2 },
-  // The store, the services, the routes, the page layout, and the home screens of clients and specialists, which most
-  // users see first.
+  // This chunk adds what signed-in users need for their home screen.
   {
     name: 'signedIn',
     test: /src\/(app\/(start|loggedInApp|finishSignIn)\.ts|features\/(clientHome\/ClientHome|specialistHome\/SpecialistHomeTiles)\.vue)/,
@@ -40,8 +39,8 @@ const featuresInStart = [
 ]
 
 /**
- * Splits the build into chunks so that the app opens quickly. The build fails when `startFiles` contain a feature's
- * files that aren't in `featuresInStart`.
+ * Splits the build into chunks so that the app opens quickly. The build fails if the chunks that load first contain
+ * features that aren't in `featuresInStart`, because these would delay the start.
  */
 export function quickStart(own: Site): Plugin {
   return {
@@ -124,7 +123,7 @@ function preloadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagD
     })),
     ...icons.map((file) => ({ rel: 'preload', as: 'font', href: `/${file}` })),
   ]
-  // The phone app opens a signed-in user's home from any path. On the website, public pages don't need these files.
+  // The website preloads the app's files only under /customer and /provider, because its other pages are public.
   const isWanted = own === 'mobile' ? '' : '/^\\/(customer|provider)/.test(location.pathname) && '
   const script = `try {
     if (${isWanted}localStorage.getItem('SSOcookie'))

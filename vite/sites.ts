@@ -28,7 +28,7 @@ export function sites(own: Site): Plugin {
       },
     }),
 
-    // Both builds share the HTML pages of the video sessions, which name the phone app's entry file.
+    // The HTML pages of the video sessions load the phone app's entry file, so the website's build inserts its own.
     transformIndexHtml: {
       order: 'pre',
       handler: (page) =>
@@ -67,7 +67,8 @@ export function sites(own: Site): Plugin {
 }
 
 /**
- * Answers paths that match no file with the page from `pageFor`. Vite itself would send the root folder's `index.html`.
+ * Sends the page from `pageFor` when no file matches the requested path. Vite itself would send the root folder's
+ * `index.html`.
  */
 const answerFallback =
   (pageFor: (request: IncomingMessage) => string): Connect.NextHandleFunction =>
@@ -76,7 +77,7 @@ const answerFallback =
     next()
   }
 
-/** Answers with the website's server-rendered pages. The local back end runs on the same port. */
+/** Answers requests for the website's pages with server-rendered HTML. */
 function renderWebsite(): Connect.NextHandleFunction {
   let pages: ReturnType<typeof createPages> | undefined
   return (request, response, next) => {

@@ -10,9 +10,7 @@ function wrapEach<H extends Handlers>(handlers: H, wrap: (handler: Handler, name
   return Object.fromEntries(wrapped)
 }
 
-/**
- * Makes each mutation drop older replies that are still awaited for it. Otherwise they would overwrite the new value.
- */
+/** Makes sure that a late reply to an earlier request can't overwrite the value that a mutation has just set. */
 export const withReplyDropping = <Mutations extends Handlers>(mutations: Mutations, latest: Latest) =>
   wrapEach(mutations, (mutate, name) => (state, payload) => {
     latest.forget(name)
@@ -41,7 +39,7 @@ export const withFillHelpers = <Actions extends Handlers>(actions: Actions, late
     try {
       return act({ ...context, fill, fillLatest, answerFromStore } as never, payload)
     } catch (error) {
-      // An error before the request, such as for a value that can't be part of a path, rejects like a failed request.
+      // An action may throw before it sends a request. Callers then get a rejected promise, as for a failed request.
       return Promise.reject(error)
     }
   })

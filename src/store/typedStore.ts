@@ -25,7 +25,10 @@ export interface ActionContext<S, M> {
    * has used the same mutation meanwhile.
    */
   fillLatest: Fill<M>
-  /** Returns a value that the store already has. If a reply is still awaited for the same mutation, it is dropped. */
+  /**
+   * Use this instead of a request when the store already has the value (`held`). Late replies to earlier requests then
+   * can't overwrite the value.
+   */
   answerFromStore<Held>(name: keyof M & string, held: Held): Held
 }
 
@@ -53,7 +56,7 @@ export function defineModule<
   }
 }
 
-/** The actions as Vuex calls them. `withFillHelpers` adds the rest of their context. */
+/** The actions that Vuex gets. They accept its context, to which `withFillHelpers` adds `fill` and other functions. */
 type Dispatchable<A> = { [N in keyof A]: (context: unknown, ...payload: Payload<A[N]>) => Result<A[N]> }
 
 /** Makes a getter for each field of the state, with the same name. */

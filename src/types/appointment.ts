@@ -4,7 +4,7 @@ import type { SessionTypeCode } from './slot'
 /** A session of a specialist with a client, as the back end lists it. Times are epoch milliseconds. */
 export interface Appointment {
   id: string
-  /** Same as `id`, but only set in some replies. Records of a booking call it `appUUID`. */
+  /** Same as `id`, but only set in some replies. */
   uuid?: string
   title?: string
   desc?: string
@@ -23,7 +23,7 @@ export interface Appointment {
   serviceType?: string
   /** `id` of the company (`BillingLegal`) that issues the invoice. */
   billingLegal?: number
-  /** Some replies to a client call this field `isFree`. */
+  /** Some replies call this field `isFree`. */
   free?: boolean
   isFree?: boolean
   price?: number

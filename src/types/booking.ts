@@ -51,7 +51,7 @@ export interface BankAccount {
 }
 
 export interface BookingSpecialist {
-  /** The specialist's user id. Records of a profile call it `userID`. */
+  /** The specialist's user id. `SpecialistIdentity` calls it `userID`. */
   providerUserId?: number
   /** The specialist's full name. */
   specialist?: string
@@ -82,7 +82,6 @@ export interface PaidChatDetails {
   title?: string
   currency?: string
   initialPrice?: number
-  /** Price for each billing method. */
   prices?: Partial<Record<BillingMethod, number>>
   pricesTooltip?: Partial<Record<BillingMethod, string>>
   /** Epoch milliseconds. */
@@ -91,7 +90,7 @@ export interface PaidChatDetails {
   /** The specialist's full name, and the slug of the public profile. */
   specialist?: string
   providerUrl?: string
-  /** Id of the specialist's profile. Records of a profile call it `profileID`. */
+  /** Id of the specialist's profile. `SpecialistIdentity` calls it `profileID`. */
   providerId?: number
   sessionType?: string
   paymentProvider?: string

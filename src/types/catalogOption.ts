@@ -1,4 +1,3 @@
-/** One option of a select field. */
 export interface SelectOption<Value = string> {
   label: string
   value: Value

@@ -66,10 +66,7 @@ export interface UnsentMessage {
    * looks for this message among the messages with a higher id, so that it isn't sent twice.
    */
   sentAfter?: number
-  /**
-   * Ids of other messages that the back end accepted while this message was unsent. The app skips them when it checks
-   * whether this message has arrived.
-   */
+  /** Ids of other messages that the back end has accepted. They help to tell apart messages with the same text. */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
   isGivenUp?: boolean

@@ -9,7 +9,6 @@ export interface ChatPartner {
   pemixURL?: string
   imgSrc?: string
   userUUID?: string
-  /** Messages from this partner that the user hasn't read. */
   unreadCount?: number
   /** `message` is HTML. */
   lastMessage?: { date: number; message: string }

@@ -1,6 +1,6 @@
 /** Whether a specialist allows the platform to send invoices to the national e-invoicing service. */
 export interface EInvoiceAuthStatus {
-  /** "AUTHORIZED" if the specialist allows it; any other value means no. */
+  /** "AUTHORIZED" if the platform may send e-invoices for the specialist. Any other value means no. */
   status?: string
   expirationDate?: number | string
 }

@@ -31,7 +31,7 @@ export interface MatchingProgress {
 /** The result of the questions about a symptom. */
 export interface SymptomMatch {
   condition?: {
-    /** "NF" if no condition fits the answers. */
+    /** Id of the medical condition that fits the answers, or "NF" if none does. */
     id: string | number
     name?: string
     /** The app suggests a product for the first category. */

@@ -11,7 +11,6 @@ export interface PaidChatProduct {
   /** Name of the product in the app's language. */
   translation: string
   price?: number
-  /** What the client pays. */
   clientPrice: number
   /** Each reply sets only one of `currency` and `currencyCode`. */
   currency?: string

@@ -8,11 +8,11 @@ export interface ExtraSignupField {
   labelI18nKey?: string
   type?: 'number' | 'text' | 'tel'
   required?: boolean
-  /** The field isn't shown, and its preset `value` is sent. */
+  /** The form doesn't show this field, but sends its preset `value`. */
   hidden?: boolean
   value?: string
   prefix?: string
-  /** Specialists see the field in the details of a client. */
+  /** Specialists see the entered value in the client's details. */
   showInCustomerInfo?: boolean
 }
 
@@ -47,8 +47,9 @@ export interface PartnerCompany {
   hasCustomSections?: string[]
   /** If this isn't empty, the home page shows only the self-assessment tests with these ids, in this order. */
   scaleOrder?: (number | string)[]
-  /** The home page's banner is as wide as the page. `bannerBackground` is the CSS class of its background. */
+  /** Makes the home page's banner, which contains the company's logo, as wide as the page. */
   logoAsBanner?: boolean
+  /** CSS class of the banner's background. */
   bannerBackground?: string
 
   /** Access code that members give when they call the helpline. */

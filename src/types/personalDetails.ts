@@ -7,7 +7,6 @@ export interface PersonalDetails {
   username?: string
   /** First name. `UserDetails` calls it `firstName`. */
   name?: string
-  /** Family name. */
   surname?: string
   /** ISO country code, such as "RO". */
   countryId?: string

@@ -64,7 +64,6 @@ export interface ScaleQuestion {
 
 export type ScaleAnswer = string | number | boolean | Date
 
-/** Request to save one answer. */
 export interface ScaleAnswerPost {
   questionID: number | string
   /** Id of the respondent, which the back end returns for the first answer. Empty until then. */
@@ -133,6 +132,6 @@ export interface AssessmentCampaign {
   description?: string
   /** Key of the campaign in URLs. */
   url: string
-  /** Slug of the test in URLs. */
+  /** Slug of the test, not of the campaign. */
   slug: string
 }

@@ -1,4 +1,3 @@
-/** An option in a filter of the specialist search. */
 export interface SearchFilterOption {
   code: string
   name: string

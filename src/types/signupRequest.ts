@@ -1,4 +1,3 @@
-/** Request to create an account. */
 export interface SignupRequest {
   password: string
   username: string

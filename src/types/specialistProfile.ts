@@ -12,7 +12,7 @@ export interface SpecialistProfile {
 }
 
 export interface SpecialistIdentity {
-  /** The specialist's user id. Records of a booking call it `providerUserId`. */
+  /** The specialist's user id. `BookingSpecialist` calls it `providerUserId`. */
   userID: number
   /** Id of the profile. Articles and paid chats refer to the specialist by this id, not by the user id. */
   profileID: number
@@ -34,7 +34,7 @@ export interface SpecialistIdentity {
   currency: string
   sendMoneyBack: boolean
   domainObjs: { code: string }[]
-  /** Names of the other specialities. */
+  /** Names of all specialities except for the main one. */
   specs: string[]
   /** Names of the languages that the specialist speaks. */
   langs: string[]

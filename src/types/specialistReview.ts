@@ -1,4 +1,3 @@
-/** A client's review of a specialist. */
 export interface SpecialistReview {
   id?: number
   /** The client's name. */

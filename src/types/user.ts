@@ -55,7 +55,7 @@ export interface ProfileSettings {
   appTitle?: string
   defaultPrice?: number
   minPrice?: number
-  /** `currency` and `sessionType` are the default choices in the lists that follow them. */
+  /** `currency` and `sessionType` are the defaults. `currencies` and `sessionTypes` list all choices. */
   currency?: string
   currencies?: (CatalogEntry & { minValue: number })[]
   sessionType?: string

@@ -50,7 +50,7 @@ const buildState = () => ({
   scaleAnswers: {} as Record<string, ScaleAnswer | undefined>,
   scoring: [] as ScaleResult[],
   scaleInfo: {} as Partial<ScaleInfo>,
-  /** What each result means, in the order of `scoring`. */
+  /** For each entry of `scoring`: a text about the score, and what the app recommends to the user. */
   scaleResultsActions: [] as ScaleResultAction[],
   campaignDetails: [] as AssessmentCampaign[],
 })

@@ -17,8 +17,8 @@ const noQuestions = (): MatchingQuestion[] => [{ values: null }]
 const buildState = () => ({
   requestId: null as string | number | null,
   /**
-   * The `requestId` with which the login finds a specialist for a visitor. It is set only while a visitor who has
-   * answered all questions is asked to log in.
+   * Id of the questionnaire that a visitor has completed, set only while the app asks the visitor to log in. After the
+   * login, the app sends this id to the back end to find a suitable specialist.
    */
   answeredRequestId: null as string | number | null,
   questions: noQuestions(),

@@ -55,7 +55,10 @@ interface PaidChatQuestion {
   details: { profileID: number | string; productName: string }
 }
 
-/** Asks whether the client's company pays. If several fields are set, only the first one counts. */
+/**
+ * Asks whether the client can buy a session at their company's expense. If several fields are set, only the first one
+ * counts.
+ */
 interface CanBuyQuestion {
   appId?: string
   domain?: string
@@ -80,7 +83,7 @@ const buildPageDetails = (): BookingPageDetails => ({
 /** What the client has chosen to buy, and how they pay. Each booking starts with these values. */
 const buildChoice = () => ({
   bookingCustomerDetails: [] as CustomerDetails,
-  /** The sum of all credits that the client uses. */
+  /** The part of the price that the client pays with credits. */
   usedCredits: 0,
   appId: '' as string | undefined,
   paidChatDetails: {} as PaidChatDetails,
@@ -95,11 +98,9 @@ const buildChoice = () => ({
    * client chooses another time or product.
    */
   billingMethod: undefined as BillingMethod | undefined,
-  /**
-   * `lastGood` holds the used amount of each credit, and `creditEntry` a copy of the credit. The keys are the credits'
-   * names.
-   */
+  /** The last valid amount that the client entered for each credit, by the credit's name. */
   lastGood: {} as Record<string, number>,
+  /** The client's credits by name. */
   creditEntry: {} as Record<string, CreditEntry>,
   useLastCard: 'useLastCard' as 'useLastCard' | 'useAnotherCard',
   selectedPaymentType: '' as PaymentTypeCode | '',
@@ -109,7 +110,7 @@ const buildChoice = () => ({
   voucherCode: '',
   voucherDetails: {} as VoucherDetails,
   paidChatDetailsSummary: {} as OrderSummary,
-  /** Whether the client's company pays; null until the back end has decided. */
+  /** Whether the client can buy the session at their company's expense; null until the back end replies. */
   canBuy: null as boolean | null,
 })
 
@@ -141,14 +142,14 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
 }
 
 /**
- * Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. The client
- * can choose if `sessionTypeCode` or `sessionType` is "Both". The latter may be translated, so both are checked.
+ * Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. Only
+ * meetings of the type "Both" offer this choice.
  */
 const withChosenMeetingType =
   (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
     const { startDate, sessionTypeCode } = state.bookingAppDetails
-    const isOpen = [details.sessionType, details.sessionTypeCode].includes('Both')
-    const isSame = isOpen && details.startDate === startDate
+    const offersChoice = [details.sessionType, details.sessionTypeCode].includes('Both')
+    const isSame = offersChoice && details.startDate === startDate
     return isSame ? { ...details, sessionType: 'Both', sessionTypeCode } : details
   }
 
@@ -198,7 +199,7 @@ export function buildBooking() {
           Object.assign(state.paidChatDetails, { [field]: data })
         },
 
-        /** Prepares a new booking: clears all data of the last one, and drops replies that are still awaited for it. */
+        /** Prepares a new booking. Clears the last booking's data, and ignores replies that still arrive for it. */
         resetState(state, { t }: Pick<Translator, 't'>) {
           const loaded = [
             'updateCustomerDetails',

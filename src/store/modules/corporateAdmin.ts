@@ -20,7 +20,7 @@ interface ArticlesQuestion extends Period {
 const buildState = () => ({
   activities: { content: [] } as { content: Row[] },
   corporatePartner: '',
-  /** One entry for each key of the `queryList` that was requested. */
+  /** The statistics of the overview, in the order in which they were requested. */
   overview: [] as Row[],
   filters: { from: '', to: '' } as { from: string | number; to: string | number },
   educationStats: { avgTime: 0, pageViews: 0, pageViewsPerSession: 0 },

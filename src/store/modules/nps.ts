@@ -4,7 +4,7 @@ export function buildNps() {
   const state = {
     /** Whether a satisfaction survey was created since the app was loaded. */
     created: false,
-    /** Whether the app has already tried to show that survey. */
+    /** Whether the app has already tried to show the newest satisfaction survey. */
     started: false,
   }
   return defineModule({ state, getters: {}, mutations: fieldSetters('update', state) }, {})

@@ -54,7 +54,6 @@ const buildState = () => ({
   similarPosts: { items: [], total: 0 } as BlogPostPage,
   postCategoryFilters: [] as BlogCategory[],
   authors: [] as BlogAuthor[],
-  /** Articles by one specialist. */
   specialistPosts: [] as BlogPost[],
 })
 

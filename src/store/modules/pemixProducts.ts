@@ -112,7 +112,7 @@ export async function getProductsForCategoryHttp({
 const inHelpStore = (paths: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(paths).map(([locale, path]) => [locale, `help-store/${path}`]))
 
-/** The help store: its categories, and its products, for which specialists offer sessions. */
+/** The help store, where clients find specialists by topic. Each topic, such as "Depression", is a product. */
 export function buildPemixProducts() {
   const state = buildState()
 
@@ -121,7 +121,7 @@ export function buildPemixProducts() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** The categories that the help store shows. Some are hidden. */
+        /** Leaves out the categories that the help store hides. */
         categories: ({ categories }): CategoryList => {
           const items = categories.items.filter(({ visibleHelpstore }) => visibleHelpstore)
           return { items, total: items.length }

@@ -71,7 +71,7 @@ const getFor = <Tab>({ specialistId }: Owner = {}, path: string) =>
 const postFor = ({ specialistId, data }: Change<unknown>, path: string) =>
   post('PEMIX_V2', path, data, forSpecialist(specialistId))
 
-/** The tabs of a specialist's profile settings, and the week in which the specialist can be booked. */
+/** The data of a specialist's profile settings, and the weekly hours in which clients can book. */
 export function buildProfile() {
   const state = buildState()
 
@@ -88,7 +88,6 @@ export function buildProfile() {
         setBillingLegals(state, legals?: BillingLegal[] | '') {
           state.billingLegals = legals || []
         },
-        /** Clears the tabs. The premium account, the store, the availability and the billing entities stay. */
         resetTabsData(state) {
           Object.assign(state, buildTabs())
         },

@@ -48,7 +48,7 @@ const buildState = () => ({
   posts: [] as BlogPost[],
   overviewVideos: [] as Video[],
   videos: { data: [] } as AllVideos,
-  /** Slots that are kept for the appointment calendar. */
+  /** A cache of free slots for the appointment calendar. Not used yet. */
   availabilitySlots: [] as AvailabilitySlot[],
 })
 

@@ -47,7 +47,10 @@ const open = (property: string, content: MetaTag['content'], type?: string): Met
   type,
 })
 
-/** The meta tags that a page has before it sets its own. Contents that are functions follow later changes of `head`. */
+/**
+ * Returns the meta tags that a page has until it sets its own. Some have a function as their content, so that they
+ * change when `head` changes.
+ */
 export function defaultMetaTags(head: HeldHead, route: CurrentRoute): MetaTag[] {
   const { t, locale } = getI18n()
   const logo = `${config.WEBSITE_BASE_PATH}/assets/pemix-logo-new.png`

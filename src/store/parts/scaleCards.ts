@@ -32,9 +32,7 @@ export function scalePicture(photo: string): string {
   return picture ?? photo
 }
 
-/**
- * The slug that stands for a scale in paths. The back end may send the scale of the companies' campaign without a slug.
- */
+/** Returns a scale's slug for URLs. The back end may leave out the slug only for the scale "Veltora". */
 export const scaleSlug = ({ slug }: Pick<ListedScale, 'slug'>) => slug || 'veltora'
 
 const toCard = (scale: ListedScale): ScaleCard => ({
