@@ -45,6 +45,6 @@ Object.assign(window, {
 Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen: splashScreen })
 
 startEvents()
-// Deep links and push notices are meant for the app, not for a page that it has opened in an iframe.
+// Deep links and push notifications are meant for the app, not for a page that it has opened in an iframe.
 if (!window.frameElement) window.addEventListener('load', listenToOutside)
 announceLoad()

@@ -31,7 +31,7 @@ export function videoSessionOf(state: State, id: string): VideoSession {
   return session
 }
 
-/** Settings of the page `/_local`. Its push notices open the session `demoSessionId`. */
+/** Settings of the page `/_local`. Its push notifications open the session `demoSessionId`. */
 export const demoSettingsIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
 
 export const parties: Party[] = ['customer', 'provider']

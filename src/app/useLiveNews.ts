@@ -9,7 +9,10 @@ import { useBusEvent } from '@/core/useBusEvent'
 import { resumeMessageDelivery } from '@/features/chat'
 import { useStore } from '@/store'
 
-/** Returns the function that connects a signed-in user to live news: messages, appointments and requests for help. */
+/**
+ * Returns the function that connects a signed-in user to the socket, which brings new messages, appointments and help
+ * requests.
+ */
 export function useLiveNews(): () => void {
   const wsObj = useWsObj()
   const { dispatch } = useStore()

@@ -25,7 +25,7 @@ async function receive(page: Page, app: 'open' | 'closed', event: object) {
 }
 
 for (const app of ['open', 'closed'] as const) {
-  test(`with the app ${app}, a link and a push notice open their pages`, async ({ page }) => {
+  test(`with the app ${app}, a link and a push notification open their pages`, async ({ page }) => {
     await logIn(page, 'client')
     await expect(page).toHaveURL(home)
     await receive(page, app, link)
@@ -34,7 +34,7 @@ for (const app of ['open', 'closed'] as const) {
     await expect(page).toHaveURL(conversation)
   })
 
-  test(`with the app ${app}, a link opens its page after the login, but a push notice doesn't`, async ({
+  test(`with the app ${app}, a link opens its page after the login, but a push notification doesn't`, async ({
     page,
   }) => {
     await page.goto('/')

@@ -4,7 +4,7 @@ interface StoredPicture {
   source_url: string
 }
 
-/** An article, a test or a post, as the content back end describes it. */
+/** Content that a card can show, such as an article or a test, as the back end sends it. */
 export interface CardItem {
   title: string
   /** The item's text, with markup. */

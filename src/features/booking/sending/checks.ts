@@ -2,7 +2,7 @@ import type { BookingAppDetails, BookingClientDetails, PaymentTypeCode } from '@
 
 /** What the sections of the form report. Without a billing section, the three billing fields are missing. */
 export interface Entries {
-  /** True if the fields, the route and the loaded details all name the same purchase. */
+  /** True if the form, the route and the loaded details are all about the same purchase. */
   isChoiceSettled: boolean
   isPelkaUser: boolean
   personalInvalid: boolean
