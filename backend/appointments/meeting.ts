@@ -81,7 +81,6 @@ export const isClosed = ({ status }: Meeting) => closed.includes(status)
 
 const givenUp: AppointmentStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
 
-/** Tells whether no other appointment can be made at the same time. */
 export const blocksTime = ({ status }: Meeting) => !givenUp.includes(status)
 
 export const overlaps = (one: Period, other: Period) =>

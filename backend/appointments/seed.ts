@@ -25,7 +25,7 @@ const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
  */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
   const startOfMonth = new Date(fromToday(0)).setDate(1)
-  // At the start of the month, the samples are a few milliseconds apart, so that lists show them in the right order.
+  // Samples from last month all move to the start of this month. The added milliseconds keep them in order.
   return Math.max(at(-days, hour), startOfMonth + 1000 - days * 24 + hour)
 }
 
@@ -130,12 +130,13 @@ function busyQuarter(): Seed[] {
   }))
 }
 
-/** Old sample visits for the medical files. By default, the list of appointments doesn't go back that far. */
+/** Sample visits for the clients' medical files. */
 export const checkUps = (): Seed[] =>
   [...Array<number>(27).fill(maya), paul, irina].map((clientId, place) => ({
     id: `check-up-${place + 1}`,
     title: 'Check-up',
     status: 'PAID',
+    // These visits are so long ago that the list of appointments doesn't show them by default.
     startDate: at(clientId === maya ? -45 - 14 * place : -20 - place, 13),
     clientId,
     ...(place % 3 === 2 && clientId === maya && { specialistId: nikos, price: 70, currency: 'EUR' }),

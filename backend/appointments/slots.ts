@@ -12,7 +12,7 @@ export function slotsOf(state: State, specialist: Specialist, now = Date.now()):
   const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * minute
   const free = usualSlots(specialist, now)
     .filter((slot) => !meetings.some((meeting) => blocksTime(meeting) && overlaps(meeting, slot)))
-    // A cancelled appointment keeps the id of its slot, so the slot is offered again without an id.
+    // Removes the id if a cancelled appointment already has it. Otherwise, the next appointment would get the same id.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   const offers = meetings.filter((meeting) => isOpenOffer(meeting) && !isFull(state, meeting))
   return [...free, ...offers.map(offeredSlot)]
@@ -29,10 +29,6 @@ export function offeredSlot(meeting: Meeting): AvailabilitySlot {
   return { id, startDate, endDate, startDateStr, price, currency, sessionTypeCode, free, serviceType }
 }
 
-/**
- * The slots in the specialist's weekly hours. The app can book a slot by its id or by its start. Both ways occur,
- * because only the first slot of a day has an id.
- */
 function usualSlots(specialist: Specialist, now: number): AvailabilitySlot[] {
   const { week } = specialist.practice
   const isAway = ({ startDate, endDate }: Hour) =>
@@ -48,6 +44,7 @@ function slotOf(
   index: number,
 ): AvailabilitySlot {
   return {
+    // Only the first slot of a day has an id, so the demo data covers both ways to book: by id and by start time.
     id: index === 0 ? `${id}-${startDate}` : '',
     startDate,
     endDate,

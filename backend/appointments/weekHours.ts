@@ -17,7 +17,7 @@ export interface Hour {
  * considered here. Without a time zone, this machine's own is used.
  */
 export function hoursByDay(week: Week, timeZone: string | undefined, now: number): Hour[][] {
-  // The working hours are stored in UTC. The offset is only needed to find their day in the specialist's time zone.
+  // The date in the specialist's time zone can differ from the date in UTC.
   const offset = offsetOf(timeZone, now)
   const today = Math.floor((now + offset) / day) * day
 
@@ -40,7 +40,7 @@ function offsetOf(timeZone: string | undefined, moment: number): number {
   return (sign === '-' ? -1 : 1) * minutesOfClock(time) * minute
 }
 
-/** The first moment from `moment` on at which a clock in UTC shows `time`. */
+/** If `time` is "09:30", returns the next 09:30 in UTC, at or after `moment`. */
 const next = (time: string, moment: number) =>
   moment + ((minutesOfClock(time) * minute - (moment % day) + day) % day)
 

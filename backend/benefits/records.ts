@@ -21,7 +21,7 @@ export const waitingClaimsIn = remember(seededClaims)
 export const benefitsOf = (state: State, clientId: number) =>
   benefitsIn(state).filter((benefit) => benefit.clientId === clientId)
 
-/** Gives the client the sponsor's sessions and credit, and ends a waiting claim. */
+/** Gives the client the free sessions and the credit that the sponsor pays for. */
 export function grantBenefit(state: State, clientId: number, code: SponsorCode): void {
   const { name, sessions, credit } = sponsors[code]
   benefitsIn(state).push({ clientId, sponsor: code, sessionsLeft: sessions })

@@ -58,7 +58,7 @@ export function mailBooking(state: State, meeting: Meeting, reader: Person): voi
   mail(state, reader, `The meeting of ${names.join(' and ')} on ${start}, ${place}, ${progress}.`)
 }
 
-/** When an appointment is cancelled, the client gets back the free session that paid for it. */
+/** Clients who used a free session from their company or clinic get it back if the appointment is cancelled. */
 export function giveBackBenefits(state: State): void {
   for (const meeting of meetingsIn(state)) {
     const { status, clientId, sponsor } = meeting

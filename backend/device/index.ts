@@ -1,6 +1,7 @@
 import { outsidePanel } from './panel'
 import { deviceRoutes } from './routes'
 
-/** Push notifications and updates for the phone app. The panel simulates phone events, such as a lost connection. */
+/** Push notifications and updates for the phone app. */
 export const routes = [deviceRoutes]
+/** Buttons on the local back end's own page `/_local`. They simulate phone events, such as a lost connection. */
 export const panels = [outsidePanel]

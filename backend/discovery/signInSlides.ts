@@ -28,8 +28,7 @@ signInSlideRoutes.get('/public-assets/specialists/:userID/:size', (c) => {
   const specialist = findSpecialist(c, 'id', userID)
   const look = specialist && lookOf(specialist)
   if (!look) return c.notFound()
-  // The large picture has no background, since the slide has its own colour. The larger `viewBox` adds space above the
-  // head.
+  // A slide has its own background colour, so its photo has none. The larger `viewBox` adds space around the person.
   const picture =
     size === 'photo'
       ? portrait({ ...look, background: 'none' }).replace('"0 0 200 200"', '"-65 -115 330 315"')

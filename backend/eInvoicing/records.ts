@@ -7,7 +7,10 @@ const lifetime = 90 * day
 /** When each authorisation ends, by the specialist's id. Nobody has one at first. */
 export const expiriesIn = remember(() => new Map<number, number>())
 
-/** The id in the link for each specialist's accountant. */
+/**
+ * Specialists can let their accountant set up e-invoicing through a link. The map's keys are the specialists' ids, and
+ * its values the ids in the links.
+ */
 export const accountantLinksIn = remember(() => new Map<number, string>())
 
 export const authorise = (state: State, specialistId: number) =>

@@ -12,7 +12,7 @@ export const taxServiceRoutes = routes()
 
 const home = '/api/e-factura/tax-service'
 
-/** Unanswered questions whether Orvia may send a specialist's e-invoices, by the id in the question's URL. */
+/** Orvia's open requests for permission to send a specialist's e-invoices. The key is the id in the request's URL. */
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
 /** Returns the URL of the page where a specialist lets Orvia send e-invoices. That page leads back to `referral`. */

@@ -1,9 +1,6 @@
 const heads = ['head-long', 'head-beard', 'head-bun', 'head-short', 'head-curly', 'head-bob']
 const clothes = ['#2e47b0', '#ff569c', '#9e77ed', '#22a06b', '#e8590c']
-/**
- * Skin and hair colours that go together. `person` picks colours, a head and clothes by the same number. These lists
- * have 7, 6 and 5 entries, so the same combination returns only after 210 people.
- */
+/** Skin and hair colours that go together. */
 const looks = [
   ['#f0c3a0', '#4a3428'],
   ['#8d5a3b', '#1d1a18'],
@@ -49,7 +46,7 @@ const thought = (name: string, x: number, y: number) => `
 
 const floor = '<rect y="236" width="480" height="29" fill="#1d29390d"/>'
 
-/** Scenes for the pictures of articles and products, in which the given things are shown. */
+/** Scenes for the pictures of the demo articles and products. */
 export const places = {
   talk: (number, [about = 'heart']) => `${floor}
     <circle cx="230" cy="124" r="100" fill="#fff8"/>

@@ -17,7 +17,7 @@ export interface RunningRequest extends ProactiveSearchStats {
   startDate: number
   /** Ids of the specialists who have received the request and haven't answered yet. */
   waitingFor: number[]
-  /** The request comes from the sample data or from `/_local`. It waits for one specialist and never ends by itself. */
+  /** A demo request for help, which doesn't end after three minutes as others do. */
   isStaged?: boolean
 }
 

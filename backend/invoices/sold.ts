@@ -9,10 +9,7 @@ export interface Payment {
   client: Party
   /** Such as "Card" or "Cash". */
   paidWith: string
-  /**
-   * The part of the price that was paid with credit. The platform keeps the credit, so it owes the specialist this
-   * part.
-   */
+  /** The part of the price that the client paid with credit. */
   credit?: number
   date?: number
 }

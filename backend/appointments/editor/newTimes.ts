@@ -27,9 +27,8 @@ for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
     const period = { startDate, endDate: startDate + meeting.endDate - meeting.startDate }
     refuseThePast(period)
 
-    // Only specialists can move an appointment to the time of an unbooked offer. They have to confirm the move, because
-    // the offer is then deleted.
     const inTheWay = meetingsAt(c, meeting.specialistId, period, meeting)
+    // Specialists may replace their own offers that nobody has booked. Any other appointment prevents the move.
     refuseOverlap(inTheWay.filter((other) => by !== meeting.specialistId || !canBeEdited(c, other)))
     if (inTheWay.length && action !== 'confirmReschedule') {
       throw new Refusal({

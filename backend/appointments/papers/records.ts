@@ -7,7 +7,7 @@ export interface Note {
   id: number
   meetingId: string
   authorId: number
-  /** Only the author can read a private note. The other party can read a team note, too. */
+  /** Only the author can read a private note. The client and the specialist can both read a team note. */
   kind: 'private' | 'team'
   /** HTML, stored as it was sent, without sanitising. */
   comments: string

@@ -16,7 +16,7 @@ export interface Article {
   age: number
   tags: (keyof typeof tags)[]
   title: LocaleText
-  /** Two sentences at most. The app gets the cover and the texts for search engines only if there is an excerpt. */
+  /** Two sentences at most. */
   excerpt?: LocaleText
   cover?: Cover
   /** The article's text, with the marks that `articleMarkup` turns into HTML. */

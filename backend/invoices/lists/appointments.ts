@@ -34,7 +34,7 @@ function clientRow(state: State, meeting: Meeting): AppointmentInvoiceRow {
     p2CRefundInvoiceID: refund?.number,
     canGetMoneyBack: canGetMoneyBack(state, meeting),
     offlineAppID: meeting.offlineCode && meeting.id,
-    // The app hides appointments without any document, because their menu would be empty.
+    // The client's list of invoices only shows appointments with this flag.
     showInvoices: !!(s2c ?? q2c) || isClosed(meeting) || !!meeting.offlineCode,
   }
 }

@@ -25,7 +25,7 @@ export const holds = (texts: (string | undefined)[], part = '') =>
 
 export const newestFirst = (one: { date: number }, other: { date: number }) => other.date - one.date
 
-/** The name and photo of the other party in a row. Without an id, the other party is the platform. */
+/** Returns a person's name and photo for a list of invoices. Without an id, returns the name of the platform. */
 export function partnerOf(state: State, personId?: number) {
   const person = personId ? personById(state, personId) : undefined
   return { partner: person ? nameOf(person) : 'Orvia', photoPath: person ? photoOf(person) : '' }

@@ -46,7 +46,6 @@ export function invoicedClient(state: State, specialistId: number, id: unknown, 
 export function summaryOf(state: State, client: Person): ClientBillingSummary {
   const { personDetails, companyDetails } = billingLinesOf(state, client)
   const isCompanyAlone = isInstant(state, client) && !billingIn(state).get(client.id)?.person
-  // Removes empty and repeated lines, which `billingLinesOf` returns only for the booking page.
   const tidied = (lines: string[]) => [...new Set(lines.filter(Boolean))]
   return {
     personDetails: isCompanyAlone ? [] : tidied(personDetails),
@@ -65,10 +64,7 @@ function addInstantClient(state: State, specialistId: number, email: string): Pe
   return client
 }
 
-/**
- * Adds or changes an instant client, and returns the client's id. The e-mail address of an existing client isn't
- * changed.
- */
+/** Adds or changes a client who has no login, and returns the client's id. */
 export function saveInstantClient(state: State, specialistId: number, sent: InstantClient): number {
   const { id, email = '', person, legal } = sent
   if (!person?.name && !legal?.company) {
