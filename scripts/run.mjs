@@ -63,7 +63,7 @@ function hasPackages() {
   if (!existsSync('node_modules/.package-lock.json')) return false
   const installed = packages('node_modules/.package-lock.json')
   return Object.entries(packages('package-lock.json')).every(
-    // The entry without a folder is this project itself. Optional packages may be missing: some are for other systems.
+    // `package-lock.json` also lists this project itself, with an empty `folder`. Optional packages may be missing.
     ([folder, { version, optional }]) => !folder || optional || installed[folder]?.version === version,
   )
 }

@@ -1,6 +1,6 @@
 import { element } from './screen'
 
-/** The files that the app has saved, by path. On a phone they would last. Here they are gone when the page reloads. */
+/** The files that the app has saved, by path. */
 const saved = new Map<string, Blob>()
 
 const failures = { connection: { code: 3 }, noApp: { status: 9 } }

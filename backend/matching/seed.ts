@@ -12,8 +12,16 @@ export interface Matching {
   /** The ids of the specialists found so far. */
   matched: number[]
   hasFailed?: boolean
-  /** The symptom as typed, the listed symptom that the client chose, and the codes of the questions answered since. */
-  dialogue?: { symptom: string; choice?: string; answered: string[]; isNextDue: boolean }
+  dialogue?: {
+    /** The symptom as the client typed it. */
+    symptom: string
+    /** The symptom that the client has chosen from a list. */
+    choice?: string
+    /** The codes of the questions that the client has answered about the symptom. */
+    answered: string[]
+    /** Whether the next question should be sent. Otherwise, the first questions are sent again. */
+    isNextDue: boolean
+  }
 }
 
 /** Everybody's answers, by the person's id. Visitors without a login share one record. */

@@ -13,7 +13,7 @@ catalogueRoutes.get('/api/medical-service/catalog/diagnosis', signedIn, (c) =>
 
 const holds = (name: string, asked: string) => name.includes(asked)
 
-/** If only one result is found, the app selects it. So "50 mg" must not find "150 mg", nor "10" find "100 mg". */
+/** Whether a drug's strength fits the typed text. "50" fits "50 mg", but neither "150 mg" nor "500 mg". */
 function isStrength(name: string, asked: string) {
   const [whole, begun] = [name.replaceAll(' ', ''), asked.replaceAll(' ', '')]
   return !begun || (whole.startsWith(begun) && parseFloat(whole) === parseFloat(begun))
@@ -40,6 +40,7 @@ for (const [place, { path, field, list, hasIds }] of searches.entries()) {
       return [{ code: name, name, id: hasIds ? drug.id : undefined }]
     })
     const exact = entries.filter(({ name }) => searchText(name) === asked(field))
+    // The app selects a single result automatically, so a wrong strength must not be found.
     const fits = field === 'concentration' ? isStrength : holds
     const found = exact.length ? exact : entries.filter(({ name }) => fits(searchText(name), asked(field)))
     return c.json<DrugCatalogReply>({ [list]: found })

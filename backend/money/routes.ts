@@ -16,9 +16,10 @@ orderRoutes.post('/rest/bookings', signedIn, async (c) =>
   c.json({ obj: orderFromForm(c, c.var.user, await c.req.formData()).id }),
 )
 
-/** The payment window opens this URL and is redirected. The card page gets the order's details from the same URL. */
+/** Starts the payment of an order, and redirects the browser to the next page of the payment. */
 orderRoutes.get('/rest/bookings', signedIn, (c) => {
   const order = orderFor(c, c.req.query('orderID'), c.var.user.id)
+  // The app's card page only loads the order's details, so it asks for no redirect.
   return c.req.query('withoutRedirect')
     ? c.json({ obj: detailsOf(order) })
     : c.redirect(beginPayment(c, order))

@@ -164,7 +164,6 @@ interface PaidChatOffer {
 /** A person who can log in. `case` is the word by which tests find the account, such as "company". */
 export type Account = Person & { case: string }
 
-/** A person who has a practice. */
 export type Specialist = Person & { practice: Practice }
 
 export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`.trim()

@@ -17,8 +17,7 @@ export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Accou
   async (c, next): Promise<Response | void> => {
     const account = currentUser(c)
     if (!account) {
-      // The session of a deleted account may still send GET requests. Any other request ends the session here.
-      // Otherwise the login page would see a signed-in user and lead back into the app.
+      // The session of a deleted account is still open, so it is ended here.
       c.env.sessions.end(c.var.token)
       return noSession(c)
     }

@@ -39,7 +39,7 @@ export function keepCurrencies(
   const { practice } = owner
   for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
   if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
-  // Prices in a currency of the country stay, even if no bank account has this currency any more.
+  // Existing prices may stay in any currency of the practice's country, even without a bank account in that currency.
   const kept = owner.person.practice ? currenciesInUse(owner).filter((code) => offered.includes(code)) : []
   practice.currencies = [...new Set([practice.currency, ...held, ...kept])]
 

@@ -19,7 +19,7 @@ const isToCome = (meeting: Meeting) => blocksTime(meeting) && meeting.startDate 
 /** The fields that a deleted account keeps. All others are erased, so new fields can't be forgotten here. */
 const keptFields: string[] = [
   ...(['id', 'uuid', 'case', 'roles', 'terms', 'details'] satisfies (keyof Person)[]),
-  // Past appointments and invoices still need the practice.
+  // A specialist's practice is kept, because past appointments and invoices still refer to it.
   'practice',
 ]
 

@@ -164,7 +164,7 @@ scaleRoutes.post(`${base}/respondent/linkToUser`, signedIn, async (c) => {
   return c.json(true)
 })
 
-/** Returns the test to which the user's company invites its employees. Without a company, the list is empty. */
+/** Lists the wellbeing tests to which the user's company invites its employees. */
 scaleRoutes.get(`${base}/campaign/user`, signedIn, (c) => {
   const text = wordsFor(c)
   const campaign: AssessmentCampaign = {

@@ -69,7 +69,6 @@ export const howOften: Words[] = [
   ['Almost always', 'Aproape mereu'],
 ]
 
-/** The advice for the worst result of every test of low mood. It names people who help at once, not an article. */
 export const urgentHelp: Words = [
   '<p>Your answers say that things are very hard now. That can change, and it changes sooner with help: from somebody close to you, from your doctor or from a specialist.</p><p>If you are thinking of harming yourself, or feel unsafe, please call 112 now.</p>',
   '<p>Răspunsurile spun că acum este foarte greu. Se poate schimba, și mai repede cu ajutor: de la cineva apropiat, de la medic sau de la un specialist.</p><p>Dacă vă gândiți să vă faceți rău sau nu vă simțiți în siguranță, sunați acum la 112.</p>',

@@ -2,7 +2,7 @@ import { html } from 'hono/html'
 import { plainPage } from '../local/plainPage'
 import { routes } from '../server/routes'
 
-/** Stands in for the card provider's page where a subscription is paid. The app takes no part in the payment. */
+/** Shows a sample page instead of the card provider's checkout page. */
 export const checkoutRoutes = routes()
 
 checkoutRoutes.get('/_local/checkout/:sessions{[0-9]+}', (c) =>

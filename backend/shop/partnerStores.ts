@@ -84,8 +84,6 @@ const chosen: Record<string, string[]> = {
   'elmora-care': ['mental-health', 'physical-health', 'family-health'],
   vistolan: ['health-at-work', 'physical-health', 'health-at-home'],
   dasolincompany: ['mental-health', 'health-at-work', 'health-on-your-plate'],
-  // These two partners' home pages show up to six products from the categories listed here. `brasenta` has more than
-  // six, so a button leads to the others. `corvane` has exactly six, so there is no button.
   brasenta: ['health-at-work', 'financial-health', 'health-on-your-plate', 'family-health', 'health-at-home'],
   corvane: ['health-on-your-plate', 'family-health', 'health-at-home'],
   serenova: ['health-at-work', 'health-on-your-plate', 'family-health'],

@@ -3,12 +3,12 @@ import { remember, type State } from '../server/state'
 
 /** One participant's side of a video session. */
 export interface Seat {
-  /** With this token, the participant's video window may connect to the partner's window. */
+  /** The participant's video window needs this token to join the call. */
   token: string
   /** The SMS code that was sent last, and whether it has been typed in. */
   code?: string
   isCodeChecked?: boolean
-  /** This participant has asked to close the session, and waits for the partner's answer. */
+  /** This participant has asked to close the session, and waits for the other participant's answer. */
   asksToClose?: boolean
   streamId?: string
   /** Heartbeats get no reply, as if the connection were lost. A button on the page `/_local` sets this. */
@@ -31,13 +31,13 @@ export function videoSessionOf(state: State, id: string): VideoSession {
   return session
 }
 
-/** Settings of the page `/_local`. Its push notifications open the session `demoSessionId`. */
+/** Settings that can be changed on the local back end's own page `/_local`. */
 export const demoSettingsIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
 
 export const parties: Party[] = ['customer', 'provider']
 
 export const otherThan = (party: Party): Party => (party === 'customer' ? 'provider' : 'customer')
 
-/** The names of the socket rooms for a participant's page and for the participant's video window. */
+/** Names for each participant's two web sockets: one for heartbeats, one for the video. */
 export const heartbeatOf = (id: string, party: Party) => `heartbeat of the ${party} in ${id}`
 export const windowOf = (id: string, party: Party) => `video of the ${party} in ${id}`

@@ -10,7 +10,7 @@ import { timeStart } from './timeStart.mjs'
 const loginForm = 'input[type=email]'
 const tiles = '.home-tile'
 
-/** A start may take at most `limit` times as long as the empty page. */
+/** The app's pages to measure. Each may take at most `limit` times as long to open as an almost empty page. */
 const starts = [
   { name: 'login form', path: '/en/login', shows: loginForm, limit: 1.5 },
   { name: 'client’s greeting', account: 'client', path: '/', shows: '.hello h2', limit: 2.2 },

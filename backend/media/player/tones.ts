@@ -1,4 +1,4 @@
-/** The back end's podcasts consist of soft chords. These are their frequencies in Hertz. */
+/** Demo podcasts play soft chords instead of speech. Each row holds the frequencies of a chord, in Hertz. */
 const chords = [
   [196, 247, 294],
   [165, 247, 330],

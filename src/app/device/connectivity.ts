@@ -11,10 +11,10 @@ export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
 
-  // The element in which the user last typed. For a field in a dialog, it is the whole dialog, since the dialog keeps
-  // the text even when the field isn't rendered.
+  // The element in which the user last typed. Closing the app would lose this text.
   let typedIn: Element | undefined
   const noteTyping = ({ target }: Event) => {
+    // Dialogs keep the text even when the field isn't rendered, so the whole dialog is remembered.
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
   }
   document.addEventListener('input', noteTyping, true)

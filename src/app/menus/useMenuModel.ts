@@ -21,7 +21,7 @@ export interface MenuItem extends Pick<
 > {
   label: string
   description?: string
-  /** The link's address. A click calls `action` instead. */
+  /** The address for opening the link in a new tab. A normal click calls `action`. */
   href?: string
   action: () => void
   /** Whether the entry leads to the current page. */
