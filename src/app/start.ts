@@ -29,8 +29,6 @@ export async function start(i18n: AppI18n): Promise<void> {
   // The check is repeated if it got no reply. Otherwise a moment offline would take the user away from a page, such as
   // a payment's result.
   const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
-  // This deletes the last user's data, but not the session's own entries in storage. From them, the sign-in page sees
-  // that a session is over, and tells the user.
   if (isSignedIn === false) forgetPersonalData()
   if (!isSignedIn || !app)
     return isInArea ? replacePage(signInPage + (isSignedIn === false ? returnQuery() : '')) : showSignIn(i18n)

@@ -1,6 +1,6 @@
 let firstPaint: Promise<unknown> | undefined
 
-/** Runs `work` after the first screen is painted, so that the screen isn't delayed. Later calls run `work` at once. */
+/** Runs `work` only after the first screen is painted, so that the screen isn't delayed. */
 export function afterFirstPaint(work: () => void): void {
   firstPaint ??= new Promise((resolve) => {
     requestAnimationFrame(() => setTimeout(resolve, 20))

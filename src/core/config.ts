@@ -61,10 +61,7 @@ const constants = {
 
 const withoutScheme = (address: string) => address.split('://')[1] ?? ''
 
-/**
- * Returns the staging, test or development environment that the page's host or the build's setting names. If neither
- * names one, the host decides between a review environment and production.
- */
+/** The page's host name or the setting `VITE_ENVIRONMENT` tells the environment. The default is production. */
 function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
   for (const name of ['staging', 'test', 'development', 'development2'] as const) {
     const marked = given.hostMarkers[name].some((marker) => hostName.includes(marker))

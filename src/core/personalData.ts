@@ -74,8 +74,8 @@ export function forgetLostSession(): boolean {
  * `sessionKeys` stay, because they make the next start of the app clean up again.
  */
 export function forgetPersonalData(): void {
-  // The old session's data has already been removed from local storage. The data that is there now may belong to the
-  // next user.
+  // If the session was ended or replaced in another tab, that tab has already cleared local storage. So only this tab's
+  // session storage is cleared.
   if (hasLostToken() || newerToken()) removePersonalEntries([getSessionStorage])
   else if (hasBeenSignedIn()) removePersonalEntries()
 }

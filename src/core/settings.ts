@@ -48,7 +48,6 @@ export const settings = {
   /** The end of the host name that all review environments share, such as ".review.example". */
   reviewDomainSuffix: text('VITE_REVIEW_DOMAIN_SUFFIX'),
 
-  /** The app's pages in Google Play and in the App Store. */
   androidStorePage: page('VITE_ANDROID_STORE_PAGE', 'Google-Play?id=ro.pemix.app'),
   iosStorePage: page('VITE_IOS_STORE_PAGE', 'App-Store'),
   /** The address from which the installers for Windows and macOS are downloaded. */

@@ -6,12 +6,12 @@
 export interface SsrVariables {
   /** The scheme of the page's URL, such as "https://". */
   protocol: string
-  /** The website's host from the settings. On a partner's site the partner's code comes before it. */
+  /** The website's host, such as "orvia.example", or "norvela.orvia.example" on the site of the partner Norvela. */
   appHost: string
   locationPath: string
   /** The languages that the visitor's browser asks for, the best first. */
   language: string
-  /** The back end's address for the server, if it differs from the one in the settings. */
+  /** The back end's URL, if it differs from the one in the settings. */
   backEnd?: string
   /** The HTTP status of the page, unless it is 200. */
   status?: number

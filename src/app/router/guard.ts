@@ -48,7 +48,7 @@ export async function routeGuard(
 export const setPageTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation) =>
   void getStore().dispatch('pageMeta/setMeta', { pageTitle: pageTitle ?? title })
 
-/** Whether the page shows the new terms. Only the clients' home page does, so specialists see them there, too. */
+/** New terms are shown on the page "index", to specialists as well as to clients. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query
 
 /** Redirects to the new terms. After a payment, the user sees the payment's result first. */

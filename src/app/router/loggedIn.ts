@@ -38,7 +38,7 @@ export function createLoggedInRouter(translator: Translator): Router {
       providerArea(),
       // Unknown paths lead to the user's home page.
       { path: '/:_(.*)*', component: RouterView, beforeEnter: leaveFor(() => goToRoleHome()) },
-      // The login page is loaded anew. It checks the session, and sends signed-in users to their home page.
+      // The login page isn't part of the signed-in app, so it opens with a full page load.
       {
         path: '/:lang(\\w{2})/login',
         component: RouterView,

@@ -7,7 +7,7 @@ const minutesOfFreeMeeting = 30
 export const freeMeetingsFor = (minutes: number) => Math.floor(minutes / minutesOfFreeMeeting) + 1
 
 /**
- * The longest meeting, in minutes, that uses up no more than `count` free meetings. For one free meeting that is 25
- * minutes, because 30 minutes would use up two, and lengths are multiples of 5.
+ * A long meeting uses up several free meetings. This returns how many minutes a meeting can last if `count` are left:
+ * 25 minutes for one, 55 minutes for two.
  */
 export const longestFreeMeeting = (count: number) => count * minutesOfFreeMeeting - 5

@@ -36,7 +36,7 @@ export function slugify(value: unknown): string {
     .replace(/^-|-$/g, '')
 }
 
-/** "amp" must come first, so that "&amp;lt;" becomes "&lt;" and then "<". */
+/** "amp" is decoded first, so that even a text that was encoded twice, such as "&amp;lt;", becomes "<". */
 const entities: [string, string][] = [
   ['amp', '&'],
   ['#038', '&'],

@@ -100,8 +100,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
       }
-      // `tellAnswerFailure` warns that the client may have received the answer, so that it isn't sent twice. An empty
-      // text only rejects the question. This can be repeated without harm, so it needs no warning.
+      // An empty text only rejects the client's question. If that fails, the usual error notice is enough.
       const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
       return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
     },

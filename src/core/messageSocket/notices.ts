@@ -16,9 +16,7 @@ export interface StartableAppointment {
 
 const text = (key: string) => getI18n().t(key)
 
-/**
- * Shows a notice, and sends it to the open screen as well: the specialist's home then has a button to join the session.
- */
+/** Shows a notice, and emits an event so that the open page can react to it, too. */
 function announce(notice: NotifyOptions): Dismiss {
   eventBus.emit('newUserNotification', notice)
   return notify.custom(notice)
@@ -53,7 +51,6 @@ export function showNewSpecialist(from: string): void {
 
 /**
  * Shows a client's request for help to a specialist. The notice closes when the request is answered or no longer open.
- * `group` keeps the requests of two clients with the same name apart.
  */
 export function showHelpRequest(request: HelpRequest, reject: () => void): void {
   const code = helpNoticeCode(request.proSearchID)
@@ -62,6 +59,7 @@ export function showHelpRequest(request: HelpRequest, reject: () => void): void 
   const dismiss = announce({
     onDismiss: () => eventBus.off('newUserNotificationClose', onClose),
     code,
+    // Without `group`, the requests of two clients with the same name would be shown as one notice.
     group: code,
     color: 'info',
     timeout: 120,

@@ -69,8 +69,8 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
 }
 
 /**
- * The site to which this page belongs. Partners' sub-sites and the website's pages for signed-in users count as
- * "company". So their links to the main website load a new page.
+ * The site to which the current page belongs. Partners' sites and the pages for signed-in users aren't part of the main
+ * website.
  */
 const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 

@@ -14,7 +14,7 @@ export const signInPage = isWebsite ? '/login' : '/'
 
 /** The query for the login page that leads the user back to the current page after the login. */
 export function backAfterLogin(): string {
-  // In links, the path "/customer-videoconference" is written as "/customer/videoconference".
+  // Changes "/customer-videoconference" to "/customer/videoconference", because the login page expects this form.
   const path = pagePath().replace(/^(\/\w+)-(?=videoconference)/, '$1/')
   const link = { path, queryString: window.location.search.slice(1) }
   return `?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`

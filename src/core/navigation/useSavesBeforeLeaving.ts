@@ -25,8 +25,7 @@ export function useSavesBeforeLeaving() {
     async mayLeave(isSessionOver) {
       loadingOverlay.show()
       const outcomes = await Promise.race([Promise.allSettled(running), pause(LONGEST_WAIT)])
-      // A dialog closes right after its save. Without this pause, the user would still be asked about the text that has
-      // just been saved.
+      // After a save, the text counts as unsaved until its dialog has closed. This pause lets the dialog close first.
       await pause()
       loadingOverlay.hide()
       if (!outcomes) return askToLeave(isSessionOver)

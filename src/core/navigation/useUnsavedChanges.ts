@@ -26,8 +26,7 @@ async function ask(isSessionOver: boolean): Promise<boolean> {
 
 /**
  * Asks the user before a change of the route or a page load that would lose unsaved text. With `onlyPage`, changes of
- * the route are ignored. After the end of the session, the text can't be saved any more, only copied. So the user is
- * then only asked if `canBeCopied` returns true.
+ * the route are ignored.
  */
 export function useUnsavedChanges(
   hasChanges: () => boolean,
@@ -36,6 +35,7 @@ export function useUnsavedChanges(
   const guard: LeaveGuard = {
     hasChanges,
     async mayLeave(isSessionOver) {
+      // When the user is no longer signed in, the text can't be saved, only copied.
       if (!isSessionOver || canBeCopied()) return askToLeave(isSessionOver)
       release()
       return true

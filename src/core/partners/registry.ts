@@ -125,7 +125,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     ],
   },
 
-  // The retailer Quillo has one row of its own, and two for its Black Friday campaign.
+  // The retailer Quillo, and its Black Friday campaign
   quillo: {
     logos: [...logos(picture('quillo')), storeLogo(picture('quillo'))],
     ...newHelpStore,
@@ -179,7 +179,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
     noSubdomain: true,
   },
 
-  // Another code for the partner "brasenta", which has its own row above.
+  // A second name for the partner "brasenta"
   brasentagroup: {
     code: 'brasenta',
     logos: logos(picture('brasenta')),

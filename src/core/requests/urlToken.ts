@@ -18,14 +18,11 @@ function readAddress(): string | null {
   return token === true || token === 'null' || token === sessionToken() ? null : token
 }
 
-/**
- * Uses the session token that another of our sites has added to the URL. On the website, such a link could also come
- * from a stranger. So the website first asks the back end whether somebody is signed in, and only uses the token if
- * nobody is. Requests wait for the answer.
- */
+/** Signs the user in with the session token from the page's URL, if there is one. */
 export function adoptUrlToken(isSignedIn: () => Promise<boolean>): Promise<void> | undefined {
   if (handed === undefined) handed = readAddress()
   if (!handed) return
+  // The website's URL may come from a stranger, so its token mustn't replace the session of a signed-in user.
   if (isWebsite) return (answer ??= ask(isSignedIn).finally(() => (answer = undefined)))
   keepSession(handed)
   handed = null

@@ -17,13 +17,14 @@ declare global {
 }
 
 /**
- * Call this when the app is mounted, and `finish` when all components are hydrated. Taps are no longer recorded from
- * now on, since the app reacts to them itself. Texts are recorded until `finish`.
+ * Repeats what the visitor typed and tapped before the page was hydrated. Call this when the app is mounted, and the
+ * returned `finish` when all components are hydrated.
  */
 export function replayEarlyInput() {
   const { earlyInput } = window
   const stopRecording = (...types: string[]) =>
     types.forEach((type) => earlyInput && removeEventListener(type, earlyInput, true))
+  // The mounted app reacts to taps itself, so they are no longer recorded.
   stopRecording('click')
 
   /**

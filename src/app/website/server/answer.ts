@@ -91,7 +91,7 @@ const redirect = (location: string) =>
 /** The request headers on which a page depends. Caches must keep one copy for each of their values. */
 const varying = { Vary: 'Accept-Language, User-Agent' }
 
-/** Logs only where an error happened. Its message, or the page's address, may contain a visitor's personal data. */
+/** Logs an error without its message, which may contain a visitor's personal data. */
 function logWithoutData(error: unknown): void {
   const { name = 'Failure', stack = '' } = error instanceof Error ? error : {}
   const places = stack.split('\n').filter((line) => /^\s+at /.test(line))
