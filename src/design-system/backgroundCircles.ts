@@ -7,7 +7,6 @@ export interface BackgroundCircle {
   diameter?: number
   width?: string
   height?: string
-  /** From 0 to 1. */
   opacity?: number
   coords?: Pick<CSSProperties, 'top' | 'left' | 'right' | 'bottom' | 'margin'>
 }

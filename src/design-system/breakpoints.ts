@@ -2,7 +2,7 @@ import { designTokens } from './tokens'
 
 const pixels = (token: string) => Number.parseInt(token, 10)
 
-/** The width in pixels from which each of Quasar's screen sizes starts: `Screen.gt.md` means 1279 px or more. */
+/** The width in pixels at which each screen size starts. */
 export const screenBreakpoints = {
   sm: pixels(designTokens.breakpointSm),
   md: pixels(designTokens.breakpointMd),

@@ -6,7 +6,6 @@ export { screenBreakpoints } from './breakpoints'
 export { mapIconName } from './installControls'
 export { loadLocaleFonts, loadUiLanguagePack } from './locales'
 
-/** The style of the scrollbar thumb in Quasar's scroll areas. */
 export const scrollbarThumbStyle = { right: '4px', borderRadius: '4px', width: '8px', opacity: 0.5 }
 
 /** Installs everything at once, for tests and the gallery. The app itself installs the notices later. */

@@ -1,9 +1,9 @@
 import { shallowRef } from 'vue'
 
 /**
- * Holds the subject for which a dialog is open. With `opening.key` as its `key`, each opening creates a new dialog,
- * even while the last one is still sliding out: `<NoteDialog v-if="opening" :key="opening.key" :note="opening.subject"
- * @update:model-value="close" />`.
+ * Opens and closes a dialog for a record, such as a note:
+ * `<NoteDialog v-if="opening" :key="opening.key" :note="opening.subject" @update:model-value="close" />`.
+ * The new `key` at each opening creates a new dialog, because the last one may still be sliding out.
  */
 export function useOpening<Subject>() {
   const opening = shallowRef<{ subject: Subject; key: symbol }>()

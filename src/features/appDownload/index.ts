@@ -8,5 +8,4 @@ export const SendAppDownloadLink = isWebsite
   ? defineAsyncComponent(() => import('./SendAppDownloadLink.vue'))
   : () => null
 
-/** Links to the app in the two app stores. */
 export { default as AppStoresLinks } from './AppStoresLinks.vue'

@@ -19,10 +19,9 @@ export async function findSaved(sent: AppointmentSaveBody): Promise<Appointment 
   const { sdate, edate, isFree, price, currencyCode, uuidProvider } = sent
   const period = { startDate: sdate, endDate: edate, partner: '' }
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
-  // The back end may return other values for these fields, so they aren't compared. A free meeting's price, for
-  // example, isn't stored.
-  const unkept = { uuidProvider, ...(isFree && { price, currencyCode }) }
-  const isIt = (app: Appointment) => hasSameValues({ ...saveBodyOf(draftOf(app)), ...unkept }, sent)
+  // The back end may store other values in these fields, so differences there don't count.
+  const sentValues = { uuidProvider, ...(isFree && { price, currencyCode }) }
+  const isIt = (app: Appointment) => hasSameValues({ ...saveBodyOf(draftOf(app)), ...sentValues }, sent)
   return found.find((app) => app.canBeEdited !== false && isIt(app))
 }
 

@@ -37,10 +37,7 @@ const unchecked = (): Result => ({
   subtitle: getI18n().t('app.benefits.unchecked'),
 })
 
-/**
- * Sends the requests of a dialog that can be closed before the reply, and holds the result. `added` is called when the
- * client may have new benefits.
- */
+/** Sends the requests that activate or buy benefits. */
 export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
   const isLoading = ref(false)
   const result = ref<Result>()
@@ -72,6 +69,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
   function finish(answer: Answer<unknown>, known: Result): void {
     const unanswered = !answer.ok && answer.unanswered
     const ending = unanswered ? unchecked() : known
+    // Even if no reply came, the client may have new benefits.
     if (answer.ok || unanswered) added()
     if (answer.isLate) notify[ending.type]({ title: ending.title, caption: ending.subtitle })
     else result.value = ending

@@ -13,7 +13,7 @@ export function useBillingRecord<Details extends BillingDetails>(
   const details = ref({ regForVAT: false }) as Ref<Details>
   const phoneCheck = usePhoneCheck(() => details.value, needsNoPhoneCheck)
 
-  /** Fills in details that are already stored somewhere. Their phone number counts as verified. */
+  /** Fills in existing billing details. The phone number in them counts as verified. */
   function take(known?: Details | null): void {
     const phoneCountryCode = known?.phoneCountryCode || getUserDefaultPhoneCountryCode(locale.value)
     details.value = { ...known, phoneCountryCode, regForVAT: known?.regForVAT ?? false } as Details

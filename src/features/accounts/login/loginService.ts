@@ -142,7 +142,7 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
 export function waitingLink({ deep_link_data: data }: LocationQuery = {}) {
   if (typeof data !== 'string' || isReachedByBack()) return undefined
   try {
-    // Some senders URL-encode the JSON twice.
+    // The router has URL-decoded `data` once. If it was encoded twice, it must be decoded again.
     const link = cleanLink(JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data)))
     return { ...link, path: signedInPath(link.path) }
   } catch (error) {

@@ -20,7 +20,7 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
   const isOwnPage = route.name === 'login'
 
   if (isOwnPage) {
-    // A reload empties the e-mail field. So the hash is removed, and the form starts with the e-mail address again.
+    // After a reload at "#password", the e-mail address is lost. So the form starts again with its first step.
     if (route.hash) void router.replace({ query: route.query, hash: '' })
     watch(
       () => route.hash,

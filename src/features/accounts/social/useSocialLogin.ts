@@ -15,7 +15,6 @@ import { askForCode, isConfigured, providersOn, type ProviderRow } from './socia
 
 const { platform } = appInfo
 
-/** Signs in with an account of another service. */
 export function useSocialLogin() {
   const { t } = useI18n()
   const route = useRoute()

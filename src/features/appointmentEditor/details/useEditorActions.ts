@@ -31,7 +31,6 @@ export type EditorEvents = {
   openModal: [request: { modal: 'rejectReschedule'; app: Appointment }]
 }
 
-/** What the dialog's buttons do. */
 export function useEditorActions(
   editor: Editor,
   { openedApp, userRole }: Opening,
@@ -122,7 +121,7 @@ export function useEditorActions(
   }
 
   function onAction({ simple, detailed }: ModalResult) {
-    // While the dialog slides away, its buttons can still be tapped. They do nothing then.
+    // `isShown` is already false while the dialog slides away. A second tap on "Save" must not save again then.
     if (simple === 'hide' || !isShown.value) return close()
     hint.clear()
     const action = detailed as EditorAction
