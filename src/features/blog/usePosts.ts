@@ -6,7 +6,6 @@ import { useStore } from '@/store'
 import type { PostsQuestion } from '@/store/modules/pemixBlog'
 
 export interface PostsList {
-  /** Which articles the list contains. */
   filter: Pick<
     PostsQuestion,
     'categories' | 'author' | 'searchValue' | 'sortOrder' | 'categorySlug' | 'tagSlug'
@@ -37,15 +36,15 @@ export function usePosts(list: () => PostsList) {
     return JSON.stringify(posts.question) === asText.value ? posts : undefined
   })
 
-  let asked = ''
+  let startedList = ''
   /**
    * Loads the first page of a new list. Called again for the same list, it loads the next page or retries the failed
    * page.
    */
   const load = useLoad(
     async () => {
-      const wantsMore = asked === asText.value
-      asked = asText.value
+      const wantsMore = startedList === asText.value
+      startedList = asText.value
       if (!held.value) await dispatch('pemixBlog/getPosts', question.value)
       else if (wantsMore) {
         const next = { page: state.pemixBlog.page + 1, count: list().pageSize, skip: featured.value }
@@ -54,8 +53,8 @@ export function usePosts(list: () => PostsList) {
     },
     { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
-  // The first page of the list came with the server-rendered page, so the next call loads the second one.
-  if (load.status === 'loaded') asked = asText.value
+  // The website's server may already have loaded the first page of this list.
+  if (load.status === 'loaded') startedList = asText.value
 
   return reactive({
     load,

@@ -1,2 +1,1 @@
-/** A specialist's clients, and their reviews. */
 export * from './lazy'

@@ -18,11 +18,10 @@ export function useBlogFilters() {
     () => route.query,
     (query) => {
       if (route.name !== 'blog') return
-      const told = readFilters(query)
-      // After a search on this page, `filters` already has the search text from the URL. The search field then stays
-      // unchanged, since the user may have typed more.
-      if (told.searchValue !== filters.searchValue) typed.value = told.searchValue
-      Object.assign(filters, told)
+      const fromUrl = readFilters(query)
+      // "Back" or a link can change the search text. The search field then shows the new text.
+      if (fromUrl.searchValue !== filters.searchValue) typed.value = fromUrl.searchValue
+      Object.assign(filters, fromUrl)
     },
   )
 

@@ -25,7 +25,8 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const latest = createLatest()
   onScopeDispose(() => {
     latest.forget()
-    // This commit makes the store ignore a late reply, which would set this article's title on the next page.
+    // Once `updateBlogPost` has been committed, the store ignores replies to earlier requests. A late reply would give
+    // the next page this article's title.
     if (load.status === 'loading') commit('pemixBlog/updateBlogPost', {})
   })
 
@@ -59,13 +60,11 @@ export function useBlogPost(address: () => BlogPostAddress) {
     if (import.meta.env.SSR) await others
   }
 
-  /**
-   * Whether the store's similar articles belong to this article. A preview has no category, so the newest articles of
-   * all categories are shown beside it.
-   */
+  /** Whether the store already holds the similar articles for the current article. */
   const areSimilar = computed(() => {
     const { items, filteredBy, categoryDetails } = getters['pemixBlog/similarPosts']
     const { category } = address()
+    // The URL of a preview has no category. The page then shows the newest articles of all categories.
     if (!category) return items.length > 0 && filteredBy === 'none'
     return filteredBy === 'category' && categoryDetails?.slug === category
   })

@@ -45,7 +45,7 @@ export function useTimeChoice() {
     (reason) => reason && loadMonth(),
   )
 
-  /** The time that the client has just chosen. The field shows it until its details have loaded. */
+  /** The time that the client has just chosen, while its price and other details are loading. */
   const picked = ref<TimeOption>()
   watch(
     () => visit.choiceStatus,

@@ -39,7 +39,7 @@ export function usePaymentTypes() {
     return [...codes].filter((code) => isAllowed[code])
   })
 
-  // After a failed payment, the client may already have chosen another way to pay.
+  // The store already has a value if the client has chosen another way to pay after a failed payment.
   const wanted = ref(booking.selectedPaymentType)
   const chosen = computed({
     get: () =>

@@ -60,7 +60,9 @@ export function useBookingProcess(entries: () => Entries) {
   function flow(): Step[] {
     const { kind } = visit.purchase
     if (kind === 'voucher') return [checkEmail, buyVoucher]
+    // `checkOffer` loads the `saleID` that `acceptChatTerms` needs.
     if (kind === 'paidChat') return [checkOffer, acceptChatTerms, checkEmail, placeOrder, handOver]
+    // `acceptTerms` reserves the meeting, so its price and time can't change after `checkOffer`.
     if (visit.isCompanyBenefit) return [acceptTerms, checkOffer, checkEmail, bookAsBenefit]
     if (booking.bookingAppDetails.free) return [acceptTerms, checkOffer, checkEmail, confirmFree, bookFree]
     return [acceptTerms, checkOffer, checkEmail, savePersonalDetails, placeOrder, handOver]
@@ -126,11 +128,7 @@ export function useBookingProcess(entries: () => Entries) {
     }
   }
 
-  /**
-   * Checks whether the specialist has changed the offer since the page was opened. A meeting can't change any more once
-   * the client has accepted the terms, so it is checked after that. A paid chat is checked before, because the check
-   * loads the `saleID` for which the terms are then accepted.
-   */
+  /** Loads the price, time and place again. If they have changed, the booking stops and the client is told. */
   async function checkOffer() {
     const shown = offerOf(price)
     await loadOffer(store, { ...visit.purchase, appId: booking.appId ?? '' })

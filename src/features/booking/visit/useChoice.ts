@@ -10,10 +10,7 @@ import { useStore } from '@/store'
 import type { Purchase } from './purchase'
 import { loadOffer, refusalOf } from './purchaseDetails'
 
-/**
- * Changes the time, the paid chat or the voucher without leaving the form. `choose` changes the route, and the details
- * for the new route are then loaded.
- */
+/** Lets the client choose another time, paid chat or voucher in the booking form. Each choice has its own URL. */
 export function useChoice(
   purchase: Readonly<Ref<Purchase>>,
   clinicName: Readonly<Ref<string>>,

@@ -34,8 +34,7 @@ export function useSuccessReport() {
     if (new URLSearchParams(search).get('context') === 'success') return
 
     const address = `${pathname}${search}${search ? '&' : '?'}context=success`
-    // When the user leaves the page, the router restores the URL from `current`. So `current` must contain
-    // `context=success`, too.
+    // Vue Router keeps the page's URL in `history.state.current`.
     window.history.pushState({ ...window.history.state, current: address }, '', address)
     void analytics.saveTracking('booking')
     pushEvents(purchase).catch(logFailure)

@@ -18,7 +18,7 @@ export interface ContactPageModel {
   listSection: {
     image: string
     titleTag: string
-    /** Puts the picture above a short list, beside the form. By default, it stands above both the list and the form. */
+    /** True if the list is so short that the picture fits above it in the same column. */
     shortList?: boolean
     /** The list's entries, in order. Each number is part of a translation key: 2 stands for "item2". */
     listItems: number[]

@@ -22,18 +22,15 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
   return partners.find(({ id }) => Number(id) === partnerId)
 }
 
-/**
- * Used when the newest message's id is unknown. No stored message has a higher id, so a message that the back end
- * hasn't confirmed counts as lost, and is sent again.
- */
-const UNKNOWN = Number.MAX_SAFE_INTEGER
+/** Stands for the unknown id of the newest message. No real id is higher, so no message counts as newer. */
+const UNKNOWN_ID = Number.MAX_SAFE_INTEGER
 
 /** Returns the id of the newest message in the conversation before `message` is sent, or 0 if there is none. */
 export async function newestBefore(message: UnsentMessage): Promise<number> {
   const known = newest.get(message.partnerId)
   if (known !== undefined) return known
   const row = await askPartnersRow(message)
-  return row ? (row.lastMessageID ?? UNKNOWN) : 0
+  return row ? (row.lastMessageID ?? UNKNOWN_ID) : 0
 }
 
 /**
@@ -73,14 +70,12 @@ const inOneLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 /** Matches an e-mail address, a phone number or a bank account, but no time, dose or name. */
 const contactDetail = /^(\S+@\S+|(?=(\D*\d){9})[A-Z\d ().+-]+)$/
 
-/**
- * Compares a typed text with the stored HTML, in which the back end hides contact details. If several details are
- * hidden, the texts count as different, so the message may be sent twice.
- */
+/** Whether the back end has stored `text` as `markup`. The back end replaces contact details with asterisks. */
 function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
   const [start = '', end = '', ...more] = stored.split(/\*+/)
   const hidden = typed.slice(start.length, typed.length - end.length)
+  // Only one hidden contact detail per text is recognised.
   const isMasked = stored.includes('*') && !more.length && contactDetail.test(hidden)
   return typed === (isMasked ? start + hidden + end : stored)
 }

@@ -96,8 +96,8 @@ async function insist(
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return markAsFailed(message, failureText(error))
-      // Keeps the next text waiting, so that it doesn't arrive before this text, which is sent again. From the second
-      // attempt on, the next text only waits if the back end didn't answer.
+      // Stops the timer that would send the next text, so that the texts arrive in order. If the back end answers a
+      // retry with an error, the next text is sent anyway.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(nextTextTimer)
     }
   }
@@ -147,8 +147,8 @@ function markAsFailed(message: UnsentMessage, refusal?: string): void {
 }
 
 /**
- * Call this when the back end has accepted the message `id`. The id is added to `others` of the partner's unsent
- * messages, so that `findArrived` doesn't mistake the accepted message for an unsent one with the same text.
+ * Notes in each unsent message to this partner that the message `id` is another message, even if both have the same
+ * text.
  */
 function tellApart(partnerId: number, id: number): void {
   for (const message of getStore().state.messages.unsent) {

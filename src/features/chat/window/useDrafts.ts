@@ -37,7 +37,6 @@ export function useDrafts(text: Ref<string>): void {
   })
   watch(text, () => partnerId.value && keep(partnerId.value))
 
-  // Without a stored draft, a page load would lose the text, so the user is asked first. The stored drafts are deleted
-  // when the login session ends.
+  // Asks the user before a page load would lose a text that isn't stored.
   useUnsavedChanges(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
 }

@@ -29,9 +29,9 @@ export function useInView(isOpen: Readonly<Ref<boolean>>) {
   // A survey on top of the chat would take the focus away while the user is typing.
   usePausedSurveys(() => isShown.value)
 
-  // This class moves the app's notices to the top, where they don't cover the chat (see the styles of `QPemixChat`).
   watchPostEffect((onEnd) => {
     if (!isInView.value) return
+    // This class moves notices to the top of the screen, where they don't cover the chat.
     document.body.classList.add('body--chatting')
     onEnd(() => document.body.classList.remove('body--chatting'))
   })

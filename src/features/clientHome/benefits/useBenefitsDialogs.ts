@@ -17,8 +17,9 @@ interface Opening {
 
 const fromTheStart: Opening = { mode: 'free', step: 'choose-benefits-option', option: null, partner: null }
 
-/** Opens the dialogs that claim and sell benefits. They stay mounted after closing, since a reply may still arrive. */
+/** Opens the dialogs in which clients claim or buy benefits. */
 export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
+  // `wasOpened` keeps a closed dialog mounted, because its last request may still be running.
   const claim = reactive({ isOpen: false, wasOpened: false, ...fromTheStart })
   const purchase = reactive({ isOpen: false, wasOpened: false })
   /** True if there are no benefits to activate, or if the client has activated or postponed them. */

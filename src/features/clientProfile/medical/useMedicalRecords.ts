@@ -65,8 +65,7 @@ export function useMedicalRecords() {
       unanswered ||= hadNoReply(failure)
       if (change.isDeletion) return tellFailure(failure)
       const draft = { ...change, failure, key: Symbol() }
-      // Opens the record again. If its old dialog is still closing, the new dialog replaces it at once. Later, the new
-      // dialog could cover the question whether to leave the page.
+      // Opens the unsaved record again. If the user is editing another record, the unsaved one opens after it.
       if (drafts[0] === ownDialog) drafts[0] = draft
       else drafts.push(draft)
     })

@@ -14,7 +14,7 @@ const idOf = (value: DrugValue) => (typeof value === 'object' ? value?.id : unde
 
 export const fieldsBelow = (field: DrugField) => drugFields.slice(drugFields.indexOf(field) + 1)
 
-/** Changes a field. A new value means another drug, so everything that was chosen for the old one is removed. */
+/** Changes a field, and clears the fields below it, because they depend on its value. */
 export function withValue(line: PrescriptionDrug, field: DrugField, value: DrugValue): PrescriptionDrug {
   if (textOf(value) === textOf(line[field])) return idOf(value) ? { ...line, [field]: value } : line
   const changed = { ...line, [field]: value }

@@ -112,8 +112,8 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   const isUnchosen = (field: DrugField) => fields[field].isSelect && hasValue(field) && !optionOf(field)
 
   /**
-   * Searches for texts that the user has typed, but not searched for. Resolves with false if the user must look at the
-   * results first, and with true if the drug can be stored as it is.
+   * Looks up typed texts in the drug catalogue before the drug is saved. Resolves with false if the user must check the
+   * results first.
    */
   async function finish(): Promise<boolean> {
     const field = drugFields.find((name) => fields[name].isNew)
