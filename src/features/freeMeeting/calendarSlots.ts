@@ -44,7 +44,7 @@ export const toCalendarSlot = ({ id, startDate, endDate }: AvailabilitySlot): Ca
 
 const ordinalEndings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd', other: 'th' }
 
-/** The values for the placeholders in the text that repeats the chosen time, in their order. */
+/** Returns the values to insert into a translated text, such as `['Monday', 'March', '22nd', 2027, '23:30']`. */
 export function reviewValues({ year, month, day, start }: CalendarSlot, locale: string): (string | number)[] {
   const nameOf = (part: 'weekday' | 'month') =>
     format.capitalize(new Date(year, month, day).toLocaleDateString(locale, { [part]: 'long' }))

@@ -24,7 +24,7 @@ export function useFreeMeeting() {
   const isLoggedIn = computed(() => !!getters['userInfo/isLoggedIn'])
   const missing = computed(() => questionMinLength - message.value.length)
   const isComplete = computed(() => missing.value <= 0 && !!selectedApp.value?.startTimestamp)
-  // If a visitor logs in outside the account form, the first page is shown again, where one tap opens the booking.
+  // Page 2 is only for visitors, who log in or sign up there.
   watch(isLoggedIn, () => (page.value = 1))
 
   function handOver(): void {
@@ -54,9 +54,8 @@ export function useFreeMeeting() {
       return
     }
     selectedApp.value = time
-    // If the draft is incomplete, the user stays on this page. The calendar can't show the draft's time, so the user
-    // must choose a time again.
     if (isComplete.value) handOver()
+    // The calendar shows today's times. A stored time on another day would be selected without being visible.
     else selectedApp.value = undefined
   })
 

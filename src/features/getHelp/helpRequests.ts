@@ -25,7 +25,7 @@ export const getProgress = () => askProgress('GET')
 export const saveProgress = (progress: ProactiveSearchProgress) => void askProgress('POST', progress)
 export const deleteProgress = () => void askProgress('DELETE')
 
-/** Milliseconds. After a timeout, the app must still check whether the request was sent, so the timeout is short. */
+/** In milliseconds. The timeout is short, because the user may wait for both requests below, one after the other. */
 const timeout = 20_000
 
 export const proSearchInfo = () =>

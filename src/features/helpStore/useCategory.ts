@@ -27,7 +27,7 @@ export function useCategory(slug: () => string) {
     if (!all.value.length)
       await rejectIfEmpty(store.dispatch('pemixProducts/getCategoriesForData', { company }))
     if (!isWanted()) return
-    // `replace` keeps the URL without a category out of the history, so that Back doesn't lead to it.
+    // With `push`, the browser's Back button would return to this URL, and so to the 404 page again.
     if (!category.value) return void (await router.replace({ name: '404' }))
 
     setMeta(category.value)

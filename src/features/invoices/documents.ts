@@ -2,7 +2,7 @@ import { config } from '@/core/config'
 import { openWindow } from '@/core/navigation/navigation'
 import { apiPath } from '@/core/requests/apiPath'
 
-/** Paths of the documents below "/rest". They end with the id of the row in the list, not with the invoice's number. */
+/** `openDocument` completes these paths, for example to "/rest/invoice/refund/123". */
 const documentPaths = {
   platformToClient: '/invoice/pemixToCust',
   specialistToClient: '/invoice/provToCust',
@@ -27,11 +27,9 @@ export function openDocument(kind: DocumentKind, rowId: string): void {
   openWindow(`${config.APP_BASE_PATH}/rest${documentPaths[kind]}` + apiPath`/${rowId}`)
 }
 
-/**
- * Downloads the invoices of the given appointments as one archive. A form sends the request, so the reply opens in a
- * new window.
- */
+/** Downloads the invoices of the given appointments as one archive. */
 export function exportArchive(appointmentIds: string[]): void {
+  // A link can't send a POST request, so a hidden form sends it.
   const form = Object.assign(document.createElement('form'), {
     method: 'post',
     action: `${config.APP_BASE_PATH}/rest/invoice/archiveInvoice`,

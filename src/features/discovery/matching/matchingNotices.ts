@@ -8,7 +8,7 @@ export const tellNobodyFits = () =>
 
 export const tellServerError = () => notify.error({ text: getI18n().t('generic.serverError') })
 
-/** True if the back end has no more specialists in this domain for the client. */
+/** Status 403 means that the client has asked for a specialist too many times. */
 export const isLimitReached = (error: unknown) => error instanceof TransportError && error.status === 403
 
 export function tellLimit(): void {

@@ -45,10 +45,7 @@ export function useMatching(onMatching: () => void) {
   watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
   onBeforeUnmount(() => keepForLogin(null))
 
-  /**
-   * The page number that all questions after the description of a symptom show. Until then it is null, and
-   * `fields.page` is shown.
-   */
+  /** If this number isn't null, the user sees it instead of the real page number. */
   const syntheticPage = ref<number | null>(null)
 
   const progress = useSavedProgress(questionnaire, {

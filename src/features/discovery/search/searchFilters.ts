@@ -35,7 +35,6 @@ export const toQuery = ({ rating, ...filters }: SearchFilters): LocationQueryRaw
   rating: rating[0],
 })
 
-/** Converts the filters to the parameters of the back end's search. */
 export const toParams = (filters: SearchFilters): QueryRecord =>
   Object.fromEntries(Object.entries(filters).map(([key, value]) => [key, value?.toString() || null]))
 

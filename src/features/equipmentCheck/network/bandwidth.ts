@@ -19,10 +19,6 @@ const increase = (now?: StreamCounters, before?: StreamCounters) =>
     packetsLost: now.packetsLost - (before?.packetsLost ?? 0),
   }
 
-/**
- * The sums include the oldest sample, although its data arrived before the measured time. The thresholds in
- * `verdict.ts` are made for that.
- */
 function calculatePerSecondStats(samples: StatsReading[]): QualityTestResult | undefined {
   const times = samples.map(({ timestamp }) => timestamp)
   const seconds = (Math.max(...times) - Math.min(...times)) / 1000
@@ -32,6 +28,8 @@ function calculatePerSecondStats(samples: StatsReading[]): QualityTestResult | u
     const sum = (counter: keyof StreamCounters) =>
       samples.reduce((total, sample) => total + (sample[kind]?.[counter] ?? 0), 0)
     return {
+      // This rate is too high, because the first sample's data arrived before the measured time. The thresholds in
+      // `verdict.ts` allow for that.
       bitsPerSecond: (8 * sum('bytesReceived')) / seconds,
       packetLossRatioPerSecond: sum('packetsLost') / sum('packetsReceived'),
     }

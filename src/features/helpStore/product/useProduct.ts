@@ -23,7 +23,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
     }
     if (!isWanted()) return
     const { status, title, name, metaDescription, canonical = {}, image } = product.value
-    // `replace` keeps the URL without a product out of the history, so that Back doesn't lead to it.
+    // With `push`, the browser's Back button would return to this URL, and so to the 404 page again.
     if (status === 404) return void (await router.replace({ name: '404' }))
     commit('pageMeta/updatePageTitle', title || name)
     commit('pageMeta/updateMetaDescription', metaDescription)
@@ -34,7 +34,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
   const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: true })
   onScopeDispose(() => {
     latest.forget()
-    // This makes the store ignore a late reply, which would put this product's URLs into the next page's head.
+    // After `forget`, the store ignores a late reply, which would otherwise change the `<head>` of the next page.
     if (load.status === 'loading') forget()
   })
 

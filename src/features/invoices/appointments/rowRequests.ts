@@ -8,7 +8,7 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get, post } from '@/core/requests/services'
 
-// Each exported function asks the user, sends a request and shows the outcome. It resolves with `true` on success.
+// Each exported function asks for a confirmation or a reason, sends a request and resolves with `true` on success.
 
 const t = (key: string) => getI18n().t(key)
 

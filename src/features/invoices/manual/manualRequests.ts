@@ -14,10 +14,7 @@ import { wholeDays } from '../lists/period'
 export const saveInvoice = (invoice: InstantOfflineInvoice) =>
   post('PEMIX_V2', '/appointment/action/createInstantOfflineInvoice', invoice)
 
-/**
- * Returns the invoice if it was stored, although the request to save it got no reply. Reversed invoices are ignored,
- * because the sent invoice may be the replacement for one of them.
- */
+/** Checks whether an invoice was stored, after the request to save it got no reply. */
 export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInvoice | undefined> {
   const { startDate } = sent
   const question = {
@@ -27,6 +24,7 @@ export async function findIssued(sent: InstantOfflineInvoice): Promise<ManualInv
   }
   const path = '/appointment/info/specialist/getAppsWithInvoices'
   const rows = await post<AppointmentInvoiceRow[]>('PEMIX_V2', path, question)
+  // Reversed invoices are ignored, because the user may issue the same invoice again after reversing it.
   const manual = rows.filter(
     ({ date, sessionTypeCode, status }) =>
       date === startDate && sessionTypeCode === 'Instant_Offline' && status !== 'REFUNDED',

@@ -16,12 +16,11 @@ export const invoiceColumns = (isLicensed: boolean): InvoiceColumn<PlatformInvoi
 
 export function invoiceItems(row: PlatformInvoiceRow, viewSales: () => unknown): MenuItem[] {
   const open = documentsOf(row)
-  // For a cash-out, both menu items open the same document.
-  const own = row.type === 'CashOut' ? 'cashOut' : undefined
+  const cashOut = row.type === 'CashOut' ? 'cashOut' : undefined
   return offered([
     [true, 'analytics.viewSales', 'fi-rr-circle', viewSales],
-    [row.invoiceID, 'analytics.generateInvoice', 'fi-rr-download', open(own ?? 'platformToSpecialist')],
-    [row.invoiceID, 'analytics.generateBalance', 'fi-rr-download', open(own ?? 'balance')],
+    [row.invoiceID, 'analytics.generateInvoice', 'fi-rr-download', open(cashOut ?? 'platformToSpecialist')],
+    [row.invoiceID, 'analytics.generateBalance', 'fi-rr-download', open(cashOut ?? 'balance')],
   ])
 }
 

@@ -5,7 +5,7 @@ import type { MediaEpisodeEvent } from '@/types/mediaEpisode'
 
 const POSITION_EVERY = 5000
 
-/** Reports what happens to an episode to the back end, so that the user can continue it later. */
+/** Tells the back end how far the user has watched an episode, so that the user can continue there later. */
 export function createViewingReport(mediaEpisodeUuid: string) {
   let positionToldAt = Date.now()
   const pending = new Set<Promise<unknown>>()
