@@ -1,7 +1,7 @@
 /** What the profiles of clients and specialists share. */
 export * from './lazy'
 
-/** For building a tab, and for telling its parent how a save has ended. */
+/** Components and functions for building a profile tab. */
 export { default as ChoicesFailure } from './tab/ChoicesFailure.vue'
 export { default as SettingsCard } from './tab/SettingsCard.vue'
 export { default as TabContent } from './tab/TabContent.vue'
@@ -14,11 +14,11 @@ export { fetchLanguageOptions, fetchOptions } from './tab/options'
 export { default as ProfilePage } from './page/ProfilePage.vue'
 export { default as PreviewSectionCard } from './page/PreviewSectionCard.vue'
 
-/** For choosing, cropping and uploading a picture. */
+/** Components for showing and choosing a picture. */
 export { default as OwnPhoto } from './photo/OwnPhoto.vue'
 export { default as PicturePicker } from './photo/PicturePicker.vue'
 
-/** For lists whose entries are saved one by one. */
+/** Components and functions for lists whose entries are saved one by one. */
 export { default as EntryCard } from './entries/EntryCard.vue'
 export { default as EntryList } from './entries/EntryList.vue'
 export { default as NoEntries } from './entries/NoEntries.vue'
@@ -27,7 +27,7 @@ export { findAdded } from './entries/findAdded'
 export { refreshList } from './entries/refreshList'
 export { NEW_ID, type EntryView } from './entries/entryView'
 
-/** For the settings tabs of clients and specialists. */
+/** Parts of the settings tabs of clients and specialists. */
 export { default as DeleteAndExport } from './account/DeleteAndExport.vue'
 export { default as ReminderGrid } from './account/ReminderGrid.vue'
 export { reminderLabels } from './account/reminders'

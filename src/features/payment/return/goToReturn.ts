@@ -10,10 +10,9 @@ export async function goToReturn(router: Router, returnAddress: string): Promise
   await (isElsewhere ? router.push(address) : replaceRoute(router, address))
 }
 
-/** Replaces the form's entry in the history, so that Back doesn't lead to the form again. */
+/** Replaces the current page in the browser's history, so that Back doesn't lead to the booking form again. */
 async function replaceRoute(router: Router, address: string): Promise<void> {
-  // Unlike `push`, `replace` changes how the query is encoded. So the original URL is restored before the page that
-  // verifies the payment reads it.
+  // Restores the original URL in the address bar, because `router.replace` changes the encoding of its query.
   const stop = router.afterEach((to, _, failure) => {
     if (!failure && isPaymentReturn(to.fullPath)) router.options.history.replace(address)
   })

@@ -22,12 +22,12 @@ const KEPT = 20
 const minute = 60_000
 /** The user may close the window while the card is being charged. Only after this time is "not paid" final. */
 const TIME_TO_CHARGE = 30 * minute
-/** After this time, the outcome isn't shown any more, because the user would take it for that of a new purchase. */
-const OUTCOME_LASTS = 7 * 24 * 60 * minute
+/** After a week, a notice about an old payment would only confuse the user. */
+const MAX_ORDER_AGE = 7 * 24 * 60 * minute
 
 /**
- * The latest orders by id, the newest last. They are in local storage because a page with an outcome may be reloaded,
- * and because phones may close the app while a bank's app is open.
+ * Returns the latest orders by id, the newest last. They are kept in local storage, because phones may close the app
+ * while the user confirms the payment in a bank's app.
  */
 function placedOrders(): Map<string, PlacedOrder> {
   try {
@@ -60,7 +60,8 @@ export function markUnpaid(orderID: string): void {
 }
 
 /**
- * Returns the part of a URL that names the purchase. The language is removed, and the query except for a pack's `code`.
+ * Returns the part of a URL that identifies the purchase, such as "/booking/ana/app/7" or
+ * "/provider/invoices/pemix-store?code=START".
  */
 const purchaseAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
 
@@ -74,5 +75,5 @@ const isSoldAt = (page: string, returnAddress: string) =>
 export const lastOpenOrder = (page: string) =>
   [...placedOrders()].findLast(
     ([, { returnAddress, ...order }]) =>
-      returnAddress && isSoldAt(page, returnAddress) && ageOf(order) < OUTCOME_LASTS,
+      returnAddress && isSoldAt(page, returnAddress) && ageOf(order) < MAX_ORDER_AGE,
   )

@@ -31,7 +31,7 @@ export async function verifyPaymentReturn(
 
     const outcome = query.isReturn ? check(query, orderID, route.params) : undefined
     if (error === undefined) return await outcome
-    // The order is still checked, and the user is told the result, but this function rejects with the error in the URL.
+    // The URL names an error, and that error is thrown. A second error from `check` is ignored.
     outcome?.catch(() => {})
     throw new PaymentFailure(error, orderID)
   } catch (error) {
@@ -95,7 +95,7 @@ export async function failureOf(
   }
 }
 
-/** The payment provider encodes this record twice. Only its first field counts. */
+/** Returns the error for the first invalid field of the card form. `formErrors` is URL-encoded JSON. */
 function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
   const [field] = Object.keys(JSON.parse(decodeURIComponent(formErrors)))
   if (!field) throw new Error('The card form names no field')

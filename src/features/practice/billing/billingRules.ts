@@ -34,7 +34,7 @@ export function phoneWarning(number?: string | null): string | undefined {
   if (Number.isNaN(Number(number))) return 'customer.clientProfile.validations.phoneNumber.numericRule'
 }
 
-/** Returns the translation key of the reason why no number can follow `last`, if there is one. */
+/** Returns the translation key of an error message if the last invoice number is invalid. */
 export function invoiceNumberFault(last: string): string | undefined {
   if (!last) return 'provider.specialistProfile.alertInvoiceNoCantBeEmpty'
   if (!isInvoiceNumber(last)) return 'provider.specialistProfile.alertInvoiceNoMustContainOnlyNo'

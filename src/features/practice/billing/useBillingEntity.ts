@@ -134,7 +134,8 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
     // Clears the cached settings from which new appointments take their currencies.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
-    // The default price has changed its currency with the country, so the settings tab has to load its record again.
+    // If the chosen country doesn't have the specialist's default currency, the back end has replaced that currency. So
+    // the settings must be loaded again.
     const { currency } = state.profile.settingsTabData
     if (currency && !currencies.value.some(({ code }) => code === currency))
       commit('profile/setSettingsTabData', {})

@@ -5,7 +5,7 @@ export interface SettingField {
   control: 'number' | 'text' | 'email' | 'select' | 'radio'
   /** The prefix of the translation keys for the field's label and captions. */
   group: string
-  /** The translation keys of the captions, without the prefix `group`. By default, there is only "tooltip". */
+  /** The last part of each caption's translation key. By default, there is one caption, "tooltip". */
   captions?: string[]
   /** A text after the label, such as " *". */
   mark?: string

@@ -48,8 +48,7 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
     if (isTermsTab) replacePage(route.path)
   }
 
-  // When the user leaves the tab, its save can no longer hide the loading overlay, and its notices would only confuse
-  // on the next page.
+  // Removes the tab's loading overlay and notices, so that they don't stay on the next page.
   onBeforeUnmount(() => {
     endWait()
     hint.clear()

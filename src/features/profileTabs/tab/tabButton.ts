@@ -5,17 +5,14 @@ type ButtonLook = 'filled' | 'outlined' | 'hidden'
 
 const key: InjectionKey<Ref<ButtonLook>> = Symbol()
 
-/** The page calls this to learn how the open tab wants the page's button to look. */
+/** The page calls this to learn how the open tab wants the "Save" or "Add" button to look. */
 export function useTabButtonLook(): Readonly<Ref<ButtonLook>> {
   const look = ref<ButtonLook>('filled')
   provide(key, look)
   return look
 }
 
-/**
- * A tab calls this to make the page's button less prominent or to hide it, for example because the tab has a button of
- * its own.
- */
+/** A tab calls this to make the page's "Save" or "Add" button less prominent, or to hide it. */
 export function setTabButtonLook(lookNow: () => ButtonLook): void {
   const look = inject(key, ref())
   watchEffect(() => (look.value = lookNow()))

@@ -34,7 +34,7 @@ export function onRequestPermissionResult(session: Session, camera: boolean, mic
   session.recordStreamEvent({ info: `User ${microphone ? 'allowed' : 'blocked'} access to microphone.` })
 
   if (!microphone) {
-    // The session is over now, so that events during the following dialog open no second one.
+    // `isOver` is set first, so that other session events are ignored while the dialog is open.
     session.state.isOver = true
     void offerHelp('mobileMicPermissionDenied').then(() => redirectToAppointments(session))
     return
