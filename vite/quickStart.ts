@@ -123,7 +123,7 @@ function preloadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagD
     })),
     ...icons.map((file) => ({ rel: 'preload', as: 'font', href: `/${file}` })),
   ]
-  // The website preloads the app's files only under /customer and /provider, because its other pages are public.
+  // On the website, only the pages under /customer and /provider need the files for signed-in users.
   const isWanted = own === 'mobile' ? '' : '/^\\/(customer|provider)/.test(location.pathname) && '
   const script = `try {
     if (${isWanted}localStorage.getItem('SSOcookie'))

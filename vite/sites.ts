@@ -10,8 +10,8 @@ const siteOf = ({ headers }: IncomingMessage): Site =>
 
 const websiteAddressFor = (address: string) => address.replace('://localhost', '://pemix.localhost')
 
-/** `scripts/run.mjs` calls `describeSites` when the server has started, and prints the result. */
-const tell = (config: object, describeSites: (address: string) => string) =>
+/** Adds `describeSites` to Vite's config, where `scripts/run.mjs` finds it to print the URLs of the sites. */
+const addToConfig = (config: object, describeSites: (address: string) => string) =>
   void Object.assign(config, { describeSites })
 
 /**
@@ -45,12 +45,12 @@ export function sites(own: Site): Plugin {
     },
 
     configureServer({ config, middlewares }) {
-      if (own === 'mobile') return tell(config, (address) => `Orvia runs on ${address}`)
-      tell(config, (address) => `Orvia's public website runs on ${websiteAddressFor(address)}`)
+      if (own === 'mobile') return addToConfig(config, (address) => `Orvia runs on ${address}`)
+      addToConfig(config, (address) => `Orvia's public website runs on ${websiteAddressFor(address)}`)
       return () => middlewares.use(answerFallback(() => '/website.html'))
     },
     configurePreviewServer({ config, middlewares }) {
-      tell(
+      addToConfig(
         config,
         (address) => `Orvia runs on ${address}, its public website on ${websiteAddressFor(address)}`,
       )

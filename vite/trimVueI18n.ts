@@ -15,8 +15,7 @@ export function trimVueI18n(): Plugin {
         __INTLIFY_DROP_MESSAGE_COMPILER__: false,
       },
     }),
-    // vue-i18n imports all of Vue to look for a name that only a later version may have. Nothing of Vue could then be
-    // left out of the build, so it gets only the function that it really uses.
+    // The `import * as Vue` in vue-i18n would keep unused parts of Vue in the build, so it is replaced.
     transform: {
       filter: { id: /vue-i18n\/dist\/vue-i18n\.mjs$/ },
       handler(code) {

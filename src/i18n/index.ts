@@ -28,7 +28,7 @@ export function reportMissingTranslation(locale: string, key: string, currentLoc
   const message = `Translation not found for locale ${locale} and key ${key}`
   if (!reported.has(message)) {
     reported.add(message)
-    // Most builds have no error monitoring. Without this warning, developers would only see a gap in the page.
+    // `reportMessage` does nothing in builds without error monitoring, so the console gets the message, too.
     console.warn(message)
     reportMessage(message, 'warning')
   }

@@ -56,7 +56,7 @@ export function defineModule<
   }
 }
 
-/** The actions that Vuex gets. They accept its context, to which `withFillHelpers` adds `fill` and other functions. */
+/** The context is `unknown` here, because Vuex's types don't allow actions that expect our `ActionContext`. */
 type Dispatchable<A> = { [N in keyof A]: (context: unknown, ...payload: Payload<A[N]>) => Result<A[N]> }
 
 /** Makes a getter for each field of the state, with the same name. */

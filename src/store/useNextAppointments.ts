@@ -8,10 +8,10 @@ import { useStore } from '.'
  */
 export function useNextAppointments(): () => void {
   const { state, dispatch } = useStore()
-  const count = () => void dispatch('userInfo/getNewApps', 'prov').catch(logFailure)
+  const reload = () => void dispatch('userInfo/getNewApps', 'prov').catch(logFailure)
 
-  // The menus load the number for the first time, so a missing number isn't loaded here.
-  if (state.userInfo.newAppsDetails) count()
-  useBusEvent('reload', count)
-  return count
+  // When the app starts, the menus load the number of appointments, so only later screens reload it.
+  if (state.userInfo.newAppsDetails) reload()
+  useBusEvent('reload', reload)
+  return reload
 }

@@ -20,8 +20,8 @@ export interface AppointmentNote {
 }
 
 export interface TeamNotes {
-  /** What the user writes for the other participant. */
+  /** The note that the signed-in user has written. */
   personalTasks?: AppointmentNote
-  /** What the other participant writes for the user. */
+  /** The specialist's note if the signed-in user is a client, or else the client's note. */
   teamTasks?: AppointmentNote
 }

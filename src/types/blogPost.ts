@@ -1,6 +1,5 @@
 import type { MediaGuest } from './mediaGuest'
 
-/** A blog article. Its texts are plain, unless their comment says that they are HTML. */
 export interface BlogPost {
   id: number
   slug: string

@@ -40,7 +40,7 @@ export interface AppointmentInvoiceRow {
 export interface StoreSaleRow {
   id: string
   product: string
-  /** "VOUCHER", or another value for a paid chat. */
+  /** "VOUCHER" if the client bought a voucher. */
   productType?: string
   partner: string
   photoPath?: string

@@ -34,7 +34,7 @@ export interface SymptomMatch {
     /** Id of the medical condition that fits the answers, or "NF" if none does. */
     id: string | number
     name?: string
-    /** The app suggests a product for the first category. */
+    /** Names of product tags. The app suggests a product that has the first tag. */
     categories?: string[]
     extras?: { hint?: string }
   }

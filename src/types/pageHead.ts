@@ -25,11 +25,9 @@ export interface PageScript {
   key: string
 }
 
-/**
- * Sets the `content` of all meta tags with this `type`, or adds a tag if there is none. With `delete`, the tag whose
- * `name` equals `type` is removed instead.
- */
+/** Changes, adds or removes a meta tag of the page. */
 export interface MetaChange {
+  /** The `type` of the `MetaTag` to change, or the `name` of the `MetaTag` to add or remove. */
   type: string
   content?: string
   delete?: boolean

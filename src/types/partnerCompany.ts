@@ -3,7 +3,7 @@ import type { SlideParagraph } from './slideParagraph'
 
 /** A field that members of a partner company fill in to claim their benefits. */
 export interface ExtraSignupField {
-  /** The value is sent to the back end under this key. */
+  /** The field's name in requests to the back end. */
   code: 'qrCode' | 'pin' | 'phoneNumber' | 'countryCode'
   labelI18nKey?: string
   type?: 'number' | 'text' | 'tel'

@@ -23,7 +23,7 @@ export interface PersonalDetails {
   /** The personal identification number. */
   ssn?: string
   genderId?: string
-  /** Epoch milliseconds. */
+  /** Epoch milliseconds. The back end sends them as a string. */
   birthDate?: number | string
   studiesId?: string
   /** Time zone, such as "Europe/Bucharest". */

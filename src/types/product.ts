@@ -18,13 +18,12 @@ export interface HelpStoreProduct {
   specialists?: ProductSpecialist[]
   /** The product's path in each language, by locale. */
   canonical?: Record<string, string>
-  /** Logos of the partner company on whose website the product is shown. The app adds them. */
+  /** Logos of the partner company on whose website the product is shown. */
   companyLogo?: PartnerLogo[]
   /** 404 if the product doesn't exist. */
   status?: number | string
 }
 
-/** A group of products in the help store. */
 export interface HelpStoreCategory {
   code: string
   slug?: string
@@ -60,7 +59,7 @@ export interface ProductSpecialist {
 export interface ProductList {
   items: HelpStoreProduct[]
   total?: number
-  /** Code of the partner company, if the page belongs to the list of all products of that company. */
+  /** Code of the partner company whose products are listed. */
   listOf?: string
   companyLogo?: PartnerLogo[]
 }

@@ -112,7 +112,6 @@ export interface ScaleResultAction {
   resultSpecialists: Record<string, unknown>[]
   resultProductsIds: number[]
   resultProducts: HelpStoreProduct[]
-  /** The highest possible score. */
   resultScoringMax?: number
 }
 

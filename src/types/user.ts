@@ -38,7 +38,7 @@ export interface UserDetails {
   medicalDomain: boolean
   licensedInRo: boolean
   businessUnit?: string
-  /** The client has started to set up a specialist's profile. */
+  /** The client has started to sign up as a specialist, but hasn't finished. */
   wizardStarted: boolean
   /** Limits what an administrator may open and do. Missing if everything is allowed. */
   restrictions?: AdminRestriction | null
@@ -69,7 +69,6 @@ export interface ProfileSettings {
   isPremium?: boolean
 }
 
-/** Whether the user has accepted the current terms, and still has to validate a phone number. */
 export interface NewTerms {
   acceptedTerms: boolean
   shouldValidatePhone: boolean

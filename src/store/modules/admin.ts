@@ -121,7 +121,7 @@ const buildState = () => ({
   userStatusesAsDdl: [] as SelectOption[],
   allInvoices: [] as NumberedRow[],
   pemixBanksAsDDL: [] as SelectOption<number>[],
-  /** The credits of the specialist who was requested last. */
+  /** The credits of one specialist, loaded by `getSpecialistsCredit`. */
   specialistsCredit: {
     credit: 0,
     creditCount: 0,

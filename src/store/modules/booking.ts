@@ -45,7 +45,7 @@ interface NewSlot {
 /** An appointment, or a slot, whose terms the client accepts. */
 interface AcceptedTerms extends Partial<SlotKey> {
   appId?: string
-  /** The texts of further terms that the client accepts. */
+  /** Titles of a partner clinic's own terms, such as "Dasolin's Terms and conditions". */
   listOfTcs?: string[]
 }
 

@@ -5,7 +5,6 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 type Row = Record<string, unknown>
 
-/** The dates are sent to the back end unchanged. */
 interface Period {
   startDate: string | number
   endDate: string | number
