@@ -12,7 +12,7 @@ interface Subject {
   ticks?: Tick[]
 }
 
-/** The folders with the back end's routes. Their panels appear on `/_local` in this order. */
+/** The folders of the local back end. Their sections on the developer page `/_local` appear in the same order. */
 const subjects: Subject[] = [
   await import('./people'),
   await import('./device'),

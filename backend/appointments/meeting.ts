@@ -43,7 +43,7 @@ export interface Meeting extends Period {
   offlineCode?: string
   /** The client's rating: the stars for each question, by the question's id, and a comment. */
   rating?: { stars: Record<number, number>; comment: string }
-  /** The specialist's tags: how intensely the session used each speciality, by the speciality's id. */
+  /** How much the session dealt with each speciality (by id), from 0 to 10. The specialist enters this afterwards. */
   tags?: Record<number, number>
   /** All changes to the appointment, the oldest first. */
   audit: AuditEntry[]
@@ -63,7 +63,7 @@ export interface Cause {
 export const partiesOf = ({ specialistId, clientId }: Meeting) =>
   clientId ? [specialistId, clientId] : [specialistId]
 
-/** Any client may book an open offer. */
+/** An open offer is an appointment that a specialist offers to all clients. */
 export const isOpenOffer = ({ status, clientId }: Meeting) => status === 'WAITING' && !clientId
 
 const held: AppointmentStatus[] = ['TERMS ACCEPTED', 'BOOKING IN PROGRESS', 'AWAITING VALIDATION']

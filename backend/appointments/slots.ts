@@ -6,13 +6,13 @@ import { isOpenOffer, overlaps, blocksTime, type Meeting } from './meeting'
 import { childrenOf, meetingsOf } from './records'
 import { hoursByDay, type Hour } from './weekHours'
 
-/** The times that clients can book with a specialist: open offers, and free slots in the specialist's weekly hours. */
+/** The times that clients can book: the specialist's free hours, and appointments that the specialist offers. */
 export function slotsOf(state: State, specialist: Specialist, now = Date.now()): AvailabilitySlot[] {
   const meetings = meetingsOf(state, specialist.id)
   const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * minute
   const free = usualSlots(specialist, now)
     .filter((slot) => !meetings.some((meeting) => blocksTime(meeting) && overlaps(meeting, slot)))
-    // Removes the id if a cancelled appointment already has it. Otherwise, the next appointment would get the same id.
+    // A cancelled appointment keeps its slot's id, so the id is removed here. The next appointment gets a new one.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   const offers = meetings.filter((meeting) => isOpenOffer(meeting) && !isFull(state, meeting))
   return [...free, ...offers.map(offeredSlot)]

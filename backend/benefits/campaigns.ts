@@ -10,7 +10,7 @@ export const campaignRoutes = routes()
 
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10)
 
-/** The voucher of the first campaign. The shop accepts it. */
+/** The voucher in the first campaign below. Clients can redeem its code. */
 export const offeredVoucher = { voucherCode: 'CALM50', voucherValue: 50, expirationDate: inDays(21) }
 
 const campaigns = [

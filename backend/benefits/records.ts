@@ -13,8 +13,8 @@ export interface Benefit {
 const benefitsIn = remember((state): Benefit[] => seededBenefits(state))
 
 /**
- * The sponsor whose benefits a client can still claim, by the client's id. "other" stands for the client's employer,
- * who is known only after the claim.
+ * The partner company whose benefits a client can still claim, by the client's id. "other" means that the benefits come
+ * from the client's employer.
  */
 export const waitingClaimsIn = remember(seededClaims)
 

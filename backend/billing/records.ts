@@ -37,8 +37,7 @@ function personLines(person: PersonBillingDetails): string[] {
 
 function companyLines(legal: LegalBillingDetails): string[] {
   const { company, clientLegalCountryID = '', address, city = '', zipCode, registrationNo, taxID } = legal
-  // The address appears twice. The booking page shows the first, and checks the second before a payment with a saved
-  // card.
+  // The booking page reads the address at two positions of this list, so the list contains the address twice.
   const place = [countryName(clientLegalCountryID), address, cityName(city), address, zipCode]
   const papers = [legal.bankName, legal.bankAccount, registrationNo, taxID]
   return [company, ...place, ...papers, legal.phoneNumber].map((line) => line ?? '')

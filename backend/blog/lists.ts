@@ -42,9 +42,7 @@ function mentions(c: Call, article: PlacedArticle, search = 'null'): boolean {
   return searchText(decodeHtmlEntities(words.join(' '))).includes(searchText(search.trim()))
 }
 
-/**
- * The articles whose title begins with the character. Accents and quotation marks before the first letter don't count.
- */
+/** The articles whose title begins with the character. Accents and leading quotation marks are ignored. */
 export function titledWith(c: Call, character: string) {
   const letterOf = ({ title }: PlacedArticle) => searchText(textFor(c)(title)).match(/[\p{L}\d]/u)?.[0]
   return published

@@ -14,7 +14,7 @@ export interface Choice {
   specialist: Specialist
   /** The slot as it was offered. The meeting may differ, since the client chooses between online and the office. */
   slot: AvailabilitySlot
-  /** Missing for free time in the specialist's weekly hours, until a client begins to book it. */
+  /** A free slot has no meeting until a client begins to book the slot. */
   meeting?: Meeting
 }
 

@@ -10,7 +10,7 @@ import { updates } from './seed'
 const notice = (title: string, additionalData: PushNotification['additionalData']) =>
   [title, { type: 'noticeTapped', data: { title, additionalData } }] as const
 
-/** Buttons on `/_local` that simulate events on the phone, by the title of their group. */
+/** Buttons on the developer page `/_local` that simulate what happens on a phone, such as a lost connection. */
 const events = (state: State): Record<string, (readonly [label: string, event: SocketMessage])[]> => {
   const appUuid = demoSettingsIn(state).demoSessionId
   return {

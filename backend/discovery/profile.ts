@@ -119,7 +119,7 @@ const detailsOf = (c: Call, specialist: Specialist): SpecialistDetails => ({
   name: nameOf(specialist),
   photoSrc: photoOf(specialist),
   descriptionFull: specialist.practice.description,
-  // Companies only pay for wellbeing sessions, so clients who belong to a company can't book doctors.
+  // A company can exclude some specialists. In the demo, clients who belong to a company can't book doctors.
   canBookFrom: !(currentUser(c)?.details.stores.length && specialist.practice.domain === 'MEDICAL'),
   proactiveSearchMessage: specialist.practice.greeting,
 })

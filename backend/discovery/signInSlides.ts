@@ -28,7 +28,7 @@ signInSlideRoutes.get('/public-assets/specialists/:userID/:size', (c) => {
   const specialist = findSpecialist(c, 'id', userID)
   const look = specialist && lookOf(specialist)
   if (!look) return c.notFound()
-  // A slide has its own background colour, so its photo has none. The larger `viewBox` adds space around the person.
+  // The photo for a slide has a transparent background, and space around the person.
   const picture =
     size === 'photo'
       ? portrait({ ...look, background: 'none' }).replace('"0 0 200 200"', '"-65 -115 330 315"')

@@ -1,6 +1,6 @@
 const heads = ['head-long', 'head-beard', 'head-bun', 'head-short', 'head-curly', 'head-bob']
 const clothes = ['#2e47b0', '#ff569c', '#9e77ed', '#22a06b', '#e8590c']
-/** Skin and hair colours that go together. */
+/** The skin and hair colours of the people in the demo pictures. */
 const looks = [
   ['#f0c3a0', '#4a3428'],
   ['#8d5a3b', '#1d1a18'],

@@ -12,10 +12,7 @@ export const documentRoutes = routes()
 type Shelf = Pick<KeptDocument, 'ownerId' | 'isPublic'>
 type SignedInCall = Call & { var: { user: Person } }
 
-/**
- * `ownerOf` would create a draft of a specialist's profile for a client, so it is only called when the request names a
- * specialist.
- */
+/** The user's own id, or the id of the specialist whom an administrator has named in the URL. */
 const ownerIdOf = (c: SignedInCall) => (c.req.query('specialistID') ? ownerOf(c).person : c.var.user).id
 const privateShelf = (c: SignedInCall): Shelf => ({ ownerId: c.var.user.id })
 const publicShelf = (c: SignedInCall): Shelf => ({ ownerId: ownerIdOf(c), isPublic: true })

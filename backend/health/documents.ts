@@ -33,9 +33,9 @@ export function removeDocument(state: State, document: KeptDocument): void {
 }
 
 /**
- * Returns the id of the document's owner if the reader may open the document. Anybody may open the documents of a
- * published specialist profile. A client's document is open to specialists whom the client has booked, if the client
- * shares it with their field, such as psychology.
+ * Returns the id of the document's owner if the reader may open the document. Anybody may open the documents in a
+ * specialist's public profile. For each private document, the client selects fields, such as psychology. Only
+ * specialists in these fields whom the client has booked may open the document.
  */
 export function sharerOf(state: State, fileId: number, reader: Person): number | undefined {
   const document = [...profileDocumentsIn(state)].find(({ id }) => id === fileId)

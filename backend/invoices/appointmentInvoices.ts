@@ -7,8 +7,8 @@ import { invoicesAbout, issue, totalOf } from './ledger'
 import { invoiceSold, type Payment } from './sold'
 
 /**
- * The text of an invoice for an appointment. The description is only included if the specialist has written the invoice
- * by hand.
+ * The text on an appointment's invoice. It includes the description only if the specialist wrote the invoice by hand
+ * (type "Instant_Offline").
  */
 const textOf = ({ title, startDate, sessionTypeCode, description }: Meeting, { timezone }: Party) =>
   [`${title}, ${timeText(startDate, timezone)}`, sessionTypeCode === 'Instant_Offline' && description]

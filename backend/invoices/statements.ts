@@ -33,8 +33,9 @@ export function addStatement(state: State, fields: Omit<Statement, 'id'>): State
 
 interface CashOut {
   specialistId: number
-  /** `credit` is taken from the specialist's wallet. After a fee, the specialist receives only `paidOut`. */
+  /** The amount that is taken from the specialist's wallet. */
   credit: number
+  /** The amount that the specialist receives: `credit` minus a fee. */
   paidOut: number
   date?: number
 }

@@ -25,7 +25,7 @@ const meets = ({ path }: Failure, asked: string) =>
 
 export const failureRoutes = routes()
 
-/** A request that is to fail doesn't reach its route, so it changes nothing. */
+/** Simulates the failures chosen on the developer page `/_local`. A request that fails here changes no data. */
 failureRoutes.use(async (c, next) => {
   const place = failuresIn(c).findIndex((failure) => meets(failure, c.req.path))
   const [failure] = place < 0 ? [] : failuresIn(c).splice(place, 1)

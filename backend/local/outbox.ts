@@ -2,7 +2,7 @@ import { html } from 'hono/html'
 import { remember, type State } from '../server/state'
 import type { Panel } from './panel'
 
-/** A mail or SMS that a person would have received. */
+/** A mail or SMS. It isn't really sent, but shown on the developer page `/_local`. */
 export interface OutboxEntry {
   kind: 'sms' | 'mail'
   to: string

@@ -6,9 +6,9 @@ export type Markup = ReturnType<typeof html>
 /** A section of the page `/_local`, where developers see and control what the local back end does. */
 export interface Panel {
   title: string
-  /** `address` is the URL of `/_local`. */
+  /** Returns the section's HTML. `address` is the URL of the developer page `/_local`. */
   draw(state: State, address: string): Markup
-  /** Data that the section adds to `/_local.json`, where tests and scripts can read it. */
+  /** Data for tests and scripts, which read it from `/_local.json`. */
   facts?(state: State): Record<string, unknown>
 }
 

@@ -19,7 +19,7 @@ export interface Matching {
     choice?: string
     /** The codes of the questions that the client has answered about the symptom. */
     answered: string[]
-    /** Whether the next question should be sent. Otherwise, the first questions are sent again. */
+    /** The client has answered a question, and the next one hasn't been sent yet. */
     isNextDue: boolean
   }
 }

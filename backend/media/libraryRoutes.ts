@@ -62,7 +62,7 @@ libraryRoutes.get(`${media}/:series/episode/:slug`, (c) => {
   return episode ? c.json(episodeOf(c, episode)) : unknown(c)
 })
 
-/** The covers, and the photos of guests who aren't on the platform. */
+/** The covers of podcasts, videos and exercises, and the photos of podcast guests. */
 libraryRoutes.get('/api/engagement/v1/public-assets/:file', (c) => {
   const name = c.req.param('file').replace(/\.svg$/, '')
   const photo = guestPhotos[name]

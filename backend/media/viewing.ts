@@ -36,7 +36,7 @@ function ownViewing(c: Call, uuid: string) {
   return viewer && viewingsIn(c).find((viewing) => viewing.personId === viewer.id && viewing.uuid === uuid)
 }
 
-/** What each event of the player changes. Other events change nothing. */
+/** What is stored when the video or podcast player reports an event. */
 const changes: Record<string, (position: number) => Partial<Viewing>> = {
   timeupdate: (viewTime) => ({ viewTime }),
   pause: (viewTime) => ({ viewTime }),

@@ -40,7 +40,7 @@ for (const [place, { path, field, list, hasIds }] of searches.entries()) {
       return [{ code: name, name, id: hasIds ? drug.id : undefined }]
     })
     const exact = entries.filter(({ name }) => searchText(name) === asked(field))
-    // The app selects a single result automatically, so a wrong strength must not be found.
+    // A search for the concentration "50" must not find "500 mg", since the app selects a single result automatically.
     const fits = field === 'concentration' ? isStrength : holds
     const found = exact.length ? exact : entries.filter(({ name }) => fits(searchText(name), asked(field)))
     return c.json<DrugCatalogReply>({ [list]: found })

@@ -4,7 +4,7 @@ import { drugs } from './drugs'
 
 type Seed = Partial<Consultation>
 
-/** Prescribes a drug by its substance or trade name, in its first form and concentration. */
+/** Creates a line of a sample prescription. `name` is the drug's trade name or its substance. */
 function line(name: string, treatmentScheme: string, quantity: string): Line {
   const drug = drugs.find(({ dciCode, tradeName }) => (tradeName ?? dciCode) === name)
   return { drug: '', drugId: drug?.id, tradeNameSelected: !!drug?.tradeName, treatmentScheme, quantity }
@@ -52,10 +52,7 @@ const withNeurologist: Seed = {
   lines: [line('Sumatriptan', 'One tablet when an attack begins', '6 tablets')],
 }
 
-/**
- * The notes of the first three appointments can still be edited, but the check-ups are too old for that. "Office visit"
- * is left out, as an example without notes.
- */
+/** Sample medical notes, each with the id of its appointment. Only the first three are recent enough to be edited. */
 const seeds = (): [meetingId: string, seed: Seed][] => [
   [withPapers, sleepReview],
   ['first-consultation', withOldPrescription],

@@ -19,7 +19,7 @@ const contactDetails = [
 export const masked = (text: string) =>
   contactDetails.reduce((rest, detail) => rest.replace(detail, '*****'), text)
 
-/** Stores the specialist's greeting as a message. This happens after a match, and before a client's first message. */
+/** Stores the specialist's greeting as a message from the specialist to the client. */
 export function greet(c: Call, specialist: Person, client: Person, { isRead = false } = {}): void {
   const text =
     specialist.practice?.greeting ??

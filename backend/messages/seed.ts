@@ -35,7 +35,7 @@ const lastWords = [
   'See you on Thursday!',
 ]
 
-/** Messages from other clients to Andrei. They fill more than one page, and he hasn't read the first three. */
+/** One message from each of many clients to the demo specialist, Andrei. He hasn't read the first three messages. */
 const withOtherClients = (): Seed[] =>
   [...correspondents.map(({ id }) => id), 1003, 1004, 1005, 1007].map((from, place) => ({
     from,

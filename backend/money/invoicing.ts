@@ -25,7 +25,10 @@ function paymentOf(state: State, order: Order): Payment {
   }
 }
 
-/** Invoices a completed order, only once. A meeting that is paid in cash is invoiced when its session is closed. */
+/**
+ * Creates the invoice for a completed order, unless it exists already. An appointment that is paid in cash is only
+ * invoiced once it has taken place.
+ */
 export function invoiceOrder(state: State, order: Order, meeting?: Meeting): void {
   const { id, item, buyerId, title, price, currency, createdAt } = order
   if (meeting) {

@@ -15,7 +15,7 @@ import { acceptedSale } from './paidChats'
 interface Sale extends Pick<NewOrder, 'item' | 'title' | 'price' | 'currency' | 'provider'> {
   ways: Partial<Record<PaymentTypeCode, boolean>>
   externalMethods?: { code: string; name: string }[]
-  /** Called once all checks have passed. */
+  /** Updates the appointment's price and place (online or at the office) after the order has passed all checks. */
   prepare?(): void
 }
 

@@ -10,7 +10,7 @@ export interface ClaimCode {
   what: string
   code: string
   sponsor: SponsorCode
-  /** The code comes from a partner, so the request must name the partner, too. */
+  /** The client must select the partner company before entering the code. */
   isPartner?: boolean
   /** All employees use the same code, so it can be claimed more than once. */
   isShared?: boolean
