@@ -78,7 +78,7 @@ function announce(server) {
   console.log(`\n${describeSites(address)}\n\n${describeDemo(address)}`)
 }
 
-/** Runs scripts side by side and shows each one's output whole when it ends. */
+/** Runs npm scripts in parallel. Each script's output is printed when the script ends, so that outputs don't mix. */
 async function together(runs) {
   const results = await Promise.allSettled(
     runs.map(({ name, env }) => runScript(name, env, { quietUntilDone: true })),

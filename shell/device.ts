@@ -32,7 +32,7 @@ const closedPage = `<!doctype html><meta name="viewport" content="width=device-w
   <body style="display:grid;place-content:center;min-height:90vh;font:18px system-ui;text-align:center">
   <p>The app is closed.</p><a href="${location.origin}/">Open it again</a>`
 
-/** Only Android lets an app close itself. A browser shows `closedPage` instead. Its blob URL works even offline. */
+/** Android apps can close themselves. The browser imitates that by showing `closedPage`. */
 export const appControl: Navigator['app'] = isAndroid
   ? { exitApp: () => location.replace(URL.createObjectURL(new Blob([closedPage], { type: 'text/html' }))) }
   : undefined

@@ -92,7 +92,7 @@ function openFrame(address: string, showsAddress: boolean, emit: Handler) {
   return { page: () => frame.contentWindow, close }
 }
 
-/** Runs at the start of every page. If the page is in an iframe, this tells the app around the iframe. */
+/** If this page is in an iframe, this tells the app around the iframe that the page has started to load. */
 export const announceLoad = () => window.frameElement?.dispatchEvent(new Event('loadstart'))
 
 function hasShell(frame: HTMLIFrameElement): boolean {

@@ -28,8 +28,8 @@ export function isPricedOutside(state: State, owner: Owner, currencies: string[]
 }
 
 /**
- * Updates the practice's currencies when its billing details are saved. `offered` are the currencies of its country,
- * `held` those of its bank accounts. Everything that is priced in a currency outside `offered` is withdrawn.
+ * Sets the currencies in which a specialist can charge clients. `held` are the currencies of the specialist's bank
+ * accounts, `offered` all currencies of the country. Services that have a price in another currency are no longer sold.
  */
 export function keepCurrencies(
   state: State,

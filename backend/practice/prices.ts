@@ -4,7 +4,7 @@ import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import { ownerOf } from './owner'
 
-/** The currencies and billing entities that a specialist can choose for a price. */
+/** The lists from which specialists choose a price's currency and the company that sends the invoice. */
 export const priceRoutes = routes()
 
 priceRoutes.get('/rest/v2/provider/settings/currencies', signedIn, (c) =>

@@ -6,7 +6,7 @@ import { routes } from '../server/routes'
 import { ownerOf } from './owner'
 import { badInput, checkPrice } from './prices'
 
-/** Paid chats, and how many messages clients can write without a paid chat. */
+/** A specialist's settings for paid chats, and for how many messages clients can write without paying. */
 export const storeRoutes = routes()
 
 const path = '/rest/v2/specWizard/store'

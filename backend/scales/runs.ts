@@ -58,7 +58,7 @@ export const runsIn = remember((state) => {
 
 export const scaleOf = ({ scaleId }: Run): NumberedScale => scales.find(({ id }) => id === scaleId)!
 
-/** Finds the run that the caller continues, or starts a new one. Nobody can continue another person's run. */
+/** Starts a test. If there is an `id`, the user continues a test that they started earlier. */
 export function runToAnswer(c: Call, id: string | undefined, scaleId: unknown): Run {
   const personId = currentUser(c)?.id
   if (!id) {
@@ -75,7 +75,7 @@ export function runToAnswer(c: Call, id: string | undefined, scaleId: unknown): 
   return run
 }
 
-/** A person's finished runs, the oldest first. */
+/** The tests that a person has finished, the oldest first. */
 export const runsOf = (c: Call, personId: number) =>
   [...runsIn(c).values()]
     .filter((run) => run.personId === personId && run.finishedAt)

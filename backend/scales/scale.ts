@@ -1,4 +1,3 @@
-/** A text in English and Romanian. */
 export type Words = [en: string, ro: string]
 
 export interface Scale {

@@ -1,5 +1,5 @@
-/** The app and the websites run on one server and differ by host, so this replaces the host in the URL `asked`. */
+/** Returns the URL of the app or a website. Both run on this server, so the port is taken from `requestUrl`. */
 export const siteAddress = (
   site: 'localhost' | 'pemix.localhost' | `${string}.pemix.localhost`,
-  asked: string,
-) => new URL(asked).origin.replace(/([^/]+\.)?localhost/, site)
+  requestUrl: string,
+) => new URL(requestUrl).origin.replace(/([^/]+\.)?localhost/, site)

@@ -7,7 +7,7 @@ import { walletTerms } from './seed'
 
 export const referralRoutes = routes()
 
-/** Who owns each referral code. Codes are stored, so they stay valid when their owner's name changes. */
+/** The referral codes, each with the id of the person who shares it. */
 const referrersIn = remember(() => new Map<string, number>())
 
 referralRoutes.get('/rest/v2/account/createReferralForUser', signedIn, (c) => {

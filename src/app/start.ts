@@ -42,11 +42,7 @@ export async function start(i18n: AppI18n): Promise<void> {
   return createShellApp(parts, i18n, loadUser(parts))
 }
 
-/**
- * The query for the login page that leads the user back to this page. A home page needs none, since the user's role
- * decides which home page opens. After the Back button there is none either, because a previous user of the device may
- * have opened this page.
- */
+/** The login page's query, which leads the user back to this page. Without it, the login leads to the home page. */
 function returnQuery(): string {
   const isHome = /^\/\w+\/?$/.test(pagePath())
   return isWebsite && !isHome && !isReachedByBack() ? backAfterLogin() : ''

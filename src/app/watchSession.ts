@@ -10,15 +10,12 @@ import { settleSession } from '@/core/requests/request'
 export function watchSession(): void {
   window.addEventListener('storage', () => void settleSession()?.catch(console.error))
   // The Back button may restore the page from the browser's cache, and would show it before the session is checked. So
-  // the page is hidden as soon as it is left.
+  // the page is hidden as soon as the user leaves it.
   window.addEventListener('pagehide', ({ persisted }) => persisted && hidePage())
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }
 
-/**
- * Shows the page again after the Back button, and refreshes its data. If the page's user is no longer signed in, the
- * page is left instead.
- */
+/** The page was hidden when the user left it. If that user is still signed in, this shows the page again. */
 async function showAfterBack(): Promise<void> {
   if (hasLostToken()) return leaveEndedSession()
   try {

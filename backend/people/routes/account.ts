@@ -26,7 +26,7 @@ accountRoutes.post('/rest/v2/public/account/createRecovery', async (c) => {
 })
 
 export function mailResetLink(c: Call, account: Person, text: string) {
-  // The token contains "/" and "?", so that the app has to encode it correctly.
+  // "/" and "?" are added as a test: the app must encode them when it sends the token.
   account.resetToken = `${crypto.randomUUID()}/?`
   const language = /^[a-z]{2}/.exec(c.req.header('Accept-language') ?? '')?.[0] ?? 'en'
   send(c, {

@@ -126,7 +126,7 @@ export const usualBilling = ({
   })),
 })
 
-/** The empty draft with which a client begins to become a specialist. */
+/** The settings of a client who has only just begun to sign up as a specialist. */
 export const emptyPractice = (id: number, language = 'EN'): Practice => ({
   ...usualSettings({ id, name: '', place: 'Online' }),
   profileID: id + 5000,
@@ -156,10 +156,7 @@ export const andreisSettings = {
   buyers: [1001, 1200, 1201, 1202],
 }
 
-/**
- * Elena's working hours. One hour is for everybody, one is free for the clinic's subscribers, and two are only for
- * subscribers.
- */
+/** The demo specialist Elena works for a clinic, and keeps some of her hours for the clinic's subscribers. */
 export const elenasSettings: Pick<SettingsSeed, 'billingLegals' | 'hours'> = {
   billingLegals: [clinic(20030)],
   hours: [

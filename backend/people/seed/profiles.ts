@@ -63,7 +63,7 @@ const courses: [name: string, school?: string][] = [
   ['First aid for mental health', 'Red Lantern Foundation'],
 ]
 
-/** Returns one to five educations, depending on the specialist's id. */
+/** Returns the specialist's university degree and up to four courses. */
 function educationsOf({ id, practice: { domain, years } }: Seed): Qualification[] {
   const end = 2018 - years
   const degree = { id: 1, denumire: degrees[domain] ?? '', comment: 'Bellmere University' }

@@ -12,7 +12,6 @@ const bands = (advice: Words, product: string, heaviest = advice): Band[] => [
   { min: 8, max: 12, message: ['High waves', 'Valuri mari'], advice: heaviest, products: [product] },
 ]
 
-/** In this test, visitors must log in before they see their results. */
 export const worry: Scale = {
   code: 'HADS',
   slug: 'anxiety',

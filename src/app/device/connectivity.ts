@@ -11,10 +11,11 @@ export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
 
-  // The element in which the user last typed. Closing the app would lose this text.
+  // The field or dialog in which the user last typed. While it is on the page, the app doesn't close, so that the text
+  // isn't lost.
   let typedIn: Element | undefined
   const noteTyping = ({ target }: Event) => {
-    // Dialogs keep the text even when the field isn't rendered, so the whole dialog is remembered.
+    // A dialog with several steps may remove the field before its text is saved, so the whole dialog is stored.
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
   }
   document.addEventListener('input', noteTyping, true)

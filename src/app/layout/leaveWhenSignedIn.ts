@@ -26,7 +26,7 @@ export async function leaveWhenSignedIn(): Promise<void> {
   if (isMobileApp) await eraseSavedFiles().catch(console.error)
 }
 
-/** Waits until the back end can be reached again, so that the user needn't log in again. A notice shows meanwhile. */
+/** Waits until the back end can be reached, and then returns whether the user is still signed in. */
 async function waitForSession(): Promise<boolean | undefined> {
   if (!sessionToken()) return
 

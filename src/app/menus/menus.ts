@@ -89,7 +89,7 @@ const menus: Record<Audience, Menus> = {
   },
 }
 
-/** Routes of the website that replace some of the menus above. They also hide the list of solutions for businesses. */
+/** Some pages of the website have their own menus instead of those above. The keys are the names of their routes. */
 const pageMenus: Partial<Record<string, Menus>> = {
   corporateClients: {
     header: ['ourApproach', 'ourServices', 'ourImpact'],

@@ -63,12 +63,10 @@ export function useMenuModel(isMobile = false) {
     return router.hasRoute(name) ? router.resolve({ name }).href : undefined
   }
 
-  /**
-   * Returns the name of the route that a menu entry opens. On public pages, "index" is the website's home page, so the
-   * user's own home page is called "dashboard" there. Specialists get their own "prov-" route if there is one.
-   */
+  /** Returns the name of the route that a menu entry opens. On public pages, some routes have another name. */
   function ownRoute(target?: string): string | undefined {
     if (!target || !isPublicPage()) return target
+    // On public pages, "index" is the website's home page, and "dashboard" is the user's own home page.
     const name = target === 'index' ? 'dashboard' : target
     return isSpecialist(viewer.value) && router.hasRoute(`prov-${name}`) ? `prov-${name}` : name
   }

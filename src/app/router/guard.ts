@@ -102,5 +102,5 @@ export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNo
 
 const isBooking = ({ name }: RouteLocationNormalized) => String(name).startsWith('bookingWizard')
 
-/** Identifies what a profile page shows: the specialist and, with `tab`, the list of all testimonials. */
+/** `tab` is set on the page that lists all testimonials of a specialist. */
 const profileView = ({ params }: RouteLocationNormalized) => `${params.pemixUrl}/${params.tab ?? ''}`

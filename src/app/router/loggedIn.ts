@@ -78,6 +78,5 @@ const leaveFor = (load: (to: RouteLocationNormalized) => void) => (to: RouteLoca
   return false
 }
 
-/** A new page begins at its top, even if the user returns to it with the Back button. */
 const scrollBehavior: RouterScrollBehavior = (to, from) =>
   keepsPosition(to, from) ? false : { left: 0, top: 0 }

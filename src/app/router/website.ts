@@ -23,7 +23,7 @@ import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
 import { ownLayoutRoutes, websiteRoutes } from './websiteRoutes'
 
-/** Creates the router of the public pages. Their paths are in one language, so another language takes a page load. */
+/** Creates the public website's router for one language. When the user changes the language, the page reloads. */
 export function createWebsiteRouter(translator: Translator, history = createWebHistory()): Router {
   const locale = translator.locale.value
   const withLayout = (layout: RouteRecordRaw['component'], children: RouteRecordRaw[]): RouteRecordRaw => ({

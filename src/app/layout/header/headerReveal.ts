@@ -1,10 +1,10 @@
 /**
- * Where the header is. At the top it scrolls with the page ("top"). Once it has scrolled out of view, it waits above
- * the screen ("gone"). From there it slides in on scrolling up ("shown"), and out on scrolling down ("hidden").
+ * The header scrolls with the page ("top") until it is out of view ("gone"). When the user scrolls up, it slides in
+ * ("shown"). When they scroll down again, it slides out ("hidden").
  */
 export type HeaderPlace = 'top' | 'gone' | 'shown' | 'hidden'
 
-/** Scrolling up shows the header again only after the page was scrolled this many pixels past it. */
+/** Scrolling up shows the header only if it was more than this many pixels above the screen. */
 const REVEAL_OFFSET = 250
 
 /** The header's next place when the page is scrolled from one position to another. */

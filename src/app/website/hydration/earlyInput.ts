@@ -39,9 +39,8 @@ export function replayEarlyInput() {
       field.dispatchEvent(new Event('input', { bubbles: true }))
     }
   }
-  // Restores the texts before each key. Otherwise, if hydration has just emptied the field, the new letter alone would
-  // replace the recorded text. The event "beforeinput" comes too late, because Safari has then already decided where in
-  // the text the letter goes.
+  // Hydration may have just emptied the field, so the typed text is put back before each new letter. With "beforeinput"
+  // instead of "keydown", Safari would insert the letter in the wrong place.
   addEventListener('keydown', restoreTexts, true)
 
   return {

@@ -24,7 +24,7 @@ const DEPTH = 4
  * when the server sent an empty page, which has nothing to hydrate.
  */
 export function startHydration(store: AppStore) {
-  // An article's HTML may contain an element with this id, but no script, so this finds the server's own element.
+  // The selector says `script`, because the HTML of an article may contain another element with the same id.
   const text = document.querySelector('script#initial-state')?.textContent
   if (!text) return
   const { modules, replies }: InitialState = JSON.parse(text)
@@ -49,9 +49,7 @@ export function startHydration(store: AppStore) {
       })
     },
 
-    /**
-     * Call this after mounting: it waits for all components to hydrate, and then lets requests and early input through.
-     */
+    /** Call this after mounting. It waits until all components are hydrated. Only then are requests sent. */
     async finish(app: App) {
       const early = replayEarlyInput()
       early.restoreTexts()

@@ -16,7 +16,7 @@ const earlyInput = `<script>
   for (const type of ['click', 'input', 'submit']) addEventListener(type, earlyInput, true)
 </script>`
 
-/** Returns the function that puts a rendered page into the HTML of the browser's build. */
+/** Returns a function that puts a server-rendered page into `emptyPage`, the website's built `index.html`. */
 export function createTemplate(emptyPage: string, files: Record<string, string[]>) {
   if (!emptyPage.includes(place)) throw new Error(`The page has no ${place}`)
 
