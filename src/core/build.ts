@@ -1,7 +1,3 @@
-/**
- * This repository builds the phone app ("mobile") and the public website. The administration build ("admin") is
- * separate.
- */
 export type BuildKind = 'mobile' | 'website' | 'admin'
 
 export interface AppInfo {

@@ -16,7 +16,6 @@ export interface DomainWithServices {
   serviceTypes?: { code: string; name: string }[]
 }
 
-/** The service types of the domain (or billing entity) with the given id, as select options. */
 export function serviceTypeOptions(domains: DomainWithServices[], domainId: string | number): SelectOption[] {
   const { t } = getI18n()
   const types = domains.find(({ id }) => id === domainId)?.serviceTypes ?? []

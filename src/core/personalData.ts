@@ -70,8 +70,8 @@ export function forgetLostSession(): boolean {
 }
 
 /**
- * Removes a person's data when the session ends while a page is open. The open screen may still store more data. So the
- * `sessionKeys` stay, because they make the next start of the app clean up again.
+ * Removes a person's data when the person is no longer signed in. The `sessionKeys` stay, so that the app removes the
+ * data again at its next start. Until then, the open page may store more.
  */
 export function forgetPersonalData(): void {
   // If the session was ended or replaced in another tab, that tab has already cleared local storage. So only this tab's

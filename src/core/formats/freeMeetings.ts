@@ -1,8 +1,8 @@
 const minutesOfFreeMeeting = 30
 
 /**
- * A specialist has a limited number of free meetings, each shorter than 30 minutes. This returns how many of them a
- * longer meeting uses up: 25 minutes use one, 30 minutes use two.
+ * How many free meetings a meeting of this length uses up. One free meeting is shorter than 30 minutes, so a meeting of
+ * 30 minutes uses up two.
  */
 export const freeMeetingsFor = (minutes: number) => Math.floor(minutes / minutesOfFreeMeeting) + 1
 

@@ -67,12 +67,9 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
     }
   }
 
-  /**
-   * Tells the specialist that sending an answer to a client's question failed. If the back end didn't reply, the client
-   * may have received the answer. In that case, the notice only speaks of a failure if the question is still open.
-   */
   async function tellAnswerFailure(id: HelpRequestId, error: unknown): Promise<void> {
     if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
+    // The back end didn't reply, so the client may have received the answer.
     tellMaybeSent(error)
   }
 
@@ -100,7 +97,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
       }
-      // An empty text only rejects the client's question. If that fails, the usual error notice is enough.
+      // An empty text declines the client's question. Only a real answer needs its own error notice.
       const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
       return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
     },

@@ -14,7 +14,7 @@ export function joinAppointment(appointmentId: string, asSpecialist = false): vo
   })
 }
 
-/** The profile of the free guidance session, the only one that visitors can reserve before they sign up. */
+/** The platform's own specialist profile. Free guidance sessions are booked with it. */
 export const GUIDANCE_PROFILE = 'pemix'
 
 export interface BookingStart {

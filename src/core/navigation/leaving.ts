@@ -3,12 +3,12 @@ import type { Router } from 'vue-router'
 /** Protects something that would be lost if the user left the page, such as unsaved text. */
 export interface LeaveGuard {
   hasChanges: () => boolean
-  /** Asks the user or finishes a save. Resolves with whether the page may be left. */
+  /** Resolves with false to keep the user on the page. */
   mayLeave: (isSessionOver: boolean) => Promise<boolean>
 }
 
 const guards = new Set<LeaveGuard>()
-/** The guards whose changes the user has agreed to lose. These guards no longer keep the page open. */
+/** Guards that no longer keep the user on the page, see `discardChanges`. */
 const discarded = new Set<LeaveGuard>()
 
 const isActive = (guard: LeaveGuard) => guards.has(guard) && !discarded.has(guard) && guard.hasChanges()
@@ -24,7 +24,7 @@ function warn(event: BeforeUnloadEvent): void {
   if (hasUnsavedChanges()) event.preventDefault()
 }
 
-/** Registers a guard, which is then asked before the page is left. Returns a function that removes it. */
+/** Registers a guard, which is then asked before the user leaves the page. Returns a function that removes it. */
 export function addLeaveGuard(guard: LeaveGuard): () => void {
   guards.add(guard)
   window.addEventListener('beforeunload', warn)

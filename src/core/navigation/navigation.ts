@@ -117,8 +117,8 @@ export function canonicalUrl(withoutFinalSlash = false): string {
 export type CanonicalPaths = Record<string, string>
 
 /**
- * Stores the path of this page in each language, for the language menu and for search engines. The translated texts of
- * `keys` are appended to the given paths.
+ * Stores the path of this page in each language, for the language menu and for search engines. Each of the `keys` adds
+ * a translated part to the path, such as "/tests" for "urls.tests".
  */
 export function setCanonicalPaths(store: SharedStore, paths: CanonicalPaths = {}, keys: string[] = []): void {
   const { availableLocales, t } = getI18n()

@@ -69,8 +69,8 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
 }
 
 /**
- * The site to which the current page belongs. Partners' sites and the pages for signed-in users aren't part of the main
- * website.
+ * Partners' sites and the pages for signed-in users count as "company", so that links from there to the main website
+ * load a new page.
  */
 const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 

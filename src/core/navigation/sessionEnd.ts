@@ -37,8 +37,7 @@ export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
   forgetPersonalData()
-  // `forgetPersonalData` removes stored drafts, so their texts now count as unsaved. `discardChanges` must come
-  // afterwards, or these texts would keep the page open.
+  // Lets `replacePage` leave without asking about unsaved text, such as the drafts that were just deleted.
   discardChanges()
   replacePage(pageForVisitors())
 }
@@ -49,14 +48,15 @@ export const hidePage = (isHidden = true) =>
 let wasAsked = false
 
 /**
- * Opens the sign-in page because the session has ended. If there is unsaved text, the user is asked first, and can stay
- * to copy it. `inBackground` is for requests that the user didn't start. The user is then asked only once, and a public
- * page is only reloaded.
+ * Opens the sign-in page because the session has ended. If there is unsaved text, the user can stay to copy it.
+ * Set `inBackground` if a request that the user didn't start has noticed the end of the session.
  */
 export function leaveForSignIn(address = signInPage, inBackground = false): void {
+  // The user has chosen to stay, so background requests don't ask again.
   if (inBackground && wasAsked && hasUnsavedChanges()) return
   wasAsked = true
   forgetPersonalData()
+  // Background requests don't take the user away from a public page.
   leavePage(() => loadPage(inBackground ? pageForVisitors() : address), true)
 }
 
@@ -78,8 +78,8 @@ export function startSessionWatch(): void {
   listen()
   // The capture phase is needed, because many controls stop the propagation of their clicks.
   document.addEventListener('click', () => document.dispatchEvent(new Event('checkSession')), true)
-  // On the website, a missing session token means a log-out in another tab, so the page is left. In the phone app, the
-  // token can also be missing for a moment after a card payment.
+  // On the website, a missing session token means a log-out in another tab, so the user must leave the page. In the
+  // phone app, the token can also be missing for a moment after a card payment.
   if (isWebsite) {
     const leaveLostSession = () => !document.hidden && hasLostToken() && leaveEndedSession()
     document.addEventListener('visibilitychange', leaveLostSession)

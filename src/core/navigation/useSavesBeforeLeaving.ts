@@ -25,7 +25,7 @@ export function useSavesBeforeLeaving() {
     async mayLeave(isSessionOver) {
       loadingOverlay.show()
       const outcomes = await Promise.race([Promise.allSettled(running), pause(LONGEST_WAIT)])
-      // After a save, the text counts as unsaved until its dialog has closed. This pause lets the dialog close first.
+      // Gives the dialog with the saved text time to close. Otherwise the user would be asked about unsaved text.
       await pause()
       loadingOverlay.hide()
       if (!outcomes) return askToLeave(isSessionOver)

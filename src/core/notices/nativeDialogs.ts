@@ -5,7 +5,7 @@ export interface NativeToastOptions {
   text: string
   /** How long the toast is shown, in seconds. By default, it is the phone's own long duration. */
   hideAfter?: number
-  /** Called when the toast was shown, but also when showing it failed. */
+  /** Despite its name, this is also called if the toast couldn't be shown. */
   onSuccess?: () => void
 }
 

@@ -37,7 +37,7 @@ export interface NotifyOptions {
   icon?: string
   /** Buttons that replace the close button. */
   actions?: NoticeAction[]
-  /** URLs. For each, the notice has a button that opens it. */
+  /** Adds a "Learn more" button that opens this URL. `details` and `freeMeeting` add similar buttons. */
   learnMore?: string
   details?: string
   freeMeeting?: string

@@ -17,8 +17,8 @@ declare module 'vue' {
 }
 
 /**
- * Returns the partner company whose sub-site this is. If this isn't a partner's sub-site, `useCookie` lets the cookie
- * "company" name the partner. If there is no partner, name and code are empty.
+ * Finds the partner company by the page's host or, with `useCookie`, also by the cookie "company". If there is no
+ * partner, name and code are empty.
  */
 export function getCurrentCompany(useCookie = false): CurrentCompany {
   const [label = ''] = pageHost().split('.')

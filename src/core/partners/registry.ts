@@ -171,7 +171,7 @@ const rows: Record<string, Partial<PartnerCompany>> = {
       class: 'q-pt-md',
     },
   },
-  // Because the name is empty, the screens treat this partner like the main site.
+  // This partner has no website of its own. Because of the empty name, the app behaves as on the main website.
   arvendo: {
     name: '',
     logos: logos(picture('pemix')),

@@ -22,8 +22,8 @@ export function beginHydration(): () => void {
 }
 
 /**
- * Lets the website's server load a component's data and send the reply along with the page. With `isVital`, a failed
- * request makes the server send an empty page, which the browser renders.
+ * Lets the website's server load a component's data and send the reply along with the page. With `isVital`, the browser
+ * renders the whole page if the server can't load the data.
  */
 export function usePrefetch<Reply>(isVital: boolean) {
   const id = useId()

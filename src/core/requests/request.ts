@@ -116,8 +116,8 @@ export async function sendServerApiRequest<Reply = unknown>(options: RequestOpti
 }
 
 /**
- * The back end's URL for the website's server. It comes from the settings, never from the visitor's request, which
- * could be forged.
+ * The URL at which the website's server reaches the back end. It is never taken from the visitor's request, which could
+ * be forged.
  */
 function serverBase(): string {
   const page = globalThis.ssrVariables

@@ -13,7 +13,7 @@ export function createSaveOnce<Sent extends { id?: string | number | null }, Rep
   let unanswered = false
 
   return async (record: Sent): Promise<Reply> => {
-    // A record with an id already exists. New entries of a list have the id -1.
+    // Records with an id were saved before. New records have no id, or the id -1.
     if (record.id && record.id !== -1) return save(record)
     const found = unanswered && (await find(record))
     try {

@@ -10,11 +10,12 @@ let answer: Promise<void> | undefined
 
 /**
  * If another tab has stored a newer session, this asks the back end to whom the session belongs. All requests of this
- * page wait for the answer. If it is the same user, the page continues with the newer session. Otherwise the page is
- * left. The page of a video session doesn't ask, so that no call is interrupted.
+ * page wait for the answer. If it is the same user, the page continues with the newer session. Otherwise the user must
+ * leave the page.
  */
 export function checkSessionOwner(identify: Identify): Promise<void> | undefined {
   const token = newerToken()
+  // The page of a video session doesn't ask, so that no call is interrupted.
   if (!token || isVideoPage()) return
   return (answer ??= compare(token, identify).finally(() => (answer = undefined)))
 }

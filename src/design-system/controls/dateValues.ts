@@ -6,9 +6,9 @@ export type DateValue = Date | number | string | null
 export const calendarMask = 'YYYY/MM/DD'
 
 interface DateForm {
-  /** The format of the value, if it is a text. */
+  /** The format of the date field's value, if the value is a text. */
   formatModel?: string
-  /** The value stands for a year. It is the timestamp of 1 January of that year at 00:00 UTC. */
+  /** Whether the date field is for a year. Its value is then the timestamp of 1 January at 00:00 UTC. */
   yearPicker?: boolean
 }
 
@@ -32,7 +32,7 @@ export function readText(text: string, mask?: string): Date | undefined {
 
 const valid = (moment: Date) => (Number.isNaN(moment.getTime()) ? undefined : moment)
 
-/** The reverse of `readDay`: returns the value that stands for a day. */
+/** Converts a `Date` to a date field's value, which is a timestamp or a text. */
 export function writeDay(day: Date, { formatModel, yearPicker }: DateForm = {}): number | string {
   if (formatModel) return formatDay(day, formatModel)
   return yearPicker ? Date.UTC(day.getFullYear(), 0, 1) : day.getTime()

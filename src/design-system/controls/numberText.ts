@@ -2,7 +2,7 @@
 export function readNumber(typed: string): number | undefined {
   const text = typed.replace(/[^\d.,-]/g, '')
   if (!/\d/.test(text)) return undefined
-  // The last "." or "," marks the decimals, unless all of them separate thousands.
+  // "1.234" and "1,234,567" are whole numbers. In other numbers, the decimals follow the last "." or ",".
   const isWhole = /^-?[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*$/.test(text)
   const end = isWhole ? text.length : Math.max(text.lastIndexOf('.'), text.lastIndexOf(','))
   const digits = (part: string) => part.replace(/[.,]/g, '')

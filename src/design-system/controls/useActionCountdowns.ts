@@ -6,10 +6,7 @@ export interface CountedAction {
   autoTriggerTime?: number
 }
 
-/**
- * Counts down the actions that run by themselves. The first number shows after a second, and the action runs two
- * seconds after the last number, so that nobody is surprised.
- */
+/** Shows a countdown for each action with an `autoTriggerTime`, and then runs the action. */
 export function useActionCountdowns(actions: () => CountedAction[], choose: (name: string) => void) {
   const counts = reactive<Record<string, number | undefined>>({})
   const timers = new Map<string, ReturnType<typeof setInterval>>()
@@ -25,6 +22,7 @@ export function useActionCountdowns(actions: () => CountedAction[], choose: (nam
     const tick = () => {
       passed += 1
       counts[name] = passed <= seconds ? seconds - passed + 1 : undefined
+      // The countdown disappears one second before the action runs.
       if (passed < seconds + 2) return
       stop(name)
       choose(name)
