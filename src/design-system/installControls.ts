@@ -30,7 +30,10 @@ const QPemixSelect = defineAsyncComponent({
 })
 const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
 
-/** Installs Quasar with the app's icons, breakpoints and global controls. Server rendering passes the request. */
+/**
+ * Installs Quasar with the app's icons, breakpoints and global controls. On the server, Quasar detects the visitor's
+ * browser from `request`.
+ */
 export function installControls(app: App, request?: object): void {
   app.config.globalProperties.$registerEsc = registerEsc
   app.config.globalProperties.$popEsc = popEsc

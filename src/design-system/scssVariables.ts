@@ -6,7 +6,7 @@ type TokenValues = {
   -readonly [Name in keyof DesignTokens]: DesignTokens[Name] extends `#${string}` ? string : number
 }
 
-/** The design tokens, and the style values that screens set while the app runs. */
+/** The design tokens, and the style values that components set while the app runs. */
 export interface StyleVariables extends TokenValues {
   /** The space in pixels that the public footer keeps free for a panel fixed over it. */
   publicFooterBottomOffset: number
@@ -19,7 +19,7 @@ export type ScssVariables = ReturnType<typeof createScssVariables>
 function createScssVariables() {
   const _scssVariables: Partial<Record<Name, Ref<unknown>>> = {}
 
-  /** Returns a ref to the value, so that a screen can watch the value before another screen sets it. */
+  /** Returns a ref even if the value isn't set yet, so that components can already watch it. */
   function getRef<N extends Name>(name: N): Ref<StyleVariables[N] | undefined> {
     return (_scssVariables[name] ??= ref()) as Ref<StyleVariables[N] | undefined>
   }

@@ -6,7 +6,7 @@ export interface ShownSpecialist {
   avatarId?: string | number
 }
 
-/** What the card of a help-store product shows. */
+/** The fields of a product that its card shows. */
 export interface ShownProduct {
   title: string
   slug: string

@@ -7,22 +7,22 @@ export function barOffset(scrolled: number, start: number, height: number): numb
 }
 
 export interface PanelPlace {
-  /** The panel's distance from the top of the page before the user scrolls. */
+  /** The sticky content's distance from the top of the page before the user scrolls. */
   distanceToContent: number
   topOffset: number
   topMargin: number
   headerHeight: number
   panelHeight: number
-  /** The distance from the top of the page to the area that the panel must not cover. */
+  /** The distance from the top of the page to the area that the sticky content must not cover. */
   limit: number
 }
 
-/** How far below the top of the screen the panel stands, while the page is scrolled by `scrolled`. */
+/** Returns how far `StickyContent` is from the top of the screen when the page is scrolled by `scrolled` pixels. */
 export function panelOffset(scrolled: number, isScrollingUp: boolean, place: PanelPlace): number {
   const { distanceToContent, topOffset, topMargin, headerHeight, panelHeight, limit } = place
   if (!scrolled) return distanceToContent - headerHeight
 
-  // The page's header reappears when the user scrolls up, so the panel must stay below it.
+  // The page's header reappears when the user scrolls up, so the sticky content must stay below it.
   const header = isScrollingUp ? headerHeight : 0
   const gap = Math.min(scrolled - distanceToContent, topOffset + topMargin)
   const lowest = limit - topMargin
@@ -32,7 +32,7 @@ export function panelOffset(scrolled: number, isScrollingUp: boolean, place: Pan
   return gap + header
 }
 
-/** How far the panel stands from the right edge, so that it ends with the page's central column. */
+/** Returns how far `StickyContent` must be from the page's right edge to line up with the central column. */
 export function panelInset(
   pageWidth: number | undefined,
   containerWidth: number,

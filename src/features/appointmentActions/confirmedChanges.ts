@@ -16,16 +16,13 @@ interface Change<Outcome> {
   /** The translation key of the notice that is shown after a success. */
   success: string
   outcome: Outcome
-  /** Shows no extra error notice, since a refused request already shows one. */
+  /** Leaves out the general notice "Error" after a failure. */
   failsQuietly?: boolean
 }
 
 const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key, values)
 
-/**
- * Asks for confirmation, sends the change and shows a notice. Returns `outcome`, or undefined if the user declined or
- * the change failed.
- */
+/** Sends a change after the user has confirmed it. Returns `change.outcome` after a success, otherwise undefined. */
 async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
   const { question, isDeletion, persistent, path, reason } = change
   hint.clear()

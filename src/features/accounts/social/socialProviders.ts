@@ -21,7 +21,7 @@ const oneOf =
   (code: number) =>
     codes.includes(code)
 
-/** The services whose accounts can be used on a platform, in the order of their buttons. */
+/** Returns the services with which users can log in on a platform, in the order of their buttons. */
 export function providersOn(platform: AppInfo['platform']): ProviderRow[] {
   const isAndroid = platform === 'android'
   const quillo: ProviderRow = {

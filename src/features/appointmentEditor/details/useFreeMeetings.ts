@@ -4,13 +4,16 @@ import { useStore } from '@/store'
 import { durationOf, minutesOf } from '../durations'
 import type { Draft } from './draft'
 
-/** How many free meetings a specialist has available for the draft, and how many remain after it. */
+/**
+ * A specialist can give a limited number of free meetings. `available` is how many this appointment may use, and
+ * `remaining` is how many are left if it is saved.
+ */
 export function useFreeMeetings(draft: Draft) {
   const store = useStore()
   const settings = computed(() => store.getters['userInfo/profileSettingsWithoutClients'])
 
   const cost = computed(() => (draft.free ? freeMeetingsFor(minutesOf(draft.duration)) : 0))
-  /** The free meetings that the opened appointment already uses. They count as available while it is edited. */
+  /** How many free meetings the appointment used when it was opened. It may use them again. */
   const givenBack = ref(cost.value)
   const available = computed(() => {
     const { freeMeets } = settings.value

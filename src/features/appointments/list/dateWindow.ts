@@ -21,10 +21,7 @@ interface Reach {
 const storageKey = 'appsLastSavedFilter'
 const day = 86_400_000
 const longestRemembered: Reach = { start: 10, end: 20 }
-/**
- * Clients see as many days ahead as specialists' profiles offer to book. Specialists have many more appointments, so
- * their list covers fewer days.
- */
+/** Specialists have many more appointments than clients, so their list covers fewer days. */
 const usualReach = (role: string): Reach => (role === 'cust' ? { start: 10, end: 63 } : { start: 2, end: 10 })
 
 const startOfDay = (moment: Date | number) => date.startOfDate(moment, 'day').getTime()
