@@ -5,12 +5,13 @@ import { createLatest } from '@/core/requests/latestReply'
 import { useStore } from '@/store'
 import type { SelectOption } from '@/types/catalogOption'
 
-/** The options for an address. Only Romania has a list of counties, and only its capital has a list of cities. */
+/** Loads the options for the country, county and city of an address. */
 export function usePlaces(country: () => string | undefined, county: () => string | undefined) {
   const { state, dispatch } = useStore()
   const latest = createLatest()
   const tellLoadFailure = useTellLoadFailure()
   const hasCounties = computed(() => country() === 'RO')
+  // In Bucharest ("B"), the user chooses a sector from a list. Elsewhere, the user types the name of the city.
   const hasCities = computed(() => hasCounties.value && county() === 'B')
 
   function partsOf(place: () => string | undefined, action: 'catalogs/getCounties' | 'catalogs/getCities') {

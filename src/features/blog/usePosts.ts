@@ -53,7 +53,7 @@ export function usePosts(list: () => PostsList) {
     },
     { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
-  // The website's server may already have loaded the first page of this list.
+  // If server rendering has already loaded the first page, the list counts as started.
   if (load.status === 'loaded') startedList = asText.value
 
   return reactive({

@@ -4,7 +4,7 @@ import { get, post, UPLOAD_TIMEOUT } from '@/core/requests/services'
 import type { ConversationPage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import type { ChatPartner } from '@/types/chatPartner'
 
-/** The number of partners or messages on a page. A reply with fewer is the last page. */
+/** How many chat partners or messages the back end returns at once. If it returns fewer, there are no more. */
 export const pageSize = () => getStore().getters['settings/LAZY_MESSAGES_COUNT']
 
 /** Options for requests that the app sends by itself: if they fail, no notice disturbs the user. */

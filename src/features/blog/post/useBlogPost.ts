@@ -64,7 +64,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const areSimilar = computed(() => {
     const { items, filteredBy, categoryDetails } = getters['pemixBlog/similarPosts']
     const { category } = address()
-    // The URL of a preview has no category. The page then shows the newest articles of all categories.
+    // The URL of an unpublished article has no category. Articles of all categories then count as similar.
     if (!category) return items.length > 0 && filteredBy === 'none'
     return filteredBy === 'category' && categoryDetails?.slug === category
   })

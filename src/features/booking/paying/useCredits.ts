@@ -15,7 +15,7 @@ export function useCredits() {
   )
   const credits = computed(() => wallet.reply?.credits.filter(({ value }) => value) ?? [])
 
-  // After a failed payment, the form starts with the credits of the failed order.
+  // If the client has tried to pay before, `lastGood` holds the credits of that attempt. The form starts with them.
   const entered = reactive<Amounts>({ ...state.booking.lastGood })
   const ticked = ref(Object.keys(entered).filter((name) => entered[name]))
   const spent = computed(() => {

@@ -23,7 +23,7 @@ export function useBookingMessage(specialist: string) {
     const reservation = await dispatch('userInfo/checkForFreeMeetingReservtion')
     const { freeMeetingId, startDate, timestamp, bookingMessage } = reservation
     const isRecent = (freeMeetingId || startDate) && isFresh(timestamp)
-    // A message that the client has just written is newer than the one in the reservation.
+    // The reservation's message is used only if it is recent and the client hasn't written a newer one.
     if (!isRecent || !bookingMessage || text()) return
     commit('appointments/setBookingMessage', { specialist, text: bookingMessage })
   }

@@ -35,10 +35,7 @@ import { useFreeBooking } from './useFreeBooking'
 /** A step of the booking. If it resolves with false, the booking stops. The client has then been told why. */
 type Step = () => Promise<unknown>
 
-/**
- * Runs when the client presses the page's main button. Further presses do nothing until the booking has ended or its
- * payment window is closed.
- */
+/** Provides a function that books what the client has chosen. While it is running, further calls do nothing. */
 export function useBookingProcess(entries: () => Entries) {
   const { t, locale } = useI18n()
   const route = useRoute()
@@ -50,10 +47,10 @@ export function useBookingProcess(entries: () => Entries) {
   const price = usePrice()
   const { isSending, send } = useSending()
 
-  /** The path on which the button was pressed. If the client opens another page meanwhile, the booking stops. */
-  let pressedAt: string | undefined
-  const hasLeft = () => route.path !== pressedAt
-  onBeforeUnmount(() => (pressedAt = undefined))
+  /** The path on which the booking started. If the client opens another page meanwhile, the booking stops. */
+  let startPath: string | undefined
+  const hasLeft = () => route.path !== startPath
+  onBeforeUnmount(() => (startPath = undefined))
   const { confirmFree, bookFree, bookAsBenefit } = useFreeBooking(hasLeft)
   let orderID = ''
 
@@ -84,7 +81,7 @@ export function useBookingProcess(entries: () => Entries) {
 
       hint.clear()
       dismissPaymentNotices()
-      pressedAt = route.path
+      startPath = route.path
       loadingOverlay.show()
       try {
         for (const step of [checkLastPayment, ...flow()]) if ((await step()) === false || hasLeft()) return
@@ -121,7 +118,7 @@ export function useBookingProcess(entries: () => Entries) {
         goToSection('meeting-time')
         return false
       }
-      // A slot is reserved only for a while. Without an `appId`, the next press of the button reserves it again.
+      // The reservation may have expired. Without an `appId`, the client's next attempt makes a new reservation.
       if (refusal) commit('booking/setAppId', undefined)
       tellFailedCheck({ text: 'bookingWizardV2.tryAgainLater' })
       return false

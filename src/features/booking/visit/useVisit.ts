@@ -49,8 +49,7 @@ function createVisit() {
   function begin(): void {
     store.commit('booking/resetState', { t })
     storePurchase(store, purchase.value)
-    // If the client presses Back on the website's payment page, the form is loaded again. It then starts with the
-    // credits of the unfinished order.
+    // The form starts with the credits of an order that the client hasn't paid yet, if there is one.
     store.commit('booking/setLastGood', lastOpenOrder(route.path)?.[1].credits ?? {})
     forgetOutcome()
     dismissPaymentNotices()
@@ -128,7 +127,7 @@ function createVisit() {
     return 'loaded'
   }
 
-  /** Returns to the form for another way to pay. The appointment that is already reserved is kept. */
+  /** Opens the booking form again, with another payment type selected. The appointment stays reserved. */
   async function tryAgain(paymentType: 'Card' | 'DirectTransfer'): Promise<void> {
     const { appId, bookingPageDetails } = booking
     const { credits = {} } = placedOrder(bookingPageDetails.orderID) ?? {}
@@ -173,7 +172,7 @@ function createVisit() {
     },
   )
 
-  // The URL may name a specialist who doesn't sell this purchase. The URL is then corrected.
+  // If the loaded details name another specialist than the URL, the URL is corrected.
   watch(
     () => booking.bookingAppDetails.providerUrl || booking.paidChatDetails.providerUrl,
     (specialistUrl) => {

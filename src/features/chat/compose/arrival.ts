@@ -39,14 +39,13 @@ export async function newestBefore(message: UnsentMessage): Promise<number> {
  */
 export async function findArrived(message: UnsentMessage): Promise<SentMessage | undefined> {
   const { userRole, partnerId, receiverRole, sentAfter } = message
-  const row = await askPartnersRow(message)
-  if (row?.lastMessageID === sentAfter) return
+  const rowBefore = await askPartnersRow(message)
+  if (rowBefore?.lastMessageID === sentAfter) return
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, backgroundOptions)
-  // Loading the conversation has marked the partner's new messages as read. If the conversation isn't open, the user
-  // hasn't seen them, so a notice tells the user about them.
-  if (row?.unreadCount && !isSelected(partnerId)) showChatMessage(row.name, partnerId)
+  // `askConversation` marks all messages as read. If the user hasn't seen them, a notice tells the user about them.
+  if (rowBefore?.unreadCount && !isSelected(partnerId)) showChatMessage(rowBefore.name, partnerId)
   return conversation.find(isArrivalOf(message))
 }
 
@@ -75,7 +74,7 @@ function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
   const [start = '', end = '', ...more] = stored.split(/\*+/)
   const hidden = typed.slice(start.length, typed.length - end.length)
-  // Only one hidden contact detail per text is recognised.
+  // Recognises a text in which the back end has replaced one contact detail with asterisks, but not several.
   const isMasked = stored.includes('*') && !more.length && contactDetail.test(hidden)
   return typed === (isMasked ? start + hidden + end : stored)
 }

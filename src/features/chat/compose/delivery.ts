@@ -96,8 +96,7 @@ async function insist(
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return markAsFailed(message, failureText(error))
-      // Stops the timer that would send the next text, so that the texts arrive in order. If the back end answers a
-      // retry with an error, the next text is sent anyway.
+      // After the first failure, or if there was no reply, the next text waits, so that the texts arrive in order.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(nextTextTimer)
     }
   }
@@ -147,13 +146,13 @@ function markAsFailed(message: UnsentMessage, refusal?: string): void {
 }
 
 /**
- * Notes in each unsent message to this partner that the message `id` is another message, even if both have the same
- * text.
+ * Stores the id of a sent message in the unsent messages to the same partner. Otherwise, an unsent message with the
+ * same text would count as sent, too.
  */
-function tellApart(partnerId: number, id: number): void {
+function tellApart(partnerId: number, sentId: number): void {
   for (const message of getStore().state.messages.unsent) {
     if (message.partnerId !== partnerId) continue
-    message.others = [...(message.others ?? []), id]
+    message.others = [...(message.others ?? []), sentId]
     if (isKept(message.key)) storeMessage(message)
   }
 }

@@ -25,12 +25,9 @@ export function usePartnerList(userRole: string) {
 
   const find = (id: ChatPartner['id']) => partners.value.find((partner) => Number(partner.id) === Number(id))
 
-  /**
-   * Adds the partners of a page, except for those that are listed already: new messages may have changed the order
-   * since the last request. If no partner is new, the list isn't sorted again.
-   */
-  function take(page: ChatPartner[]) {
-    const added = page.filter(({ id }) => !find(id))
+  /** Adds the loaded chat partners to the list, except for those that it already contains. */
+  function take(loaded: ChatPartner[]) {
+    const added = loaded.filter(({ id }) => !find(id))
     if (added.length) partners.value = [...partners.value, ...added].sort(byUrgency)
   }
 

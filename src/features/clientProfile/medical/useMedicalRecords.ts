@@ -39,7 +39,7 @@ export function useMedicalRecords() {
   const recordsOf = (list: ListName) =>
     unsent.filter((change) => change.list === list).reduce(applyChange, loads[list].reply ?? [])
 
-  // The dialog shows the first draft. Records that couldn't be saved wait behind it until it is closed.
+  // The dialog shows the first draft. When the user closes the dialog, it opens again with the next draft, if any.
   const drafts = shallowReactive<Draft[]>([])
   const draft = computed(() => drafts[0])
   const closeDraft = () => void drafts.shift()

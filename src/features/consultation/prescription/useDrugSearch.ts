@@ -31,7 +31,7 @@ const unsearched = () => ({
   isNew: false,
 })
 
-/** Finds a drug in the catalogue, field by field, and writes it into `line`. */
+/** Searches the drug catalogue for what the user types, and writes the chosen drug into `line`. */
 export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   const { t } = useI18n()
   const latest = createLatest()
