@@ -1,7 +1,7 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** Rounds 4.75 to "4.8". Ratings with more than two decimals keep two of them, so 4.567 becomes "4.57". */
+/** Shows one decimal (4.75 as "4.8"), and two only if the rating is more precise (4.567 as "4.57"). */
 export function ratingText(rating: number): string {
   const hundredths = Math.round(rating * 100)
   return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)

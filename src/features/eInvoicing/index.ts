@@ -1,4 +1,4 @@
-/** E-invoices at the Romanian tax authority: their status and actions in lists of invoices, and the authorisation. */
+/** Lets specialists send their invoices to the Romanian tax authority. */
 export * from './lazy'
 export { default as EInvoiceCard } from './authorisation/EInvoiceCard.vue'
 export { default as EInvoiceChip } from './rows/EInvoiceChip.vue'

@@ -1,6 +1,6 @@
 import { onBeforeUnmount, ref, type Ref } from 'vue'
 
-/** The mouse may move by this many pixels during a click. Only a longer way counts as dragging. */
+/** The mouse may move by this many pixels during a click. A longer distance counts as dragging. */
 const slack = 5
 
 /** Lets the user scroll a row by dragging it with the mouse, as it works on touch screens anyway. */

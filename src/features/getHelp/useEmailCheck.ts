@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-/** Checks whether the client's e-mail address is validated. Specialists also answer requests for help by e-mail. */
+/** Checks whether the client has confirmed the e-mail address, because specialists may reply by e-mail. */
 export function useEmailCheck() {
   const { dispatch } = useStore()
   /** The result of the last check. Undefined until the first one has ended. */

@@ -1,4 +1,4 @@
-/** The page for paying by card, and the outcome of payments for all kinds of purchases. */
+/** The page for paying by card, and the functions that check whether a payment has succeeded. */
 export * from './lazy'
 export { storePackImages } from './card/storePackImages'
 export { default as BookedPhoto } from './summaries/BookedPhoto.vue'

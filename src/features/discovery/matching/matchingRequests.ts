@@ -31,6 +31,8 @@ export const readProgress = () =>
 export const saveProgress = (data: MatchingProgress) =>
   post('PEMIX_PUBLIC_V2', '/match/sessionObject', data, { suppressNotifyErrors: true })
 
-/** The back end stores which question about the symptom comes next. These requests move it back. */
+/**
+ * The back end chooses the next question about a symptom, so it must know when the client goes back or starts again.
+ */
 export const returnToLastQuestion = () => get('PEMIX_PUBLIC_V2', '/match/back')
 export const restartDialogue = () => get('PEMIX_PUBLIC_V2', '/match/resetAndResume')

@@ -45,7 +45,7 @@ export function useMatching(onMatching: () => void) {
   watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
   onBeforeUnmount(() => keepForLogin(null))
 
-  /** If this number isn't null, the user sees it instead of the real page number. */
+  /** Once the client has described a symptom, all further questions show this page number. */
   const syntheticPage = ref<number | null>(null)
 
   const progress = useSavedProgress(questionnaire, {
@@ -58,11 +58,11 @@ export function useMatching(onMatching: () => void) {
   })
 
   function startAnew(): void {
-    const wasFirst = fields.page === 1
+    const wasOnFirstPage = fields.page === 1
     questionnaire.clear()
     syntheticPage.value = null
-    // A change of page saves the progress. If the first page was already open, nothing changes, so it is saved here.
-    if (wasFirst) void progress.save()
+    // Opening another page saves the progress, but a client who was on the first page stays there.
+    if (wasOnFirstPage) void progress.save()
   }
 
   function resume(kept: MatchingProgress): void {

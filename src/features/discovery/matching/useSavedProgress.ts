@@ -35,9 +35,9 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     answers: {},
   })
 
-  /** Waits until the progress of the last visit has been read, because saving overwrites it. */
   async function save(): Promise<void> {
     savedProblem = fields.answers.PROBLEM
+    // Saving overwrites the progress of the last visit, so wait until that has been read.
     await reading
     await saveProgress(options.isAtAccount() ? nothing() : { ...fields, timestamp: Date.now() }).catch(() => {
       // A failed save can be ignored: progress is saved again on the next page.
@@ -87,7 +87,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   onBeforeUnmount(() => {
     latest.forget()
     close()
-    // The progress was last saved when the page with the description opened. The client may have typed since then.
+    // The client may have edited the description of the problem since the last save.
     if (fields.answers.PROBLEM !== savedProblem) void save()
   })
 

@@ -32,14 +32,14 @@ export function useFreeSlots(isWanted: () => boolean) {
     if (!userID) return
     if (status.value === 'failed') dismissRequestFailure()
     status.value = 'loading'
-    let isComplete = true
+    let allMonthsLoaded = true
     for (const monthsAhead of [0, 1]) {
-      isComplete = (await loadMonth(userID, monthsAhead)) && isComplete
+      allMonthsLoaded = (await loadMonth(userID, monthsAhead)) && allMonthsLoaded
       if (!isWanted()) return
       if (slots.value.length) break
     }
-    // Only if both months have loaded is it certain that there are no free times.
-    status.value = slots.value.length || isComplete ? 'loaded' : 'failed'
+    // A month that failed to load may still have free times.
+    status.value = slots.value.length || allMonthsLoaded ? 'loaded' : 'failed'
   }
 
   return reactive({ slots, status, load })

@@ -4,7 +4,7 @@ import { useStore } from '@/store'
 
 const FEW = 3
 
-/** Loads a part of the page as soon as the profile has loaded, and again when `follows` changes. */
+/** `ask` is called once the profile has loaded, and again when the result of `follows` changes. */
 export type UsePart = (
   ask: (userID: number) => Promise<unknown>,
   follows?: () => unknown,

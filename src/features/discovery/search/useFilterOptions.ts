@@ -11,7 +11,7 @@ export type FilterOptions = Record<FilterName, SearchFilterOption[]>
 export function useFilterOptions(): FilterOptions {
   const { locale } = useI18n()
   const { userInfo } = useStore().state
-  // The names depend on the language, and the benefits on the user. If either changes, the options are loaded again.
+  // The options are loaded again when the user changes the language or logs in.
   const follows = () => `${locale.value} ${!!userInfo.isLoggedIn}`
 
   function useOptions(filter: FilterName) {

@@ -6,7 +6,7 @@ import type { SpecialistCard } from '@/types/specialistCard'
 import type { SearchFilters } from './searchFilters'
 import { findByName } from './searchRequests'
 
-/** Finds specialists by a part of their name, within the domain and the benefit that are chosen. */
+/** Finds specialists by a part of their name. */
 export function useNameSearch(filters: SearchFilters) {
   const latest = createLatest()
   const name = ref('')

@@ -18,10 +18,11 @@ const fillers = [
 ] as const
 
 /**
- * The order of the twelve cards, in two rows, for 0 to 12 real specialists. R1 is the first real specialist, P1 the
- * first made-up person.
+ * The order of the cards: the first line without any real specialist, the second line with one, and so on. R1 is the
+ * first real specialist, P1 the first made-up person.
  */
 const layouts = [
+  // There are only ten made-up people for twelve cards, so two people appear twice.
   'P1 P2 P3 P4 P5 P6  P7 P8 P7 P10 P9 P10',
   'P1 P2 P3 P4 P5 P6  P7 P8 R1 P10 P9 P10',
   'P1 P2 P3 P4 P5 P6  P7 P8 R1 R2 P9 P10',

@@ -10,7 +10,7 @@ export const rows: Counter = Symbol('rows')
 export const columns: Counter = Symbol('columns')
 export const blocks: Counter = Symbol('blocks')
 
-/** Numbers the components of one kind inside the current component, from 1, in the order of the template. */
+/** The rows, columns or blocks inside the current component get the numbers 1, 2, 3 and so on. */
 export function countInside(counter: Counter): void {
   let last = 0
   provide(counter, () => ++last)

@@ -4,14 +4,14 @@ import { logFailure } from '@/core/notices/tellFailure'
 import type { HostedPlayer, PlayerEvent } from '@/plugins/hostedPlayer'
 import { mediaNotification, type MediaNotificationControls } from '@/plugins/mediaNotification'
 
-/** What the notification's buttons do, by the message that each button sends. The messages in `closing` close it. */
+/** What each button of the phone's media notification does, by the message that the button sends. */
 const buttons: Record<string, (player: HostedPlayer, value: number) => void> = {
   'music-controls-pause': (player) => player.pause(),
   'music-controls-play': (player) => player.play(),
   'music-controls-toggle-play-pause': (player) => (player.paused ? player.play() : player.pause()),
   'music-controls-seek-to': (player, seconds) => (player.currentTime = seconds),
 }
-const closing = ['music-controls-stop', 'music-controls-destroy']
+const closingMessages = ['music-controls-stop', 'music-controls-destroy']
 
 /** Shows the playing episode in the notifications of an Android phone, where the user can pause and stop it. */
 export function createNotificationBar(title = '') {
@@ -39,7 +39,7 @@ export function createNotificationBar(title = '') {
     )
     bar.subscribe((text) => {
       const { message, value } = JSON.parse(text)
-      if (closing.includes(message)) {
+      if (closingMessages.includes(message)) {
         close()
         player.pause()
       } else buttons[message]?.(player, Number(value))

@@ -18,10 +18,7 @@ interface Episode {
   title?: string
 }
 
-/**
- * Plays one episode in the `iframe`, from where the user stopped last time. It reports each event to the parent, to the
- * back end and to the phone's notification.
- */
+/** Plays one episode in the `iframe`, from where the user stopped last time. */
 export function useEpisodePlayer(
   frame: Readonly<Ref<HTMLIFrameElement | null>>,
   { mediaUuid, startTime, title }: Episode,

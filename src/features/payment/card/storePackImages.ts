@@ -5,7 +5,7 @@ import lifetime from './images/premium-lifetime.svg'
 import monthly from './images/premium-monthly.svg'
 import yearly from './images/premium-yearly.svg'
 
-/** The icon of each of the specialists' packs, by its code. */
+/** The icon of each pack that specialists can buy, by the pack's code. */
 export const storePackImages: Partial<Record<string, string>> = {
   PCK_START: start,
   PCK_STND: standard,

@@ -19,11 +19,9 @@ import { isPaymentReturn } from './returnQuery'
 const purchases = { buyPack: 'PACK', buyPrem: 'PREM' }
 
 /**
- * Opens a payment page of the back end in a window over the app. `url` must already have a query.
- * When the payment provider sends the user back, the window closes, and the current page gets the provider's query. For
- * a pack (free meetings or premium access), the list of purchases opens instead. If the user closes the window, the app
- * checks the order, and shows its outcome if it may have been paid.
- * Resolves when the window is closed and any navigation is done.
+ * Opens a payment page in a window over the app. When the window closes, the app checks whether the order was paid.
+ * Set `kind` when the user buys a pack. The list of purchases then opens after the payment.
+ * `url` must contain a query, because the session token is appended as `&explicitAuth=…`.
  */
 export async function openPaymentInAppBrowser(
   url: string,
@@ -93,8 +91,7 @@ function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<st
       browser.close()
     })
   }).finally(() => {
-    // The card page removes the session token from its storage, which may be the app's, too. Then the token must be
-    // restored.
+    // Restores the session token, because the card page may have removed it from local storage.
     if (token && !sessionToken()) getLocalStorage().setItem('SSOcookie', token)
   })
 }

@@ -46,9 +46,7 @@ export function rememberOrder(orderID: string, news: PlacedOrder): void {
   getLocalStorage().setItem('placedOrders', JSON.stringify([...orders].slice(-KEPT)))
 }
 
-/**
- * Call this before a payment begins, because the user may never return from it. Only an order's first URL is stored.
- */
+/** Stores the URL that shows the outcome of an order, in case the user never returns from the payment. */
 export function rememberReturnAddress(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
 }
@@ -71,7 +69,7 @@ const isSoldAt = (page: string, returnAddress: string) =>
     .map(purchaseAt)
     .includes(purchaseAt(page))
 
-/** Returns the last order for the purchase on `page`, unless its outcome is final or too old. */
+/** Returns the latest order for the purchase on `page` that is less than a week old and has no final outcome yet. */
 export const lastOpenOrder = (page: string) =>
   [...placedOrders()].findLast(
     ([, { returnAddress, ...order }]) =>
