@@ -1,6 +1,5 @@
 /** A link to one of our sites that was opened on the phone, and that the phone passes to the app. */
 export interface DeepLinkEvent {
-  /** The whole link. */
   url: string
   host: string
   /** The path, which begins with "/". */

@@ -21,8 +21,8 @@ export interface MediaNotification {
 export interface MediaNotificationControls {
   create(notification: MediaNotification, success: () => void, failure: (error: unknown) => void): void
   /**
-   * Calls the handler when the user taps a button, with a JSON text that contains `message` and `value`. A later
-   * handler replaces it.
+   * Sets the function that is called when the user taps a button. It receives a JSON text with the fields `message` and
+   * `value`.
    */
   subscribe(handler: (message: string) => void): void
   listen(): void

@@ -53,13 +53,11 @@ type Registration<Name extends string> = Name extends 'SubscriberDidDisconnectFr
   ? Uncapitalize<Name>
   : `on${Name}`
 
-/**
- * The functions that the app and the native video plugin call on each other. For example, `onError(handler)` stores the
- * handler as `onErrorReceived`, which the native side calls.
- */
+/** The object through which the app sends commands to the native video plugin and receives its events. */
 export type VideoBridge = {
   [Name in keyof VideoCommands]: (...args: [...VideoCommands[Name], Callback, Callback]) => void
 } & { [Name in keyof VideoEvents as Registration<Name>]: (handler: Handler<Name>) => void } & {
+  /** The native plugin calls these functions when an event occurs. */
   [Name in keyof VideoEvents as `on${Name}Received`]: Handler<Name>
 }
 

@@ -14,7 +14,6 @@ export { fetchLanguageOptions, fetchOptions } from './tab/options'
 export { default as ProfilePage } from './page/ProfilePage.vue'
 export { default as PreviewSectionCard } from './page/PreviewSectionCard.vue'
 
-/** Components for showing and choosing a picture. */
 export { default as OwnPhoto } from './photo/OwnPhoto.vue'
 export { default as PicturePicker } from './photo/PicturePicker.vue'
 

@@ -19,7 +19,7 @@ import { createPromiseCache } from '../promiseCache'
 import { get, post } from '@/core/requests/services'
 import { defineModule, fieldGetters, fieldSetters } from '../typedStore'
 
-/** A record that only the administration's pages show. They aren't part of this app, so its fields aren't typed. */
+/** A record with untyped fields, because this app doesn't read them. */
 type Row = Record<string, unknown>
 type NumberedRow = Row & { index: number }
 
@@ -288,8 +288,6 @@ export function buildAdmin() {
         return restrictions
       },
 
-      // Appointments, specialists and users
-
       async getAppointments(
         { fillLatest },
         { clinicAdmin, filtersData }: { clinicAdmin?: boolean; filtersData: Row },
@@ -358,8 +356,6 @@ export function buildAdmin() {
         return blogPosts(load, { key: language })
       },
 
-      // Sales, invoices and payments
-
       async getSpecialistStore({ fillLatest }, filter: Row) {
         const request = post<Wrapped<Row[]>>('PEMIX', '/adminManagement/getSales', filter)
         await fillLatest('updateSpecialistStore', request, ({ obj }) => obj)
@@ -405,7 +401,7 @@ export function buildAdmin() {
         await fill('mapEInvoicesStatuses', get('E_INVOICE', '/invoice/info/statuses'))
       },
 
-      // Messages to the employees of client companies
+      // Engagement messages are sent to the employees of client companies.
 
       getEngagementCompanyList: ({ fill }) =>
         engagementCompanies(() =>

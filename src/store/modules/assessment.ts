@@ -42,7 +42,7 @@ interface RecommendationQuestion {
 
 const buildState = () => ({
   availableScales: [] as ScaleCard[],
-  /** The id or slug of the open scale (a self-assessment test). The requests below are for this scale. */
+  /** The id or slug of the open scale (a self-assessment test). */
   selectedScale: '' as number | string,
   /** The open scale's questions. */
   scale: [] as ScaleSection[],

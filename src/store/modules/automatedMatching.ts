@@ -5,7 +5,7 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 interface QuestionsChange {
   rsp?: MatchingQuestion[]
-  /** Whether the questions are about a symptom. Such questions are added one at a time. */
+  /** Set if the client describes a symptom. Then each reply contains only the next question. */
   symptomMatching?: boolean
   reset?: boolean
   newSymptomSelected?: boolean

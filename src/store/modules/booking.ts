@@ -33,7 +33,7 @@ interface CustomerDetails extends PersonalDetails {
 interface SlotKey {
   /** Slug of the specialist's public profile. */
   pemixUrl: string
-  /** Epoch milliseconds. */
+  /** Epoch milliseconds. The value is a string if it comes from the URL. */
   slotStart: number | string
 }
 

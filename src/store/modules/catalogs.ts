@@ -16,7 +16,7 @@ interface Skills {
   proficiencies: CatalogEntry[]
 }
 
-/** A specialist as the back end sends them. Texts are JSON, and pictures have paths below the public assets. */
+/** A specialist in the back end's reply. `heading` and `description` contain JSON. */
 interface SentSpecialist extends Omit<PublicSpecialist, 'fullName' | 'heading' | 'description'> {
   heading: string
   description: string

@@ -23,7 +23,7 @@ export interface PostsQuestion extends PageQuestion {
   categorySlug?: string
   /** Slugs, separated by commas. */
   categories?: string
-  /** The author's `pemixSpecId`. */
+  /** The id of the author's specialist profile. */
   author?: number | string
 }
 

@@ -9,8 +9,8 @@ import { createPromiseCache } from '../promiseCache'
 import { get } from '@/core/requests/services'
 import { defineModule, fieldSetters } from '../typedStore'
 
-/** `pemixUrl` is the slug of a specialist's profile, not encoded: `apiPath` does that. */
 interface ProfileQuestion {
+  /** The slug of the specialist's public profile. */
   pemixUrl: string
 }
 
@@ -139,7 +139,7 @@ export function buildSpecialistProfile() {
         return fillLatest('updateMonthApps', request)
       },
 
-      /** Loads the paid chats. Until they are cleared, calls for the same specialist and language share one request. */
+      /** Loads the paid chats, unless the store already has them for this specialist and language. */
       loadPaidChatProducts({ fillLatest }, question: ProfileQuestion & { language: string }) {
         const owner = `${question.pemixUrl} ${question.language}`
         const renew = owner !== paidChatOwner

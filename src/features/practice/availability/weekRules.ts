@@ -26,7 +26,7 @@ const localMinutes = (utcTime: string) => minutesOfClock(toLocalTime(utcTime))
 export function rangeFaults(range: AvailabilityRange, { currencies, billingLegals }: Choices): RangeFaults {
   const { from, to, billingLegal, serviceType, currency, price, isFree } = range
   const faults: RangeFaults = {}
-  // Times are stored in UTC but compared in local time, because a range has to end on the same local day.
+  // Compares the local times, because a range that is valid locally can cross midnight in UTC.
   if (from && to && localMinutes(from) >= localMinutes(to)) {
     faults.from = faultText('invalidRangeFrom')
     faults.to = faultText('invalidRangeTo')

@@ -2,7 +2,7 @@ import { fetchCatalogsAsDDL, optionsOf, type CatalogName } from '@/core/catalogs
 import { post } from '@/core/requests/services'
 import type { CatalogEntry, SelectOption } from '@/types/catalogOption'
 
-/** Loads catalogs as options for select fields. The keys are those of the back end's reply. */
+/** Loads catalogs as options for select fields. `fetchOptions(['Gender'])` resolves with `{ genderId: […] }`. */
 export async function fetchOptions<Name extends CatalogName>(names: Name[]) {
   const catalogs = await fetchCatalogsAsDDL<Name, CatalogEntry>(names)
   const lists = Object.entries<CatalogEntry[]>(catalogs).map(([key, entries]) => [key, optionsOf(entries)])

@@ -40,8 +40,7 @@ export function useProfileTab(answer: TabEvents, { load, record, save: store, ad
   const isReady = computed(() => !load || load.status === 'loaded')
   const { send } = useSending()
 
-  // Notes the loaded record, so that changes can be found later. If the record has unsaved changes from an earlier
-  // visit, it still counts as edited.
+  // Remembers the record as it was loaded, unless it still has unsaved changes from an earlier visit.
   watch(isReady, () => record && !isEdited(record()) && noteStored(record()))
 
   async function outcome(store: NonNullable<TabWork['save']>): Promise<TabAnswer> {

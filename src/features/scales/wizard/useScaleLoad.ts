@@ -20,8 +20,8 @@ export interface ScaleAddress {
 }
 
 /**
- * Loads the test with its questions, or with the result in the URL. `load.reply` stays undefined if that result doesn't
- * exist. The store keeps the data until the URL changes or the component is unmounted.
+ * Loads a test with its questions. On the page of a result, it loads the result instead of the questions. If the result
+ * doesn't exist, `load.reply` is undefined.
  */
 export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: ScaleRun) {
   const { commit, dispatch } = useStore()
@@ -55,7 +55,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
       ])
       return info
     } catch (error) {
-      // Opens the 404 page if the test doesn't exist. If only the result (`token`) is gone, the page offers the test.
+      // If the result (`token`) is missing, the 404 page isn't opened. This page offers the test instead.
       if (!token || !isMissing(error)) await leaveIfMissing(error, isWanted)
     }
   }

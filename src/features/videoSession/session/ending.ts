@@ -21,7 +21,7 @@ export function beginToLeave(session: Session): boolean {
 
 export function redirectToAppointments(session: Session): void {
   const list = `/${session.party}/appointments/list?appID=${encodeURIComponent(session.idApp)}`
-  // `leavePage` may first ask about an unfinished review. If the user stays, the connections stay open.
+  // `leavePage` may first ask the user to confirm, so the connections are closed in its callback.
   leavePage(() => beginToLeave(session) && replacePage(list))
 }
 

@@ -11,10 +11,7 @@ const BEAT_PAUSE = 6000
 const MISSED_BEATS_LIMIT = 5
 const NO_COMMUNICATION = 3002
 
-/**
- * What the socket's close codes mean. "heart attack" stands for a failure of the connection or the server. Any other
- * code above 1000 means that the user has left.
- */
+/** The reason for each of the socket's close codes. "heart attack" means that the connection was lost. */
 const reasonsByCloseCode: Record<number, DisconnectReason | undefined> = {
   1008: 'logged in',
   ...Object.fromEntries(

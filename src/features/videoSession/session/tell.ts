@@ -1,10 +1,9 @@
 import { nativeToast, showNativeDialog } from '@/core/notices/nativeDialogs'
 import { getI18n } from '@/core/sharedInstances'
 
-// The call covers the page, so all messages appear as native toasts and dialogs of the phone.
-
 export const videoText = (key: string) => getI18n().t(`videoConf.${key}`)
 
+/** Shows a native toast, because the phone's video view covers the web page during a call. */
 export const toast = (kind: keyof typeof nativeToast, key: string, seconds?: number) =>
   nativeToast[kind]({ text: videoText(key), hideAfter: seconds })
 

@@ -26,10 +26,7 @@ import { createSession, type Session } from './session'
 import { videoText } from './tell'
 import { useSessionClock } from './useSessionClock'
 
-/**
- * Runs a video session. After a successful join it opens the heartbeat socket. When the back end has confirmed that, it
- * starts the call in the phone's video plugin.
- */
+/** Runs a video session: connects to the back end, and then starts the call in the phone's video plugin. */
 export function useVideoSession(idApp: string, isProvider: boolean) {
   const session = createSession(idApp, isProvider)
   const { state } = session

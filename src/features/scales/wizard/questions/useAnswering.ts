@@ -29,7 +29,7 @@ export interface ScalePageEvents {
 /** Waits for a moment, so that the user sees the chosen answer before the next question appears. */
 const shortly = () => new Promise((resolve) => setTimeout(resolve, 300))
 
-/** Saves each answer of a page as it is given, and says what comes next. */
+/** Saves each answer as soon as it is given, and then moves on to the next question. */
 export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
   const { state, getters, commit, dispatch } = useStore()
 
