@@ -9,9 +9,8 @@ export const websiteOnly =
   /\/src\/(app\/website|features\/(appDownload|business|contactForm|landingPages|partners|website))\/|flag-icons/
 
 /**
- * Removes the other build's code: the unused branch of `isWebsite ? … : …`, with its imports. The bundler can do this
- * for a literal `true` or `false`, but not for an imported constant. So this plugin removes the imports of `isWebsite`
- * and `isMobileApp`, and has Vite put their values into the code.
+ * Leaves the website's code out of the phone app, and the phone app's code out of the website. The plugin replaces
+ * `isWebsite` and `isMobileApp` with `true` or `false`, so that the bundler removes the code that never runs.
  */
 export function buildConstants(own: Site): Plugin {
   return {
@@ -20,6 +19,7 @@ export function buildConstants(own: Site): Plugin {
     config: () => ({
       define: { isMobileApp: String(own === 'mobile'), isWebsite: String(own === 'website') },
     }),
+    // Vite's `define` doesn't replace imported names, so the imports of `isWebsite` and `isMobileApp` are removed.
     transform: {
       filter: { code: '@/core/build' },
       handler: (code) =>

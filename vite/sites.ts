@@ -81,9 +81,8 @@ const answerFallback =
 function renderWebsite(): Connect.NextHandleFunction {
   let pages: ReturnType<typeof createPages> | undefined
   return (request, response, next) => {
-    // Vite has already changed the path: to "/index.html" if no file matches it, and to "/website/index.html" for the
-    // website's home page.
     const [path = ''] = request.url?.split('?', 1) ?? []
+    // Skips everything but pages. Vite has already changed a page's path to "/index.html" or "/website/index.html".
     if (siteOf(request) !== 'website' || !/^(\/website)?\/index\.html$/.test(path)) return next()
     const { localPort } = request.socket
     pages ??= createPages({

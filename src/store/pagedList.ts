@@ -10,7 +10,7 @@ export function createPagedList() {
   let list = newList()
 
   return {
-    /** Calls `keep` with the requested page, after all earlier pages. `first` starts a new list. */
+    /** Waits for this page and all earlier requests, then calls `keep` with the page. `first` starts a new list. */
     async add<Page>(request: Promise<Page>, keep: (page: Page) => void, first: boolean): Promise<Page> {
       if (first || !list.isWanted()) list = newList()
       const { isWanted, loaded } = list

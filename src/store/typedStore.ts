@@ -18,12 +18,9 @@ type Result<F> = F extends (...args: never[]) => infer R ? R : never
 export interface ActionContext<S, M> {
   state: S
   commit<N extends keyof M & string>(name: N, ...payload: Payload<M[N]>): void
-  /** Awaits a request and commits its reply, or what `valueOf` makes of it. Resolves with the reply. */
+  /** Waits for the reply to a request, commits it, and resolves with it. */
   fill: Fill<M>
-  /**
-   * Like `fill`, for requests whose parameters change. It doesn't commit the reply if a later request or another commit
-   * has used the same mutation meanwhile.
-   */
+  /** Like `fill`, but ignores the reply if a newer request for the same data has started meanwhile. */
   fillLatest: Fill<M>
   /**
    * Use this instead of a request when the store already has the value (`held`). Late replies to earlier requests then
@@ -37,6 +34,7 @@ interface Fill<M> {
   <N extends keyof M & string, Reply>(
     name: N,
     request: Promise<Reply>,
+    /** Returns the value to commit, if it isn't the reply itself. */
     valueOf: (reply: Reply) => Payload<M[N]>[0],
   ): Promise<Reply>
 }

@@ -70,7 +70,7 @@ export interface AppointmentFilter {
   ascending?: boolean
   /** User id of the other participant. */
   partner?: number | string | null
-  /** `id` of a group session: lists only the appointments of its participants. */
+  /** Set this to the `id` of a group session to list only its participants' appointments. */
   parentUuid?: string
 }
 

@@ -66,7 +66,7 @@ export interface UnsentMessage {
    * looks for this message among the messages with a higher id, so that it isn't sent twice.
    */
   sentAfter?: number
-  /** Ids of other messages that the back end has accepted. They help to tell apart messages with the same text. */
+  /** Ids of other messages to this chat partner, so that one with the same text isn't mistaken for this message. */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
   isGivenUp?: boolean

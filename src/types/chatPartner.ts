@@ -1,4 +1,3 @@
-/** Someone with whom the user can exchange messages. */
 export interface ChatPartner {
   /** The chat partner's user id. Convert it to a number before comparing it, since an id from a URL is a string. */
   id?: number | string

@@ -17,7 +17,7 @@ export interface CreditEntry {
   currencyCode?: string
 }
 
-/** The saved card of a specialist who buys in the platform's store. */
+/** The payment card that a specialist has saved for purchases in the platform's store. */
 export interface StoreInfo {
   payFaster: boolean
   panMasked?: string

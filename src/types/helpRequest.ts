@@ -14,10 +14,7 @@ export interface ProactiveSearchQuery {
   message: string | null
 }
 
-/**
- * A request for help that hasn't been sent yet. If `pageQs` is 6, the form is complete, and the app sends the request
- * at the client's next visit.
- */
+/** A request for help that the user hasn't sent yet. The back end saves it, so that the user can continue later. */
 export interface ProactiveSearchProgress {
   timestamp: number | null
   progressQs: ProactiveSearchQuery

@@ -30,7 +30,7 @@ export interface AppointmentInvoiceRow {
   s2qInvoiceId?: string
   eFacturaStatus?: EInvoiceStatus
   canGetMoneyBack?: boolean
-  /** Id of the appointment. Only set if the client has received a code for a session at the office. */
+  /** Same as `id`, but only set for a session at the office. */
   offlineAppID?: string
   /** The client's list only shows rows with this flag. */
   showInvoices?: boolean
@@ -81,7 +81,7 @@ export interface PlatformStorePurchaseRow {
   product: string
   description?: string
   date: number
-  /** "PAID" as soon as there is an invoice. */
+  /** "PAID" means that the invoice can be downloaded. */
   status: string
   price: number | string
   eFacturaStatus?: EInvoiceStatus

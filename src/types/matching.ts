@@ -1,6 +1,6 @@
 /** A question that the client answers so that the back end can find a suitable specialist. */
 export interface MatchingQuestion {
-  /** "GENDER", "AGE", "PROBLEM", "PROBLEM_SHORT" or a code that only one domain uses. */
+  /** The question's code, such as "GENDER" or "AGE". */
   code?: string
   /** The question's text. */
   name?: string
@@ -34,7 +34,7 @@ export interface SymptomMatch {
     /** Id of the medical condition that fits the answers, or "NF" if none does. */
     id: string | number
     name?: string
-    /** Names of product tags. The app suggests a product that has the first tag. */
+    /** Names of product tags, with which the app finds a product to suggest. */
     categories?: string[]
     extras?: { hint?: string }
   }

@@ -1,4 +1,4 @@
-/** The paid chats that a specialist offers. */
+/** All paid chats that one specialist offers. */
 export interface PaidChat {
   /** Name of the offer. */
   type?: string

@@ -12,7 +12,7 @@ export interface ExtraSignupField {
   hidden?: boolean
   value?: string
   prefix?: string
-  /** Specialists see the entered value in the client's details. */
+  /** Whether specialists see this field in a client's details. */
   showInCustomerInfo?: boolean
 }
 

@@ -12,7 +12,7 @@ export interface Availability {
   /** In minutes. */
   meetingDuration: number
   weekdays: { code: string; checked: boolean; range: AvailabilityRange[] }[]
-  /** Absences. Their limits are epoch milliseconds, or `Date` objects once they have been edited. */
+  /** Absences. `from` and `to` are epoch milliseconds, or `Date` objects after the user has edited them. */
   outOfOffice: { checked: boolean; range: { from: number | Date; to: number | Date } }[]
 }
 

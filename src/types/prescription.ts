@@ -38,7 +38,6 @@ export interface DrugCatalogEntry {
   id?: number | string
 }
 
-/** Request to save a prescription. */
 export interface PrescriptionPayload {
   diagnosisIds: (number | string)[]
   drugs: Pick<PrescriptionDrug, 'drug' | 'drugId' | 'tradeNameSelected' | 'treatmentScheme' | 'quantity'>[]

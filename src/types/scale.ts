@@ -90,7 +90,7 @@ export interface ScaleThreshold {
   min: number
   max: number
   message: string
-  /** HTML. */
+  /** Advice for the user, as HTML. */
   action: string
   articles?: number[]
   /** Slugs of the specialists' public profiles. */
@@ -98,13 +98,13 @@ export interface ScaleThreshold {
   products?: number[]
 }
 
-/** A score with its meaning. The recommended articles, specialists and products are added when they are loaded. */
+/** A test result with advice for the user, and with recommended articles, specialists and products. */
 export interface ScaleResultAction {
   resultName: string
   resultScoring?: number
   icon?: string
   resultMessage?: string
-  /** HTML. */
+  /** Advice for the user, as HTML. */
   resultAction?: string
   resultArticlesIds: number[]
   resultArticles: BlogPost[]

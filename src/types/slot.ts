@@ -1,6 +1,6 @@
 /** A time at which clients can book a session with a specialist. */
 export interface AvailabilitySlot {
-  /** Id of an appointment that the specialist offers. A free slot has no id and is booked by its start. */
+  /** A slot without an id is booked by its start time. */
   id?: string
   /** Epoch milliseconds. */
   startDate: number

@@ -3,7 +3,7 @@ export interface SpecialistCard {
   /** Slug of the public profile. Other records call it `providerUrl`, `pemixURL` or `profileURL`. */
   pemixUrl?: string
   name: string
-  /** Key with which the photo is loaded. */
+  /** Id of the photo, from which the component `SpecialistPhoto` makes the URL. */
   imgSrc?: string
   /** Full URL of the photo, for a card that has no `imgSrc`. */
   img?: string

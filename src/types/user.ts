@@ -48,7 +48,7 @@ export interface UserDetails {
 export interface ProfileSettings {
   profileID?: number
   appDuration?: number
-  /** `appDuration` as "hh:mm". The app adds this field. */
+  /** Default length of an appointment, as "hh:mm". */
   appDefaultDuration?: string
   appMinDuration?: number
   appMaxDuration?: number

@@ -9,7 +9,7 @@ export interface VideoSessionTokens {
   partnerName: string
 }
 
-/** All times are in milliseconds. */
+/** `start` and `now` are epoch milliseconds. `duration` and `extra` are lengths in milliseconds. */
 export interface AppointmentTimes {
   start: number
   duration: number
