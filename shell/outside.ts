@@ -4,7 +4,10 @@ import { openLink } from './deepLinks'
 import { fire } from './events'
 import { receiveNotice, tapNotice } from './push'
 
-/** Events from outside the app that the page `/_local` can trigger. Tests send `{ type, data }` to `/_local/fire`. */
+/**
+ * Events from outside the app that the developer page `/_local` can trigger. Tests send `{ type, data }` to
+ * `/_local/fire`.
+ */
 const events = {
   shellEvent: (name: CordovaEvent) => fire(name),
   link: (address: string) => openLink(address),

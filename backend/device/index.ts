@@ -3,5 +3,5 @@ import { deviceRoutes } from './routes'
 
 /** Push notifications and updates for the phone app. */
 export const routes = [deviceRoutes]
-/** Buttons on the local back end's own page `/_local`. They simulate phone events, such as a lost connection. */
+/** Buttons on the developer page `/_local`. They simulate phone events, such as a lost connection. */
 export const panels = [outsidePanel]

@@ -26,7 +26,7 @@ deviceRoutes.post('/_local/update', async (c) => {
  */
 const waitingIn = remember((): SocketMessage[] => [])
 
-/** Through this socket, `/_local` sends simulated phone events to the open app. */
+/** Through this socket, the developer page `/_local` sends simulated phone events to the open app. */
 deviceRoutes.get('/_local/cordova', (c) =>
   acceptSocket(c, { room: 'shells', opened: (reply) => waitingIn(c).splice(0).forEach(reply) }),
 )

@@ -5,7 +5,10 @@ import type { State } from '../server/state'
 import { button, type Panel } from './panel'
 import { plainPage } from './plainPage'
 
-/** The page `/_local`. `address` is the page's own URL, from which the links to the app and the website are made. */
+/**
+ * The developer page `/_local`. `address` is the page's own URL, from which the links to the app and the website are
+ * made.
+ */
 export const page = (state: State, panels: Panel[], address: string) =>
   plainPage(
     'Orvia, behind the scenes',

@@ -3,7 +3,7 @@ import type { State } from '../server/state'
 
 export type Markup = ReturnType<typeof html>
 
-/** A section of the page `/_local`, where developers see and control what the local back end does. */
+/** A section of the developer page `/_local`, where developers see and control what the local back end does. */
 export interface Panel {
   title: string
   /** Returns the section's HTML. `address` is the URL of the developer page `/_local`. */

@@ -6,8 +6,8 @@ import { page } from './page'
 import type { Panel } from './panel'
 
 /**
- * The page `/_local`, for trying out the app. Its routes come before all others, so that it can make their requests
- * fail.
+ * The developer page `/_local`, for trying out the app. Its routes come before all others, so that it can make their
+ * requests fail.
  */
 export function localRoutes(subjectPanels: Panel[]) {
   const panels = [outboxPanel, ...subjectPanels, failurePanel]

@@ -60,7 +60,7 @@ export function placeOrder(state: State, fields: NewOrder): Order {
   return order
 }
 
-/** Marks an order as pending, until a developer confirms or refuses the payment on the page `/_local`. */
+/** Marks an order as pending, until a developer confirms or refuses the payment on the developer page `/_local`. */
 export function awaitMoney(state: State, order: Order): void {
   if (order.status !== 'open' || !begin(state, order)) return
   order.status = 'pending'

@@ -11,7 +11,7 @@ export interface Seat {
   /** This participant has asked to close the session, and waits for the other participant's answer. */
   asksToClose?: boolean
   streamId?: string
-  /** Heartbeats get no reply, as if the connection were lost. A button on the page `/_local` sets this. */
+  /** Heartbeats get no reply, as if the connection were lost. A button on the developer page `/_local` sets this. */
   isIgnored?: boolean
 }
 
@@ -31,7 +31,7 @@ export function videoSessionOf(state: State, id: string): VideoSession {
   return session
 }
 
-/** Settings that can be changed on the local back end's own page `/_local`. */
+/** Settings that can be changed on the developer page `/_local`. */
 export const demoSettingsIn = remember(() => ({ demoSessionId: 'ready', isEveryBrowserUnsupported: false }))
 
 export const parties: Party[] = ['customer', 'provider']

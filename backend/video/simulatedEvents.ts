@@ -17,7 +17,9 @@ const inWindow =
 
 const nativeEvent = (...data: unknown[]) => inWindow({ type: 'event', data })
 
-/** Events that the page `/_local` can cause on one side of a running session, each with its button's label. */
+/**
+ * Events that the developer page `/_local` can cause on one side of a running session, each with its button's label.
+ */
 export const simulatedEvents: Record<string, [label: string, play: Play]> = {
   timeUp: [
     'Its time is up',

@@ -33,7 +33,7 @@ window.VideoTest = (() => {
     const receiver = new RTCPeerConnection()
     sender.onicecandidate = ({ candidate }) => void receiver.addIceCandidate(candidate).catch(() => {})
     receiver.onicecandidate = ({ candidate }) => void sender.addIceCandidate(candidate).catch(() => {})
-    /** The highest bit rate, in bits a second, if the line was set to slow on the page `/_local`. */
+    /** The highest bit rate, in bits a second, if the line was set to slow on the developer page `/_local`. */
     let slowLine
 
     return {

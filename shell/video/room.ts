@@ -11,7 +11,7 @@ export interface RoomMessages {
   signal: [type: string, text: string]
   /** Sent by the server when the other window has gone. */
   left: undefined
-  /** A simulated event of the phone's video service, sent from the local back end's own page `/_local`. */
+  /** A simulated event of the phone's video service, sent from the developer page `/_local`. */
   event: { [Name in keyof VideoEvents]: [Name, ...VideoEvents[Name]] }[keyof VideoEvents]
 }
 

@@ -45,7 +45,7 @@ export const test = base.extend<{ person: (name: string, permissions?: string[])
   },
 })
 
-/** Sends a command to the local back end's test page `/_local`, and returns the reply. */
+/** Sends a command to the developer page `/_local`, and returns the reply. */
 export const arrange = async (page: Page, what: string, data: object = {}) =>
   (await page.request.post(`/_local/${what}`, { data, failOnStatusCode: true })).json()
 
