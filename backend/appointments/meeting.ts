@@ -16,7 +16,7 @@ export interface Meeting extends Period {
   description?: string
   status: AppointmentStatus
   specialistId: number
-  /** The client who has booked the appointment or is booking it, or the only client to whom it is offered. */
+  /** The client for whom the appointment is. Missing while any client can book the appointment. */
   clientId?: number
   /** Only the client in `clientId` may book the appointment. */
   isPrivate?: boolean

@@ -12,7 +12,7 @@ export function slotsOf(state: State, specialist: Specialist, now = Date.now()):
   const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * minute
   const free = usualSlots(specialist, now)
     .filter((slot) => !meetings.some((meeting) => blocksTime(meeting) && overlaps(meeting, slot)))
-    // A cancelled appointment keeps its slot's id, so the id is removed here. The next appointment gets a new one.
+    // If a cancelled appointment already has the slot's id, the slot is offered without an id.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   const offers = meetings.filter((meeting) => isOpenOffer(meeting) && !isFull(state, meeting))
   return [...free, ...offers.map(offeredSlot)]

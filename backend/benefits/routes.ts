@@ -30,7 +30,7 @@ benefitRoutes.get('/api/customer-company/v1/client/company/benefits/show', signe
   c.json({ partner: waitingClaimsIn(c).get(c.var.user.id) }),
 )
 
-/** Companies whose offers fail to load the first time, to show what a client sees then. */
+/** In the demo, the first request for these companies' offers fails, so that one can see the app's error message. */
 const failingIn = remember(() => new Set<SponsorCode>(['ostrevo']))
 
 benefitRoutes.get('/api/customer-company/v1/customer_company/:id/benefits', signedIn, (c) => {

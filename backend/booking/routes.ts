@@ -13,17 +13,15 @@ import { checkBooking, confirmBooking, mailBooking, priceOf } from './rules'
 
 export const bookingRoutes = routes()
 
-/**
- * The app accepts a clinic's own terms with a POST request that contains them, and the usual terms with a GET request.
- */
-const either = ['GET', 'POST']
+/** To accept the terms of a booking, the app sends GET, or POST if the specialist's clinic has terms of its own. */
+const methods = ['GET', 'POST']
 
-bookingRoutes.on(either, '/rest/v2/appointment/:appId/acceptBookingTerms', signedIn, (c) =>
+bookingRoutes.on(methods, '/rest/v2/appointment/:appId/acceptBookingTerms', signedIn, (c) =>
   c.json(acceptTerms(c, c.var.user, choiceById(c, c.var.user, c.req.param('appId')))),
 )
 
 bookingRoutes.on(
-  either,
+  methods,
   '/rest/v2/public/bookingWizard/slot/:pemixUrl/:slotStart/acceptBookingTerms',
   signedIn,
   (c) => {

@@ -9,9 +9,9 @@ export type CardProvider = 'MBP' | 'STR'
 /** How a specialist can be paid. */
 export interface PaymentTerms {
   provider: CardProvider
-  /** Accepts bank transfers, but only in RON. */
+  /** Clients can pay by bank transfer, but only in RON. */
   takesTransfer?: boolean
-  /** Accepts cash at the office. */
+  /** Clients can pay in cash, but only for meetings at the office. */
   takesCash?: boolean
   /** Ways in which somebody else pays the whole price, such as the client's insurance. */
   externalMethods?: { code: string; name: string }[]

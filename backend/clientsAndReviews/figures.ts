@@ -50,7 +50,7 @@ figureRoutes.get('/rest/v2/appointment/info/dashbordAnalyticInfo', signedIn, (c)
   return c.json<SpecialistDashboardStats>({ ...Object.fromEntries(figures), profileShares: shares })
 })
 
-/** Each row is a week that begins on Monday. The last row is the current week. */
+/** Replies with the numbers of sessions in each of the last weeks, for a chart. The current week comes last. */
 figureRoutes.get('/rest/v2/specialist/profile/dashboardAnalyticInfo', signedIn, (c) => {
   const sessions = sessionsOf(c, asSpecialist(c.var.user))
   const daysSinceMonday = (new Date().getDay() + 6) % 7

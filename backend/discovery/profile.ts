@@ -11,7 +11,7 @@ import { textFor } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
 import { specialitiesOf } from './guest'
 
-/** A specialist's public profile, with the reviews and the prices of written conversations. */
+/** A specialist's public profile, with the reviews and the prices of paid chats. */
 export const profileRoutes = routes()
 
 const profilePage = '/rest/v2/public/profile-page/:pemixUrl'

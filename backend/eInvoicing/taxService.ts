@@ -12,7 +12,7 @@ export const taxServiceRoutes = routes()
 
 const home = '/api/e-factura/tax-service'
 
-/** Orvia's open requests for permission to send a specialist's e-invoices. The key is the id in the request's URL. */
+/** Specialists whom Orvia asks to let it send their e-invoices. `referral` is the page that opens after the answer. */
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
 /** Returns the URL of the page where a specialist lets Orvia send e-invoices. That page leads back to `referral`. */

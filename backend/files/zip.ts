@@ -1,6 +1,6 @@
 import { zipSync } from 'fflate'
 
-/** Creates an uncompressed zip file. If two files have the same name, the second gets a number before it. */
+/** Creates an uncompressed zip file. Two files named "a.pdf" are stored as "a.pdf" and "2 a.pdf". */
 export async function makeZip(name: string, files: File[]): Promise<File> {
   const entries = new Map<string, Uint8Array>()
   for (const [place, file] of files.entries()) {

@@ -15,9 +15,7 @@ const blank: ProactiveSearchProgress = {
   domainAreaCodeQs: null,
 }
 
-/**
- * A visitor's answers don't pass to the client who logs in at the same browser, because they may be different people.
- */
+/** Returns the client's id or, if nobody is logged in, an id from a cookie. */
 function ownerOf(c: Context<BackendEnv>): number | string {
   const client = currentUser(c)
   if (client) return client.id

@@ -28,7 +28,7 @@ export interface Invoice {
   number: string
   date: number
   kind: InvoiceKind
-  /** The id of the appointment, sale, purchase or statement. Each has at most one invoice of a kind. */
+  /** The id of the appointment, sale, purchase or statement for which the invoice was issued. */
   about: string
   issuer: Party
   recipient: Party

@@ -176,8 +176,7 @@ function sendSome(state: State): void {
   markSent(state, findInvoice(state, 'q2s', statementsIn(state)[0]?.id), 'SUCCESS')
 }
 
-// Sample invoices are issued by the same functions as all others, which also store them. So this seed returns no
-// records.
+// Creates the sample invoices, the oldest first.
 remember((state) => {
   addEarlierSessions(state)
   const entries = [meetingEntries, saleEntries, purchaseEntries, statementEntries, manualEntries]
@@ -186,5 +185,6 @@ remember((state) => {
     .sort((one, other) => one.date - other.date)
     .forEach(({ enter }) => enter())
   sendSome(state)
+  // The functions above have already stored the invoices.
   return {}
 })

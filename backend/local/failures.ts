@@ -15,7 +15,7 @@ export interface Failure {
 const failuresIn = remember((): Failure[] => [])
 
 export function failNext(state: State, path: string, how: Failure['how'] = 'error'): void {
-  // A full URL, copied from the browser's network list, works, too. A slash at the end is ignored, as in the routes.
+  // If `path` is a full URL, only its path counts. A slash at the end is ignored.
   const { pathname } = new URL(path, 'http://localhost')
   failuresIn(state).push({ path: decodeURI(pathname).replace(/(.)\/$/, '$1'), how })
 }

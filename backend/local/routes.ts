@@ -5,10 +5,7 @@ import { outboxPanel } from './outbox'
 import { page } from './page'
 import type { Panel } from './panel'
 
-/**
- * The developer page `/_local`, for trying out the app. Its routes come before all others, so that it can make their
- * requests fail.
- */
+/** The developer page `/_local`. It can make any request fail, so its routes must come before all other routes. */
 export function localRoutes(subjectPanels: Panel[]) {
   const panels = [outboxPanel, ...subjectPanels, failurePanel]
   const local = routes().route('/', failureRoutes)

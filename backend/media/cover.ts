@@ -36,7 +36,7 @@ const scenes: Record<PlacedEpisode['series']['type'], Scene> = {
     ${place % 2 ? person(place, 'waving', 'translate(206 66) scale(.95)') : person(place, 'meditating', 'translate(206 118) scale(1.3)')}
     <use href="#plant" x="84" y="244"/>
     <circle cx="414" cy="194" r="44" fill="#fff"/>${placed(about, 414, 194, 1)}`,
-  /** Draws the cover of a demo exercise: a symbol of the topic in front of a landscape. */
+  /** Draws the cover of a self-help exercise: a symbol of the topic in front of a landscape. */
   'SELF-HELP': (place, about) => `
     <use href="#sun" transform="translate(${place % 2 ? 84 : 396} 60)"/>
     <use href="#cloud" transform="translate(${place % 2 ? 392 : 92} 74)"/>

@@ -60,7 +60,7 @@ export interface PageQuestion {
   page: string
   count: string
   sort: string
-  /** How many episodes to skip before the first page. */
+  /** How many more episodes the first page has than the other pages. */
   skip?: string
   search: string
 }

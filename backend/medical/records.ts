@@ -18,13 +18,10 @@ const editableFor = 96 * hour
 export const canEdit = (user: Person, { specialistId, endDate }: Meeting) =>
   user.id === specialistId && Date.now() <= endDate + editableFor
 
-/**
- * An appointment has no medical record until it is booked. Existing records can still be read after the specialist has
- * stopped working in medicine.
- */
 function isMedical(state: State, meeting: Meeting): meeting is MedicalMeeting {
   if (!meeting.clientId || isUnbooked(meeting)) return false
   const { practice } = personById(state, meeting.specialistId)
+  // Existing notes can still be read after the specialist has stopped working in medicine.
   return consultationsIn(state).has(meeting.id) || practice?.domain === 'MEDICAL'
 }
 

@@ -35,8 +35,9 @@ export interface Order {
   credits: { name: string; value: number }[]
   payment: PaymentTypeCode
   provider: CardProvider
-  /** For a bank transfer, the id of its stored proof. For payment by a third party, the name of that method. */
+  /** The id of the file with which the buyer proves a bank transfer. */
   proofId?: number
+  /** Who pays instead of the buyer, such as "Health insurance". */
   externalMethod?: string
   billingMethod: BillingMethod
   /** The buyer's billing details as they were when she ordered. */
@@ -46,8 +47,9 @@ export interface Order {
   failure?: LocaleText
   /** The key by which the card provider finds the order. */
   secret: string
-  /** Whether the buyer wants to save the card, and the number of the saved card with which she pays. */
+  /** The buyer wants to save the card for later orders. */
   keepsCard?: boolean
+  /** The saved card with which the buyer pays, such as "4****4242". */
   savedCard?: string
   createdAt: number
   completedAt?: number

@@ -36,7 +36,7 @@ export const unpaidOrderFor = (state: State, buyerId: number, item: Item) =>
     (one) => isUnpaid(one) && one.buyerId === buyerId && thingOf(one.item) === thingOf(item),
   )
 
-/** Finds an order for the same item whose card may still be charged. A second order would charge the buyer twice. */
+/** Finds the buyer's order for `item` if its card payment is still being processed. */
 export function processingOrderFor(state: State, buyerId: number, item: Item): Order | undefined {
   const older = unpaidOrderFor(state, buyerId, item)
   return older?.status === 'pending' && older.payment === 'Card' ? older : undefined

@@ -17,7 +17,7 @@ export const paidChatTitle = (days: number) => ({
   ro: `Conversație scrisă, ${days} zile`,
 })
 
-/** Finds the paid chat for which `saleID` stands. This id consists of the specialist's profile id and the product. */
+/** Finds a paid chat by its id, such as "7001-oneWeek": the specialist's profile id and the product. */
 function saleOf(state: State, saleID: unknown) {
   const [profileID, code] = String(saleID).split('-')
   const specialist = findSpecialist(state, 'profileID', profileID)
@@ -58,7 +58,7 @@ paidChatRoutes.get('/rest/v2/specialist/store/acceptPaidChatTerms/:saleID', sign
   return c.json(true)
 })
 
-/** Returns the paid chat that a client wants to order, if she has accepted its terms. */
+/** Returns the paid chat that a client wants to order. Throws if the client hasn't accepted its terms. */
 export function acceptedSale(state: State, client: Person, saleID: unknown) {
   const { specialist, product, days, price, currency } = saleOf(state, saleID)
   refuseBlocked(state, specialist.id, client.id)

@@ -16,7 +16,7 @@ export interface Person {
   title?: string
   firstName: string
   lastName: string
-  /** The back end draws a `Look` as a portrait. "broken" is a photo that can't load, "uploaded" is `uploadedPhoto`. */
+  /** A `Look` describes a drawn portrait. "broken" is a photo that fails to load. */
   photo?: Look | 'broken' | 'uploaded'
   /** The photo's URL contains the key, so nobody can guess it, and no browser shows an old photo from its cache. */
   uploadedPhoto?: { key: string; picture: string }
@@ -26,8 +26,9 @@ export interface Person {
   practice?: Practice
   /** When the person became a specialist, if they were a client before. */
   specialistSince?: number
-  /** What a client has entered in the wizard that makes her a specialist, and the wizard's last saved step. */
+  /** What a client has entered so far in the wizard for becoming a specialist. */
   draftPractice?: Practice
+  /** The furthest step that the client has saved in the wizard for becoming a specialist. */
   wizardStep?: string
 
   /** The word by which tests find this demo account, such as "company". People without such a word can't log in. */
@@ -85,8 +86,9 @@ export interface Practice {
   profession: string
   /** A short text in the specialist's own words. */
   about: string
-  /** A long text as HTML, and links to videos, separated by commas. */
+  /** A long text, as HTML. */
   description?: string
+  /** Links to videos, separated by commas. */
   videos?: string
   links?: Record<'facebookLink' | 'linkedInLink' | 'twitterLink', string>
   qualifications?: Record<'education' | 'licenses' | 'memberships', Qualification[]>
@@ -135,7 +137,7 @@ export interface Practice {
   buyers?: number[]
   /** The paid chats. `names` holds the product's name in each language. */
   paidChat: { names: Record<string, string>; offers: PaidChatOffer[] }
-  /** The settings that no other field of this record holds. */
+  /** Settings such as reminders and discounts. */
   preferences: SettingsTab
   /** Until when a premium account is paid, and whether it is renewed automatically. */
   premium?: { until: number; autoRenew?: boolean }

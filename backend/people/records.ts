@@ -36,7 +36,7 @@ export const accountByEmail = (state: State, address = '') =>
     ({ email, status }) => status !== 'deleted' && email === address.trim().toLowerCase(),
   )
 
-/** Finds a demo account by the word that the developer page `/_local` shows with it. For sample data and tests. */
+/** Finds a demo account by its `case`, such as "company". */
 export function demoAccount(state: State, word: string): Account {
   const account = accountsIn(state).find((candidate) => candidate.case === word)
   if (!account) throw new Error(`There is no demo account "${word}"`)

@@ -38,10 +38,7 @@ export function activate(state: State, claim: Claim): void {
   grantBenefit(state, claim.clientId, claim.sponsor)
 }
 
-/**
- * Sends a code to the e-mail address or phone number in `proof`. Returns the id that the app must send together with
- * the code.
- */
+/** Sends a code by e-mail or SMS. Returns an id, which the app must send back together with the code. */
 export function sendCode(state: State, claim: Omit<Verification, 'id' | 'code'> & { id?: string }): string {
   checkClaim(state, claim)
   const { id = crypto.randomUUID(), kind, proof } = claim

@@ -5,7 +5,6 @@ import type { tags } from './tags'
 /** An article's picture: the name of a scene, and of the things that are drawn in it. */
 export type Cover = [Place, ...figures: string[]]
 
-/** An article of the blog as its author has written it. */
 export interface Article {
   /** The id by which other records refer to the article. */
   id: number

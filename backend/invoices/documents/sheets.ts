@@ -18,12 +18,12 @@ const factsOf = ({ date, issuer, recipient, lines, currency, total, paidWith }: 
   ...(paidWith ? [`Paid with: ${paidWith}`] : []),
 ]
 
-/** Creates a PDF of an invoice. For a receipt or an account balance, the heading differs, and `more` is added. */
+/** Creates a PDF of an invoice. Receipts and account balances have another heading, and more lines at the end. */
 export const invoicePdf = (
   invoice: Invoice,
   heading = invoice.kind === 'refund' ? 'Reverse invoice' : 'Invoice',
-  more: string[] = [],
-) => makePdf(`${heading} ${invoice.number}`, [...factsOf(invoice), gap, ...more])
+  moreLines: string[] = [],
+) => makePdf(`${heading} ${invoice.number}`, [...factsOf(invoice), gap, ...moreLines])
 
 export const receiptLines = ({ recipient, total, currency }: Invoice) => [
   `Received from ${recipient.name}: ${moneyText(total, currency)}`,

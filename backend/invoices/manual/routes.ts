@@ -81,7 +81,7 @@ export function saveManualInvoice(
   if (!s2c || s2c.eInvoice || refund) {
     throw new Refusal({ errorMessage: 'An invoice that has been sent or reversed can’t be changed' })
   }
-  // Medical notes belong to a session. If it moved to another client, they would appear in that client's medical file.
+  // A session with medical notes can't move to another client, who could then read these notes.
   if (client.id !== meeting.clientId && consultationsIn(state).has(meeting.id)) {
     throw new Refusal({ errorMessage: 'A session that has a health record stays with its client' })
   }

@@ -33,7 +33,7 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
     id: 5000 + peopleIn(c).length,
     details: {
       language: langCode,
-      // New specialists skip the clients' introduction and begin with the wizard for their profile.
+      // `true` means that the user has seen the introduction. New specialists needn't see the one for clients.
       onboarding: { client: specialist, specialist: false },
       wizardStarted: specialist,
     },

@@ -13,7 +13,7 @@ socialLoginRoutes.get('/api/v2/settings/:provider', (c) => {
   } satisfies SocialLoginSettings)
 })
 
-/** In the browser, a stand-in for Google's or Apple's login sends a code like "google:maya@example.com". */
+/** Logs a user in with a code from Google or Apple. In the demo, a code looks like "google:maya@example.com". */
 socialLoginRoutes.get('/api/:provider/login', async (c) => {
   const [provider, email] = (c.req.query('code') ?? '').split(':')
   if (provider !== c.req.param('provider')) throw new Refusal({ errorMessage: 'The code is not valid' }, 418)
