@@ -3,8 +3,8 @@ import { readFile } from 'node:fs/promises'
 const built = (path) => new URL(`../dist/${path}`, import.meta.url)
 
 /**
- * Returns a Node request handler for the website's server-rendered pages. `addresses` can replace the URLs of the
- * website (`address`) and the back end (`backEnd`) that are in the settings.
+ * Returns a Node request handler that sends the website's server-rendered pages. `addresses.address` is the website's
+ * URL, and `addresses.backEnd` is the back end's. By default, both come from the settings.
  */
 export async function createPages(addresses = {}) {
   const [page, manifest, { createSite }] = await Promise.all([

@@ -41,9 +41,8 @@ function openPage(given: string, target: string, options: string, emit: Handler)
 }
 
 /**
- * Changes a URL of the website to the app's own origin, because the app can't see which page an iframe of another
- * origin shows. This works for payment pages and documents, which the local server has on both origins. The website's
- * own pages, such as "/en/blog", keep their URL.
+ * Changes the URL of a payment page or a document to the app's own origin. Otherwise the app couldn't see which page
+ * the iframe shows.
  */
 function onOwnOrigin(address: URL): URL {
   const isOurs = /(^|\.)localhost$/.test(address.hostname) && address.port === location.port

@@ -4,7 +4,7 @@ import { draw, element } from './screen'
 let cover: HTMLElement | undefined
 let coming: ReturnType<typeof setTimeout> | undefined
 
-/** Shows the splash screen only if a page takes more than 300 ms, with the same look as the one in `index.html`. */
+/** Shows the splash screen only if a page takes more than 300 ms to load. */
 export const splashScreen: Navigator['splashscreen'] = {
   show() {
     coming ??= setTimeout(() => {

@@ -12,7 +12,7 @@ export const currentUser = (c: Call): Account | undefined =>
       (status === 'active' || (lastSession === c.var.token && c.req.method === 'GET')),
   )
 
-/** Middleware for routes that only signed-in users may call. They find the account in `c.var.user`. */
+/** Middleware for routes that only signed-in users may call. It stores the user's account in `c.var.user`. */
 export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Account } }>(
   async (c, next): Promise<Response | void> => {
     const account = currentUser(c)

@@ -1,4 +1,4 @@
 import { platformRoutes } from './routes'
 
-/** The app's public settings, and the requests that serve analytics. */
+/** Sends the app its public settings, and tells its analytics whether the user is signed in. */
 export const routes = [platformRoutes]

@@ -4,8 +4,9 @@ export interface Scale {
   code: string
   slug: string
   name: Words
-  /** A description in one sentence, and a long one as HTML. */
+  /** A description in one sentence. */
   about: Words
+  /** A longer description, as HTML. */
   description: Words
   /** How many minutes the test takes. */
   minutes: number
@@ -23,7 +24,7 @@ export interface Question {
   isReversed?: boolean
   min?: number
   max?: number
-  /** The dimension whose score the question adds to, identified by its `icon`. The default is the first dimension. */
+  /** The `icon` of the dimension that the question measures, such as "anxiety". By default, the first dimension. */
   countsFor?: string
   /** Further questions. A follow-up is asked only if the answer to this question equals the follow-up's `on`. */
   followUps?: FollowUp[]

@@ -4,7 +4,7 @@ import type { Dimension } from './scale'
 import { scaleOf, type Run } from './runs'
 import type { NumberedQuestion, NumberedScale } from './scales'
 
-/** Refuses an answer outside the question's options or range. Without options and range, any simple value is valid. */
+/** Returns the answer if it is valid. Otherwise throws, for example if a number is outside a slider's range. */
 export function check({ type, options, min = 0, max = 0 }: NumberedQuestion, value: unknown): ScaleAnswer {
   const highest = options ? options.length - 1 : max
   const isFine =
@@ -20,7 +20,10 @@ function weightOf({ type, options, isReversed }: NumberedQuestion, answer: Scale
   return isReversed && options ? options.length - 1 - Number(answer) : Number(answer)
 }
 
-/** The score of a dimension. The answer to a follow-up counts only while the main question leads to that follow-up. */
+/**
+ * Returns the score of a dimension. If the user changes an answer, the follow-up questions of the old answer no longer
+ * count.
+ */
 export function scoreOf(scale: NumberedScale, { icon }: Dimension, answers: Run['answers']): number {
   const weights = scale.questions
     .filter(({ countsFor = scale.dimensions[0].icon }) => countsFor === icon)

@@ -12,9 +12,8 @@ export interface State {
 const seeds: Seed[] = []
 
 /**
- * Declares sample records: after `const notesIn = remember(() => [firstNote])`, a route reads and changes `notesIn(c)`.
- * Records of different seeds must refer to each other by id. Each seed is deep-copied, so a direct reference would lead
- * to a separate copy.
+ * Declares demo data. Example: after `const notesIn = remember(() => [firstNote])`, a route gets the list of notes from
+ * `notesIn(c)`, and can change it.
  */
 export function remember<Records extends object>(seed: Seed<Records>) {
   seeds.push(seed)
@@ -23,5 +22,6 @@ export function remember<Records extends object>(seed: Seed<Records>) {
 
 /** Puts the seed data back. Sessions and open sockets stay. */
 export function reset(state: State): void {
+  // Each seed's data is copied separately, so records of different seeds must refer to each other by id.
   for (const seed of seeds) state.env.records.set(seed, structuredClone(seed(state)))
 }

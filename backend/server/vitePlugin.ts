@@ -17,7 +17,7 @@ interface Entry {
 const ownPaths = /^\/(rest|Auth|api|form|public-assets|appRepo)\/|^\/_local/
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** Adds the local back end and the browser's stand-in for Cordova to Vite's servers, so that all share one port. */
+/** Makes Vite's servers answer the app's requests to the back end, and send a simulated `cordova.js` to the browser. */
 export function localBackend(): Plugin {
   return {
     name: 'local-backend',

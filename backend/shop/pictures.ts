@@ -3,7 +3,7 @@ import { places, type Place } from '../files/places'
 
 export interface Drawing {
   place: Place
-  /** The symbol in the picture that stands for its subject, such as "heart". */
+  /** The symbol in the picture, such as "heart". */
   about: string
   ground: string
 }

@@ -6,7 +6,7 @@ interface Extras {
   tag?: LocaleText
   /** The website's home page links to some products by these fixed ids. Other products use their English slug. */
   uuid?: string
-  /** The search can't find specialists by this product. */
+  /** If true, the product's page has no button "Book now". */
   isUnlinked?: boolean
 }
 

@@ -53,10 +53,7 @@ function listenTo(state: State, place: Place): SocketListener {
     return accepted
   }
 
-  /**
-   * Closes the meeting if this participant agrees. If both participants have asked to close it and both agree, the
-   * second answer changes nothing.
-   */
+  /** Answers the other participant's request to close the meeting. */
   function answer(agrees: boolean): HeartbeatResult {
     if (!hasJoined || !partnerSeat.asksToClose) return refused('Nobody has asked to close this meeting')
     partnerSeat.asksToClose = false

@@ -1,6 +1,6 @@
 /**
- * Opens an address in a new page, with the processor slowed down to a quarter, like a phone's. Returns how long it
- * takes until the element `shows` is painted with its final fonts, and how much had been loaded by then.
+ * Opens an address and measures the time until an element that matches the selector `shows` is painted. The processor
+ * is slowed down to a quarter, like a phone's.
  */
 export async function timeStart(phone, { address, shows }, { firstVisit }) {
   const page = await phone.newPage()
@@ -21,7 +21,7 @@ export async function timeStart(phone, { address, shows }, { firstVisit }) {
 
 /** Runs in the page, and reports to `timeStart` through the console. */
 function watchFor(selector) {
-  // Some starts load a second page. `window.name` outlasts that, so the time counts from the first page.
+  // `window.name` keeps its value when another page loads, so the time counts from the first page.
   const began = Number((window.name ||= performance.timeOrigin))
   const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 

@@ -9,7 +9,7 @@ export interface RoomMessages {
   candidate: { of: 'publisher' | 'subscriber'; candidate: RTCIceCandidateInit }
   camera: boolean
   signal: [type: string, text: string]
-  /** Sent by the server when the other window has gone. */
+  /** Sent by the server when the other participant has left the call. */
   left: undefined
   /** A simulated event of the phone's video service, sent from the developer page `/_local`. */
   event: { [Name in keyof VideoEvents]: [Name, ...VideoEvents[Name]] }[keyof VideoEvents]

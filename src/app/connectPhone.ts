@@ -10,8 +10,7 @@ import { initPushNotifications } from './device/pushNotifications'
 /** Handles links to the app, push notifications and new versions, and fills the document's head. */
 export function connectPhone(app: App): void {
   const { t } = getI18n()
-  // `countVisit` comes first, because it needs the URL with which the visit began. A link to the app may change the
-  // route.
+  // `countVisit` reads the URL with which the app was opened, so it runs before `handleDeepLinks` can change the route.
   countVisit(app)
   app.runWithContext(() => {
     useHead({

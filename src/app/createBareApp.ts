@@ -12,7 +12,7 @@ import { hideBrokenPictures } from './hideBrokenPictures'
 import { watchSession } from './watchSession'
 import { leaveNewTabsToBrowser } from './website/newTabs'
 
-/** Creates an app with only the controls and the texts, which every page needs to render. */
+/** Creates a Vue app with what every page needs: Quasar and the translated texts. */
 export function createBareApp(root: Component, i18n: AppI18n, create = createApp, request?: object): App {
   const app = create(root)
   installControls(app, request)

@@ -1,4 +1,4 @@
-/** Hides decorative pictures (without `alt` text) that fail to load, instead of a broken-image icon. */
+/** Hides pictures that fail to load, unless they have an `alt` text that the browser can show instead. */
 export function hideBrokenPictures(): void {
   const show = ({ type, target }: Event) => {
     if (target instanceof HTMLImageElement && !target.alt)

@@ -25,7 +25,7 @@ const offices = [
   { address: 'Strada Castelului 52, Brașov', lat: 45.6405, lng: 25.5921, city: 'Brașov', countryCode: 'RO' },
 ]
 
-/** The settings in which a specialist differs from the usual settings. */
+/** The settings of a demo specialist. `usualSettings` fills in the missing ones. */
 export interface SettingsSeed extends Pick<Practice, 'place'> {
   id: number
   name: string

@@ -8,7 +8,7 @@ import { weekdayCodes, type Week } from '../week'
  */
 export type WeekCase = 'week' | 'nextMonth' | 'none' | 'chatOnly'
 
-/** Full hours in this machine's time zone, as in the sample appointments. */
+/** A time of day when a specialist works. Example: `[9, 17]` is from 9:00 to 17:00 in this machine's time zone. */
 export type Hours = [from: number, to: number, serviceType?: string]
 
 interface Seed extends Pick<Practice, 'place' | 'price' | 'currency' | 'billingLegals'> {

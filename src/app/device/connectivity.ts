@@ -15,7 +15,8 @@ export function watchConnectivity(): void {
   // isn't lost.
   let typedIn: Element | undefined
   const noteTyping = ({ target }: Event) => {
-    // A dialog with several steps may remove the field before its text is saved, so the whole dialog is stored.
+    // For a field in a dialog, `typedIn` is the whole dialog. The dialog's next step may remove the field before the
+    // text is saved.
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
   }
   document.addEventListener('input', noteTyping, true)

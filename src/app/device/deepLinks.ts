@@ -37,8 +37,7 @@ export async function followLink(
   saveCampaign(link, tracker)
 
   if (isLoggedIn) openSignedIn(isActivation ? { ...link, path: '/customer' } : link, router)
-  // An activation link is already open in the in-app browser. `openSignedOut` could reload the app, which would then
-  // miss the messages from that browser.
+  // Activation links have already been opened above, in the in-app browser.
   else if (!isActivation) openSignedOut(link, router)
 }
 

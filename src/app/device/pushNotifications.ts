@@ -20,7 +20,7 @@ export function initPushNotifications(pemixRoute: PemixRoute): void {
     // The notification's text isn't logged, since it may be a chat message.
     console.log('onPushClicked: ', JSON.stringify(notification.additionalData))
   })
-  // While the app is open, it shows its news itself, so the phone shows no notification.
+  // While the app is open, the phone shows no notifications.
   service.Notifications.addEventListener('foregroundWillDisplay', (event) => {
     event.preventDefault()
     console.log('onPushReceived')
@@ -51,10 +51,7 @@ export function handlePushOpened({ additionalData = {} }: PushNotification, pemi
 
 const isSpecialist = () => getLocalStorage().getItem('userRole') === 'provider'
 
-/**
- * Loads the home page without storing the user's role. On a visitor's phone, a stored role would look like a lost
- * session at the next start.
- */
+/** Loads the home page. `goToRoleHome` isn't used, because it would store a role even if nobody is signed in. */
 const openHome = () => loadPage(`/${areaOf()}`)
 
 const openVideoSession = ({ appUuid = '' }: PushAdditionalData) => joinAppointment(appUuid, isSpecialist())

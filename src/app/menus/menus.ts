@@ -9,7 +9,7 @@ export interface Menus {
   burgerMenu?: EntryName[]
   burgerAccount?: EntryName[]
   bottomBar?: EntryName[]
-  /** The links on the client's page "My profile". */
+  /** The links on the page `my-health`. */
   myHealth?: EntryName[]
 }
 

@@ -66,7 +66,7 @@ export function useMenuModel(isMobile = false) {
   /** Returns the name of the route that a menu entry opens. On public pages, some routes have another name. */
   function ownRoute(target?: string): string | undefined {
     if (!target || !isPublicPage()) return target
-    // On public pages, "index" is the website's home page, and "dashboard" is the user's own home page.
+    // On public pages, the user's home page is called "dashboard", because "index" is the website's home page.
     const name = target === 'index' ? 'dashboard' : target
     return isSpecialist(viewer.value) && router.hasRoute(`prov-${name}`) ? `prov-${name}` : name
   }

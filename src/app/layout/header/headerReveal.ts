@@ -4,10 +4,10 @@
  */
 export type HeaderPlace = 'top' | 'gone' | 'shown' | 'hidden'
 
-/** Scrolling up shows the header only if it was more than this many pixels above the screen. */
+/** Once the user has scrolled this many pixels past the header, scrolling up makes it slide in. */
 const REVEAL_OFFSET = 250
 
-/** The header's next place when the page is scrolled from one position to another. */
+/** Returns where the header is after the user has scrolled the page from one position to another. */
 export function nextPlace(place: HeaderPlace, from: number, to: number, headerHeight = 68): HeaderPlace {
   if (to <= 0) return 'top'
   if (to < from) return place === 'top' ? 'top' : 'shown'
