@@ -77,7 +77,7 @@ async function loadUser(parts: AppParts): Promise<void> {
   try {
     const user = getStore().dispatch('userInfo/getUserInfo')
     parts.prefetch?.()
-    // The user's details have set the app's language, whose texts are needed now.
+    // First the user's details set the app's language, then the texts in this language are loaded.
     await user.finally(loadOwnLanguage)
   } catch (error) {
     console.error(error)

@@ -12,7 +12,7 @@ interface Addresses {
   uploads: string
 }
 
-/** The path prefixes of the back end's services. A request's URL is the base address, one of these and its own path. */
+/** The path prefixes of the back end's services, such as "/rest/v2" in "/rest/v2/user/details". */
 const MODULE_PATHS = {
   ROOT: '',
   PEMIX: '/rest',
@@ -61,7 +61,7 @@ const constants = {
 
 const withoutScheme = (address: string) => address.split('://')[1] ?? ''
 
-/** The page's host name or the setting `VITE_ENVIRONMENT` tells the environment. The default is production. */
+/** Returns the first environment that matches the host name or the setting `VITE_ENVIRONMENT`, or else production. */
 function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
   for (const name of ['staging', 'test', 'development', 'development2'] as const) {
     const marked = given.hostMarkers[name].some((marker) => hostName.includes(marker))

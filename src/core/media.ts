@@ -29,7 +29,7 @@ export function mediaGuestPhotoUrl({ pemixAvatarId, profileImage }: MediaGuest):
   return profileImage?.fileName ? engagementAssetUrl(profileImage.fileName) : defaultUserIcon
 }
 
-/** Returns HTML attributes that tell search engines the parts of an article. Podcasts and videos get none. */
+/** Returns HTML attributes that mark an article's headline, picture and text for search engines. */
 const ifArticle =
   <Attributes extends object>(attributes: Attributes) =>
   (type: MediaType): Partial<Attributes> =>

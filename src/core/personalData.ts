@@ -70,13 +70,14 @@ export function forgetLostSession(): boolean {
 }
 
 /**
- * Removes a person's data when the person is no longer signed in. The `sessionKeys` stay, so that the app removes the
- * data again at its next start. Until then, the open page may store more.
+ * Removes a person's data after the session has ended. The app does this again at its next start, because the open page
+ * may store new data until then.
  */
 export function forgetPersonalData(): void {
   // If the session was ended or replaced in another tab, that tab has already cleared local storage. So only this tab's
   // session storage is cleared.
   if (hasLostToken() || newerToken()) removePersonalEntries([getSessionStorage])
+  // The `sessionKeys` aren't removed, because `hasBeenSignedIn` needs them at the next start of the app.
   else if (hasBeenSignedIn()) removePersonalEntries()
 }
 

@@ -38,7 +38,7 @@ export const settings = {
     staging: addresses('STAGING'),
     test: addresses('TEST'),
   },
-  /** Lists of texts, separated by commas. If the page's host contains one of them, the app uses that environment. */
+  /** Parts of host names, such as "beta.", separated by commas. They tell the app in which environment it runs. */
   hostMarkers: {
     staging: list('VITE_STAGING_HOST_MARKERS'),
     test: list('VITE_TEST_HOST_MARKERS'),

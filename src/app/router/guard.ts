@@ -18,7 +18,6 @@ export function checkTermsEarly(): void {
   earlyTermsCheck = hasTermsToAccept()
 }
 
-/** Runs before every navigation of the signed-in app. */
 export async function routeGuard(
   to: RouteLocationNormalized,
   from: RouteLocationNormalized,
@@ -97,10 +96,10 @@ export function keepsPosition(to: RouteLocationNormalized, from: RouteLocationNo
     return to.path !== from.path && to.params.specialistUrl === from.params.specialistUrl
   if (to.name !== from.name) return false
   if (to.name === 'blog') return Object.keys(to.query).length > 0
-  return to.name === 'specProfile' && !!to.hash && profileView(to) === profileView(from)
+  return to.name === 'specProfile' && !!to.hash && profilePath(to) === profilePath(from)
 }
 
 const isBooking = ({ name }: RouteLocationNormalized) => String(name).startsWith('bookingWizard')
 
-/** `tab` is set on the page that lists all testimonials of a specialist. */
-const profileView = ({ params }: RouteLocationNormalized) => `${params.pemixUrl}/${params.tab ?? ''}`
+/** Returns "maria-pop/" for a specialist's profile, and "maria-pop/testimonials" for the page with all testimonials. */
+const profilePath = ({ params }: RouteLocationNormalized) => `${params.pemixUrl}/${params.tab ?? ''}`

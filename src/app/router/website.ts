@@ -50,8 +50,8 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       withLayout(RouterView, ownLayoutRoutes(translator)),
       // These pages belong to the signed-in app. They are listed here so that links can refer to them by name.
       { path: '/customer', children: customerRoutes().map(renameHome) },
-      // The website shows specialists the clients' menu. Its links to the dashboard, the appointments and the messages
-      // lead specialists to these routes in their own area.
+      // The website's menu has links to these pages for specialists. `RouterView` is only a placeholder, because the
+      // `beforeEach` below loads the signed-in app instead.
       { path: '/provider', name: 'prov-dashboard', component: RouterView },
       { path: '/provider/appointments/list', name: 'prov-appointmentList', component: RouterView },
       { path: '/provider/messages', name: 'prov-messages', component: RouterView },

@@ -69,7 +69,6 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
 
   async function tellAnswerFailure(id: HelpRequestId, error: unknown): Promise<void> {
     if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
-    // The back end didn't reply, so the client may have received the answer.
     tellMaybeSent(error)
   }
 
@@ -97,7 +96,7 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
       }
-      // An empty text declines the client's question. Only a real answer needs its own error notice.
+      // An empty text declines the client's question.
       const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
       return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
     },

@@ -9,7 +9,7 @@ const secretTexts = [
   /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth|deep_link_data)=)[^&#\s"']+/gi,
   /(\/(?:recoveryAccount|activateAccount)\/)[^/?#\s"']+/g,
   /(Basic )[A-Za-z0-9+/=]+/g,
-  // Two ways to open somebody's health test result: the token at the end of its URL, and the respondent's id.
+  // Anyone with this token or this respondent's id can open somebody's health test result.
   /(\/eyJ1c2VySWQi)[^/?#\s"']+/g,
   /(\/respondent\/(?:save\/)?)(?!save\b)[^/?#\s"']+/g,
   // Anyone with this token can authorise e-invoicing for a specialist.

@@ -8,12 +8,11 @@ export interface LeaveGuard {
 }
 
 const guards = new Set<LeaveGuard>()
-/** Guards that no longer keep the user on the page, see `discardChanges`. */
+/** Guards that no longer ask, for example because the user has agreed to lose the changes. */
 const discarded = new Set<LeaveGuard>()
 
 const isActive = (guard: LeaveGuard) => guards.has(guard) && !discarded.has(guard) && guard.hasChanges()
 
-/** Whether something would be lost if the user left the page now. */
 export const hasUnsavedChanges = () => [...guards].some(isActive)
 
 /**

@@ -6,7 +6,7 @@ export const isMissing = (error: unknown) => error instanceof TransportError && 
 
 /**
  * Returns a function that handles a failed request for the record in the page's URL. If the record doesn't exist, it
- * opens the 404 page, unless `isWanted` says that the user has already left. It throws any other error again.
+ * opens the 404 page. It throws any other error again. `isWanted` must return false once the user has left the page.
  */
 export function useNotFound() {
   const router = useRouter()

@@ -37,7 +37,7 @@ export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
   forgetPersonalData()
-  // Lets `replacePage` leave without asking about unsaved text, such as the drafts that were just deleted.
+  // Lets `replacePage` leave the page without asking about unsaved text.
   discardChanges()
   replacePage(pageForVisitors())
 }
@@ -49,14 +49,14 @@ let wasAsked = false
 
 /**
  * Opens the sign-in page because the session has ended. If there is unsaved text, the user can stay to copy it.
- * Set `inBackground` if a request that the user didn't start has noticed the end of the session.
+ * Set `inBackground` if a background request found out that the session has ended.
  */
 export function leaveForSignIn(address = signInPage, inBackground = false): void {
-  // The user has chosen to stay, so background requests don't ask again.
+  // The user was already asked whether to leave this page, and chose to stay.
   if (inBackground && wasAsked && hasUnsavedChanges()) return
   wasAsked = true
   forgetPersonalData()
-  // Background requests don't take the user away from a public page.
+  // After a background request, a public page reloads instead of opening the sign-in page.
   leavePage(() => loadPage(inBackground ? pageForVisitors() : address), true)
 }
 

@@ -21,7 +21,7 @@ export interface BookingChoice {
   productId?: number | string
 }
 
-/** Clears the last booking, and opens the booking page for a new one. */
+/** Opens the booking page for the client's choice, such as an appointment or a voucher. */
 export function startBooking(pemixRoute: PemixRoute, choice: BookingChoice): void {
   const { idApp, chatProductName, voucherCode, pemixUrl, specialistId } = choice
   const { commit } = getStore()

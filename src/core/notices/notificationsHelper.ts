@@ -37,7 +37,10 @@ declare module 'vue' {
   }
 }
 
-/** Vue plugin that adds `$notificationsHelper` and the list `proNotifications` to all templates. */
+/**
+ * Vue plugin that gives all templates the clients' open requests for help (`proNotifications`), and functions to load
+ * and remove them (`$notificationsHelper`).
+ */
 export const helpRequestNotices = {
   install({ config: { globalProperties } }: App) {
     globalProperties.$notificationsHelper = notificationsHelper

@@ -15,7 +15,7 @@ function segment(value: string | number): string {
 export type QueryValue = string | number | boolean | null | undefined
 export type QueryRecord = Record<string, QueryValue | QueryValue[]>
 
-/** Converts a record to an encoded query with its "?", or to "" if no value is set. A list repeats its key. */
+/** Converts a record to a query: `{ id: [1, 2] }` gives "?id=1&id=2". Returns "" if no value is set. */
 export function apiQuery(values: QueryRecord = {}): string {
   const query = new URLSearchParams()
   for (const [key, value] of Object.entries(values)) {

@@ -9,12 +9,12 @@ export function keepReplies(replies: Record<string, unknown>): void {
 }
 
 /**
- * Resolves when the server-rendered page is hydrated; undefined for other pages. Requests wait for it: a reply could
- * change the state before all components have hydrated, and they would no longer match the server's HTML.
+ * Resolves when the server-rendered page is hydrated. All requests wait for this, because a reply that changes the page
+ * too early would cause a hydration mismatch.
  */
 export let hydrated: Promise<void> | undefined
 
-/** Holds back all requests until the returned function is called. */
+/** Call this when hydration begins, and the returned function when it has ended. Requests wait until then. */
 export function beginHydration(): () => void {
   let end = () => {}
   hydrated = new Promise((resolve) => (end = resolve))
@@ -22,8 +22,8 @@ export function beginHydration(): () => void {
 }
 
 /**
- * Lets the website's server load a component's data and send the reply along with the page. With `isVital`, the browser
- * renders the whole page if the server can't load the data.
+ * Lets the website's server load a component's data and send it with the page. `isVital` means that the server doesn't
+ * render the page without this data.
  */
 export function usePrefetch<Reply>(isVital: boolean) {
   const id = useId()

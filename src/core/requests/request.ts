@@ -68,7 +68,7 @@ const ask = <Reply>(path: string, headers?: Record<string, string>) =>
   send<Reply>({
     type: 'GET',
     modulePath: config.MODULE_PATHS.PEMIX_V2,
-    // The timeout is short, because all other requests wait for this one, and the page may be hidden until then.
+    // The timeout is short, because all other requests wait for this reply.
     timeout: 15_000,
     path,
     headers,

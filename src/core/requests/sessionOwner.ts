@@ -15,7 +15,7 @@ let answer: Promise<void> | undefined
  */
 export function checkSessionOwner(identify: Identify): Promise<void> | undefined {
   const token = newerToken()
-  // The page of a video session doesn't ask, so that no call is interrupted.
+  // A video call isn't interrupted, even if another user logs in from another tab.
   if (!token || isVideoPage()) return
   return (answer ??= compare(token, identify).finally(() => (answer = undefined)))
 }

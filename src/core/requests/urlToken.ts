@@ -22,7 +22,8 @@ function readAddress(): string | null {
 export function adoptUrlToken(isSignedIn: () => Promise<boolean>): Promise<void> | undefined {
   if (handed === undefined) handed = readAddress()
   if (!handed) return
-  // The website's URL may come from a stranger, so its token mustn't replace the session of a signed-in user.
+  // On the website, the token is only used if nobody is signed in. Otherwise, a link from a stranger could switch the
+  // user to the stranger's account.
   if (isWebsite) return (answer ??= ask(isSignedIn).finally(() => (answer = undefined)))
   keepSession(handed)
   handed = null

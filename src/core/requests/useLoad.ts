@@ -12,15 +12,15 @@ export type Load<Reply = unknown> = ReturnType<typeof useLoad<Reply>>
 interface LoadOptions {
   follows?: WatchSource
   /**
-   * Lets the website's server load the data and send it with the page. If that fails, the browser loads the data. With
-   * "vital", the browser then also renders the whole page.
+   * Lets the website's server load the data and send it with the page. Use "vital" for the page's main data, such as an
+   * article: the server doesn't render the page without this data.
    */
   prefetch?: boolean | 'vital'
 }
 
 /**
- * Loads data for a component and holds its status: loading, loaded or failed. `retry` loads it again, and so does a
- * change of the source `follows`. Only the latest request counts.
+ * Loads data for a component and holds its status: loading, loaded or failed. The data is loaded again when you call
+ * `retry`, or when the value of `follows` changes. Only the latest request counts.
  */
 export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, prefetch }: LoadOptions = {}) {
   const latest = createLatest()

@@ -46,7 +46,7 @@ export function replayEarlyInput() {
   return {
     restoreTexts,
 
-    /** Repeats the last early tap, now that every component can react to it. */
+    /** Repeats the last tap from before hydration, now that every component can react to it. */
     finish(): void {
       stopRecording('input', 'submit')
       removeEventListener('keydown', restoreTexts, true)

@@ -49,7 +49,7 @@ export function startHydration(store: AppStore) {
       })
     },
 
-    /** Call this after mounting. It waits until all components are hydrated. Only then are requests sent. */
+    /** Call this after mounting. It waits until all components are hydrated, and then lets the app send requests. */
     async finish(app: App) {
       const early = replayEarlyInput()
       early.restoreTexts()
