@@ -19,9 +19,7 @@ export interface SsrVariables {
   location?: string
   /** The error, if the page's main data couldn't be loaded. The browser then renders the page instead of the server. */
   failure?: unknown
-  /**
-   * The prefetched replies. Each key is the `useId()` of the `useLoad` that asked, which is the same in the browser.
-   */
+  /** The data that the server has loaded for this page. The browser gets it with the page. */
   replies: Record<string, unknown>
 }
 

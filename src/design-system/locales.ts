@@ -5,7 +5,7 @@ type LoadPack = () => Promise<{ default: QuasarLanguage }>
 
 /** Loads Quasar's own texts and its names of days and months, by language. */
 export const languagePacks: Record<string, LoadPack> = {
-  // Quasar always includes English. Its week would begin on Sunday, unlike that of all other languages here.
+  // Calendars in English begin the week on Monday, as in all other languages here.
   en: async () => ({ default: { ...english, date: { ...english.date, firstDayOfWeek: 1 } } }),
   ro: () => import('quasar/lang/ro.js'),
   fr: () => import('quasar/lang/fr.js'),

@@ -14,7 +14,7 @@ function currentPurifier(): DOMPurify {
     if (!attribute.attrName.endsWith('href')) return
     // Removes a session token from the URL. Otherwise, a stranger's link could sign the reader in to another account.
     attribute.attrValue = cleanUrl(attribute.attrValue)
-    // `RichText` opens other sites outside the app, but only for plain HTML links. Other kinds of links lose their URL.
+    // Links in image maps, SVG and formulas lose their URL. A click on them would replace the app with a website.
     if (element.matches('area, svg a, math, math *')) attribute.keepAttr = false
   })
   return purifier

@@ -4,7 +4,7 @@ export interface AnimatedCardItem {
   bg: 'sky-blue' | 'pale-pink' | 'mustard' | 'magic-mint'
   title: string
   caption: string
-  /** The URL of the link. A click runs `action` instead of opening the URL. */
+  /** The link's URL, for "Open in new tab". A normal click runs `action` instead. */
   href: string
   action: () => void
   dataTst?: string

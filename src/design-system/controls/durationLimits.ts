@@ -6,7 +6,7 @@ export interface DurationLimits {
 
 export const defaultLimits: DurationLimits = { min: 15, max: 120 }
 
-/** Whether Quasar's clock offers this duration. The clock first asks for the hour alone, with null as `minutes`. */
+/** Whether the user can choose this duration. `minutes` is null while the user is still choosing the hours. */
 export function isDurationAllowed(
   { min, max }: DurationLimits,
   hours: number,

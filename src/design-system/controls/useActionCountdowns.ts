@@ -21,8 +21,8 @@ export function useActionCountdowns(actions: () => CountedAction[], choose: (nam
     let passed = 0
     const tick = () => {
       passed += 1
+      // Example for 3 seconds: the button shows "(3)", "(2)", "(1)", then no number, and then the action runs.
       counts[name] = passed <= seconds ? seconds - passed + 1 : undefined
-      // The countdown disappears one second before the action runs.
       if (passed < seconds + 2) return
       stop(name)
       choose(name)

@@ -6,7 +6,7 @@ export interface Example {
   tag: string
   /** The folder of the component, such as "cards". The gallery has a section for each folder. */
   group: string
-  /** The code of the component's first use in the example. */
+  /** The sample code that the gallery shows above the component. */
   code: string
   component: Component
 }

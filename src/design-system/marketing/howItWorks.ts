@@ -16,7 +16,7 @@ export interface StepItem {
   buttonDetails?: StepButtonDetails
 }
 
-/** One way to do something, explained in steps. */
+/** A tab with a list of steps, such as the steps to book a free meeting. */
 export interface HowItWorksTab {
   label: string
   /** Identifies the tab. Users see the `label` instead. */

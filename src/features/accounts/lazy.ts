@@ -9,7 +9,6 @@ export const accountScreens = {
   TermsAcceptance: () => import('./terms/TermsAcceptance.vue'),
 }
 
-/** Components for the page layouts. */
 export const AuthFooter = defineAsyncComponent(withServices(() => import('./AuthFooter.vue')))
 export const ChangePassDialog = lazyDialog(() => import('./password/ChangePassDialog.vue'))
 export const DialogLoginSignup = lazyDialog(

@@ -11,15 +11,12 @@ export const saveAppointment = (body: AppointmentSaveBody) =>
     suppressNotifyErrors: true,
   })
 
-/**
- * Finds the appointment that a save without a reply may have stored. All fields must match, since other meetings may
- * take place at the same time.
- */
+/** Looks for a stored appointment with the values of `sent`. If a save got no reply, this tells whether it worked. */
 export async function findSaved(sent: AppointmentSaveBody): Promise<Appointment | undefined> {
   const { sdate, edate, isFree, price, currencyCode, uuidProvider } = sent
   const period = { startDate: sdate, endDate: edate, partner: '' }
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
-  // The back end may store other values in these fields, so differences there don't count.
+  // The back end may change the specialist and the price of a free appointment. So these fields aren't compared.
   const sentValues = { uuidProvider, ...(isFree && { price, currencyCode }) }
   const isIt = (app: Appointment) => hasSameValues({ ...saveBodyOf(draftOf(app)), ...sentValues }, sent)
   return found.find((app) => app.canBeEdited !== false && isIt(app))

@@ -55,5 +55,5 @@ export async function finishLogOut(): Promise<boolean> {
   }
 }
 
-/** Call this after a login. The new session has replaced the old one, so there is nothing left to end. */
+/** Call this after a login. Otherwise, the app could repeat an earlier log-out that failed, and end the new session. */
 export const cancelLogOut = () => getLocalStorage().removeItem(PENDING)

@@ -5,7 +5,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { get, post } from '@/core/requests/services'
 
-/** The timeout is short, because the sign-up waits for this check. */
+/** The usual timeout of 90 seconds would be too long, because the user can't sign up before the check ends. */
 const timeout = 15_000
 
 const isInUse = async (email: string) =>
@@ -46,8 +46,8 @@ export function useEmailCheck(email: Ref<string>) {
   }
 
   async function check(address: string, isWanted: () => boolean): Promise<void> {
-    // A tap on the submit button leaves the field, which starts this check. If the button showed its spinner at once,
-    // it would ignore that tap.
+    // Shows a spinner on the submit button, but not at once. The check may start while the user is tapping that button,
+    // and a button with a spinner ignores taps.
     const spinner = setTimeout(() => (isChecking.value ||= isWanted()), 250)
     try {
       await Promise.all([

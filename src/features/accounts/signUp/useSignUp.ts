@@ -24,7 +24,7 @@ import { useEmailCheck } from './useEmailCheck'
 interface Options {
   isSpec: () => boolean
   callback: () => Credentials['callback']
-  /** Scrolls to the checkbox for the terms. Otherwise the notice about the missing tick could cover it. */
+  /** Scrolls to the checkbox for the terms, if the user hasn't ticked it. */
   showTerms: () => void
   /** Called when the account has been created, before the user is signed in. */
   onSignupOk: () => void

@@ -21,7 +21,6 @@ export const specialistSlides = [
   slide('slide5', '#5bcaf5'),
 ]
 
-/** A copy in random order, each as likely as any other. */
 export function shuffled<Item>(items: Item[]): Item[] {
   const copy = [...items]
   for (let last = copy.length - 1; last > 0; last--) {

@@ -11,7 +11,7 @@ import { documents, type LegalDocument } from './documents'
 type Outcome = 'saved' | 'validationError' | 'saveError'
 
 interface Options {
-  /** New terms have a checkbox for each document. Otherwise a single checkbox stands for all documents. */
+  /** Whether the terms have changed and must be accepted again. Each document then has its own checkbox. */
   isNewTerms: () => boolean
   report: (outcome: Outcome) => void
   /** Scrolls to a checkbox that the user must still tick. */

@@ -12,7 +12,7 @@ interface Entries {
   /** "HH:mm". */
   duration: string
   free: boolean
-  /** An empty string while the field is empty. */
+  /** Null if there is no price yet, or an empty string if the user has emptied the field. */
   price: number | '' | null
   currencyCode: string | null
   /** The code in lower case, such as "online". */

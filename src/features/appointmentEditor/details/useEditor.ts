@@ -35,7 +35,7 @@ function createEditor({
 
   const choices = useChoices(draft, mode.isClient)
   const freeMeetings = useFreeMeetings(draft)
-  /** True if the user proposes a new time without changing the start. */
+  /** True if the user has clicked "Reschedule" without choosing a new time. */
   const rescheduleError = ref(false)
   /** True if the last save was refused because of wrong or missing fields. They are marked then. */
   const wasRefused = ref(false)

@@ -4,20 +4,17 @@ import { useStore } from '@/store'
 import { durationOf, minutesOf } from '../durations'
 import type { Draft } from './draft'
 
-/**
- * A specialist can give a limited number of free meetings. `available` is how many this appointment may use, and
- * `remaining` is how many are left if it is saved.
- */
+/** Counts how many free meetings the specialist can still give. A long appointment counts as several free meetings. */
 export function useFreeMeetings(draft: Draft) {
   const store = useStore()
   const settings = computed(() => store.getters['userInfo/profileSettingsWithoutClients'])
 
   const cost = computed(() => (draft.free ? freeMeetingsFor(minutesOf(draft.duration)) : 0))
-  /** How many free meetings the appointment used when it was opened. It may use them again. */
-  const givenBack = ref(cost.value)
+  /** The free meetings that this appointment has already used up, if it was saved before. */
+  const costBefore = ref(cost.value)
   const available = computed(() => {
     const { freeMeets } = settings.value
-    return freeMeets === undefined ? undefined : freeMeets + givenBack.value
+    return freeMeets === undefined ? undefined : freeMeets + costBefore.value
   })
   const remaining = computed(() => (available.value === undefined ? undefined : available.value - cost.value))
 
@@ -33,7 +30,7 @@ export function useFreeMeetings(draft: Draft) {
   /** After a save, stores how many free meetings are left, so that the next appointment counts from there. */
   function keep(freeMeets: number | undefined) {
     store.commit('userInfo/updateProfileSettingsWithoutClients', { ...settings.value, freeMeets })
-    givenBack.value = 0
+    costBefore.value = 0
   }
 
   return reactive({ available, remaining, keep })
