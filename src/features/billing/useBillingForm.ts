@@ -31,7 +31,8 @@ export type BillingEvents = {
   legalDirty: [isDirty: boolean]
   validationError: []
   /**
-   * With `ownDetails`, whether the save has succeeded. Otherwise, the details, which the parent component must save.
+   * With `ownDetails`, the event's value tells whether the details were saved. Otherwise, the value contains the
+   * details, and the parent component must save them.
    */
   saved: [outcome: boolean | BillingRecords]
 }

@@ -53,12 +53,12 @@ export function usePosts(list: () => PostsList) {
     },
     { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
-  // If server rendering has already loaded the first page, the list counts as started.
+  // If the server has already loaded the first page, the next call of `load.retry` loads the second page.
   if (load.status === 'loaded') startedList = asText.value
 
   return reactive({
     load,
-    /** The loaded articles and the details of the list. Undefined until the first page has arrived. */
+    /** The loaded articles and their total number. Undefined until the first page has arrived. */
     held,
     isFeatured: computed(() => featured.value > 0),
     medias: computed(() => held.value?.items.map(blogPostToMedia) ?? []),

@@ -45,7 +45,7 @@ export function usePurchase(isOpen: Ref<boolean>, bought: () => void) {
       requestId = answer.reply.requestId
       step.value = 'input-sms-code'
     } else if (step.value === 'input-sms-code') hint.error({ text: benefitsErrorMessage(answer.errorCode) })
-    // Nothing is bought before the client enters the SMS code. So if no reply came, the purchase has surely failed.
+    // Nothing is bought without the SMS code. So if the request for the code gets no reply, the purchase has failed.
     else end({ ...answer, unanswered: false })
   }
 

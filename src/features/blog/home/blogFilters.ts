@@ -43,7 +43,7 @@ export const toQuery = (filters: BlogFilters): LocationQueryRaw => ({
 const textsIn = (value: LocationQuery[string] | undefined) =>
   [value ?? []].flat().filter((text) => !!text) as string[]
 
-/** The search text is encoded twice, by `toQuery` and by the router, unless somebody has typed it into the URL. */
+/** Decodes a search text that `toQuery` has encoded. A text that can't be decoded, such as "100%", stays the same. */
 function decoded(text: string): string {
   try {
     return decodeURIComponent(text)

@@ -13,7 +13,7 @@ export function capped(typed: unknown, { value, buyLimit }: CreditEntry, price: 
   return roundToCents(Math.max(0, Math.min(amount, value, buyLimit || Infinity, price)))
 }
 
-/** Returns the amounts that are used. If the price has dropped below their sum, the last credits are reduced. */
+/** Reduces the amounts if their sum is above the price. Example: for a price of 100, 80 and 50 become 80 and 20. */
 export function fitted(amounts: Amounts, credits: CreditEntry[], price: number): Amounts {
   const spent: Amounts = {}
   for (const credit of credits)

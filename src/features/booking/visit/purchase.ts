@@ -6,7 +6,7 @@ export function purchaseOf(params: RouteParamsGeneric) {
   return {
     kind: params.paidChatProduct ? 'paidChat' : params.voucherCode ? 'voucher' : 'meeting',
     specialistUrl: text('specialistUrl'),
-    /** A meeting has either the id of an offered appointment or the start of a free slot. */
+    /** A meeting is identified either by `appId` or by `slotStart`. The other one is empty. */
     appId: text('appId'),
     slotStart: text('slotStart'),
     /** The id of the corporate product that includes the meeting, if there is one. */

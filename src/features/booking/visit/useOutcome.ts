@@ -23,7 +23,7 @@ export function useOutcome() {
   const context = computed(() => state.booking.bookingPageDetails.context || 'setup')
   const isBooked = computed(() => context.value === 'success' || context.value === 'pending')
   const isPaidAtOffice = ref(false)
-  /** True if it isn't known whether the payment has gone through, or will. */
+  /** True if the app doesn't know whether the payment has worked. */
   const isUndecided = ref(false)
   /** True if a booking without payment got no reply, so it isn't known whether the booking has worked. */
   const unanswered = ref(false)

@@ -89,14 +89,12 @@ function createVisit() {
     if (outcome.context.value === 'success') reportSuccess(purchase.value)
   }
 
-  /**
-   * Loads everything at once. If a request fails, this still waits for the others, because the message about the
-   * failure can contain the clinic's name.
-   */
+  /** Loads all data of the page. Returns the errors of the requests that failed. */
   async function loadAll(): Promise<unknown[]> {
     const { kind, specialistUrl } = purchase.value
     const session = store.dispatch('userInfo/getIsLoggedIn')
     const loadDetails = outcome.context.value === 'setup' ? loadOffer : loadOrdered
+    // If a request fails, the others still finish. One of them loads the clinic's name for the error message.
     const results = await Promise.allSettled([
       session.then(() => loadDetails(store, purchase.value)),
       session.then<unknown>((isLoggedIn) => isLoggedIn && store.dispatch('booking/bookingClientDetails')),

@@ -8,7 +8,7 @@ import thanks from './pictures/thanks.scene.svg'
 import tickedList from './pictures/tickedList.scene.svg'
 import trendsHero from './pictures/trendsHero.scene.svg'
 
-/** The texts, pictures and settings in which the pages with a contact form for employers differ. */
+/** The texts and pictures of one page with a contact form for employers. */
 export interface ContactPageModel {
   /** The prefix of the page's translation keys. */
   texts: string

@@ -7,7 +7,7 @@ import { isSelected } from '../usePartner'
 
 type SentMessage = MessageReceipt['sentMessage']
 
-/** The id of the newest known message in each conversation. The keys are the partners' ids. */
+/** The id of the newest known message in each conversation. The keys are the chat partners' ids. */
 const newest = new Map<number, number>()
 
 export function noteNewest(partnerId: number, messages: ChatMessage[]): void {
@@ -16,13 +16,13 @@ export function noteNewest(partnerId: number, messages: ChatMessage[]): void {
   if (!Number.isNaN(id)) newest.set(partnerId, id)
 }
 
-/** Finds the partner in the list of conversations. Unlike `askConversation`, this marks no message as read. */
+/** Finds the chat partner in the list of conversations. Unlike `askConversation`, this marks no message as read. */
 async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessage) {
   const partners = await askPartners(userRole, 0, partnerName, backgroundOptions)
   return partners.find(({ id }) => Number(id) === partnerId)
 }
 
-/** Stands for the unknown id of the newest message. No real id is higher, so no message counts as newer. */
+/** Stands for an unknown message id. It is higher than all real ids. */
 const UNKNOWN_ID = Number.MAX_SAFE_INTEGER
 
 /** Returns the id of the newest message in the conversation before `message` is sent, or 0 if there is none. */
@@ -44,7 +44,7 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, backgroundOptions)
-  // `askConversation` marks all messages as read. If the user hasn't seen them, a notice tells the user about them.
+  // Shows a notice if there were unread messages, because `askConversation` has just marked them as read.
   if (rowBefore?.unreadCount && !isSelected(partnerId)) showChatMessage(rowBefore.name, partnerId)
   return conversation.find(isArrivalOf(message))
 }
@@ -74,7 +74,7 @@ function isStoredAs(text: string, markup: string): boolean {
   const [typed = '', stored = ''] = [text, stripHtml(markup.replace(/<br\s*\/?>/gi, ' '))].map(inOneLine)
   const [start = '', end = '', ...more] = stored.split(/\*+/)
   const hidden = typed.slice(start.length, typed.length - end.length)
-  // Recognises a text in which the back end has replaced one contact detail with asterisks, but not several.
+  // True if the back end has replaced a contact detail with asterisks, as in "Call me: ***".
   const isMasked = stored.includes('*') && !more.length && contactDetail.test(hidden)
   return typed === (isMasked ? start + hidden + end : stored)
 }

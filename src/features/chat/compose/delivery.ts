@@ -32,8 +32,8 @@ const LEAD = 2000
 const givenUpNotices = new Map<string, Dismiss>()
 
 /**
- * The last delivery in each queue. Texts to a partner are sent in the order in which they were written. Files have a
- * queue of their own, so that they don't hold up texts.
+ * The last delivery in each queue. Every chat partner has one queue for texts and one for files, so that texts don't
+ * wait for files.
  */
 const queues = new Map<string, Promise<unknown>>()
 
@@ -96,7 +96,8 @@ async function insist(
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return markAsFailed(message, failureText(error))
-      // After the first failure, or if there was no reply, the next text waits, so that the texts arrive in order.
+      // The next text waits, so that the texts arrive in order. But if the back end answers a retry with an error, the
+      // next text no longer waits.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(nextTextTimer)
     }
   }
@@ -146,8 +147,8 @@ function markAsFailed(message: UnsentMessage, refusal?: string): void {
 }
 
 /**
- * Stores the id of a sent message in the unsent messages to the same partner. Otherwise, an unsent message with the
- * same text would count as sent, too.
+ * Keeps two messages with the same text apart. Example: when the first of two messages "Yes" has arrived, the second
+ * must still be sent.
  */
 function tellApart(partnerId: number, sentId: number): void {
   for (const message of getStore().state.messages.unsent) {

@@ -19,7 +19,7 @@ import { useHistory } from './useHistory'
 export type Conversation = ReturnType<typeof useConversation>
 
 /**
- * Loads the conversation with the selected partner, and starts afresh when the partner changes. Loading marks the
+ * Loads the conversation with the selected chat partner, and starts afresh when the partner changes. Loading marks the
  * messages as read, so it waits until the chat is visible.
  */
 export function useConversation(
@@ -45,8 +45,8 @@ export function useConversation(
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
   )
-  // Asks the user before a page load that would lose unsent messages. Files can't be stored, and the stored texts are
-  // deleted when the login session ends.
+  // Warns the user before the page reloads or closes, if unsent messages would be lost. Texts are usually stored, but
+  // files can't be.
   useUnsavedChanges(
     () => unsent.value.some(({ key, unsent }) => (unsent.file && !unsent.isGivenUp) || !isKept(key)),
     { onlyPage: true },
@@ -88,7 +88,7 @@ export function useConversation(
     }
   }
 
-  /** Marks a live message as read. The only way to do so is to request the conversation. */
+  /** Requests the conversation, because the back end then marks its messages as read. */
   async function markRead() {
     const id = partnerId.value
     if (id && (await ask(id, 0, 1, backgroundOptions).catch(logFailure))) tellRead(id)
@@ -114,7 +114,7 @@ export function useConversation(
     dispatch('userInfo/recountNewMessages', roles.userRole).catch(logFailure)
   }
 
-  /** Adds a live message, if it belongs to this conversation. Returns whether it does. */
+  /** Adds a message from the web socket, if it belongs to this conversation. Returns whether it does. */
   function receive({ id, message, senderRole, receiverRole, docID }: LiveMessage): boolean {
     if (Number(id) !== partnerId.value || !isSameRole(receiverRole, roles.userRole)) return false
     history.add({ date: Date.now(), message, senderRole, docID })

@@ -7,8 +7,8 @@ import { pageSize } from '../chatRequests'
 import type { ShownMessage } from './bubbles'
 
 /**
- * In milliseconds. Older messages load this long after the newest ones, so that the layout can settle first. The pause
- * is longer when the chat has just opened.
+ * Milliseconds to wait before older messages load, so that the newest ones can be shown first. The wait is longer when
+ * the chat has just opened.
  */
 const [FIRST_PAUSE, LATER_PAUSE] = [1500, 500]
 
@@ -19,10 +19,6 @@ const withKey = (message: ChatMessage): ShownMessage => ({ ...message, key: Symb
 const isSame = (one: ChatMessage, other: ChatMessage) =>
   one.id && other.id ? one.id === other.id : one.date === other.date && one.message === other.message
 
-/**
- * Whether a message is newer than all messages that have just loaded. Such a message was accepted during the request,
- * so it is kept.
- */
 const isNewerThan = (page: ChatMessage[]) => (held: ChatMessage) =>
   !!held.id && page.every(({ id }) => id && id < held.id!)
 
@@ -39,8 +35,8 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   let offset = 0
   let settled: Promise<unknown> | undefined
   /**
-   * Whether a live message has arrived while the newest messages were loading. It has no id, so the app can't tell
-   * whether the reply contains it, and sends the request again.
+   * True if the web socket has delivered a message while the conversation was loading. The conversation is then loaded
+   * again, because the reply may not contain that message.
    */
   let hasLiveNews = false
 
@@ -75,6 +71,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     if (!reply) return false
 
     const page = reply.conversation ?? []
+    // Keeps messages that the user has sent during the request.
     messages.value = [...page.map(withKey), ...messages.value.filter(isNewerThan(page))]
     photos.value = { myPhoto: reply.myPhoto, partyPhoto: reply.partyPhoto }
     offset = messages.value.length
@@ -111,7 +108,8 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   }
 
   /**
-   * Whether the last messages shown here are those of the given page. Live messages have no id, so texts are compared.
+   * Whether the last messages shown here are those of the given page. Messages from the web socket have no id, so texts
+   * are compared.
    */
   function endsWith(page: ChatMessage[]): boolean {
     const held = messages.value.slice(-page.length)

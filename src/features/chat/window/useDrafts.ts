@@ -8,8 +8,8 @@ import { usePartner } from '../usePartner'
 type Drafts = Record<number, string | undefined>
 
 /**
- * Keeps an unfinished text for each partner in session storage. It returns to the text field when that partner is
- * selected again.
+ * Keeps an unfinished text for each chat partner in session storage. The text returns to the text field when that
+ * partner is selected again.
  */
 export function useDrafts(text: Ref<string>): void {
   const { state } = useStore()
@@ -37,6 +37,6 @@ export function useDrafts(text: Ref<string>): void {
   })
   watch(text, () => partnerId.value && keep(partnerId.value))
 
-  // Asks the user before a page load would lose a text that isn't stored.
+  // Warns the user before the page reloads or closes, if the typed text isn't stored.
   useUnsavedChanges(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
 }
