@@ -6,7 +6,7 @@ import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import { dismissWizard } from './homeRequests'
 
-/** Set when the client closes the reminder to finish the sign-up as a specialist, so that it doesn't come back. */
+/** True once the client has closed the notice about the unfinished registration. Then it isn't shown again. */
 let isDeclined = false
 
 /** Reminds clients who have started to register as a specialist that they haven't finished. */

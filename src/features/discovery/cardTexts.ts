@@ -1,13 +1,13 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** Shows one decimal (4.75 as "4.8"), and two only if the rating is more precise (4.567 as "4.57"). */
+/** Returns a rating as text, such as "4.8" for 4.75. */
 export function ratingText(rating: number): string {
   const hundredths = Math.round(rating * 100)
   return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)
 }
 
-/** About how many sessions a specialist has held. */
+/** Returns a specialist's number of sessions as text, such as "100+" for 120. */
 export function sessionsText(sessions: number): string {
   const atLeast = [1000, 500, 100, 30].find((count) => sessions >= count)
   return atLeast ? `${atLeast}+` : '< 30'

@@ -3,7 +3,7 @@ import { onBeforeUnmount, ref, type Ref } from 'vue'
 /** The mouse may move by this many pixels during a click. A longer distance counts as dragging. */
 const slack = 5
 
-/** Lets the user scroll a row by dragging it with the mouse, as it works on touch screens anyway. */
+/** Lets the user scroll a row by dragging it with the mouse, just like on a touch screen. */
 export function useDragScroll(row: Readonly<Ref<HTMLElement | null>>) {
   const isHeld = ref(false)
   let hasMoved = false

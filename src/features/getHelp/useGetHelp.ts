@@ -50,7 +50,7 @@ export function useGetHelp() {
     await sendFinished(isRunning)
   }
 
-  /** Starts everything that needs a login. Resolves with the same value as `loadSearchInfo`. */
+  /** Called once the user is logged in. Resolves with true if a help request is already running. */
   function beginAsClient(): Promise<boolean | undefined> {
     checkEmail()
     socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
@@ -177,8 +177,8 @@ export function useGetHelp() {
 
   watch(page, () => {
     closeOffer?.()
-    // Saving the last page would make the app send the help request on the next visit. So only earlier pages are
-    // saved.
+    // On the next visit, the app automatically sends a help request that was saved on the last page. So only earlier
+    // pages are saved here.
     if (!isHeld.value && page.value < totalPages) draft.save()
   })
   if (anonymous.value) useHistoryBack(goBack)

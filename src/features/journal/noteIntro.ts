@@ -7,10 +7,7 @@ const INTRO_LENGTH = 100
 const lineEnd = /<(?:br|\/?(?:p|div|li|h\d|blockquote|pre|tr))\b/gi
 const separator = '\u2028'
 
-/**
- * Returns the beginning of a note as plain text. `hasMore` can be true even for a short text, since the full note may
- * show formatting.
- */
+/** Returns the beginning of a note as plain text. If `hasMore` is true, the note gets a "View more" button. */
 export function noteIntro(markup?: string | null) {
   // The markup is sanitised first. Otherwise a script's code would show up as text.
   const text = stripHtml(safeMarkup(markup ?? '').replace(lineEnd, `${separator}$&`))

@@ -4,11 +4,11 @@ import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
 import { isClaimPostponed, type BenefitsOption, type ClaimStep } from '@/features/benefits'
 import { getWaitingClaim } from '../homeRequests'
 
-/**
- * How the claim dialog was opened: by the client ("free"), by the app because there are benefits to activate
- * ("forced"), or from the purchase dialog ("corvane").
- */
 interface Opening {
+  /**
+   * "free": the client opened the claim dialog. "forced": the app opened it, because there are benefits to activate.
+   * "corvane": it was opened from the dialog that sells subscriptions of the partner company Corvane.
+   */
   mode: 'free' | 'forced' | 'corvane'
   step: ClaimStep
   option?: BenefitsOption | null

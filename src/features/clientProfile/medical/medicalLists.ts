@@ -20,7 +20,7 @@ interface MedicalList {
   path: string
   label: string
   tabTst: string
-  /** The translation key of the group with the texts for an empty list. */
+  /** The translation keys for an empty list begin with the value of `texts`. Example: `${texts}.title`. */
   texts: string
   /** The test id of the "Add" button in an empty list. */
   addTst: string

@@ -2,7 +2,7 @@ import { get, post } from '@/core/requests/services'
 import type { MatchingAnswers, MatchingProgress } from '@/types/matching'
 
 interface SavedAnswer {
-  /** Null for the first answer. The reply then contains the new id. */
+  /** Null when the client answers the first question. The back end then creates an id and returns it. */
   requestId: string | number | null
   domainId: number | null
   questionCode: string

@@ -45,7 +45,7 @@ export function useMatching(onMatching: () => void) {
   watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
   onBeforeUnmount(() => keepForLogin(null))
 
-  /** Once the client has described a symptom, all further questions show this page number. */
+  /** Once the client has described a symptom, this number is shown instead of the page number. */
   const syntheticPage = ref<number | null>(null)
 
   const progress = useSavedProgress(questionnaire, {
@@ -58,11 +58,11 @@ export function useMatching(onMatching: () => void) {
   })
 
   function startAnew(): void {
-    const wasOnFirstPage = fields.page === 1
+    const staysOnPage = fields.page === 1
     questionnaire.clear()
     syntheticPage.value = null
-    // Opening another page saves the progress, but a client who was on the first page stays there.
-    if (wasOnFirstPage) void progress.save()
+    // When the page changes, the progress is saved automatically.
+    if (staysOnPage) void progress.save()
   }
 
   function resume(kept: MatchingProgress): void {
@@ -144,10 +144,9 @@ export function useMatching(onMatching: () => void) {
     if (dialogue.hasEnded) return
     if (!(await choices.hasQuestions())) fields.page = 1
     else {
-      // After a login, the stored answers may still be incomplete. Only complete answers are sent to a specialist.
-      const isFinished = fields.page >= total.value
+      const hasAnsweredAll = fields.page >= total.value
       fields.page = Math.min(fields.page, pagesBefore.value + questions.value.length)
-      if (isFinished && !state.automatedMatching.symptomMatching) await findSpecialist()
+      if (hasAnsweredAll && !state.automatedMatching.symptomMatching) await findSpecialist()
     }
   }
   void start()

@@ -38,7 +38,7 @@ export function useFreeSlots(isWanted: () => boolean) {
       if (!isWanted()) return
       if (slots.value.length) break
     }
-    // A month that failed to load may still have free times.
+    // If no free times were found and a month failed to load, the user can try again.
     status.value = slots.value.length || allMonthsLoaded ? 'loaded' : 'failed'
   }
 

@@ -4,7 +4,10 @@ import { useStore } from '@/store'
 
 const FEW = 3
 
-/** `ask` is called once the profile has loaded, and again when the result of `follows` changes. */
+/**
+ * A function that loads one part of a specialist's profile, such as the reviews. It calls `ask` once the profile has
+ * loaded, and again when the result of `follows` changes.
+ */
 export type UsePart = (
   ask: (userID: number) => Promise<unknown>,
   follows?: () => unknown,

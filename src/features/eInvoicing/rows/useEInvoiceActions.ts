@@ -42,7 +42,7 @@ export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () 
         logFailure(error)
         return tellError('admin.eInvoice.sentFailed')
       }
-      // Without a reply, the invoice may have been sent. The reloaded list shows whether it was.
+      // Even if no reply arrived, the invoice may have been sent. The reloaded list shows whether it was.
       tellFailure(error)
     }
     void reload()

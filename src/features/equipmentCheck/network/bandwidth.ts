@@ -28,7 +28,7 @@ function calculatePerSecondStats(samples: StatsReading[]): QualityTestResult | u
     const sum = (counter: keyof StreamCounters) =>
       samples.reduce((total, sample) => total + (sample[kind]?.[counter] ?? 0), 0)
     return {
-      // This rate is too high, because the first sample's data arrived before the measured time. The thresholds in
+      // This rate is too high, because the first sample's bytes are counted, but not its time. The thresholds in
       // `verdict.ts` allow for that.
       bitsPerSecond: (8 * sum('bytesReceived')) / seconds,
       packetLossRatioPerSecond: sum('packetsLost') / sum('packetsReceived'),

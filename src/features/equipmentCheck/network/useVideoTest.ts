@@ -12,10 +12,7 @@ interface VideoTestVariables {
   token: string
 }
 
-/**
- * The text for the failure of each step. A step's name is also the key of the text that is shown while it runs. All
- * these translation keys lack the prefix "dashboard".
- */
+/** The error message for each step of the test, as a translation key without the prefix "dashboard". */
 const failureTexts = {
   acquireCamera: 'noAcquireCamera',
   connectingToSession: 'noOpentokConnect',
@@ -60,6 +57,7 @@ export function useVideoTest() {
     let failure = ''
     function begin(step: keyof typeof failureTexts) {
       closing.signal.throwIfAborted()
+      // The name of each step is also the translation key of the text that is shown during the step.
       text.value = step
       failure = failureTexts[step]
     }

@@ -18,11 +18,11 @@ const fillers = [
 ] as const
 
 /**
- * The order of the cards: the first line without any real specialist, the second line with one, and so on. R1 is the
- * first real specialist, P1 the first made-up person.
+ * The order of the twelve cards. `layouts[2]` is the order for two real specialists (R1 and R2). The other cards show
+ * made-up people from `fillers` (P1 to P10).
  */
 const layouts = [
-  // There are only ten made-up people for twelve cards, so two people appear twice.
+  // The ten `fillers` (P1 to P10) can't fill twelve cards, so P7 and P10 appear twice.
   'P1 P2 P3 P4 P5 P6  P7 P8 P7 P10 P9 P10',
   'P1 P2 P3 P4 P5 P6  P7 P8 R1 P10 P9 P10',
   'P1 P2 P3 P4 P5 P6  P7 P8 R1 R2 P9 P10',

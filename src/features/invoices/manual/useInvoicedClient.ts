@@ -10,7 +10,7 @@ import { getBillingSummary } from './manualRequests'
 
 interface Choice {
   id: number | null
-  /** Keeps the draft's billing type, because an existing invoice is being edited. */
+  /** True when the user edits an existing invoice. Its billing type (person or company) then stays the same. */
   keepsType?: boolean
   /** The client was just added or edited, so the list of clients must be loaded again. */
   isJustSaved?: boolean
