@@ -16,7 +16,10 @@ interface Options {
 
 const given = (text?: string) => (text === 'null' ? '' : (text ?? ''))
 
-/** Loads and saves the client's name and phone number, and the identification number for a medical meeting. */
+/**
+ * Loads and saves the client's name and phone number. For medical meetings, it also loads and saves the client's
+ * personal identification number.
+ */
 export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Options) {
   const { t, locale } = useI18n()
   const { state, commit, dispatch } = useStore()

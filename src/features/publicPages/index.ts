@@ -1,2 +1,2 @@
-/** How Orvia works, the helpline, and the page for an unknown URL: in the app and on the website. */
+/** Three pages: "How Orvia works", the helpline, and the page for an unknown URL. */
 export * from './lazy'

@@ -4,7 +4,6 @@ import { sendApiRequest } from '@/core/requests/request'
 import { get, post } from '@/core/requests/services'
 import type { NpsQuestion } from '@/types/survey'
 
-/** The event that a survey is about. */
 export type NpsEventType = 'VIDEO_SESSION' | 'ASSESSMENT' | 'SYMPTOM_CHECKER'
 
 interface NpsAnswer {

@@ -3,7 +3,7 @@ import type { LatestContent, MediaItem, MediaType } from '@/types/mediaEpisode'
 
 const timeOf = ({ modified, publishDate }: MediaItem) => new Date(modified || publishDate || 0).getTime()
 
-/** The newest podcast, video and article, the newest of them first. */
+/** Returns the latest podcast, video and article, sorted from new to old. */
 export function newestOfEach({ blog, watch, podcasts }: LatestContent) {
   const newest: [MediaType, MediaItem | undefined][] = [
     ['PODCAST', podcasts[0]],

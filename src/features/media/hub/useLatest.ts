@@ -20,7 +20,7 @@ export function useLatest() {
     },
     { prefetch: true },
   )
-  // On a server-rendered page, all rows are already there.
+  // A server-rendered page starts with all rows, because the user already sees them.
   if (load.status === 'loaded') filledRows.value = ROWS
 
   function fillNextRow() {

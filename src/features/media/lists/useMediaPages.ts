@@ -13,7 +13,7 @@ export function useMediaPages(getMedias: GetMedias, hasLargeCard: boolean) {
   const total = ref(0)
   let arrived = 0
 
-  /** Loads the next page. After a failure, this is the same page again. */
+  /** Loads the next page. If that fails, the next call tries the same page again. */
   const load = useLoad(async () => {
     const page = arrived + 1
     const reply = await (page === 1

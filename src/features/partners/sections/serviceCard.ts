@@ -1,6 +1,5 @@
 /** A card on a partner's home page that offers one way to get help. */
 export interface ServiceCard {
-  /** The URL of the card's picture. */
   src: string
   alt: string
   title: string

@@ -42,7 +42,7 @@ export function useCardForm(order: CardOrder) {
     }
   }
 
-  /** Returns the field for the card number. The provider finds the other fields through it. */
+  /** Adds the payment provider's fields to the form, and returns the field for the card number. */
   function mountFields(provider: CardProvider): CardField {
     const elements = provider.elements()
     function mount(kind: CardFieldKind, selector: string, options = {}) {
@@ -87,7 +87,7 @@ export function useCardForm(order: CardOrder) {
   }
 
   function leave(): void {
-    // In the app, this window was given the session token for one payment only, so the token is removed now.
+    // The phone app gave this page a session token only for the payment, so the token is removed now.
     if (isMobileApp) getLocalStorage().removeItem('SSOcookie')
     replacePage(order.returnAddress)
   }

@@ -1,10 +1,10 @@
 interface Details {
-  /** "cardExpired", "unchecked", "processing", or the field of the card form that was refused. */
+  /** "cardExpired", "processing", "unchecked" (the outcome didn't load), or the name of an invalid card field. */
   code?: string
   errorCode?: number | string
 }
 
-/** Why a payment hasn't succeeded, or why that isn't known yet. */
+/** The error for a payment that has failed, or whose outcome isn't known yet. */
 export class PaymentFailure extends Error {
   readonly code: Details['code']
   readonly errorCode: Details['errorCode']

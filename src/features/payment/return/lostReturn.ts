@@ -5,10 +5,8 @@ import { markUnpaid, lastOpenOrder } from './placedOrders'
 import { failureOf } from './verifyPaymentReturn'
 
 /**
- * Shows the outcome of an earlier payment from which the user hasn't returned, for example because the window was
- * closed. Resolves with false if there is no such payment, or if the back end says that it isn't paid.
- * Set `isLooking` when the user has opened the booking form, but isn't paying yet. If the earlier payment can't be
- * checked then, nothing is shown, because it is checked again before the next payment.
+ * Shows the outcome of an earlier payment if the user hasn't seen it yet. Example: the user has paid, but closed the
+ * payment page too early. Resolves with false if there is nothing to show.
  */
 export async function showMissedOutcome(
   router: Router,
@@ -20,6 +18,7 @@ export async function showMissedOutcome(
 
   const failure = await failureOf(orderID)
   if (router.currentRoute.value.path !== path) return false
+  // If the check fails, the booking form opens all the same. The check is repeated before the user pays.
   if (isLooking && failure?.code === 'unchecked') return false
   if (failure && !failure.isUndecided) {
     markUnpaid(orderID)

@@ -1,17 +1,14 @@
 import { getLocalStorage } from '@/core/storage'
 import type { PaymentTypeCode } from '@/types/booking'
 
-/**
- * What this device remembers of an order, since the user may return from the payment without these details, or not at
- * all.
- */
+/** The details of an order that the app stores on the device, so that it can show them after the payment. */
 export interface PlacedOrder {
   payment?: PaymentTypeCode | 'Credits' | ''
   /** The amount that is left to pay after credits. */
   due?: number
   /** The amount that each credit pays, by the credit's name. */
   credits?: Record<string, number>
-  /** The masked number, when the saved card pays. */
+  /** The masked card number, if the client pays with a saved card. */
   card?: string
   placedAt?: number
   /** The URL to which the payment returns. It is empty once the outcome is final. */

@@ -29,10 +29,10 @@ export async function verifyPaymentReturn(
     const error = query.value('error')
     if (error !== undefined) notify.error({ text: `[GUP]: ${error}` })
 
-    const outcome = query.isReturn ? check(query, orderID, route.params) : undefined
-    if (error === undefined) return await outcome
-    // The URL names an error, and that error is thrown. A second error from `check` is ignored.
-    outcome?.catch(() => {})
+    const checkResult = query.isReturn ? check(query, orderID, route.params) : undefined
+    if (error === undefined) return await checkResult
+    // Ignores an error from the check, because the error from the URL is thrown instead.
+    checkResult?.catch(() => {})
     throw new PaymentFailure(error, orderID)
   } catch (error) {
     if (error instanceof PaymentFailure) throw error
@@ -83,7 +83,7 @@ function awaitTransfer(orderID: string): PaymentOutcome {
 /** The timeout is short, because the user waits for the answer and can check again. */
 const TIMEOUT = 15_000
 
-/** Returns why an order isn't known to be paid, or undefined if it is paid. The caller must tell the user. */
+/** Checks whether an order is paid. Resolves with undefined if it is, and otherwise with an error. Shows no notice. */
 export async function failureOf(
   orderID: string,
   path = bookingOrderPath(orderID),
@@ -111,7 +111,7 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
   const { errorCode, translationKey } = reply ?? {}
-  // A declined payment and a payment that the bank is still processing have the same error code.
+  // The error code is the same as for declined payments, so the translation key is checked instead.
   if (translationKey === 'app.payment.processing') {
     return new PaymentFailure(t(translationKey), orderID, { code: 'processing', errorCode })
   }

@@ -33,8 +33,9 @@ export const officeFields = ({ address, city, countryCode, position, zoom }: Off
   officeCountryCode: countryCode,
 })
 
-/** Calculates with whole tenths of a second, because rounding fractions would turn 70.05 into 70°02'60.0". */
+/** Example: 70.05 becomes 70°03'00.0". */
 function degreesText(coordinate: number): string {
+  // Whole numbers avoid rounding errors such as 70°02'60.0".
   const millionths = Math.round(Math.abs(coordinate) * 1e6)
   const tenths = Math.round((millionths * 36) / 1000)
   const minutes = String(Math.floor(tenths / 600) % 60).padStart(2, '0')

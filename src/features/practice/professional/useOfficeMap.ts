@@ -38,7 +38,7 @@ export function useOfficeMap(stored: Office, elements: () => Elements) {
   onMounted(loadMap)
 
   function draw({ canvas, input }: Elements) {
-    // The tab may have been left meanwhile.
+    // These elements are gone if the user left the page while the map service was loading.
     if (!canvas || !input) return
     map = new service.Map(canvas, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
     // The stored address is kept: it may name a floor and a door, which the map doesn't know.

@@ -1,8 +1,8 @@
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 
 /**
- * Waits for a deletion. If it fails, the entry may be gone nevertheless, because only the reply was lost. `isThere`
- * then loads the list again and looks for the entry.
+ * Waits for a deletion. If it fails, `isThere` checks whether the entry still exists. If the entry is gone, the
+ * deletion has worked, and only its reply was lost.
  */
 export async function deleteOnce(deletion: Promise<unknown>, isThere: () => Promise<boolean>): Promise<void> {
   try {

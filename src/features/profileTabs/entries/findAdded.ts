@@ -1,6 +1,6 @@
 /**
- * Finds the entry that an earlier save has added, although its reply was lost, so that it isn't added twice. `held` is
- * the list before that save, and `now` the list that was loaded since.
+ * Finds an entry that is in the list `now`, but wasn't in the older list `held`. Example: a save got no reply. Before
+ * the app saves again, it checks whether the entry was added after all.
  */
 export const findAdded = <Entry extends { id?: number }>(
   now: Entry[],

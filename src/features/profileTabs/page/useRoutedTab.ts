@@ -26,20 +26,19 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   if (!meta.keepsChanges) written.delete(name)
   useUnsavedChanges(() => written.has(name), { onlyPage: true })
 
-  let isWaiting = false
-  // Asks before the route changes, if unsaved changes would be lost. Tabs with `keepsChanges` show the changes again at
-  // the next visit, and a running save needs no question.
-  useUnsavedChanges(() => !meta.keepsChanges && !isWaiting && !!tab.value?.isEdited?.())
+  let isSaving = false
+  // Asks before the user leaves a tab with unsaved changes. Tabs with `keepsChanges` show them again at the next visit.
+  useUnsavedChanges(() => !meta.keepsChanges && !isSaving && !!tab.value?.isEdited?.())
 
   function save(): void {
-    isWaiting = true
+    isSaving = true
     loadingOverlay.block()
     void tab.value?.save?.()
   }
 
   function endWait(): void {
-    if (isWaiting) loadingOverlay.hide()
-    isWaiting = false
+    if (isSaving) loadingOverlay.hide()
+    isSaving = false
   }
 
   function saved(): void {

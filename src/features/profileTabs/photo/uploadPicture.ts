@@ -3,7 +3,7 @@ import { post } from '@/core/requests/services'
 
 export interface Upload {
   image: File
-  /** The specialist whose picture an administrator uploads. Without an id, it is the signed-in user's own. */
+  /** The specialist to whom the picture belongs. If it is missing, the picture belongs to the signed-in user. */
   specialistId?: number | string
   /** Uploads the picture as a signature, not as the profile photo. */
   signatureUpload?: boolean

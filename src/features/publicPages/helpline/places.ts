@@ -9,12 +9,12 @@ export function placeOf(
   heights: number[],
 ): { offset: number; opacity: number } {
   const height = (index: number) => heights.at(index % heights.length) ?? 0
-  /** The distance between the centres of an entry and the next one. */
-  const step = (index: number) => (height(index) + height(index + 1)) / 2
+  const distanceToNext = (index: number) => (height(index) + height(index + 1)) / 2
 
-  if (state < 2) return { offset: step(entry) + step(entry + 1), opacity: state ? 0.48 : 0 }
-  if (state === 2) return { offset: step(entry), opacity: 0.48 }
+  if (state < 2)
+    return { offset: distanceToNext(entry) + distanceToNext(entry + 1), opacity: state ? 0.48 : 0 }
+  if (state === 2) return { offset: distanceToNext(entry), opacity: 0.48 }
   if (state === 3) return { offset: 0, opacity: 1 }
-  if (state === 4) return { offset: -step(entry - 1), opacity: 0.48 }
-  return { offset: -step(entry - 1) - step(entry - 2), opacity: state === 5 ? 0.48 : 0 }
+  if (state === 4) return { offset: -distanceToNext(entry - 1), opacity: 0.48 }
+  return { offset: -distanceToNext(entry - 1) - distanceToNext(entry - 2), opacity: state === 5 ? 0.48 : 0 }
 }

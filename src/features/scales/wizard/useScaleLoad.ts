@@ -55,7 +55,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
       ])
       return info
     } catch (error) {
-      // If the result (`token`) is missing, the 404 page isn't opened. This page offers the test instead.
+      // If the URL names a result that doesn't exist, no 404 page opens. This page offers the test instead.
       if (!token || !isMissing(error)) await leaveIfMissing(error, isWanted)
     }
   }
