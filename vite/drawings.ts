@@ -30,7 +30,7 @@ export function drawings(figuresFile: string, logosFolder: string): Plugin {
   }
 }
 
-/** Finds the figures in their file: each is a `<g id="…">` that is indented by four spaces. */
+/** Finds the shared pictures in `figures.svg`. Each is a `<g id="…">` that is indented by four spaces. */
 export const figuresIn = (source: string) =>
   new Map(
     [...source.matchAll(/^ {4}<g id="([\w-]+)"[^]*?^ {4}<\/g>/gm)].map(([figure, name]) => [name!, figure]),

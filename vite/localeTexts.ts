@@ -49,7 +49,7 @@ export const loginCatalogs = [
 interface Selection {
   /** The catalog folders to leave out. */
   without: string[]
-  /** The keys to keep of some groups of texts. All other groups are kept whole. */
+  /** For some groups of texts, the only keys that the app needs. The other keys of these groups are left out. */
   only: Record<string, string[]>
   /** The catalog folders that the login page uses; by default all. */
   forLogin?: string[]

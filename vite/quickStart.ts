@@ -20,7 +20,8 @@ const startFiles = [
 const common = { name: 'common', minShareCount: 12 }
 
 /**
- * The only files of `src/features` that `startFiles` may contain, apart from each feature's `index.ts` and `lazy.ts`.
+ * The files of `src/features` that may load before the app shows its first screen. Each feature's `index.ts` and
+ * `lazy.ts` may, too.
  */
 const featuresInStart = [
   'accounts/accountForm.scss',
@@ -61,8 +62,8 @@ export function quickStart(own: Site): Plugin {
         for (const chunk of startFiles.map(({ name }) => chunkNamed(name, bundle))) {
           const unexpected = chunk.moduleIds.filter(isUnexpected)
           if (unexpected.length) this.error(`The start would wait for:\n${unexpected.join('\n')}`)
-          // Browsers usually compile a function when it is first called, and the page waits for that. This comment lets
-          // Chromium compile the whole file in the background while it loads.
+          // `allFunctionsCalledOnLoad` tells Chromium to compile the whole file while it loads. Otherwise, the page
+          // would wait whenever a function is called for the first time.
           chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
           keepToAscii(chunk, bundle)
         }

@@ -28,7 +28,7 @@ export function sites(own: Site): Plugin {
       },
     }),
 
-    // The HTML pages of the video sessions load the phone app's entry file, so the website's build inserts its own.
+    // Some HTML pages load the phone app's entry file. In the website's build, they load the website's entry file.
     transformIndexHtml: {
       order: 'pre',
       handler: (page) =>

@@ -16,10 +16,7 @@ const files = {
   uk: () => import('virtual:texts/uk'),
 }
 
-/**
- * The texts of all loaded languages, as JSON. English is available from the start, because its texts are shown where
- * another language has none. At first, only the English texts of the login form are loaded.
- */
+/** The loaded texts of each language, as JSON. At first, these are only the English texts of the login form. */
 const fetched = shallowReactive<Partial<Record<Locale, string>>>({ en: loginTexts })
 
 export function setEnglishTexts(text: string): void {

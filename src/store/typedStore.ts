@@ -69,7 +69,7 @@ type Setters<S, Verb extends string, Renamed extends Record<string, keyof S>> = 
 } & { [Name in keyof Renamed]: Setter<S, Renamed[Name]> }
 
 /**
- * Makes a mutation for each field of the state, which stores the payload. Its name is `update<Field>` or `set<Field>`.
+ * Makes a mutation for each field of the state. For example, `setTitle` or `updateTitle` changes the field `title`.
  * `renamed` lists the mutations that have other names, with their fields.
  */
 export function fieldSetters<

@@ -10,7 +10,7 @@ export function useNextAppointments(): () => void {
   const { state, dispatch } = useStore()
   const reload = () => void dispatch('userInfo/getNewApps', 'prov').catch(logFailure)
 
-  // When the app starts, the menus load the number of appointments, so only later screens reload it.
+  // If the number of appointments isn't loaded yet, `refreshUser` loads it.
   if (state.userInfo.newAppsDetails) reload()
   useBusEvent('reload', reload)
   return reload

@@ -35,7 +35,7 @@ export interface LegalBillingDetails extends BillingDetails {
   bankAccount?: string
 }
 
-/** A client's billing details as a person and as a company. Incomplete details are sent as null. */
+/** A client's billing details as a person and as a company. Missing or incomplete details are null. */
 export interface BillingRecords {
   person?: PersonBillingDetails | null
   legal?: LegalBillingDetails | null

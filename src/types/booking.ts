@@ -65,7 +65,7 @@ export interface BookingSpecialist {
 
 /** The client's saved card and billing details, offered again for this booking. */
 export interface BookingClientDetails {
-  /** The last card's number, masked. */
+  /** Number of the saved card, such as "5****4444". */
   panMasked?: string
   /** The client agreed to save the card for later payments. */
   payFaster?: boolean

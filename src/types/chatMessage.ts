@@ -46,13 +46,13 @@ export interface MessageReceipt {
   freeMsgNumberDetails?: { id: number; data: string }
 }
 
-/** A message that the back end hasn't accepted yet. */
+/** A message that the user has written, but that the back end hasn't accepted yet. */
 export interface UnsentMessage {
   key: string
   partnerId: number
   partnerName: string
   userRole: string
-  /** The chat partner's role, or null if it isn't known. */
+  /** Role of the chat partner to whom the user writes, or null if it isn't known. */
   receiverRole: string | null
   date: number
   /** The text as the user typed it. */
@@ -66,7 +66,7 @@ export interface UnsentMessage {
    * looks for this message among the messages with a higher id, so that it isn't sent twice.
    */
   sentAfter?: number
-  /** Ids of other messages to this chat partner, so that one with the same text isn't mistaken for this message. */
+  /** Ids of other messages to this chat partner that the back end has accepted since the user wrote this message. */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
   isGivenUp?: boolean

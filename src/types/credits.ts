@@ -9,7 +9,7 @@ export interface UserCredits {
 
 /** Credit from one source, such as the client's company. */
 export interface CreditEntry {
-  /** "Pemix" for the platform's own credit. */
+  /** "Pemix" for the platform's own credit, otherwise the name of the company that gives the credit. */
   name: string
   value: number
   /** The most that one purchase may use. There is no limit if it is 0 or missing. */

@@ -6,7 +6,7 @@ export interface MetaTag {
   name?: string
   property?: string
   content: HeadValue
-  /** A `MetaChange` with the same `type` changes this tag. */
+  /** Tags with the same type are changed together. Example: "pageImage" for all tags with the page's image. */
   type?: string
 }
 

@@ -1,6 +1,6 @@
-/** All paid chats that one specialist offers. */
+/** A specialist's paid chat. Clients buy it for a period, such as one week. Each period is a product. */
 export interface PaidChat {
-  /** Name of the offer. */
+  /** Name of the paid chat. */
   type?: string
   products?: PaidChatProduct[]
 }

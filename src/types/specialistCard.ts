@@ -25,7 +25,6 @@ export interface SpecialistCard {
 }
 
 export interface SpecialistsPage {
-  /** The specialists on this page. The store module `helpStoreSearch` puts the specialists of all loaded pages here. */
   content: SpecialistCard[]
   totalElements: number
   totalPages: number

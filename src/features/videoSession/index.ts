@@ -1,2 +1,2 @@
-/** The video call of an appointment. The tests of the camera and the microphone before it are in `equipmentCheck`. */
+/** The page for the video call of an appointment. */
 export * from './lazy'

@@ -10,7 +10,10 @@ const act = <Reply>(action: string, data: unknown) =>
 export const getUnsupportedBrowsers = () =>
   get<string[] | null>('PEMIX_PUBLIC_V2', '/opentokUnsupportedBrowsers')
 
-/** Asks the back end to join the session. If a code is needed, returns the phone number to which it was sent. */
+/**
+ * Tells the back end that the user wants to join the session. If the user must first enter a code, returns the phone
+ * number to which the code was sent.
+ */
 export async function requestJoin(id: string, isProvider: boolean): Promise<string | undefined> {
   const reply = await act<string>(isProvider ? 'startAppointment' : 'joinAppointment', { code: id, name: '' })
   const needsNoCode = isProvider || reply === config.constants.infoStrings.NO_TWO_FACTOR_AUTHENTICATION

@@ -1,13 +1,11 @@
 import { formatString } from '@/core/formats/text'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
-/**
- * The label of the button below the message: how many characters are missing, or what comes next. `sendKey` is the
- * translation key for signed-in users.
- */
+/** The label of the button that sends a message. For a short message, it says how many characters are missing. */
 export function sendLabel(length: number, missing: number, sendKey: string): string {
   const { t } = getI18n()
   if (!length) return formatString(t('customer.proactiveSearch.messageLength'), missing)
   if (missing > 0) return formatString(t('customer.proactiveSearch.msgLengthToGo'), missing)
+  // Visitors must log in before they can send the message, so the button has another label for them.
   return t(getStore().getters['userInfo/isLoggedIn'] ? sendKey : 'customer.matching.messageContinueButton')
 }

@@ -10,8 +10,8 @@ export type Turn = 2 | 1 | 0 | -1
 export const shortly = () => new Promise((resolve) => setTimeout(resolve, 500))
 
 /**
- * Runs what a tap starts, such as saving an answer, and then turns the page. Other taps are ignored in the meantime. An
- * error notice stays until the next tap.
+ * Opens another page of a wizard when a step, such as saving an answer, is finished. Until then, further taps are
+ * ignored.
  */
 export function useSteps(page: Ref<number>) {
   const latest = createLatest()
@@ -34,7 +34,7 @@ export function useSteps(page: Ref<number>) {
     isSaving.value = false
   }
 
-  /** Makes sure that a step that is still being saved no longer changes the page. */
+  /** Ignores the result of the running step, so that it doesn't open another page. */
   function drop(): void {
     latest.forget()
     isSaving.value = false

@@ -74,9 +74,9 @@ interface InvoicesQuestion {
   endDate?: string | number
   invoiceID?: string | number
   eFacturaStatus?: string
-  /** A text that the specialist's name must contain. */
+  /** Finds only invoices of specialists whose name contains this text. */
   specialist?: string
-  /** A text that the status must contain. */
+  /** Finds only invoices whose status contains this text. */
   status?: string
 }
 

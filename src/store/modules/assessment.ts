@@ -26,10 +26,7 @@ interface ScaleQuestion {
   param?: string
 }
 
-/**
- * A change of `scaleResultsActions`. Without `context`, it adds an entry. Otherwise it sets one property of the entry
- * at `index`.
- */
+/** A new entry for the list `scaleResultsActions`, or a new value for one property of an existing entry. */
 type ResultActionChange =
   | { context?: undefined; data: ScaleResultAction }
   | { context: { index: number; property: string }; data: unknown }
@@ -42,9 +39,9 @@ interface RecommendationQuestion {
 
 const buildState = () => ({
   availableScales: [] as ScaleCard[],
-  /** The id or slug of the open scale (a self-assessment test). */
+  /** The id or slug of the self-assessment test that the user has opened. */
   selectedScale: '' as number | string,
-  /** The open scale's questions. */
+  /** The questions of the self-assessment test that the user has opened. */
   scale: [] as ScaleSection[],
   /** The user's answers by question id. */
   scaleAnswers: {} as Record<string, ScaleAnswer | undefined>,
@@ -95,7 +92,7 @@ function setPageHead({ name, metaDescription = '', photo, imageAlt }: ScaleInfo)
   void getStore().dispatch('pageMeta/setMeta', { pageTitle: name, metaDescription, metaTags })
 }
 
-/** Self-assessment scales, the answers to one of them, and what its results mean. */
+/** The self-assessment tests, the user's answers to one test, and what the results mean. */
 export function buildAssessment() {
   const state = buildState()
   const latest = createLatest()
@@ -154,7 +151,7 @@ export function buildAssessment() {
         }
       },
 
-      /** Loads the open scale's description. It rejects on a failure, which the page then shows. */
+      /** Loads the description of the self-assessment test that the user has opened. */
       async requestScaleInfo({ state, fillLatest }, { param = '' }: ScaleQuestion = {}) {
         const path = apiPath`/scale/${state.selectedScale}` + param
         const load = async () => {

@@ -5,7 +5,7 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 interface QuestionsChange {
   rsp?: MatchingQuestion[]
-  /** Set if the client describes a symptom. Then each reply contains only the next question. */
+  /** Set if the client describes a symptom. The back end then sends the questions one by one. */
   symptomMatching?: boolean
   reset?: boolean
   newSymptomSelected?: boolean

@@ -100,7 +100,7 @@ const buildChoice = () => ({
   billingMethod: undefined as BillingMethod | undefined,
   /** The last valid amount that the client entered for each credit, by the credit's name. */
   lastGood: {} as Record<string, number>,
-  /** The client's credits by name. */
+  /** The client's credits. The keys are the names of the credits, such as "Pemix". */
   creditEntry: {} as Record<string, CreditEntry>,
   useLastCard: 'useLastCard' as 'useLastCard' | 'useAnotherCard',
   selectedPaymentType: '' as PaymentTypeCode | '',
@@ -270,10 +270,11 @@ export function buildBooking() {
 
       bookingClientDetails: ({ fillLatest }) => fillLatest('setBookingClientDetails', getClientDetails()),
 
-      /** Reloads the billing details after a change. The choice to keep the card (`payFaster`) stays. */
+      /** Reloads the client's billing details after the client has changed them. */
       refreshBillingLines: ({ state, fillLatest }) =>
         fillLatest('setBookingClientDetails', getClientDetails(), (details) => ({
           ...details,
+          // Keeps the client's choice whether to save the card for later payments.
           payFaster: state.bookingClientDetails.payFaster,
         })),
 

@@ -11,7 +11,7 @@ const buildState = () => ({
   /** Requests for help that the signed-in specialist can answer. */
   proNotifications: [] as HelpRequest[],
   domainAreas: [] as DomainArea[],
-  /** All languages. The one for which the list was requested comes first. */
+  /** All languages that the user can choose. The app's current language comes first. */
   languages: [] as Language[],
   domains: [] as Domain[],
   /** The answers of a visitor who has to sign in before sending them. */

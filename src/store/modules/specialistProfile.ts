@@ -157,7 +157,7 @@ export function buildSpecialistProfile() {
       loadBlogPosts: ({ fillLatest }, question: SomeQuestion) =>
         fillLatest('updateBlogPosts', askSome(question, 'blogs')),
 
-      /** Loads the first videos (`amount`) for the profile's overview, or all of them. */
+      /** Loads the first `amount` videos for the profile's overview. Without `amount`, it loads all videos. */
       loadVideos: ({ fillLatest }, question: SomeQuestion): Promise<unknown> =>
         question.amount
           ? fillLatest('updateOverviewVideos', askSome(question, 'videos'))

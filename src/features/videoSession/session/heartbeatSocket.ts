@@ -73,14 +73,12 @@ export function initHeartBeatSocket(session: Session, handlers: MessageHandlers,
   socket.onclose = onClose
 }
 
-/**
- * Ends the session after the socket was lost. Before the call, this function tells the user why. During the call, it
- * only disconnects the video plugin, and `afterDisconnect` tells the user why.
- */
+/** Ends the session after its web socket was closed. */
 function endWithout(session: Session, closeCode: number): void {
   if (closeCode > 1000)
     session.state.reasonForDisconnecting = reasonsByCloseCode[closeCode] ?? 'clientDisconnect'
   if (!session.videoProvider) return showDisconnectReason(session, networkText(), 'generic.yes')
+  // When the video call is disconnected, `afterDisconnect` ends the session.
   session.disconnect((error) => {
     console.error(error)
     showDisconnectReason(session)
