@@ -25,7 +25,7 @@ const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
  */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
   const startOfMonth = new Date(fromToday(0)).setDate(1)
-  // Samples at the start of the month are some milliseconds apart, so they stay in order.
+  // Samples that are moved to the start of the month stay in order, because they are some milliseconds apart.
   return Math.max(at(-days, hour), startOfMonth + 1000 - days * 24 + hour)
 }
 

@@ -13,7 +13,7 @@ export interface PageQuestion {
   page?: string
   count?: string
   sort?: string
-  /** How many articles to pass over before the first page. */
+  /** The number of extra articles on the first page. Later pages start after them. */
   skip?: string
   search?: string
 }

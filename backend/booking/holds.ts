@@ -12,7 +12,7 @@ import { minute } from '../server/time'
 /** A time with a specialist that the client can book, or has booked already. */
 export interface Choice {
   specialist: Specialist
-  /** The slot as it was offered. The meeting may differ, since the client chooses between online and the office. */
+  /** The slot as the specialist offered it, before the client chose between online and the office. */
   slot: AvailabilitySlot
   /** A free slot has no meeting until a client begins to book the slot. */
   meeting?: Meeting

@@ -15,7 +15,10 @@ export interface OwnPrice {
   benefit?: Benefit
 }
 
-/** Without a client, the price is the one that a new client would pay. */
+/**
+ * Returns what the client pays for the slot, after discounts and benefits. Without a client, returns the price for a
+ * new client.
+ */
 export function ownPriceOf(
   state: State,
   client: Person | undefined,

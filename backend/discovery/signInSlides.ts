@@ -28,7 +28,7 @@ signInSlideRoutes.get('/public-assets/specialists/:userID/:size', (c) => {
   const specialist = findSpecialist(c, 'id', userID)
   const look = specialist && lookOf(specialist)
   if (!look) return c.notFound()
-  // The photo for a slide has a transparent background, and space around the person.
+  // The size "photo" is a portrait for a slide, without a background and with space around the person.
   const picture =
     size === 'photo'
       ? portrait({ ...look, background: 'none' }).replace('"0 0 200 200"', '"-65 -115 330 315"')

@@ -4,7 +4,7 @@ import { day } from '../server/time'
 
 const lifetime = 90 * day
 
-/** When each authorisation ends, by the specialist's id. Nobody has one at first. */
+/** The time until which Orvia may send a specialist's e-invoices. The keys are the specialists' ids. */
 export const expiriesIn = remember(() => new Map<number, number>())
 
 /**

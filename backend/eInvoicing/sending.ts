@@ -47,9 +47,7 @@ function sentInvoice(state: State, issuerId: number, id: string): Invoice & { eI
   return { ...invoice, eInvoice: invoice.eInvoice }
 }
 
-/**
- * The stand-in for the tax authority decides at this request: it accepts all e-invoices but those to `refusedBuyer`.
- */
+/** Updates the status of an e-invoice. In this demo, only e-invoices to `refusedBuyer` are rejected. */
 sendingRoutes.post('/api/e-factura/v2/invoice/info/:id/refresh', signedIn, (c) => {
   const { eInvoice, recipient } = sentInvoice(c, c.var.user.id, c.req.param('id'))
   if (eInvoice.status === 'SUCCESS' || eInvoice.status === 'FAILED') return c.json(true)

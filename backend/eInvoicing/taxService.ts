@@ -12,7 +12,7 @@ export const taxServiceRoutes = routes()
 
 const home = '/api/e-factura/tax-service'
 
-/** Specialists whom Orvia asks to let it send their e-invoices. `referral` is the page that opens after the answer. */
+/** Specialists who have been asked if Orvia may send their e-invoices. Their answer opens the page `referral`. */
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
 /** Returns the URL of the page where a specialist lets Orvia send e-invoices. That page leads back to `referral`. */

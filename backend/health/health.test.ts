@@ -16,31 +16,28 @@ it.each([
   ['an unshared document', 'client', 1, 'client', true],
   ['an unshared document', 'client', 1, 'specialist', false],
   ['a public document', 'specialist', 0, 'company', true],
-])('%s of the %s (%i) can be opened by "%s": %s', async (_, owner, place, reader, opens) => {
+])('%s of the %s (index %i) can be opened by "%s": %s', async (_, owner, place, reader, opens) => {
   const reply = await askAs(backend, reader)(`/rest/client/fileDownload?fileID=${idOf(owner, place)}`)
   expect(reply.ok).toBe(opens)
 })
 
 it.each([
-  ['a client’s unpublished specialist profile', '/rest/specWizard/addDocument'],
-  ['a client who hasn’t booked anything', '/rest/v2/client/addDocument'],
-])(
-  'hides the document of %s from a specialist who has created an appointment with the client',
-  async (_, path) => {
-    const [client, specialist] = [demoAccount(backend, 'nothing'), demoAccount(backend, 'specialist')]
-    const form = new FormData()
-    form.set('file', new File(['Private'], 'scan.txt'))
-    form.set('sharedWith', specialist.practice!.domain)
-    const fileId = await (await askAs(backend, 'nothing')(path, form)).json()
+  ['a document in a client’s unpublished specialist profile', '/rest/specWizard/addDocument'],
+  ['a document of a client who hasn’t booked anything', '/rest/v2/client/addDocument'],
+])('a specialist can’t open %s just by starting a session with the client', async (_, path) => {
+  const [client, specialist] = [demoAccount(backend, 'nothing'), demoAccount(backend, 'specialist')]
+  const form = new FormData()
+  form.set('file', new File(['Private'], 'scan.txt'))
+  form.set('sharedWith', specialist.practice!.domain)
+  const fileId = await (await askAs(backend, 'nothing')(path, form)).json()
 
-    const ask = askAs(backend, 'specialist')
-    specialist.practice!.addedClients = [client.id]
-    const session = { id: client.id, data: { minutes: 30 } }
-    expect((await ask('/rest/v2/appointment/info/startInstantSession', session)).ok).toBe(true)
-    expect((await ask(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(false)
-    expect((await askAs(backend, 'nothing')(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(true)
-  },
-)
+  const ask = askAs(backend, 'specialist')
+  specialist.practice!.addedClients = [client.id]
+  const session = { id: client.id, data: { minutes: 30 } }
+  expect((await ask('/rest/v2/appointment/info/startInstantSession', session)).ok).toBe(true)
+  expect((await ask(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(false)
+  expect((await askAs(backend, 'nothing')(`/rest/client/fileDownload?fileID=${fileId}`)).ok).toBe(true)
+})
 
 it('lets nobody change somebody else’s note or document', async () => {
   const stranger = askAs(backend, 'company')

@@ -48,7 +48,7 @@ it('masks contact details in the request and in its answer, as in any message', 
   expect(messagesIn(backend).slice(-2)).toMatchObject([{ text: 'Call *****' }, { text: 'Write to *****' }])
 })
 
-it('sends a request to more specialists each minute, even if one of them rejects it, and then ends it', async () => {
+it('sends a request to more specialists each minute, even after a rejection, and ends it after three minutes', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const { backend, client, waiting, answer } = await askForHelp('Help')
   const afterAMinute = async () => {

@@ -10,8 +10,8 @@ export const eagerSpecialists = [2002, 2022]
 export const eagerAnswer = 'Thank you for writing. I would be glad to help. Shall we talk this week?'
 
 /**
- * Zsófia Kertész receives the sample requests. The demo specialist gets none, because each would show a notification
- * whenever the app starts.
+ * The id of the specialist who receives the sample requests. The demo specialist gets none, because each request would
+ * show a notification whenever the app starts.
  */
 export const askedSpecialist = 2017
 export const questions = [

@@ -13,8 +13,8 @@ export interface Party {
 }
 
 /**
- * Who invoices whom: "q" is the platform, "s" the specialist and "c" the client. "refund" reverses the client's
- * invoices.
+ * Who invoices whom: "q" is the platform, "s" the specialist and "c" the client. A "refund" reverses the invoices to
+ * the client ("s2c" and "q2c").
  */
 export type InvoiceKind = 's2c' | 'refund' | 'q2c' | 's2q' | 'q2s'
 

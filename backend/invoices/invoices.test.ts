@@ -42,7 +42,7 @@ it.each([
   ['invoice/cashOut/ST-1003', ['specialist'], /^Cash-out.*fee: -14.00.*Total: 186.00/s],
   ['invoice/shop/ORV-90011', ['specialist'], /Start.*Total: 45.00/s],
   ['invoice/shop/ORV-90012', [], /./],
-])('returns %s only to %j', async (path, readers: string[], facts) => {
+])('lets only these accounts open the document "%s": %j', async (path, readers: string[], facts) => {
   for (const word of ['client', 'specialist', 'company', 'admin']) {
     const reply = await askAs(backend, word)(`/rest/${path}`)
     expect(reply.ok, word).toBe(readers.includes(word))
@@ -50,7 +50,7 @@ it.each([
   }
 })
 
-it('archives only invoices that the user has issued, each of them once', async () => {
+it('puts only invoices that the user has issued into the ZIP file, each of them once', async () => {
   const form = new FormData()
   form.set('appUUIDs', JSON.stringify(['refunded', 'refunded', 'with-ilinca']))
   const reply = await askAs(backend, 'specialist')('/rest/invoice/archiveInvoice', form)
@@ -62,7 +62,7 @@ it('archives only invoices that the user has issued, each of them once', async (
   expect((await askAs(backend, 'admin')('/rest/invoice/archiveInvoice', form)).ok).toBe(false)
 })
 
-it('numbers invoices by date, without gaps or repetitions, even after the series was set back', () => {
+it('numbers invoices by date, without gaps or repetitions, even if the specialist enters a used number', () => {
   const dates = issuedBy(backend, andrei).map(({ date }) => date)
   expect(dates).toEqual(dates.toSorted((one, other) => one - other))
   personById(backend, andrei).practice!.billing!.invoiceNr = '0100'
@@ -101,7 +101,7 @@ it('filters the appointments by date, client and invoice number', async () => {
   ])
 })
 
-it('records the history of a purchase, invoices it once, and includes the whole last day of a period', async () => {
+it('records the history of a purchase, invoices it once, and lists it on the last day of the chosen period', async () => {
   const pack = {
     id: 'p',
     specialistId: andrei,

@@ -185,6 +185,6 @@ remember((state) => {
     .sort((one, other) => one.date - other.date)
     .forEach(({ enter }) => enter())
   sendSome(state)
-  // The functions above have already stored the invoices.
+  // `remember` needs an object to store, but the functions above have already stored the invoices.
   return {}
 })

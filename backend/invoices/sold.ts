@@ -24,8 +24,8 @@ interface Sold {
 }
 
 /**
- * Issues the invoices for something that a specialist has sold. The part that was paid with credit is invoiced by the
- * platform to the client, and by the specialist to the platform.
+ * Issues the invoices for something that a specialist has sold. If the client paid a part with credit, the platform
+ * invoices the client for this part, and the specialist invoices the platform.
  */
 export function invoiceSold(state: State, sold: Sold, { client, paidWith, credit = 0, date }: Payment) {
   const { about, specialistId, text, price, currency } = sold

@@ -32,7 +32,7 @@ it('continues with the same symptom if the visitor signs in half-way', async () 
   expect((await answerAs('client', 'SYMPTOM', 'HEADACHE', id)).next).toMatchObject({ code: 'INTENSITY' })
 })
 
-it('sends what a visitor wrote to the specialist with whom she is matched after the login', async () => {
+it('sends a visitor’s description of the problem to the specialist who is found after the login', async () => {
   const backend = createBackend()
   const domainId = domains.find(({ code }) => code === 'PSIHO')?.id
   const answer = { domainId, questionCode: 'PROBLEM', answer: 'I lie awake at night', languageCode: 'EN' }

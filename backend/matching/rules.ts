@@ -21,8 +21,8 @@ export function matchingOf(c: Call): Matching {
 export const domainOf = (id: unknown) => domains.find((domain) => domain.id === Number(id))?.code ?? ''
 
 /**
- * Finds a specialist who works in the domain, speaks the client's language and hasn't been matched with her before.
- * Their conversation begins at once, with the problem that she has described.
+ * Finds another specialist who works in the chosen domain and speaks the client's language. If the client is signed in,
+ * the specialist receives the client's description of the problem as a chat message.
  */
 export function match(c: Call, matching: Matching): Specialist | undefined {
   const { domainId, languageCode, matched, problem } = matching

@@ -1,7 +1,7 @@
 import type { MatchingProgress } from '@/types/matching'
 import { remember } from '../server/state'
 
-/** One person's answers, and the specialists who were found with them. */
+/** One person's answers to the questionnaire for finding a specialist, and the specialists who were found. */
 export interface Matching {
   requestId: string
   progress?: MatchingProgress
@@ -24,5 +24,5 @@ export interface Matching {
   }
 }
 
-/** Everybody's answers, by the person's id. Visitors without a login share one record. */
+/** The `Matching` of each person, by the person's id. Visitors without a login share one record. */
 export const matchingsIn = remember(() => new Map<number | undefined, Matching>())

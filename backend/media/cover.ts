@@ -6,19 +6,16 @@ const grounds = ['#c5efff', '#ffe9f3', '#fff0b8', '#d8f8e6', '#e4dbff', '#dfe6ff
 
 type Scene = (place: number, about: string) => string
 
-/**
- * Figures whose origin is at their bottom, not in their middle. `ground` moves them down to centre them, and `size` is
- * their scale.
- */
-const standing: Record<string, [ground: number, size: number]> = {
+/** These drawings are moved down and made smaller, so that they fit into the white circle on a cover. */
+const adjustments: Record<string, [down: number, scale: number]> = {
   armchair: [26, 0.4],
   sofa: [22, 0.38],
   clinic: [27, 0.35],
   laptop: [14, 0.6],
 }
 const placed = (about: string, x: number, y: number, size: number) => {
-  const [ground, ownSize] = standing[about] ?? [0, 1]
-  return thing(about, x, y + ground * size, size * ownSize)
+  const [down, scale] = adjustments[about] ?? [0, 1]
+  return thing(about, x, y + down * size, size * scale)
 }
 
 const scenes: Record<PlacedEpisode['series']['type'], Scene> = {

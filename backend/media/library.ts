@@ -60,7 +60,7 @@ export interface PageQuestion {
   page: string
   count: string
   sort: string
-  /** How many more episodes the first page has than the other pages. */
+  /** The number of extra episodes on the first page. Later pages start after them. */
   skip?: string
   search: string
 }

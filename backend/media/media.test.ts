@@ -26,7 +26,7 @@ it.each([
   ['bytes=-44', 206, 'bytes 1120000-1120043/1120044'],
   // The reply is limited to a million bytes. The player then asks for the next part.
   ['bytes=0-', 206, 'bytes 0-999999/1120044'],
-])('answers the range "%s" with that part of a sound', async (range, status, part) => {
+])('answers "Range: %s" with that part of the audio file', async (range, status, part) => {
   const whole = await load('tones-70s.wav')
   expect([whole.status, whole.bytes.length]).toEqual([200, 1120044])
   const reply = await load('tones-70s.wav', range)

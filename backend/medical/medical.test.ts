@@ -40,12 +40,12 @@ it.each([
   }
 })
 
-it('lets a client read a record after the doctor has left medicine', async () => {
+it('lets a client read a medical record even if the doctor now works in another field', async () => {
   demoAccount(backend, 'specialist').practice!.domain = 'WELLBEING'
   expect((await send('client', 'pdf/medicalReport/sleep-review')).ok).toBe(true)
 })
 
-it("replaces the diagnoses, keeps their ids, and files the record with the appointment's client", async () => {
+it("keeps the id of an existing diagnosis, and ignores another client's id in the request", async () => {
   const diagnoses = [{ diagnosisId: 'F51.0', id: 1 }, { diagnosis: 'Jet lag' }]
   await send('specialist', 'medicalInfo/sleep-review', { diagnoses, customerId: 1008 })
   expect(await read('client', 'medicalInfo/cust/sleep-review')).toMatchObject({

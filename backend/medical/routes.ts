@@ -35,7 +35,7 @@ for (const reader of ['', '/cust']) {
 /** The last id of a diagnosis. It starts above the ids in the sample data. */
 const diagnosisIdsIn = remember(() => ({ last: 1000 }))
 
-/** Returns the diagnosis as it is stored. If it was stored before, its id and its `useForPrescription` don't change. */
+/** Prepares a diagnosis for storage. An existing diagnosis keeps its id and its `useForPrescription`. */
 function toStore(
   state: State,
   { id, diagnosisId, diagnosis }: MedicalDiagnosis,

@@ -1,4 +1,7 @@
-/** The chat of the demo client Maya with her specialist, one list a day. She begins each day, and they take turns. */
+/**
+ * The demo chat between the client Maya and her specialist. Each list holds the messages of one day. Maya writes the
+ * first message, and then they take turns.
+ */
 export const demoConversation = [
   [
     'Hello, doctor. I have hardly slept for three weeks, and I don’t know where to begin.',

@@ -15,7 +15,7 @@ export interface PaidChatPeriod {
   endDate: number
 }
 
-/** All messages, the oldest first. */
+/** `messagesIn(state)` returns all chat messages, the oldest first. */
 export const messagesIn = remember(seedMessages)
 
 export const paidChatsIn = remember((): PaidChatPeriod[] => [])

@@ -28,7 +28,7 @@ messageRoutes.post('/rest/v2/user/:role/getPartnersWithMessages', signedIn, asyn
   return c.json(partners.slice(offset, offset + count))
 })
 
-/** Everybody can see a specialist's details. A client's are shown only to people who have a conversation with her. */
+/** Returns a person's details. Specialists are visible to everybody, but clients only to their chat partners. */
 messageRoutes.get('/rest/messages/userDetails/:id', signedIn, (c) => {
   const partner = findPartner(c, c.req.param('id'))
   if (!partner.practice && !messagesBetween(c, c.var.user.id, partner.id).length) throw nobody()

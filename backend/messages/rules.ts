@@ -27,7 +27,7 @@ export function greet(c: Call, specialist: Person, client: Person, { isRead = fa
   storeMessage(c, { from: specialist.id, to: client.id, text }, isRead)
 }
 
-/** Returns how many free messages a day the specialist accepts, or nothing if the client has paid for writing. */
+/** Returns how many free messages a day the specialist accepts, or `undefined` if there is no limit. */
 export function limitFor(
   state: State,
   sender: Person,

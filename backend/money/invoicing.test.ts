@@ -101,7 +101,7 @@ it.each<[string, () => Meeting | Promise<Meeting>, Partial<Record<InvoiceKind, n
   expect(sumsOf(meeting)).toEqual([0, 0])
 })
 
-it('shows both people a meeting that was paid only with credit, with the invoice’s number', async () => {
+it('shows the client and the specialist their invoice numbers for a meeting that was paid only with credit', async () => {
   const { id } = pay(credit(320))
   const { q2c, s2q } = invoicesAbout(backend, id)
   const rowIn = async (word: string, list: string) =>

@@ -79,7 +79,7 @@ describe('a slot that is held for a client', () => {
     expect(await maya.verify(obj)).toMatchObject({ errorCode: -877 })
   })
 
-  it('is free again when the client picks another time', async () => {
+  it('can be booked by others again when the client picks another time', async () => {
     const slot = slotsAt(andrei).at(-1)!
     await maya.hold(andrei)
     await maya.hold(andrei)
@@ -91,7 +91,7 @@ describe('an order', () => {
   const norvela = (value: number) => JSON.stringify({ name: 'Norvela', value, buyLimit: 0 })
 
   it.each<[string, string, Record<string, string | File>]>([
-    ['more credit than she has', andrei, { creditsConsumed: '150.01' }],
+    ['more credit than the client has', andrei, { creditsConsumed: '150.01' }],
     ['more credit than its limit', andrei, { externalCredit: norvela(101) }],
     ['a negative credit', andrei, { creditsConsumed: '-5' }],
     ['more credit than the price', 'ruxandra-ionascu', { creditsConsumed: '121' }],
@@ -118,7 +118,7 @@ describe('an order', () => {
       'AWAITING VALIDATION',
       379.5,
     ],
-  ])('paid by %s leads back to the app, and counts only once', async (_, fields, mark, status, credit) => {
+  ])('paid by %s returns to the app, and takes credit only once', async (_, fields, mark, status, credit) => {
     const appID = await maya.hold(andrei)
     const { obj } = await maya.order({ appID, ...fields })
     await maya.open(obj)
@@ -150,7 +150,7 @@ describe('an order', () => {
     expect(await maya.order({ appID })).not.toHaveProperty('obj')
   })
 
-  it('paid by transfer holds the slot until it begins, and is then refused by mail if no money came', async () => {
+  it('paid by transfer reserves the slot until the meeting begins, and then fails with a mail if no money has arrived', async () => {
     const appID = await maya.hold(andrei)
     const transfer = { payment: 'DirectTransfer', uploadPayment: proof, creditsConsumed: '300' }
     const { obj } = await maya.order({ appID, ...transfer })
@@ -168,7 +168,7 @@ describe('an order', () => {
     expect(mails).toMatchObject([{ to: demoAccount(backend, 'client').email }])
   })
 
-  it('isn’t replaced while its card may still be charged', async () => {
+  it('isn’t replaced by a new order while its card payment is being processed', async () => {
     const appID = await maya.hold(andrei)
     const { obj } = await maya.order({ appID })
     await choose(await maya.open(obj), 'pending')
@@ -225,11 +225,11 @@ describe('the price', () => {
     ['subscriber', 'elena-voicu', 'SUB', { free: true, isFreeReason: 'subscription' }],
     ['two-credits', 'elena-voicu', 'FFSUB', { initialPrice: 280 }],
     ['two-credits', 'elena-voicu', 'SUB', { translationKey: 'appointments.appointmentForSubscriberOnly' }],
-  ])('is right for the client "%s" with %s (service type %s)', async (word, slug, serviceType, expected) => {
+  ])('depends on the benefits of "%s" at %s (service type %s)', async (word, slug, serviceType, expected) => {
     expect(await details(word, slug, serviceType)).toMatchObject(expected)
   })
 
-  it('is zero for a first meeting, but only once, and the client’s message arrives', async () => {
+  it('is zero only for the first meeting, and the specialist receives the client’s message', async () => {
     const bookFree = (uuid: string) =>
       livia.ask('/rest/v2/appointment/action/bookFree', {
         uuid,
@@ -241,7 +241,7 @@ describe('the price', () => {
     expect((await bookFree(await livia.hold('oksana-melnyk'))).status).toBe(400)
   })
 
-  it('is paid by the company while its free sessions last, but never at an office, which it forbids', async () => {
+  it('is paid by a company that allows only online meetings, as long as the client has free sessions left', async () => {
     const noor = client('online-only')
     const [benefit] = benefitsOf(backend, 1102)
     benefit!.sessionsLeft = 1

@@ -19,8 +19,8 @@ export type PackItem = { code: string; description: string } & (
 export const isPack = (item: Item): item is PackItem => item.kind === 'PACK' || item.kind === 'PREM'
 
 /**
- * An order is "open" until the buyer has confirmed the payment, and "pending" while the money is on its way. It is
- * "completed" once she has what she ordered, even if cash is still to be paid at the office.
+ * An order is "open" until the buyer has confirmed the payment, and "pending" while the money is on its way. An order
+ * that will be paid in cash at the office is "completed" as soon as the appointment is booked.
  */
 export type OrderStatus = 'open' | 'pending' | 'completed' | 'failed' | 'replaced' | 'refunded'
 
@@ -31,7 +31,7 @@ export interface Order {
   title: string
   price: number
   currency: string
-  /** The credits that the buyer uses. They are taken out of her wallet while the order is pending or completed. */
+  /** The credits that the buyer uses. They are taken out of the wallet while the order is pending or completed. */
   credits: { name: string; value: number }[]
   payment: PaymentTypeCode
   provider: CardProvider
@@ -40,7 +40,7 @@ export interface Order {
   /** Who pays instead of the buyer, such as "Health insurance". */
   externalMethod?: string
   billingMethod: BillingMethod
-  /** The buyer's billing details as they were when she ordered. */
+  /** The buyer's billing details at the time of the order. */
   billedTo?: PersonBillingDetails | LegalBillingDetails
   status: OrderStatus
   /** Why the last try at paying has failed. */

@@ -23,7 +23,7 @@ const proofTypes = ['application/pdf', 'image/png', 'image/jpeg']
 
 const refusal = (errorMessage: string) => new Refusal({ errorCode: -2434, errorMessage })
 
-/** Places the order of the booking page's form. The form can't set a price, and a refused order changes nothing. */
+/** Places an order from the booking page. The price comes from the back end's records, so the buyer can't change it. */
 export function orderFromForm(state: State, buyer: Person, form: FormData): Order {
   const { ways, externalMethods, prepare, ...sale }: Sale = form.has('appID')
     ? meetingSale(state, buyer, form)

@@ -10,7 +10,7 @@ import { beginPayment } from './beginPayment'
 import { amountDue, failures, leastByCard, type Order, type PackItem } from './order'
 import { failOrder, isCovered, placeOrder, processingOrderFor } from './orders'
 
-/** What the platform sells to specialists. */
+/** Routes for the packs that specialists can buy: free meetings to give away, or months of premium access. */
 export const packRoutes = routes()
 
 type Pack = StorePack & PackItem

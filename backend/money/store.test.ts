@@ -15,13 +15,13 @@ const balance = (word: string) => balanceOf(backend, demoAccount(backend, word).
 const json = async (word: string, path: string) => (await askAs(backend, word)(path)).json()
 
 it.each([
-  ['more than the store allows', 'PCK_STND', '50.01', 0],
-  ['more than the price', 'PCK_START', '46', 0],
-  ['less than 2 RON left for the card', 'PCK_START', '44', 0],
+  ['more credit than the store allows', 'PCK_STND', '50.01', 0],
+  ['more credit than the price', 'PCK_START', '46', 0],
+  ['so much credit that less than 2 RON is left for the card', 'PCK_START', '44', 0],
   ['a negative credit', 'PCK_START', '-5', 0],
-  ['no number', 'PCK_START', 'x', 0],
-  ['more than the balance', 'PCK_START', '45', 20],
-])('fails the order of a pack with %s, and leads back to the app', async (_, code, credit, spent) => {
+  ['a credit that isn’t a number', 'PCK_START', 'x', 0],
+  ['more credit than the specialist has', 'PCK_START', '45', 20],
+])('refuses to sell a pack for %s, and leads back to the app', async (_, code, credit, spent) => {
   addCredit(backend, demoAccount(backend, 'no-office').id, { name: 'Pemix', value: -spent })
   const reply = await askAs(backend, 'no-office')(`/rest/store/payPackRedirect?code=${code}&credit=${credit}`)
   expect(reply.headers.get('Location')).toMatch(
@@ -30,7 +30,7 @@ it.each([
   expect([purchasesIn(backend).at(-1)?.status, balance('no-office')]).toEqual(['FAILED', 55.5 - spent])
 })
 
-it('sells premium access for credit alone, and adds each month after the last', async () => {
+it('sells premium access for credit alone, and a second month begins when the first one ends', async () => {
   const { details, practice } = asSpecialist(demoAccount(backend, 'no-office'))
   const buy = () => askAs(backend, 'no-office')('/rest/store/payPremiumRedirect?code=5perMonth&credit=25')
   await buy()
@@ -40,7 +40,7 @@ it('sells premium access for credit alone, and adds each month after the last', 
   expect(ledgerIn(backend).at(-1)).toMatchObject({ about: ordersIn(backend).at(-1)?.id, total: 25 })
 })
 
-it('pays out credit only once, and only to specialists who have reached the limit', async () => {
+it('pays out credit only once, and only to specialists who have enough of it', async () => {
   const cashOut = (word: string) => json(word, '/rest/v2/specialist/cashOut')
   expect(await cashOut('specialist')).toBe(true)
   expect([balance('specialist'), ledgerIn(backend).at(-1)?.total]).toEqual([0, 111.6])

@@ -34,7 +34,7 @@ describe('login', () => {
     [`ilinca-dobrescu@example.com:${demoPassword}`, 405, undefined],
     [`kenji@example.com:${demoPassword}`, 423, undefined],
     [`leila@example.com:${demoPassword}`, 428, undefined],
-  ])('%s gives %i %s', async (credentials, status, errorCode) => {
+  ])('with "%s" gets the status %i and the error %s', async (credentials, status, errorCode) => {
     const reply = await logIn(createBackend(), credentials)
     expect(reply.status).toBe(status)
     expect((await reply.json()).errorCode).toBe(errorCode)
@@ -64,7 +64,7 @@ describe('session', () => {
     expect(await isLogged(restarted, token)).toBe(false)
   })
 
-  it('is reported as missing in the two ways that the app knows', async () => {
+  it('is reported as missing in JSON by newer services, and as text by older ones', async () => {
     const backend = createBackend()
     expect(await (await ask(backend, '/rest/v2/user/details/')).json()).toEqual({ nosessionjspfile: true })
     expect(await (await ask(backend, '/Auth/user/roles')).text()).toBe('Please relog !')

@@ -20,7 +20,7 @@ export interface Person {
   photo?: Look | 'broken' | 'uploaded'
   /** The photo's URL contains the key, so nobody can guess it, and no browser shows an old photo from its cache. */
   uploadedPhoto?: { key: string; picture: string }
-  /** The person's signature, as a cropped SVG like the `picture` above. */
+  /** A picture of the person's signature, as SVG markup. */
   signature?: string
   /** What a specialist offers. */
   practice?: Practice
@@ -31,19 +31,19 @@ export interface Person {
   /** The furthest step that the client has saved in the wizard for becoming a specialist. */
   wizardStep?: string
 
-  /** The word by which tests find this demo account, such as "company". People without such a word can't log in. */
+  /** A short name for the demo account, such as "company". Only people with such a name can log in. */
   case?: string
   email: string
   /** Missing until the person has set a password. */
   password?: string
   status: 'active' | 'inactive' | 'suspended' | 'deleted'
-  /** The session in which the account was deleted. It can still read data until the user is logged out. */
+  /** The session in which the user deleted the account. This session can still read data until the user logs out. */
   lastSession?: string
   roles: UserRoles
   terms: NewTerms
   /** The user's details that can't be computed from the other fields. */
   details: Omit<UserDetails, FollowingDetails>
-  /** The e-mail address for notifications. It differs from the login's address if an employer pays for the person. */
+  /** The address for notifications. It can differ from `email`, with which the person logs in. */
   notificationEmail: string
   /** The person hasn't confirmed the e-mail address yet. */
   isUnconfirmed?: boolean

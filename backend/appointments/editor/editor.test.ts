@@ -73,7 +73,7 @@ it('uses up the specialist’s free meetings, and gives some back when a free ap
   expect(await left()).toBe(2)
 })
 
-it('lets only specialists move an appointment to the time of an offer, and only the other party accept the new time', async () => {
+it('lets only the specialist move an appointment to a time that is offered to others, and only the client accept it', async () => {
   const { id: inTheWay } = await offer()
   const move = { id: 'booked', startDate: new Date(inDays(20)) }
   expect(await client('/appointment/action/confirmReschedule', move)).toMatchObject({
@@ -106,7 +106,7 @@ it.each(['free', 'group', 'group-1200', 'ready'])(
   },
 )
 
-it("turns all pages of a rating into one review, and hides the specialist's tags from the client", async () => {
+it("stores a client's stars and comment as one review, and hides the specialist's tags for the session from the client", async () => {
   const rate = (score: unknown, observations: string | null = null, ask = client) =>
     ask('/appointment/action/rateVideoConference', { appUuid: 'sleep-review', score: [score], observations })
   await rate({ id: 1, data: 5 })

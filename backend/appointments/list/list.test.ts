@@ -45,7 +45,7 @@ it.each(['audit', 'teamNotes', 'personalNotes', 'appDocs', 'download', 'isMedica
   },
 )
 
-it('lets clients who may not meet at an office change to online, but never back', async () => {
+it('lets clients whose company forbids office meetings change an appointment to online, but not back', async () => {
   demoAccount(backend, 'client').isOfficeBanned = true
   const rows: Appointment[] = await (await maya('/rest/v2/client/getMyAppointments', {})).json()
   const isOffered = (id: string) => rows.find((row) => row.id === id)?.canBeConverted
@@ -75,7 +75,7 @@ it.each([
   expect([now, audit.at(-1)?.comment]).toEqual([status, ok ? 'why' : undefined])
 })
 
-it('makes a booked appointment ready five minutes before it begins, and sends the code for the office', () => {
+it('sets an appointment to "READY" five minutes before it begins, and sends the client the code to show at the office', () => {
   const office = meeting('booked-office')
   const statusAt = (time: number) => {
     vi.setSystemTime(time)

@@ -46,7 +46,7 @@ platformListRoutes.get('/rest/v2/specialist/invoiceProducts/:id', signedIn, (c) 
 
 platformListRoutes.post('/rest/v2/specialist/paid-pemix-invoices', signedIn, async (c) => {
   const { startDate, endDate, text } = await c.req.json<ListFilter>()
-  // The app sends the first moment of the chosen last day, but the whole day counts.
+  // `endDate` is midnight at the start of the last day. Adding a day includes the purchases of that day.
   const period = { startDate, endDate: endDate && timeOf(endDate) + day - 1 }
   const purchases = ownOf(purchasesIn(c), c.var.user.id).filter(
     ({ date, product, description }) => isWithin(period, date) && holds([product, description], text),

@@ -27,7 +27,7 @@ const company: InstantClient = {
   },
 }
 
-/** Sample invoices that are created as if the specialist had written them on the day of the session. */
+/** Sample invoices, as if the demo specialist had written them by hand. */
 export function manualEntries(state: State) {
   const specialist = asSpecialist(personById(state, andrei))
   const cash = {

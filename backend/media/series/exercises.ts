@@ -1,6 +1,6 @@
 import type { SeriesSeed } from './series'
 
-/** Series of exercises. The last one is still empty. */
+/** Sample series of exercises, including one without episodes. */
 export const exercises: SeriesSeed[] = [
   {
     type: 'SELF-HELP',
