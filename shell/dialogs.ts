@@ -17,7 +17,7 @@ function ask(message: string, buttons: string[], title: string, onDismiss?: (but
       ),
     ),
   )
-  // Esc closes this dialog. Its `keyup` event is stopped, because it would also close an open dialog of the app.
+  // The Esc key closes this dialog. Without `stopPropagation`, it would also close a dialog of the app behind this one.
   dialog.oncancel = () =>
     window.addEventListener('keyup', (event) => event.stopPropagation(), { capture: true, once: true })
   dialog.onclose = () => {

@@ -46,9 +46,9 @@ it('shows a client’s photo only to those who have its URL, which changes with 
 })
 
 it.each([
-  ['high', '4d4d002a0000000800010112000300000001000600000000'],
-  ['low', '49492a000800000001001201030001000000060000000000'],
-])('removes the metadata of a photo, with the %s byte first, except its orientation', async (_, tiff) => {
+  ['big-endian', '4d4d002a0000000800010112000300000001000600000000'],
+  ['little-endian', '49492a000800000001001201030001000000060000000000'],
+])('removes the %s metadata of a photo, except its orientation', async (_, tiff) => {
   const [home, pixels] = [Buffer.from('44°N 26°E', 'latin1').toString('hex'), 'ffda0002abcdffd9']
   const photo = `ffd8ffe10029457869660000${tiff}${home}fffe000b${home}${pixels}${home}`
   const address = await uploadAs('client', form(rectangle, 'image/jpeg', Buffer.from(photo, 'hex')))

@@ -54,7 +54,7 @@ it('offers no slots during an absence, nor at shorter notice than the specialist
   expect(slots()[0]?.startDate).toBeGreaterThan(Date.now() + 47 * hour)
 })
 
-it('shows the settings to clients', async () => {
+it('shows clients the price and the other settings that a specialist has saved', async () => {
   const change = { sendMoneyBack: false, showChat: false, proactiveSearchMessage: 'Welcome' }
   const session = { price: 400, preferredAppointmentType: 'Offline', appDuration: 45 }
   await saveSettings({ ...change, ...session, firstMeetingDiscount: '25' })

@@ -12,7 +12,7 @@ export const validationRoutes = routes()
 const waitingIn = (state: State) =>
   accountsIn(state).filter(({ details }) => details.providerProfileStatus === 'VALIDATION REQUESTED')
 
-/** Replies with the specialist's name. The app then sends it to the administrators over the message socket. */
+/** A specialist asks the administrators to verify their profile. */
 validationRoutes.get('/rest/v2/specWizard/requestValidation', signedIn, (c) => {
   const specialist = asSpecialist(c.var.user)
   if (waitingIn(c).includes(c.var.user))
@@ -21,6 +21,7 @@ validationRoutes.get('/rest/v2/specWizard/requestValidation', signedIn, (c) => {
     throw new Refusal({ translationKey: 'provider.specialistProfile.alertProfileNotActivated' })
 
   specialist.details.providerProfileStatus = 'VALIDATION REQUESTED'
+  // The app passes this name on to the administrators, over the message socket.
   return c.json({ from: nameOf(specialist) })
 })
 

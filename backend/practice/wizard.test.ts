@@ -6,7 +6,7 @@ import { usualBilling } from '../people/seed/practiceSettings'
 
 const billing = usualBilling({ id: 1, name: 'Irina Toma', place: 'Online' })
 
-it('hides a draft until the billing step publishes it, and remembers the furthest step', async () => {
+it('a specialist’s profile is hidden until the billing step, and the furthest saved step is remembered', async () => {
   const ask = askAs(createBackend(), 'wizard-started')
   const found = async () => (await ask('/api/helpstore/v1/specialists-captions?name=irina toma')).json()
 
@@ -22,7 +22,7 @@ it('hides a draft until the billing step publishes it, and remembers the furthes
   })
 })
 
-it('refuses to make a client a specialist who has skipped the earlier steps', async () => {
+it('a client who skips the first steps of the wizard doesn’t become a specialist', async () => {
   const ask = askAs(createBackend(), 'client')
   expect((await ask('/rest/v2/specWizard/billingInfo', billing)).status).toBe(400)
   expect(await (await ask('/Auth/user/roles')).json()).toMatchObject({ isProvider: false })

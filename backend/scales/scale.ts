@@ -24,7 +24,7 @@ export interface Question {
   isReversed?: boolean
   min?: number
   max?: number
-  /** The `icon` of the dimension that the question measures, such as "anxiety". By default, the first dimension. */
+  /** The answer adds to the score of the dimension with this `icon`. By default, that is the first dimension. */
   countsFor?: string
   /** Further questions. A follow-up is asked only if the answer to this question equals the follow-up's `on`. */
   followUps?: FollowUp[]

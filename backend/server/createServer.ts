@@ -7,7 +7,7 @@ import { reset, type State } from './state'
 /** A job that runs again and again. The local server runs it every second. Tests call `backend.tick()`. */
 export type Tick = (state: State) => void
 
-/** Builds a back end with fresh records. Vite's servers mount its `fetch`, and tests call it without a port. */
+/** Creates a local back end with fresh demo data. */
 export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: string) {
   const env: State['env'] = {
     records: new Map(),
@@ -47,8 +47,8 @@ export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: str
     /** Finds the route that accepts a web socket at this URL. Pass the open socket to the returned function. */
     async receiverOf(address: URL) {
       const accepted: SocketListener[] = []
-      // The request is sent without cookies, so the URL must hold the session's token. A cookie proves nothing here:
-      // any other site could open a socket that sends it.
+      // Only a session token in the URL counts. The user's cookies are left out, because the browser would send them
+      // even if another website opened the socket.
       await app.fetch(new Request(address), { ...env, upgrade: (one: SocketListener) => accepted.push(one) })
       const [listener] = accepted
       return listener && ((socket: Socket) => env.sockets.add(socket, listener))

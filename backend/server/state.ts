@@ -12,8 +12,8 @@ export interface State {
 const seeds: Seed[] = []
 
 /**
- * Declares demo data. Example: after `const notesIn = remember(() => [firstNote])`, a route gets the list of notes from
- * `notesIn(c)`, and can change it.
+ * Declares demo data, and returns a function that reads it. Example: `const notesIn = remember(() => [firstNote])`. A
+ * route then gets the list of notes with `notesIn(c)`, where `c` is Hono's context.
  */
 export function remember<Records extends object>(seed: Seed<Records>) {
   seeds.push(seed)

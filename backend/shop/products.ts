@@ -10,7 +10,7 @@ interface Extras {
   isUnlinked?: boolean
 }
 
-/** `about` is the symbol in the product's picture, such as "bolt". `specialists` holds its specialists' user ids. */
+/** `about` is the symbol in the product's picture, such as "bolt". `specialists` are the ids of those who offer it. */
 type Row = [en: string, ro: string, about: string, specialists: number[], extras?: Extras]
 
 /** The products of each category, by the category's English slug. */
@@ -146,6 +146,5 @@ export const products = Object.entries(rows)
 
 export type Product = (typeof products)[number]
 
-/** The ids of the products that a specialist offers. The search filters by them. */
 export const productIdsOf = (specialistId: number) =>
   products.filter(({ specialists }) => specialists.includes(specialistId)).map(({ uuid }) => uuid)

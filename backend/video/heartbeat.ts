@@ -19,7 +19,7 @@ const SIGNED_IN_ELSEWHERE = 1008
 const accepted: HeartbeatResult = { errorCode: 0 }
 const refused = (errorMessage: string): HeartbeatResult => ({ errorCode: -1, errorMessage })
 
-/** The fields of a message's `data` that are read here. */
+/** The content of a message. Which of these fields it has depends on the message's type. */
 type Data = { data?: string; info?: string; stream?: string; on?: boolean } | undefined
 
 function listenTo(state: State, place: Place): SocketListener {

@@ -88,7 +88,7 @@ it('lets a client in only once the SMS code is entered', async () => {
   expect([line.news(), meeting.status]).toMatchObject([[result('joinAppointment', 0)], 'STARTED'])
 })
 
-it('asks both sides for details once they are connected, and passes a status only to the other side', async () => {
+it('asks both participants for their status when they connect, and passes a status only to the other one', async () => {
   const [her, him] = [await heartbeat('client'), await heartbeat('specialist')]
   her.say('appDetails')
   her.say('partnerStatus', 'here')
@@ -96,7 +96,7 @@ it('asks both sides for details once they are connected, and passes a status onl
   expect([her.news(), him.news()]).toEqual([[details], [details, { type: 'partnerStatus', data: 'here' }]])
 })
 
-it('closes the session only if a request to close is accepted, and then ends it only once', async () => {
+it('closes the session when the other participant agrees, and doesn’t end it again at its end time', async () => {
   const [her, him] = [await heartbeat('client'), await heartbeat('specialist')]
   her.say('join')
   him.say('start')

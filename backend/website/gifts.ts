@@ -3,7 +3,7 @@ import { routes } from '../server/routes'
 
 export const giftRoutes = routes()
 
-/** Samples of the publications that a company can download. */
+/** Made-up texts in place of the real publications that companies can download from the website. */
 const gifts: Record<string, [title: string, paragraphs: string[]]> = {
   'wellbeing-at-work.pdf': [
     'Well-being at work',

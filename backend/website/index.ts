@@ -5,6 +5,6 @@ import { outsideRoutes } from './outsidePages'
 import { landingPanel } from './panel'
 import { partnerPanel } from './partnerPanel'
 
-/** Requests that only the public website makes, and stand-ins for the pages of other sites that it links to. */
+/** Routes for the public website. `outsideRoutes` are demo pages that open instead of other websites. */
 export const routes = [contactRoutes, downloadLinkRoutes, giftRoutes, outsideRoutes]
 export const panels = [partnerPanel, landingPanel]

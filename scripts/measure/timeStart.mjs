@@ -19,7 +19,7 @@ export async function timeStart(phone, { address, shows }, { firstVisit }) {
   return result
 }
 
-/** Runs in the page, and reports to `timeStart` through the console. */
+/** Runs in the page. Once the element is painted, it logs the time to the console, where `timeStart` reads it. */
 function watchFor(selector) {
   // `window.name` keeps its value when another page loads, so the time counts from the first page.
   const began = Number((window.name ||= performance.timeOrigin))

@@ -11,7 +11,7 @@ type Labels = Record<keyof typeof drawings, string>
 
 const english: Labels = { back: 'Back', close: 'End', microphone: 'Microphone', camera: 'Camera' }
 
-/** The labels of the buttons. They aren't in the app's catalogs, because on a phone the video plugin brings its own. */
+/** These labels are only shown when the app runs in a browser. On a phone, the video plugin shows its own buttons. */
 const labels: Record<string, Labels> = {
   bg: { back: 'Назад', close: 'Край', microphone: 'Микрофон', camera: 'Камера' },
   de: { back: 'Zurück', close: 'Beenden', microphone: 'Mikrofon', camera: 'Kamera' },

@@ -24,7 +24,8 @@ export function enterRoom(sessionId: string, token: string, handlers: RoomHandle
   const socket = new WebSocket(location.origin.replace('http', 'ws') + path)
   const isOpen = () => socket.readyState === WebSocket.OPEN
 
-  // Messages are handled one after the other, because an ICE candidate can only be added after the offer before it.
+  // Each message waits until the previous one is handled. Example: WebRTC rejects an ICE candidate while the offer is
+  // still being processed.
   let queue: Promise<unknown> = Promise.resolve()
   socket.onmessage = (frame) => {
     const { type, data }: { type: keyof RoomMessages; data: never } = JSON.parse(frame.data)

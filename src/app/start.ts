@@ -48,15 +48,13 @@ function returnQuery(): string {
   return isWebsite && !isHome && !isReachedByBack() ? backAfterLogin() : ''
 }
 
-/**
- * Loads the app for a path, and then the path's screen in the background. The screen has to wait for the texts, since
- * paths are in the user's language.
- */
+/** Loads the scripts of the app, and then, in the background, those of the screen that the path opens. */
 async function fetchApp(path: string): Promise<AppParts> {
   const texts = loadOwnLanguage()
   const { default: parts }: { default: AppParts } = await (isVideoPage(path)
     ? import('./videoSession/videoSessionApp')
     : import('./loggedInApp'))
+  // Routes have translated paths, so the screen can only be found once the texts are loaded.
   texts.then(() => parts.fetchScreen?.(path, getI18n())).catch(console.error)
   return parts
 }

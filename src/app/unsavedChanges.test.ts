@@ -165,7 +165,7 @@ it('still protects unsaved text when the next screen fails to load', async () =>
   expect([hasLeft(), isReloadHeld()]).toEqual([false, true])
 })
 
-it('at the end of a session, asks once about an unsaved text, and leaves when the text is closed', async () => {
+it('asks only once about an unsaved note when the login has expired, and leaves when the note is closed', async () => {
   const { hasLeft } = await openEditor('a journal note')
   await write(editors['a journal note']!.field)
   vi.mocked(askConfirmation).mockResolvedValueOnce(false)
@@ -180,7 +180,7 @@ it('at the end of a session, asks once about an unsaved text, and leaves when th
   expect(askConfirmation).toHaveBeenCalledTimes(1)
 })
 
-it('at the end of a session, the question replaces the error notice', async () => {
+it('asks about an unsaved note instead of showing an error when the login has expired', async () => {
   await openEditor('a journal note')
   await write(editors['a journal note']!.field)
   const dismiss = vi.fn()

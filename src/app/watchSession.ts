@@ -15,7 +15,7 @@ export function watchSession(): void {
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }
 
-/** The page was hidden when the user left it. If that user is still signed in, this shows the page again. */
+/** Runs when the Back button has restored the page, which is still hidden. Shows it if its user is still signed in. */
 async function showAfterBack(): Promise<void> {
   if (hasLostToken()) return leaveEndedSession()
   try {

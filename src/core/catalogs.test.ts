@@ -33,7 +33,7 @@ it("returns a user's photo, or the default icon", () => {
   expect(userImageUrl(undefined)).toBe(defaultUserIcon)
 })
 
-it('requests catalogs with a plain list of their names', async () => {
+it('requests catalogs by sending an array of their names', async () => {
   useTexts()
   const asked = answerRequests({ '*': { countryId: [] } })
   expect(await fetchCatalogsAsDDL(['Country', 'Gender'])).toEqual({ countryId: [] })

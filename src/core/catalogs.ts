@@ -6,7 +6,6 @@ import { defaultUserIcon } from './pictures'
 import { post } from './requests/services'
 import { getI18n } from './sharedInstances'
 
-/** Turns the entries of a catalog into the options of a select. */
 export const optionsOf = (entries: CatalogEntry[]): SelectOption[] =>
   entries.map(({ name, code }) => ({ label: name, value: code }))
 

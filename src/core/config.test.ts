@@ -32,7 +32,7 @@ const deployed: Settings = {
 const resolve = (host: string, environment = '') =>
   resolveConfig({ protocol: 'https://', host }, { ...deployed, environment })
 
-describe('the environment', () => {
+describe('the configuration', () => {
   it.each([
     // page host, build setting, environment, app address
     ['localhost', '', 'production', 'https://my.orvia.example'],
@@ -43,13 +43,13 @@ describe('the environment', () => {
     ['fix-7.review.example', '', 'azDev', 'https://my.fix-7.review.example'],
     ['app.one.review.example', '', 'azDev', 'https://my.app.one.review.example'],
     ['my.staging-2.review.example:8080', '', 'azStaging', 'https://my.staging-2.review.example'],
-  ])('of a page on %s, built for "%s", is %s', (host, setting, environment, app) => {
+  ])('for a page on %s, built for "%s", uses the environment %s', (host, setting, environment, app) => {
     const config = resolve(host, setting)
     expect([config.APP_ENV, config.APP_BASE_PATH]).toEqual([environment, app])
     expect(config.RECAPTCHA_SITE_KEY).toBe(environment === 'production' ? 'live key' : 'test key')
   })
 
-  it('has its own addresses on a review host', () => {
+  it('gives a review host its own URLs for the app, the website, uploads and the WebSocket', () => {
     expect(resolve('my.fix-7.review.example')).toMatchObject({
       APP_BASE_DOMAIN: 'my.fix-7.review.example',
       WEBSITE_BASE_PATH: 'https://fix-7.review.example',

@@ -48,7 +48,7 @@ it('labels a media item in the current language', () => {
   expect(mediaLabels('PODCAST', {})).toEqual(['Balado'])
 })
 
-it('shows the title of an article if it has none for search engines', () => {
+it('uses an article’s `metaTitle`, or else its `title`', () => {
   const post = { slug: 'a', title: 'Sleep', category: { slug: 'rest', name: 'Rest' } } as BlogPost
   expect(blogPostToMedia(post)).toMatchObject({ title: 'Sleep', seriesSlug: 'rest', guests: [] })
   expect(blogPostToMedia({ ...post, metaTitle: 'Sleep well' }).title).toBe('Sleep well')

@@ -44,7 +44,6 @@ personalDetailRoutes.post('/rest/v2/client/saveTabPersonal', signedIn, async (c)
   return c.json(true)
 })
 
-/** Whether this is the name of a time zone. A specialist's working hours depend on it. */
 export function isTimeZone(timeZone?: string | null): timeZone is string {
   try {
     return !!timeZone && !!new Intl.DateTimeFormat('en', { timeZone })

@@ -9,7 +9,7 @@ import {
   type Words,
 } from '../scale'
 
-/** One part of life: its two questions, a piece of advice, and a product and an article that help further. */
+/** A problem that the test asks about, such as stress, with two questions, advice, and a product and article for it. */
 type Row = [
   icon: string,
   name: Words,

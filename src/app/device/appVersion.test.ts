@@ -19,7 +19,7 @@ it.each([
   expect(isUpdateNeeded(mine, latest)).toBe(needed)
 })
 
-describe('A newer version', () => {
+describe('The version check', () => {
   const alert = vi.fn<(message: string, onDismiss: () => void) => void>()
   const open = vi.fn()
   const exitApp = vi.fn()
@@ -40,7 +40,7 @@ describe('A newer version', () => {
     { firstSeen: 9, mandatory: false, insists: false },
     { firstSeen: 11, mandatory: false, insists: true },
     { firstSeen: 0, mandatory: true, insists: true },
-  ])('first seen $firstSeen days ago, mandatory: $mandatory, must be installed: $insists', async (known) => {
+  ])('update known for $firstSeen days, mandatory: $mandatory, enforced: $insists', async (known) => {
     if (known.firstSeen) {
       getLocalStorage().setItem('appNeedsUpdate', String(Date.now() - known.firstSeen * DAY))
     }
@@ -50,7 +50,7 @@ describe('A newer version', () => {
     expect(notify.info).toHaveBeenCalledTimes(known.insists ? 0 : 1)
   })
 
-  it('leads to the store and closes the app when it is mandatory', async () => {
+  it('opens the app store and closes the app if the update is mandatory', async () => {
     offer('99.0.0', true)
     await runVersionCheck()
     expect(exitApp).not.toHaveBeenCalled()
@@ -59,7 +59,7 @@ describe('A newer version', () => {
     expect(exitApp).toHaveBeenCalled()
   })
 
-  it('may wait for ten days again after a check that found no newer version', async () => {
+  it('lets the user put off an update for ten days again if an earlier check found none', async () => {
     getLocalStorage().setItem('appNeedsUpdate', String(Date.now() - 11 * DAY))
     offer('0.0.1')
     await runVersionCheck()

@@ -5,7 +5,7 @@ import { exitApp } from '@/plugins/device'
 import { onCordovaEvent } from '@/plugins/cordova'
 import { leaveApp } from '../leaveApp'
 
-/** What the phone's Back button does on these routes. On all other routes, it only hides the loading overlay. */
+/** What the phone's Back button does on these routes. On all other routes, the user stays on the page. */
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
   scaleList: 'goHome',
   scaleResult: 'goHome',

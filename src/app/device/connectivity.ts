@@ -11,12 +11,10 @@ export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
 
-  // The field or dialog in which the user last typed. While it is on the page, the app doesn't close, so that the text
-  // isn't lost.
+  // The field or dialog in which the user last typed. Closing the app would lose the text.
   let typedIn: Element | undefined
   const noteTyping = ({ target }: Event) => {
-    // For a field in a dialog, `typedIn` is the whole dialog. The dialog's next step may remove the field before the
-    // text is saved.
+    // A dialog with several steps may remove the field before the text is saved, so the whole dialog is remembered.
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
   }
   document.addEventListener('input', noteTyping, true)

@@ -51,7 +51,7 @@ it.each([
   ['/en', 'Create a Specialist account', '/en/signup-specialist'],
   ['/bg/signup', 'Create a Specialist account', '/bg/signup-specialist'],
   ['/en/signup-specialist', 'Create a Client account', '/en/signup'],
-])('leads from %s to the other sign-up', async (path, label, target) => {
+])('the page %s has a button "%s", which opens %s', async (path, label, target) => {
   const { router, switchButton } = await open(path)
   expect(switchButton().text()).toBe(label)
   await switchButton().trigger('click')
@@ -59,7 +59,7 @@ it.each([
   expect(router.currentRoute.value.path).toBe(target)
 })
 
-test('the password pages and a partner’s site don’t offer the other sign-up', async () => {
+test('the password pages and a partner’s site have no button "Create a Specialist account"', async () => {
   expect((await open('/en/recover')).switchButton().exists()).toBe(false)
   const company = partners.getCompanyByCode('dasolin')!
   vi.spyOn(partners, 'getCurrentCompany').mockReturnValue({ ...company, mainWebsiteDomain: '' })

@@ -42,7 +42,7 @@ test.each([
   await scrollTo(0)
 })
 
-test('an event opens one dialog, even if the layout was mounted twice', async () => {
+test('the dialog "Account status" opens only once, even if the layout was mounted twice', async () => {
   const first = await mountFrame()
   first.unmount()
   await mountFrame()
@@ -73,7 +73,7 @@ test('a menu that is opened and closed leaves the page as it was', async () => {
   expect(document.activeElement).toBe(burger.element)
 })
 
-test('a menu that a new page closes leaves the focus on the page’s heading', async () => {
+test('the heading of a new page keeps the focus when the menu closes', async () => {
   const frame = await mountFrame()
   await frame.get('.page-header__burger').trigger('click')
   const heading = document.createElement('h1')

@@ -72,7 +72,7 @@ test.each<[string, Viewer, keyof Menus, string]>([
     'burgerAccount',
     'bookACall',
   ],
-])('%s sees the right entries in each menu (%#)', (_, viewer, menu, entries) => {
+])('%s sees these entries in the menu $2: $3', (_, viewer, menu, entries) => {
   expect(shown(menu, viewer)).toBe(entries)
 })
 
@@ -101,7 +101,7 @@ test.each<[string, Viewer, string, boolean]>([
   ['a reader without a language yet', { ...client, language: '' }, 'benefits', false],
   ['an employee of Pelka', { ...client, businessUnit: 'pelka' }, 'changePassword', false],
   ['a specialist without open requests', specialist, 'helpRequests', false],
-])('%s sees a conditional entry of the user menu only when it applies (%#)', (_, viewer, entry, isShown) => {
+])('%s sees the entry $2 in the user menu: $3', (_, viewer, entry, isShown) => {
   expect(shown('userMenu', viewer).split(' ').includes(entry)).toBe(isShown)
 })
 

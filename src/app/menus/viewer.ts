@@ -25,8 +25,8 @@ export type Audience = 'visitor' | 'client' | 'specialist' | 'corporateAdmin'
 export const isSpecialist = ({ roles }: Viewer) => !!roles.isProvider || !!roles.isAdmin
 
 /**
- * Decides which menus the user sees. The areas for specialists and for companies have menus of their own, if the user
- * has the role. On all other pages, even specialists see the client's menus.
+ * Decides whose menus the user sees. Specialists see their own menus only under "/provider", and companies'
+ * administrators only under "/corporate/admin". On all other pages, both see the client's menus.
  */
 export function audienceOf(viewer: Viewer): Audience {
   const { path, roles, isLoggedIn } = viewer

@@ -50,7 +50,7 @@ export const setPageTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation)
 /** New terms are shown on the page "index", to specialists as well as to clients. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query
 
-/** Redirects to the new terms. After a payment, the user sees the payment's result first. */
+/** Redirects to the new terms. After a payment (`rediFrom`), the user sees the payment's result first. */
 const toTerms = (to: RouteLocationNormalized) =>
   showsTerms(to) || 'rediFrom' in to.query || { name: 'index', query: { newTerms: 'true' } }
 
@@ -72,10 +72,7 @@ export function afterNavigation(to: RouteLocationNormalized): void {
   if (to.fullPath.startsWith('/customer') && !showsResult(to) && getStore().state.nps.created) tryStartNps()
 }
 
-/**
- * Whether the page shows the result of a self-assessment. A survey mustn't cover it: the page itself offers a survey
- * after the result.
- */
+/** Whether the page shows a self-assessment's result. No survey pops up there until the user has had time to read. */
 export const showsResult = ({ params }: RouteLocation) => !!params.result
 
 async function reportUser(): Promise<void> {

@@ -63,7 +63,7 @@ const homes = new Map<string, () => Promise<unknown>>([
   ['/provider', specialistHome],
 ])
 
-/** Loads a path's screen early. The app's own router can't do that, since it has to wait for the user's language. */
+/** Loads a path's screen before the app has its router. A temporary router finds the screen. */
 export async function fetchScreen(path: string, translator: Translator): Promise<unknown> {
   const home = homes.get(path)
   if (home) return home()

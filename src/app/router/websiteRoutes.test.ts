@@ -33,7 +33,7 @@ async function visit(path: string) {
   return mountApp(WebsiteRoot, { store, router, plugins: [createHead(), pemixRoute, messageSocket] })
 }
 
-it('lets an accountant authorise e-invoicing without a login, even after a refusal', async () => {
+it('lets an accountant authorise e-invoicing without a login, even if the first attempt was refused', async () => {
   const path = `/ro/autorizare-efactura/${await askAsSpecialist('/accountant/get-link')}`
   const loads = watchPageLoads()
   const refused = await visit(`${path}?eFactura=access_denied`)

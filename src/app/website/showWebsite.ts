@@ -16,7 +16,7 @@ export async function showWebsite(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale
   const hydration = startHydration(openStore())
-  // Hydration needs the texts that the server rendered, so Quasar's must be loaded before the app is mounted.
+  // The server's page also contains texts of Quasar's own components, so hydration needs these texts, too.
   const quasarTexts = languagePacks[locale]?.().catch(console.error)
   await Promise.all([loadTexts([locale]), quasarTexts, finishLogOut(), hydration?.loadScripts()])
 

@@ -19,7 +19,7 @@ it('gives the same duration on the day when clocks change', () => {
   vi.unstubAllEnvs()
 })
 
-it('formats a date, and a text whose format is given', () => {
+it('formats a `Date`, and converts a text from one date format to another', () => {
   expect(formatDateValue(' 06-05-2024 09:07 ', 'YYYY/MM/DD HH:mm', 'DD-MM-YYYY HH:mm')).toBe(
     '2024/05/06 09:07',
   )
@@ -34,7 +34,7 @@ it.each([
   ['hr', '02 listopada 2023'],
   ['el', '02 Οκτωβρίου 2023'],
   ['es', '02 octubre 2023'],
-])('uses the form of the month that follows a day, in the language %s', (isoName, text) => {
+])('writes the month as the language %s does after a day', (isoName, text) => {
   Lang.props = { ...Lang.props, isoName }
   expect(formatDateValue(new Date(2023, 9, 2), 'DD MMMM YYYY')).toBe(text)
   expect(formatDateValue('nonsense', 'DD MMMM YYYY')).toBe('')

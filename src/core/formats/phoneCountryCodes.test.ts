@@ -3,7 +3,7 @@ import { dialCodeLabel, phoneCountryCodes } from './phoneCountryCodes'
 
 const labels = phoneCountryCodes.map(dialCodeLabel)
 
-it('still has an option for every stored label, even for wrong ones', () => {
+it('has an option for every label in stored profiles, even if its name or code is wrong', () => {
   expect(labels).toHaveLength(242)
   expect(new Set(labels).size).toBe(242)
   expect(labels).toEqual(

@@ -89,7 +89,7 @@ it('restores a lost connection only after the user has left the payment page', a
   expect(FakeSocket.opened).toHaveLength(2)
 })
 
-it('sends a message after five seconds if the connection was closed', async () => {
+it('tries again after five seconds to send a message if the connection wasn’t open', async () => {
   const message = JSON.stringify({ type: 'typing' })
   socket.send(message)
   latest().open()

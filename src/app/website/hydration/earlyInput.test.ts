@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { createTemplate } from '../server/template'
 import { replayEarlyInput } from './earlyInput'
 
-it('keeps the text typed before hydration when typing goes on in the emptied field', () => {
+it('puts the text typed before hydration in front of the text typed after it', () => {
   const fillTemplate = createTemplate('<html><head></head><body><div id="app"></div></body></html>', {})
   const rendered = { html: '', head: createHead(), bodyClasses: '', sources: new Set<string>(), state: '{}' }
   const [, noteEarlyInput = ''] = /<script>(.*?)<\/script>/s.exec(fillTemplate(rendered)) ?? []

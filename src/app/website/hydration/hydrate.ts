@@ -82,12 +82,10 @@ function loadStyles(): Promise<unknown> {
   return Promise.race([Promise.all(settled), pause(1000)])
 }
 
-/**
- * Replaces the default head, which the router has just set, with the server's. Two things are kept from the default
- * head: the links, which the server doesn't send, and tags whose content is a function, which JSON can't hold.
- */
+/** Sets the page's title and meta tags to those that the server rendered. The router has just set the default ones. */
 function hydrateHead({ state }: AppStore, serverHead: ServerHead): void {
   const { metaTags: defaultTags, metaLinks } = state.pageMeta
+  // The content of some tags is a function, which the server can't send. These tags are taken from the default ones.
   const withValue = (tag: MetaTag) =>
     (tag.content === undefined && defaultTags.find(({ key }) => key === tag.key)) || tag
   Object.assign(state.pageMeta, serverHead, {

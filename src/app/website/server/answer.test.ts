@@ -4,7 +4,7 @@ import { renderPage } from './renderPage'
 
 vi.mock('./renderPage')
 
-test('sends an empty page after five seconds, and counts the rendering as running until it ends', async () => {
+test('sends an empty page if rendering takes five seconds, or while fifty pages are still rendering', async () => {
   vi.useFakeTimers()
   let letEnd = () => {}
   const hanging = new Promise<undefined>((resolve) => (letEnd = () => resolve(undefined)))
