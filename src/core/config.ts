@@ -73,7 +73,7 @@ function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
   return 'production'
 }
 
-/** The part that all sub-domains of a review host share: "my.fix-7.review.example" gives "fix-7.review.example". */
+/** Removes a sub-domain such as "my." from a review host. "app." belongs to the host's own name, so it stays. */
 const reviewBase = (hostName: string) =>
   hostName.startsWith('app.') ? hostName : hostName.replace(/^[a-z]+\./, '')
 

@@ -36,11 +36,14 @@ it.each<[string, string[], () => unknown, string[]]>([
   ],
   ['a login with another session', ['SSOcookie'], () => keepSession('other'), ['SSOcookie']],
   ['a login with the same session', ['SSOcookie'], () => keepSession('held'), ['SSOcookie', ...begun]],
-])('keeps only the right data on the phone after %s', async (_, held, happen, left) => {
-  for (const key of held) localStorage.setItem(key, 'held')
-  await happen()
-  expect(stored()).toEqual(left)
-})
+])(
+  'removes stored personal data if a session has ended or changed, and keeps it otherwise: %s',
+  async (_, held, happen, left) => {
+    for (const key of held) localStorage.setItem(key, 'held')
+    await happen()
+    expect(stored()).toEqual(left)
+  },
+)
 
 it('keeps the newer session of another tab when the session of this page has ended', async () => {
   localStorage.setItem('SSOcookie', 'held')

@@ -34,13 +34,13 @@ let ownToken: string | null = null
 
 export const sessionToken = () => storedToken() && (ownToken ||= storedToken())
 
-/** The stored session token, if another tab has replaced this page's token. Otherwise null. */
+/** The session token in local storage, if another tab has changed it since this page read it. Otherwise null. */
 export const newerToken = () => (storedToken() === sessionToken() ? null : storedToken())
 
 /** Whether this page's session token has been removed from storage, for example by a log-out in another tab. */
 export const hasLostToken = () => !!ownToken && !storedToken()
 
-/** Sets the session token with which this page works. It doesn't store the token. */
+/** Changes the session token that this page uses, but not the one in local storage. */
 export const takeToken = (token: string) => void (ownToken = token)
 
 /**

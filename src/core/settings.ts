@@ -66,14 +66,11 @@ export const settings = {
 
   /** The API key of the maps service. The back end can replace it. */
   mapsKey: text('VITE_MAPS_KEY'),
-  /** The host of the card provider's script (https://…). */
+  /** The origin of the card provider's script, such as "https://cards.example". */
   cardScriptHost: text('VITE_CARD_SCRIPT_HOST'),
-  /** The script of the service that plays podcasts and videos (https://…), and the global function that it defines. */
+  /** The URL of the script that plays podcasts and videos, and the name of the global function that it defines. */
   mediaPlayer: { script: text('VITE_PLAYER_SCRIPT'), factory: text('VITE_PLAYER_FACTORY') },
-  /**
-   * The script that defines `window.VideoTest`, with which users test their connection before a video session
-   * (https://…).
-   */
+  /** The URL of the script that defines `window.VideoTest`, which tests the connection before a video session. */
   videoTestScript: text('VITE_VIDEO_TEST_SCRIPT'),
   /** The site keys of the captcha: one for production, and one for all other environments. */
   captchaKey: text('VITE_CAPTCHA_KEY'),
@@ -123,7 +120,7 @@ export const settings = {
   wellbeingBook: env.VITE_WELLBEING_BOOK ?? '/_local/documents/wellbeing-at-work.pdf',
   trendsReport: env.VITE_TRENDS_REPORT ?? '/_local/documents/trends-report.pdf',
 
-  /** The URL of the mailing service that handles newsletter subscriptions (https://…). */
+  /** The URL of the mailing service that handles newsletter subscriptions. */
   newsletterService: text('VITE_NEWSLETTER_SERVICE'),
 
   /** Orvia's pages on social networks. */
@@ -136,7 +133,7 @@ export const settings = {
     tikTok: page('VITE_TIKTOK_PAGE', 'TikTok'),
   },
 
-  /** The script of the social network on which users can share their referral link (https://…). */
+  /** The URL of the script with which users share their referral link on a social network. */
   socialScript: text('VITE_SOCIAL_SCRIPT'),
 
   /** The card provider's payment pages for subscriptions. Each key is the number of sessions. */
@@ -163,10 +160,7 @@ export const settings = {
   /** The app's id (a UUID) at the service that delivers push notifications. */
   pushAppId: text('VITE_PUSH_APP_ID'),
 
-  /**
-   * The code of a partner clinic whose administrators can't edit or enrol specialists, because the platform does it for
-   * them. The clinic "dasolin" works like this, too.
-   */
+  /** The code of a clinic whose specialists are managed by the platform, not by the clinic's administrators. */
   managedClinic: text('VITE_MANAGED_CLINIC'),
 
   /** Our own host name. It is sent to the back end together with the marketing campaign that brought a user. */

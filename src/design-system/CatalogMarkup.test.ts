@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { useTexts } from '../../tests/support/core'
 import CatalogMarkup from './CatalogMarkup.vue'
 
-it("keeps a catalog's markup and escapes the values in it", () => {
+it('keeps the markup of a translated text, and escapes the values inserted into it', () => {
   const i18n = useTexts({ hello: '<b>Hello</b> {name}' })
   const wrapper = mount(CatalogMarkup, {
     props: { path: 'hello', values: { name: '<i>Ana</i>' } },

@@ -16,7 +16,7 @@ it('gives measures and durations as numbers, and colours as text', () => {
   ]).toEqual([767, 0.2, '#2e47b0', undefined])
 })
 
-it('lets a screen watch a value before another screen sets it', () => {
+it('lets a component watch a style variable before another component sets it', () => {
   const { getRef, set } = variables()
   const seen: unknown[] = []
   watch(getRef('publicFooterBottomOffset'), (offset) => seen.push(offset), { flush: 'sync' })
@@ -24,7 +24,7 @@ it('lets a screen watch a value before another screen sets it', () => {
   expect(seen).toEqual([100])
 })
 
-it('has the same tokens in the style sheets', () => {
+it('the design tokens have the same values in TypeScript and in the style sheets', () => {
   const styles = readFileSync('src/design-system/styles/quasar-variables.scss', 'utf8')
   for (const [name, value] of Object.entries(designTokens)) {
     // Quasar names each breakpoint after the range that it ends, so these are compared below.

@@ -1,13 +1,10 @@
 const minutesOfFreeMeeting = 30
 
-/**
- * How many free meetings a meeting of this length uses up. One free meeting is shorter than 30 minutes, so a meeting of
- * 30 minutes uses up two.
- */
+/** How many free meetings a meeting uses up: one for less than 30 minutes, two for 30 to 59 minutes, and so on. */
 export const freeMeetingsFor = (minutes: number) => Math.floor(minutes / minutesOfFreeMeeting) + 1
 
 /**
- * A long meeting uses up several free meetings. This returns how many minutes a meeting can last if `count` are left:
- * 25 minutes for one, 55 minutes for two.
+ * Returns a duration in minutes for which `count` free meetings are enough: 25 for one, 55 for two. A meeting of 30
+ * minutes would already use up two.
  */
 export const longestFreeMeeting = (count: number) => count * minutesOfFreeMeeting - 5

@@ -41,8 +41,8 @@ export function book(
 let hasOpenedReservation = false
 
 /**
- * Opens the booking page for the free meeting that the user reserved as a visitor. This happens only once until the app
- * is loaded again, otherwise Back would lead to the booking page every time.
+ * Opens the booking page for the free meeting that the user reserved as a visitor. Does so only once, so that the user
+ * can go back from there.
  */
 export function openReservedMeeting(pemixRoute: PemixRoute, reservation: FreeMeeting): void {
   const { freeMeetingId, startDate, bookingMessage } = reservation

@@ -40,7 +40,7 @@ it.each([
   expect(pageLoads).toEqual([page])
 })
 
-it('loads pages, never scripts', () => {
+it('loads pages, but never runs a `javascript:` URL', () => {
   goToWebsite('en/blog')
   loadPage('javascript:alert(1)')
   navigateForRole('', 'javascript://%0Aalert(1)')

@@ -28,8 +28,8 @@ export const isPublicPage = () => isWebsite && !areaAt()
 export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoconference/.test(path)
 
 /**
- * Whether a path leads to the page where an order is paid by card. It opens in a window on top of the app, so nothing
- * may navigate away from it or cover it.
+ * Whether a path leads to the page where an order is paid by card. This page has no header, no footer and no survey, so
+ * that nothing leads away from the payment.
  */
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 

@@ -69,8 +69,8 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
 }
 
 /**
- * Partners' sites and the pages for signed-in users count as "company", so that links from there to the main website
- * load a new page.
+ * The site of the current page: "company" on partners' sites and on the website's pages for signed-in users. Links to
+ * another site load a new page.
  */
 const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 

@@ -2,10 +2,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import type { NavigationRequest, PemixRoute } from './pemixRoute'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
-/**
- * What the client wants to book. If several are set, the first one counts: an appointment, a free slot, a paid chat or
- * a voucher.
- */
+/** What the client wants to book: an appointment, a free slot, a paid chat or a voucher. */
 export interface BookingChoice {
   idApp?: string
   /** Epoch milliseconds. */

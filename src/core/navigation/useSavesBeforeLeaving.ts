@@ -25,7 +25,7 @@ export function useSavesBeforeLeaving() {
     async mayLeave(isSessionOver) {
       loadingOverlay.show()
       const outcomes = await Promise.race([Promise.allSettled(running), pause(LONGEST_WAIT)])
-      // A dialog closes right after its save. This waits for it, because an open dialog counts as unsaved text.
+      // Gives the saved dialog time to close, because an open dialog counts as unsaved text.
       await pause()
       loadingOverlay.hide()
       if (!outcomes) return askToLeave(isSessionOver)

@@ -25,8 +25,8 @@ async function ask(isSessionOver: boolean): Promise<boolean> {
 }
 
 /**
- * Asks the user before a change of the route or a page load that would lose unsaved text. With `onlyPage`, changes of
- * the route are ignored.
+ * While `hasChanges` returns true, users must confirm that they want to leave the page. With `onlyPage`, they must
+ * confirm only a reload or the load of another page, not a change of the route.
  */
 export function useUnsavedChanges(
   hasChanges: () => boolean,
@@ -35,7 +35,7 @@ export function useUnsavedChanges(
   const guard: LeaveGuard = {
     hasChanges,
     async mayLeave(isSessionOver) {
-      // When the user is no longer signed in, the text can't be saved, only copied.
+      // When the session is over, nothing can be saved. The user is only asked if there is text to copy.
       if (!isSessionOver || canBeCopied()) return askToLeave(isSessionOver)
       release()
       return true

@@ -57,7 +57,7 @@ it.each([
   expect(await follow(page, request)).toBe(way)
 })
 
-it('does not wait until a page in a new tab is closed', () => {
+it('`openBrowserWindow` reports a new tab as closed at once, so that the app never waits for it', () => {
   const goOn = vi.fn()
   openBrowserWindow('/help').addEventListener('exit', goOn)
   expect([loads, goOn.mock.calls.length]).toEqual([['a new window with /help'], 1])
@@ -73,7 +73,7 @@ it.each([
   ['/en/contact', undefined, true, [], 'en'],
   ['/customer/profile-settings', undefined, false, [], 'ro'],
 ])(
-  'switching %s to Romanian with the path %s (without redirect: %s) loads %j',
+  'switching the language of %s to Romanian, with `targetPath` %s and `noRedirect` %s, loads the pages %j',
   (page, path, silent, loaded, locale) => {
     const i18n = useTexts()
     window.history.replaceState(null, '', page)

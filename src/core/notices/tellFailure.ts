@@ -15,8 +15,8 @@ export function tellFailure(error: unknown): void {
 }
 
 /**
- * Handles a failed request that should have sent a message to somebody. Without a reply, the message may have arrived.
- * So the notice doesn't call it a failure, or the user might send it twice.
+ * Call this if the back end hasn't replied to a request that sends a message. The notice says that the message may have
+ * arrived, so that the user doesn't simply send it again.
  */
 export function tellMaybeSent(error: unknown): void {
   logFailure(error)

@@ -53,7 +53,7 @@ describe('the registry', () => {
     ])
   })
 
-  it('has the URLs of our help store in the current language and of the partners’ own sites', () => {
+  it('gives the URL of each partner’s own site, and of our help store in the current language', () => {
     const i18n = useTexts({}, 'ro')
     const address = (code: string) => getCompanyByCode(code)?.url?.()
     const [scheme, website] = config.WEBSITE_BASE_PATH.split('://')
@@ -65,7 +65,7 @@ describe('the registry', () => {
     expect(address('brasentagroup')).toBe(`${scheme}://brasenta.${website}`)
   })
 
-  it('has a picture for every logo and no helpline code twice', () => {
+  it('gives every partner’s logo an image file, and no two partners the same helpline code', () => {
     const companies = Object.values(companyRegistry)
     expect(companies.flatMap(({ logos = [] }) => logos).filter(({ src }) => !src)).toEqual([])
     const codes = companies.flatMap(({ helpLineCode }) => helpLineCode ?? [])

@@ -2,8 +2,7 @@
  * Ignores outdated replies. Call `ask` before a request, and use the reply only if the returned function still gives
  * true:
  *   const isWanted = latest.ask('reviews'); const reviews = await …; if (isWanted()) commit(…)
- * A reply is outdated after another `ask` for the same field, or after `forget`, which you call when you clear the
- * field.
+ * The function gives false after another `ask('reviews')` or after `forget('reviews')`.
  */
 export function createLatest() {
   const questions = new Map<string, symbol>()

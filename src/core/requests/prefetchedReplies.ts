@@ -14,7 +14,7 @@ export function keepReplies(replies: Record<string, unknown>): void {
  */
 export let hydrated: Promise<void> | undefined
 
-/** Call this when hydration begins, and the returned function when it has ended. Requests wait until then. */
+/** Holds back all requests during hydration. Call the returned function when hydration has ended. */
 export function beginHydration(): () => void {
   let end = () => {}
   hydrated = new Promise((resolve) => (end = resolve))
@@ -28,12 +28,10 @@ export function beginHydration(): () => void {
 export function usePrefetch<Reply>(isVital: boolean) {
   const id = useId()
   return {
-    /**
-     * On the server, this loads the data before the component renders. If that fails, the browser loads the data. Call
-     * this in the browser, too, although it loads nothing there: `onServerPrefetch` affects the ids that `useId()`
-     * gives to child components, and these ids must be the same on the server and in the browser.
-     */
+    /** Loads the data on the server, before the component renders. If that fails, the browser loads the data. */
     ask: (load: () => Promise<Reply>, show: (reply: Reply) => void) =>
+      // The browser must call `onServerPrefetch`, too. It loads nothing there, but without it, `useId()` would give the
+      // child components other ids than on the server.
       onServerPrefetch(async () => {
         try {
           const reply = await load()

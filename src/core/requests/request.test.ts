@@ -54,7 +54,7 @@ describe('a request', () => {
     ['token', false, undefined, { a: 1 }, 'application/json; charset=UTF-8', null],
     ['token', false, undefined, undefined, null, null],
   ])(
-    'has the right headers with the token "%s", for our own host: %s, with the headers %j and the body %j',
+    'sends the content type, and the token only to our own host: token "%s", own host %s, headers %j, body %j',
     async (token, own, headers, data, contentType, sentToken) => {
       localStorage.setItem('SSOcookie', token)
       const given = headers && { ...headers }
@@ -123,13 +123,16 @@ describe('a failed request', () => {
   it.each([
     ['Belegt', 'Error: Belegt'],
     [undefined, 'At most 3. Read '],
-  ])('if only English has the text and the back end says %j, shows %j', async (errorMessage, text) => {
-    getI18n().locale.value = 'de'
-    const notice = noticed()
-    reply = () => json({ errorMessage, translationKey: 'errors.limit', translationParams: [3] }, 400)
-    await expect(sendApiRequest({ path: '/x' })).rejects.toBeDefined()
-    expect(notice.mock.lastCall?.[0].text).toBe(`Failed to send request\n${text}`)
-  })
+  ])(
+    'if the app explains an error only in English, and the back end’s message is %j, a German user sees %j',
+    async (errorMessage, text) => {
+      getI18n().locale.value = 'de'
+      const notice = noticed()
+      reply = () => json({ errorMessage, translationKey: 'errors.limit', translationParams: [3] }, 400)
+      await expect(sendApiRequest({ path: '/x' })).rejects.toBeDefined()
+      expect(notice.mock.lastCall?.[0].text).toBe(`Failed to send request\n${text}`)
+    },
+  )
 
   it.each([
     [{ path: '/x', suppressNotifyErrors: true }, 404],
@@ -143,7 +146,7 @@ describe('a failed request', () => {
     expect(notice).not.toHaveBeenCalled()
   })
 
-  it('reports a server error without its stack trace and without the values that were sent', async () => {
+  it('reports a server error to the error monitoring, without the stack trace and the sent values', async () => {
     noticed()
     const report = reported()
     reply = () => json({ errorMessage: 'Oops', stackTrace: 'at …' }, 500)
@@ -161,7 +164,7 @@ describe('a failed request', () => {
     )
   })
 
-  it('reports a network error, but shows no notice', async () => {
+  it('reports a network error to the error monitoring, but shows the user no notice', async () => {
     const notice = noticed()
     const report = reported()
     reply = () => Promise.reject(new TypeError('Failed to fetch'))

@@ -38,7 +38,7 @@ export interface RequestOptions {
   suppressNotifyErrors?: boolean | number[]
   /** Shows no loading bar, because the user hasn't started the request. */
   inBackground?: boolean
-  /** Returns the reply as a `Blob`. Needed for files that only a signed-in user may load, such as some pictures. */
+  /** Returns the reply as a `Blob`, for example for a picture. */
   asBlob?: boolean
 }
 

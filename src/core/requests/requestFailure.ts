@@ -23,10 +23,7 @@ export interface ApiErrorBody {
 
 const refusals = new WeakSet<object>()
 
-/**
- * Whether the back end has refused the request. The body alone doesn't tell, because it looks the same after a server
- * error (status 500).
- */
+/** Whether a reply's body came with a refusal, such as status 400, and not with a server error (status 500). */
 export const isRefusal = (body: object) => refusals.has(body)
 
 /**
@@ -81,7 +78,10 @@ function showFailure(error: TransportError): void {
   dismissals.push(dismiss)
 }
 
-/** The reason in the app's language, or in English. Undefined if the app has no text for the reply's key. */
+/**
+ * Why the request failed, in the app's language or in English. Undefined if the app has no text for the reply's
+ * `translationKey`.
+ */
 export function translatedReason(reply?: ApiErrorBody): string | undefined {
   const { t, te } = getI18n()
   const { translationKey: key, translationParams } = reply ?? {}
@@ -89,7 +89,7 @@ export function translatedReason(reply?: ApiErrorBody): string | undefined {
   return formatString(t(key, { supportEmail: settings.supportEmail }), ...(translationParams ?? []))
 }
 
-/** The reason in the back end's own words, which aren't always translated. */
+/** Why the request failed, in the back end's own words. They aren't always translated. */
 export const statedReason = ({ errorMessage }: ApiErrorBody) =>
   typeof errorMessage === 'object' ? errorMessage?.message : errorMessage
 

@@ -15,7 +15,7 @@ let answer: Promise<void> | undefined
  */
 export function checkSessionOwner(identify: Identify): Promise<void> | undefined {
   const token = newerToken()
-  // A video call isn't interrupted, even if another user logs in from another tab.
+  // Nothing is checked during a video call. Otherwise the call would end if another user logged in from another tab.
   if (!token || isVideoPage()) return
   return (answer ??= compare(token, identify).finally(() => (answer = undefined)))
 }

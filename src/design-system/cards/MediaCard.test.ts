@@ -28,7 +28,7 @@ it.each<[MediaType, MediaItem, string]>([
   expect(new URL(card.get('a').attributes('href')!, location.href).pathname).toBe(path)
 })
 
-it('shows the cover rather than the image, two of three guests, and that the episode was heard', async () => {
+it('shows an episode’s `coverImage` (not its `image`), the photos of two guests, and "Watched"', async () => {
   const guests = ['Ann', 'Ben', 'Cem'].map((name) => ({ name }))
   const media = { ...item, guests, watched: true, coverImage: 'c.svg', image: { src: '/other.svg' } }
   const card = await mountCard('PODCAST', media)

@@ -36,7 +36,7 @@ it.each([
   expect(stepped(from, way, steps)).toBe(next)
 })
 
-it('keeps the typed text, unless the parent stores another number (here at most 50)', async () => {
+it('keeps the typed text, unless the parent component changes the number', async () => {
   let kept: number | '' = 20
   const field = await mountApp(NumberField, {
     props: {

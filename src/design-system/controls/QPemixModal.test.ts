@@ -42,7 +42,7 @@ describe('a modal', () => {
     expect(find('.pemix-modal')).toBeTruthy()
   })
 
-  it('emits `afterHide` when its tab is deactivated while it closes', async () => {
+  it('emits `afterHide` even if `KeepAlive` deactivates the modal while it is closing', async () => {
     const onAfterHide = vi.fn()
     const tabs = defineComponent({
       props: { isShown: Boolean, isAside: Boolean },
@@ -91,11 +91,11 @@ describe('a modal', () => {
   })
 })
 
-describe('an action that runs by itself', () => {
+describe('a modal button with a countdown', () => {
   const join = { name: 'SAVE', label: 'Join', autoTriggerTime: 3 }
   const button = () => find('[data-tst-field="SAVE"]')
 
-  it('counts down, then is emitted once', async () => {
+  it('the button’s action runs once, when the countdown has ended', async () => {
     const { results } = await modalWith({ actions: [join] })
     const labels = []
     for (let second = 1; second <= 4; second += 1) {
@@ -109,7 +109,7 @@ describe('an action that runs by itself', () => {
     expect(results).toEqual(['action SAVE'])
   })
 
-  it('isn’t emitted again after a click', async () => {
+  it('the button’s action doesn’t run again after a click has ended the countdown', async () => {
     const { results } = await modalWith({ actions: [join] })
     await pass(2500)
     button().click()
@@ -119,9 +119,9 @@ describe('an action that runs by itself', () => {
   })
 
   it.each([
-    ['hidden', { modelValue: false }],
-    ['disabled', { actions: [{ ...join, disable: true }] }],
-  ])('isn’t emitted while %s', async (_, change) => {
+    ['the modal is hidden', { modelValue: false }],
+    ['the button is disabled', { actions: [{ ...join, disable: true }] }],
+  ])('the countdown doesn’t run the button’s action while %s', async (_, change) => {
     const { modal, results } = await modalWith({ actions: [join] })
     await pass(2000)
     await modal.setProps(change)

@@ -48,7 +48,7 @@ it.each([null, '', 'soon', NaN, new Date(NaN)])('finds no day in %s', (value) =>
   expect(readDay(value, { formatModel: 'YYYY-MM-DD' })).toBeUndefined()
 })
 
-it('offers whole days between two moments', () => {
+it('a date picker allows the day of `min`, the day of `max` and all days between them', () => {
   const [min, max] = [new Date(2024, 4, 17, 9), new Date(2024, 4, 20, 1)]
   const offered = ['16', '17', '20', '21'].map((day) => isDayAllowed(`2024/05/${day}`, min, max))
   expect(offered).toEqual([false, true, true, false])

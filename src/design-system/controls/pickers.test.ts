@@ -149,7 +149,7 @@ describe('the duration', () => {
     { error: undefined, modelValue: '00:00', isShown: false },
     { error: false, modelValue: '', isShown: false },
   ])(
-    'after validation, decides whether to show an error: prop $error, value "$modelValue"',
+    'after validation with the value "$modelValue" and the prop `error` $error, an error is shown: $isShown',
     async ({ error, modelValue, isShown }) => {
       vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
       const form = defineComponent(

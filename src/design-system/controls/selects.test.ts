@@ -26,7 +26,7 @@ describe('the select', () => {
     expect(wrapper.get<HTMLInputElement>('[role=combobox]').element.value).toBe(text)
   })
 
-  it("gives screen readers the parent's `displayValue` instead, if it is set", async () => {
+  it('gives screen readers the `displayValue` instead of the selected option’s label, if it is set', async () => {
     const wrapper = await mountApp(QPemixSelect, {
       props: { options, modelValue: 2, emitValue: true },
       attrs: { displayValue: 'Two' },
@@ -94,7 +94,7 @@ describe('the older select', () => {
     [2, 'Lion'],
     [[1, 3], 'Onion, Apple'],
     [null, undefined],
-  ])('describes the value %o to screen readers, apart from the typed text', async (modelValue, text) => {
+  ])('describes the selected value %o to screen readers as %j', async (modelValue, text) => {
     const props = { options, modelValue, multiple: Array.isArray(modelValue) }
     const wrapper = await mountApp(QPemixSelectLegacy, { props })
     expect(wrapper.get('[role=combobox]').attributes('aria-description')).toBe(text)

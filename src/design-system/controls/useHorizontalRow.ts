@@ -38,8 +38,8 @@ export function useHorizontalRow(row: Readonly<Ref<HTMLElement | null>>) {
   const turn = (pages: number) =>
     row.value?.scrollBy({ left: pages * row.value.clientWidth, behavior: 'smooth' })
 
-  // When the end of the row is reached, the pressed arrow button is disabled and loses the focus. The focus moves to
-  // the opposite arrow button, where a press by mistake does no harm.
+  // At the end of the row, the pressed arrow button is disabled and loses the focus. So the focus moves to the other
+  // arrow button.
   const otherButton = () => row.value?.parentElement?.querySelector<HTMLElement>(':scope > button:enabled')
   watch([canGoBack, canGoOn], () => document.activeElement?.matches(':disabled') && otherButton()?.focus(), {
     flush: 'post',

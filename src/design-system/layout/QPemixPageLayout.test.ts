@@ -42,7 +42,7 @@ it.each([
   expect(page.text()).toBe(label)
 })
 
-it('goes back to the role’s home without emitting `action`', async () => {
+it('opens the role’s home page after a click on the back link, without emitting `action`', async () => {
   const { reported } = await open({})
   await tap('Dashboard')
   expect(navigateForRole).toHaveBeenCalledWith('prov', '/')
@@ -58,7 +58,7 @@ it('switches to a tab that is neither selected nor locked', async () => {
   expect(page.get('.sm-tab-color-prov-active').text()).toBe('two')
 })
 
-it('emits an action, or the item of its sub-menu, unless it is hidden or locked', async () => {
+it('emits a clicked action or sub-menu item, ignores locked ones, and doesn’t show hidden ones', async () => {
   const onClick = vi.fn()
   const actions = [
     item('add'),

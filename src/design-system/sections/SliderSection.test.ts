@@ -3,7 +3,7 @@ import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
 import SliderSection from './SliderSection.vue'
 
-it('calls the action of its link, or else loads the address as a page', async () => {
+it('a click on the link calls its `action`, or opens its `href` if it has no `action`', async () => {
   const loads = watchPageLoads()
   const action = vi.fn()
   const section = await mountApp(SliderSection, {

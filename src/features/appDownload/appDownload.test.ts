@@ -31,7 +31,7 @@ afterEach(() => {
 
 const go = (block: VueWrapper) => block.get<HTMLButtonElement>('button[type=submit]')
 
-it('sends the link after the captcha, also after a refused number, and then shows no form for a day', async () => {
+it('needs a captcha, lets the user correct a refused number, and hides the form once the link is sent', async () => {
   const block = await mountApp(SendAppDownloadLink)
   await block.get<HTMLInputElement>('input[type=tel]').setValue('0700 000 000')
   expect(go(block).element.disabled).toBe(true)

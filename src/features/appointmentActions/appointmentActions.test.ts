@@ -48,7 +48,7 @@ it('turns the loaded appointments into events named after the other person', asy
   expect((await loadAppointmentEvents('prov', {})).data[0]?.name).toBe('Maya')
 })
 
-it('sends special characters in a reason, and returns an outcome only after "OK" and a success', async () => {
+it('sends special characters in a reason, and returns no new status if the user or the back end says no', async () => {
   const asked = answerRequests({ '*': {}, 'GET /rest/v2/appointment/a1/prov/approveNewTime': refusal({}) })
   answer(false, true, true)
   expect(await cancelAppointment('a1', 'prov', 'ill')).toBeUndefined()

@@ -99,7 +99,7 @@ test('keeps the invite code for a later visit', async () => {
   expect(field.element.value).toBe('MAYA25')
 })
 
-test('ignores the check of an e-mail address that the user has changed since', async () => {
+test('ignores the late result of an e-mail check if the user has changed the address meanwhile', async () => {
   const late = laterReply()
   const asked = answerRequests({ ...free, [inUse]: late.reply, [company]: { usePersonalEmail: true } })
   const form = await openForm()
