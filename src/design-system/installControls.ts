@@ -41,9 +41,9 @@ export function installControls(app: App, request?: object): void {
   const options = {
     iconSet,
     config: {
-      // The app handles the phone's back button itself, and its styles keep the space at the screen's edges free.
+      // Turns off what Quasar does for the phone's back button and status bar, because the app handles them itself.
       cordova: { backButton: false, androidStatusBarPadding: false },
-      // The app sets the `lang` attribute of the page itself.
+      // Stops Quasar from setting the `lang` attribute of `<html>`, because the app sets it.
       lang: { noHtmlAttrs: true },
     },
   }

@@ -8,7 +8,7 @@ export { loadLocaleFonts, loadUiLanguagePack } from './locales'
 
 export const scrollbarThumbStyle = { right: '4px', borderRadius: '4px', width: '8px', opacity: 0.5 }
 
-/** Installs everything at once, for tests and the gallery. The app itself installs the notices later. */
+/** Installs Quasar with all controls and notices. Only tests and the component gallery use this function. */
 export function installUiFramework(app: App): void {
   installControls(app)
   installNotices(app)

@@ -4,7 +4,7 @@ export interface StepButtonDetails {
   /** The link's URL. If there is a `routeName`, a click opens that route instead. */
   routesTo?: string
   routeName?: string
-  /** Only used for a tab's button, not for a step's. */
+  /** The colour of the button below all steps. The buttons of single steps ignore it. */
   color?: string
 }
 

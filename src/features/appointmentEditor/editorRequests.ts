@@ -16,7 +16,7 @@ export async function findSaved(sent: AppointmentSaveBody): Promise<Appointment 
   const { sdate, edate, isFree, price, currencyCode, uuidProvider } = sent
   const period = { startDate: sdate, endDate: edate, partner: '' }
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
-  // The back end may change the specialist and the price of a free appointment. So these fields aren't compared.
+  // The back end can change these fields, so the stored appointment may have other values.
   const sentValues = { uuidProvider, ...(isFree && { price, currencyCode }) }
   const isIt = (app: Appointment) => hasSameValues({ ...saveBodyOf(draftOf(app)), ...sentValues }, sent)
   return found.find((app) => app.canBeEdited !== false && isIt(app))

@@ -27,7 +27,7 @@ export const histories = {
 
 const dateMask = 'DD-MM-YYYY HH:mm'
 
-/** Removes the "=:=" before the date at the end of some comments. All other comments stay unchanged. */
+/** Makes the back end's comments readable: "Moved to=:=03-02-2026 14:30" becomes "Moved to 03-02-2026 14:30". */
 export function readComment(comment?: string | null): string {
   const [text, carried, ...rest] = comment?.split('=:=') ?? []
   const date = carried?.trim()

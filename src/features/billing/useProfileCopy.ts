@@ -46,7 +46,7 @@ export function useProfileCopy(person: {
   }
 
   const { booking } = useStore().state
-  // The client can correct the name in another form on the booking page. A copied name is then corrected here, too.
+  // If the client corrects the name in the personal details, the billing details get the new name, too.
   watch(
     () => booking.bookingCustomerDetails,
     ({ name, surname }) => {

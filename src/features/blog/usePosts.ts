@@ -53,7 +53,7 @@ export function usePosts(list: () => PostsList) {
     },
     { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
-  // If the server has already loaded the first page, the next call of `load.retry` loads the second page.
+  // Marks the list as started if the server has loaded its first page. The next call then loads the second page.
   if (load.status === 'loaded') startedList = asText.value
 
   return reactive({

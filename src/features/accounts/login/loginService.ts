@@ -75,7 +75,7 @@ async function sendCredentials(pair: string): Promise<LoginResponse> {
   }
 }
 
-/** Every kind of login ends here: it stores the session and opens the next page. */
+/** Stores the session after a login, and opens the next page. */
 export async function completeLogin(context: LoginContext): Promise<void> {
   const { SSOcookie, role } = context.reply
   keepSession(SSOcookie)

@@ -1,7 +1,7 @@
 import type { SceneIcons } from './IconScene.vue'
 
 export interface OnboardingPage {
-  /** Translation keys. The messages of the paragraphs contain HTML. */
+  /** Translation keys. The translated paragraphs contain HTML. */
   title: string
   paragraphs: string[]
   /** Translation key of the last paragraph, which is bold. */

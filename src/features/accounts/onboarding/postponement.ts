@@ -1,6 +1,6 @@
 import { getLocalStorage } from '@/core/storage'
 
-/** When the client last chose "Remind me later", in epoch milliseconds. */
+/** The local storage key for the time at which the client last chose "Remind me later". */
 const KEY = 'setPersonalEmailSnooze'
 const THREE_DAYS = 3 * 86_400_000
 

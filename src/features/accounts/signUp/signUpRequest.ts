@@ -2,7 +2,7 @@ import type { LocationQuery, LocationQueryValue } from 'vue-router'
 import { getCookie } from '@/core/cookies'
 import type { SignupRequest } from '@/types/signupRequest'
 
-/** Some links bring their values encoded twice. */
+/** Decodes a query parameter once more after Vue Router, because some links encode their parameters twice. */
 function decode(value: string): string {
   try {
     return decodeURIComponent(value)

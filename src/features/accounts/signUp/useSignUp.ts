@@ -68,7 +68,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     await checkEmail()
     if (!canBeSent()) return
     const reCaptchaResp = await captcha.solve()
-    // If the user has changed the e-mail address meanwhile, the new one hasn't been checked.
+    // Stops if the user has changed the e-mail address during the captcha. The new address may already have an account.
     if (isBusy || !reCaptchaResp || fields.username !== username) return
 
     isBusy = true

@@ -10,7 +10,7 @@ export interface ProviderRow {
   name: string
   logo: string
   plugin: typeof appleAuthPlugin
-  /** Configures the plug-in before the login. `idOf` returns the client id for "web", "android" or "ios". */
+  /** Configures the Cordova plugin before the login. `idOf("android")` returns the OAuth client id for Android. */
   prepare?: (idOf: (client: string) => string, success: () => void, failure: (error: unknown) => void) => void
   /** Whether an error code means a real error. Any other code means that the user cancelled the login. */
   isFault: (code: number) => boolean

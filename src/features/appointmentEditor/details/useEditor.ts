@@ -21,7 +21,7 @@ export interface Opening {
   calendarStart?: Date | null
 }
 
-/** Creates the draft, and updates its fields when the settings arrive or when another field changes. */
+/** Creates the state of the form in which users create or edit an appointment. */
 function createEditor({
   userRole,
   openedApp,

@@ -4,7 +4,7 @@ import { useStore } from '@/store'
 import { durationOf, minutesOf } from '../durations'
 import type { Draft } from './draft'
 
-/** Counts how many free meetings the specialist can still give. A long appointment counts as several free meetings. */
+/** Counts how many free meetings the specialist can still give. */
 export function useFreeMeetings(draft: Draft) {
   const store = useStore()
   const settings = computed(() => store.getters['userInfo/profileSettingsWithoutClients'])

@@ -21,7 +21,7 @@ export type MenuAction = DialogName | 'changeSessionType' | 'regenerateOfflineTo
 
 interface MenuEntry {
   icon: string
-  /** The translation key of the entry's text. */
+  /** A translation key, or a function that returns one. */
   label: string | ((app: AppointmentForRole) => string)
   when: (app: AppointmentForRole) => unknown
   does: MenuAction

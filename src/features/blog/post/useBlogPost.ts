@@ -25,8 +25,8 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const latest = createLatest()
   onScopeDispose(() => {
     latest.forget()
-    // Once `updateBlogPost` has been committed, the store ignores replies to earlier requests. A late reply would give
-    // the next page this article's title.
+    // Makes the store ignore the article if it arrives after the user has left the page. Otherwise the next page would
+    // get the article's title.
     if (load.status === 'loading') commit('pemixBlog/updateBlogPost', {})
   })
 
@@ -64,7 +64,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const areSimilar = computed(() => {
     const { items, filteredBy, categoryDetails } = getters['pemixBlog/similarPosts']
     const { category } = address()
-    // The URL of an unpublished article has no category. Articles of all categories then count as similar.
+    // Without a category in the URL, the similar articles can be of any category.
     if (!category) return items.length > 0 && filteredBy === 'none'
     return filteredBy === 'category' && categoryDetails?.slug === category
   })

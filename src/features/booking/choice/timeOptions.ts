@@ -6,7 +6,7 @@ type Meeting = Period & Pick<AvailabilitySlot, 'id' | 'isFreeReason' | 'serviceT
 /** The day in the format of the calendar component. */
 export const dayOf = (moment?: number) => formatMoment(moment, 'YYYY/MM/DD')
 
-/** Returns why a meeting can be free, such as "companyBenefits", or "ffs" ("fee for service") if every client pays. */
+/** Returns "ffs" (fee for service) if every client pays, otherwise the reason why the meeting can be free. */
 function reasonOf({ isFreeReason, serviceType }: Meeting): string {
   if (isFreeReason) return isFreeReason
   return serviceType === 'SUB' ? 'onlyWithSubscription' : serviceType?.toLowerCase() || 'ffs'

@@ -7,7 +7,7 @@ import { useVisit } from '../visit/useVisit'
 /** The smallest amount that a card can pay, in RON. */
 const LEAST_BY_CARD = 2
 
-/** The price of what the client wants to buy. All sections of the form and the order use these figures. */
+/** Computes the price of the meeting, paid chat or voucher that the client wants to buy. */
 export function usePrice() {
   const { booking } = useStore().state
   const visit = useVisit()

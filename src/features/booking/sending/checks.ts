@@ -1,6 +1,6 @@
 import type { BookingAppDetails, BookingClientDetails, PaymentTypeCode } from '@/types/booking'
 
-/** What the sections of the form report. Without a billing section, the three billing fields are missing. */
+/** The state of the booking form when the client clicks "Create booking". */
 export interface Entries {
   /** True if the form, the route and the loaded details are all about the same purchase. */
   isChoiceSettled: boolean

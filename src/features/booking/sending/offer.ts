@@ -4,7 +4,7 @@ import type { Check } from './checks'
 /** The price, time and place that the page shows before the booking. */
 export const offerOf = ({ details, subtotal, currency }: Price) => ({
   price: `${subtotal} ${currency}`,
-  // The dates of a paid chat aren't compared, because it starts when it is paid.
+  // Only a paid chat has a `saleID`. Such a chat has no fixed time, because it starts when the client pays.
   meeting: details.saleID ? '' : [details.startDate, details.endDate, details.sessionTypeCode].join(),
 })
 

@@ -59,14 +59,14 @@ export function useBookingProcess(entries: () => Entries) {
     if (kind === 'voucher') return [checkEmail, buyVoucher]
     // `checkOffer` loads the `saleID` that `acceptChatTerms` needs.
     if (kind === 'paidChat') return [checkOffer, acceptChatTerms, checkEmail, placeOrder, handOver]
-    // `acceptTerms` reserves the meeting, so its price and time can't change after `checkOffer`.
+    // `acceptTerms` comes first because it reserves the meeting. After that, the price can't change any more.
     if (visit.isCompanyBenefit) return [acceptTerms, checkOffer, checkEmail, bookAsBenefit]
     if (booking.bookingAppDetails.free) return [acceptTerms, checkOffer, checkEmail, confirmFree, bookFree]
     return [acceptTerms, checkOffer, checkEmail, savePersonalDetails, placeOrder, handOver]
   }
 
-  // If the client presses Back on the website's payment page, the browser may restore this page from its cache. Then
-  // the payment's outcome is shown.
+  // When the client returns from the payment page with the Back button, the app emits "reload". Then the outcome of the
+  // payment is shown.
   useBusEvent('reload', () => {
     if (!isSending.value) showMissedOutcome(router, { isLooking: true }).catch(logFailure)
   })

@@ -34,7 +34,7 @@ export function useSuccessReport() {
     if (new URLSearchParams(search).get('context') === 'success') return
 
     const address = `${pathname}${search}${search ? '&' : '?'}context=success`
-    // Vue Router keeps the page's URL in `history.state.current`.
+    // Adds `context=success` to the URL. Vue Router reads the URL from `current`, so this field changes, too.
     window.history.pushState({ ...window.history.state, current: address }, '', address)
     void analytics.saveTracking('booking')
     pushEvents(purchase).catch(logFailure)

@@ -34,7 +34,7 @@ function createVisit() {
   const { booking } = store.state
   const { forget: forgetOutcome, verify, ...outcome } = useOutcome()
   const reportSuccess = useSuccessReport()
-  // All requests of the visit share this instance, so each new one makes earlier replies obsolete.
+  // When the client chooses something else, the page ignores replies to its earlier requests.
   const latest = createLatest()
 
   const purchase = computed(() => purchaseOf(route.params))
