@@ -114,9 +114,9 @@ it('keeps what was typed before the settings arrived', async () => {
 })
 
 it.each([
-  ['only once if it was stored', [0]],
-  ['again if only different appointments are stored', [0, 0]],
-])('sends an appointment whose save got no reply %s', async (_, ids) => {
+  ['doesn’t send the appointment again if it was stored', [0]],
+  ['sends the appointment again if only different ones were stored', [0, 0]],
+])('a second save after a lost reply %s', async (_, ids) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await backend.signIn('specialist')
   const differences = [
@@ -178,7 +178,7 @@ it.each([
   await vi.waitFor(() => expect(field('Price').element.value).toBe(left))
 })
 
-it('counts the free meetings of the opened appointment as available, but only once', async () => {
+it('shortening a free appointment from 60 to 15 minutes allows two more free appointments', async () => {
   const openedApp = {
     id: 'a1',
     title: 'Gift',
@@ -205,7 +205,7 @@ it('counts the free meetings of the opened appointment as available, but only on
   ])
 })
 
-it('keeps the price of a meeting for subscribers', async () => {
+it('saving a meeting for subscribers doesn’t change its price', async () => {
   const openedApp = {
     id: 'a1',
     title: 'Talk',

@@ -16,8 +16,8 @@ import { backend, detailsOf, open, slotPath, slotsOf } from '../../../tests/supp
 vi.mock('@/plugins/inAppBrowser')
 vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: vi.fn(async () => true) }))
 
-describe('another time', () => {
-  it('can’t be booked before its details have loaded, and Back returns to the previous time', async () => {
+describe('another time for the meeting', () => {
+  it('a newly chosen time can’t be booked before its details have loaded, but the previous time can', async () => {
     const [first, second] = [await slotPath(), await slotPath('andrei-munteanu', 2)]
     const details = laterReply()
     const page = await open(`${first}/product-7`, { replies: { [detailsOf(second)]: details.reply } })
@@ -42,7 +42,7 @@ describe('another time', () => {
     expect(page.sent('/rest/bookings')).toMatchObject([{ corporateProductId: 'product-7' }])
   })
 
-  it('must be chosen again after a change of the day', async () => {
+  it('the client must choose the time again after changing the day', async () => {
     const page = await open(await slotPath())
     await page.tap('MEETING_LOCATION_ONLINE')
     await page.wrapper.get('.picker-field').trigger('click').then(page.settle)
@@ -52,7 +52,7 @@ describe('another time', () => {
     expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
   })
 
-  it('keeps the billing method, but not cash, which can’t pay an online meeting', async () => {
+  it('a new time keeps the billing method, and a change to an online meeting replaces cash with a card', async () => {
     const page = await open(await slotPath())
     page.wrapper.getComponent(BillingInfo).vm.$emit('selectedMethod', 'LGL')
     await page.settle()
@@ -68,13 +68,13 @@ describe('another time', () => {
   })
 })
 
-describe('a change since the page was opened is shown before the booking', () => {
+describe('details that have changed since the page was opened', () => {
   const practiceOf = (id: number) => asSpecialist(personById(backend, id)).practice
   function askForAnHour(price: number) {
     for (const range of practiceOf(2001).week.weekdays.flatMap(({ range }) => range)) range.price = price
   }
 
-  it('a new price, which can’t change again after that', async () => {
+  it('the client sees a meeting’s new price before booking, and then pays exactly that price', async () => {
     const page = await open(await slotPath())
     await page.tap('MEETING_LOCATION_OFFLINE')
     await page.tap('PAYMENT_TYPE_Cash')
@@ -92,7 +92,7 @@ describe('a change since the page was opened is shown before the booking', () =>
     expect(ordersIn(backend).at(-1)).toMatchObject({ price: 480 })
   })
 
-  it('a new time of an appointment', async () => {
+  it('the client sees a meeting’s new time before booking', async () => {
     const page = await open('/andrei-munteanu/app/open-offer')
     await page.tap('MEETING_LOCATION_ONLINE')
     meetingsOf(backend, 2001).find(({ id }) => id === 'open-offer')!.startDate += 15 * 60_000
@@ -101,7 +101,7 @@ describe('a change since the page was opened is shown before the booking', () =>
     expect(page.sent('/rest/bookings')).toEqual([])
   })
 
-  it('a new price of a paid chat', async () => {
+  it('the client sees a paid chat’s new price before booking', async () => {
     const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005')
     for (const offer of practiceOf(2005).paidChat.offers) offer.price = 260
     await page.press()
@@ -112,7 +112,7 @@ describe('a change since the page was opened is shown before the booking', () =>
   })
 })
 
-it('orders the paid chat whose terms were accepted, although loading its details begins a new sale', async () => {
+it('a paid chat is ordered with the same `saleID` for which the client has accepted the terms', async () => {
   let saleID = 0
   const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005', {
     replies: {
@@ -151,7 +151,7 @@ it('marks a missing place only after the client has tried to book', async () => 
   expect(marked().exists()).toBe(false)
 })
 
-it('keeps the place that a visitor chose before logging in', async () => {
+it('a visitor’s choice between an online meeting and the office is kept after the login', async () => {
   const page = await open(await slotPath(), { as: '' })
   await page.tap('MEETING_LOCATION_OFFLINE')
   await backend.signIn('client')
@@ -362,9 +362,9 @@ it.each([
 })
 
 it.each([
-  ['the credits of the first try', 0, '20 RON', '300'],
-  ['what is left of the credits of the first try', -250, '170 RON', '150'],
-])('a second try starts with %s, even after a reload', async (_, change, total, creditsConsumed) => {
+  ['the credits that the client had chosen', 0, '20 RON', '300'],
+  ['what is left of the credits that the client had chosen', -250, '170 RON', '150'],
+])('after a declined payment, the booking form uses %s', async (_, change, total, creditsConsumed) => {
   const path = await slotPath()
   const page = await open(path)
   await page.tap('MEETING_LOCATION_ONLINE')
@@ -389,7 +389,7 @@ it.each([
   expect(next.sent('/rest/bookings')).toMatchObject([{ creditsConsumed }])
 })
 
-it('distinguishes a meeting for subscribers from a server error', async () => {
+it('the page says that a meeting requires a subscription, but offers to try again after a server error', async () => {
   const path = await slotPath('elena-voicu', 1)
   const replies: Record<string, unknown> = {
     [detailsOf(path)]: Response.json({ errorMessage: 'Oops' }, { status: 500 }),

@@ -100,28 +100,28 @@ describe('a payment from which the client doesn’t return', () => {
   }
 
   it.each<[goods: string, way: string, happening: Happening, context: string, text: string]>([
-    ['', 'Card', 'is charged', 'success', 'The payment was confirmed'],
-    ['', 'Card', 'is on its way', 'pending', 'no need to pay again'],
-    ['', 'Card', 'is declined', 'setup', 'Complete your booking'],
-    ['', 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
-    ['', 'Credits', 'isn’t touched', 'success', 'Payment method:Orvia credits'],
-    ['', 'Cash', 'isn’t touched', 'success', 'Pay at specialists office after the meeting'],
-    ['', 'DirectTransfer', 'isn’t touched', 'pending', 'Amount:320 RON'],
+    ['a meeting', 'Card', 'is charged', 'success', 'The payment was confirmed'],
+    ['a meeting', 'Card', 'is on its way', 'pending', 'no need to pay again'],
+    ['a meeting', 'Card', 'is declined', 'setup', 'Complete your booking'],
+    ['a meeting', 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
+    ['a meeting', 'Credits', 'isn’t touched', 'success', 'Payment method:Orvia credits'],
+    ['a meeting', 'Cash', 'isn’t touched', 'success', 'Pay at specialists office after the meeting'],
+    ['a meeting', 'DirectTransfer', 'isn’t touched', 'pending', 'Amount:320 RON'],
     [ioana, 'Card', 'is charged', 'success', '7 days of written conversation'],
     [ioana, 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
     ['/voucher/VOUCHER_500', 'Card', 'is charged', 'success', 'Your voucher has been successfully processed'],
     ['/voucher/VOUCHER_500', 'Card', 'is declined', 'setup', 'Complete your booking'],
   ])(
-    'for "%s" (a meeting if empty) by %s that %s shows the state "%s"',
+    'the page shows the outcome after the payment window closes (%s by %s, the payment %s)',
     async (goods, way, happening, context, text) => {
-      const page = await order(goods || (await slotPath()), way, happening)
+      const page = await order(goods === 'a meeting' ? await slotPath() : goods, way, happening)
       expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
       expect(page.wrapper.text()).toContain(text)
       if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
     },
   )
 
-  it('replaces the form while a bank transfer is on its way, until the client also wants to pay by card', async () => {
+  it('while a bank transfer is on its way, the client must confirm before paying by card as well', async () => {
     const path = await slotPath()
     const { wrapper } = await order(path, 'DirectTransfer', 'isn’t touched')
     wrapper.unmount()
@@ -138,7 +138,7 @@ describe('a payment from which the client doesn’t return', () => {
   it.each([
     ['when the client books again', (page: Awaited<ReturnType<typeof open>>) => page.press()],
     ['when the browser restores the form after Back', () => eventBus.emit('reload')],
-  ])('is shown %s, even if the card was charged after the window had closed', async (_, comeBack) => {
+  ])('a payment charged after its window had closed is shown as successful %s', async (_, comeBack) => {
     const page = await order(ioana, 'Card', 'isn’t touched')
     whatHappens['is charged']()
     await comeBack(page)
@@ -147,7 +147,7 @@ describe('a payment from which the client doesn’t return', () => {
     expect(ordersIn(backend)).toHaveLength(1)
   })
 
-  it('is shown once, and only at its own form, if the phone has closed the app meanwhile', async () => {
+  it('if the phone closes the app during a payment, the same page later shows the outcome, but only once', async () => {
     const page = await open(ioana)
     vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
     await page.press()
@@ -169,7 +169,7 @@ describe('a payment from which the client doesn’t return', () => {
     ['a voucher', '/voucher/VOUCHER_500', ''],
     ['a meeting', '', ''],
     ['a meeting opened from the client’s appointments', '', '/andrei-munteanu/app/'],
-  ])('is remembered after another order, so that %s isn’t sold twice', async (_, goods, ownMeetings) => {
+  ])('after another order, %s that is already paid isn’t sold twice', async (_, goods, ownMeetings) => {
     const path = goods || (await slotPath())
     const first = await order(path, 'Card', 'isn’t touched')
     const { appId } = first.store.state.booking
@@ -183,15 +183,9 @@ describe('a payment from which the client doesn’t return', () => {
   })
 
   it.each<[string, happening: Happening, next: Happening, minutes: number, asked: number]>([
-    [
-      'half an hour after the client left it unpaid, but is checked once more',
-      'isn’t touched',
-      'isn’t touched',
-      31,
-      1,
-    ],
-    ['a week after the money was said to be on its way', 'is on its way', 'is charged', 8 * 24 * 60, 0],
-  ])('doesn’t prevent a new order %s', async (_, happening, next, minutes, asked) => {
+    ['half an hour after the client left it unpaid', 'isn’t touched', 'isn’t touched', 31, 1],
+    ['a week after it was reported as pending', 'is on its way', 'is charged', 8 * 24 * 60, 0],
+  ])('an earlier payment doesn’t prevent a new order %s', async (_, happening, next, minutes, asked) => {
     const { wrapper } = await order(ioana, 'Card', happening)
     wrapper.unmount()
     whatHappens[next]()
@@ -204,7 +198,7 @@ describe('a payment from which the client doesn’t return', () => {
     expect(ordersIn(backend)).toHaveLength(2)
   })
 
-  it('can be checked again if its outcome is unknown', async () => {
+  it('the client can check a payment again if its outcome is unknown', async () => {
     const replies: Record<string, unknown> = {}
     const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'
     replies[path] = new Error('offline')
@@ -215,7 +209,7 @@ describe('a payment from which the client doesn’t return', () => {
     expect(page.control('BOOKING_STATUS_success')).toBeDefined()
   })
 
-  it('is checked again after "not paid", because the card may still be charged', async () => {
+  it('a payment that seemed to have failed is checked again, because the card may still be charged', async () => {
     const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'
     const replies: Record<string, unknown> = {}
     replies[path] = () => {
@@ -230,7 +224,7 @@ describe('a payment from which the client doesn’t return', () => {
     expect(form.control('BOOKING_STATUS_success')).toBeDefined()
   })
 
-  it('prevents the next payment, but not the form, while its outcome is unknown', async () => {
+  it('while the outcome of a payment is unknown, the booking form opens, but the client can’t pay again', async () => {
     const { wrapper } = await order(ioana, 'Card', 'isn’t touched')
     wrapper.unmount()
     const replies = { 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001': new Error('offline') }

@@ -91,7 +91,7 @@ it('sends a request for a review once, and not without a text', async () => {
   expect(posted(asked)).toMatchObject([{ comments: 'How was it?', clientID: '1001', appUUID: 'a1' }])
 })
 
-it('requires a reason before it asks for confirmation', async () => {
+it('an appointment can’t be deleted without a reason', async () => {
   const notice = vi.spyOn(hint, 'notice')
   await mountApp(DialogReason, { props: { kind: 'deleteApp', app, userRole: 'prov' } })
   await tap('OK')

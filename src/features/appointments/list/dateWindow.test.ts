@@ -15,10 +15,13 @@ it.each([
   ['cust', '{"start":0,"end":0}', days(0, 0)],
   ['prov', '{"start":', days(-2, 10)],
   ['prov', 'null', days(-2, 10)],
-])('the first period of the role "%s", with %j stored, consists of whole days', (role, stored, window) => {
-  if (stored) getLocalStorage().setItem(key, stored)
-  expect(firstWindow(role, now)).toEqual(window)
-})
+])(
+  'the list of appointments opens with the last chosen or the usual period (role "%s", stored: %j)',
+  (role, stored, window) => {
+    if (stored) getLocalStorage().setItem(key, stored)
+    expect(firstWindow(role, now)).toEqual(window)
+  },
+)
 
 it.each([
   [0, 0, '{"start":0,"end":0}'],

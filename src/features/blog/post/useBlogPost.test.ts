@@ -58,9 +58,9 @@ it('sets the title of the page again for an article that is still in the store',
 })
 
 it.each([
-  ['shows the 404 page if there is no such article', false],
-  ['shows no 404 page if the user has already left', true],
-])('%s', async (_, isLeft) => {
+  ['opens the 404 page', false],
+  ['doesn’t open the 404 page if the user has already left', true],
+])('an article that doesn’t exist %s', async (_, isLeft) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const replace = vi.spyOn(router, 'replace').mockClear()
   const { reply, arrive } = laterReply()

@@ -12,7 +12,7 @@ it.each([
   expect(capped(typed, { name: 'Pemix', ...credit }, 200)).toBe(amount)
 })
 
-it('reduces the last credits when the price drops', () => {
+it('when the price drops, the amount from the last credit in the list is reduced', () => {
   const credits = ['Pemix', 'Company'].map((name) => ({ name, value: 500 }))
   expect(fitted({ Pemix: 80.1, Company: 100 }, credits, 100.3)).toEqual({ Pemix: 80.1, Company: 20.2 })
 })

@@ -154,7 +154,7 @@ it.each<[texts: string[], typeof moments, arrived: string[]]>([
     ['*****', 'At 5?'],
   ],
 ])(
-  'delivers each of %j once if some requests get no answer, and doesn’t hold up the others',
+  'messages that get no reply don’t hold up the next messages, and each of %j arrives once',
   async (texts, happening, arrived) => {
     moments = happening
     for (const text of texts) await page.write(text)
@@ -166,10 +166,10 @@ it.each<[texts: string[], typeof moments, arrived: string[]]>([
 )
 
 it.each<[string, typeof moments, arrived: string[], told: string[]]>([
-  ['has arrived', ['stored, silent'], ['See this + file'], []],
+  ['has already arrived', ['stored, silent'], ['See this + file'], []],
   ['is lost', ['silent'], ['See this'], ['a.txt is lost']],
 ])(
-  'delivers the text that was written with a file, if the file %s when another page loads',
+  'a text sent together with a file arrives even if the user reloads the page meanwhile (the file %s)',
   async (_, happening, arrived, notices) => {
     moments = [...happening]
     await page.write('See this', { file: new File(['x'], 'a.txt') })
@@ -180,7 +180,7 @@ it.each<[string, typeof moments, arrived: string[], told: string[]]>([
   },
 )
 
-it('sends a text again if the partner has no `lastMessageID`, although an equal text is stored', async () => {
+it('a lost message is sent again even if it equals an earlier one and `lastMessageID` is unknown', async () => {
   await page.write('Yes')
   await settle()
   page = await openPage()
@@ -196,7 +196,7 @@ it('sends a text again if the partner has no `lastMessageID`, although an equal 
   expect(stored()).toEqual(['Yes', 'Yes'])
 })
 
-it('shows a notice for an answer that was marked as read by the search for a lost message', async () => {
+it('the user is told about an answer that arrives while the app checks whether a message was lost', async () => {
   moments = ['stored']
   await page.write('Are you there?')
   await until(() => stored().length === 1)
@@ -205,7 +205,7 @@ it('shows a notice for an answer that was marked as read by the search for a los
   expect([stored(), told]).toEqual([['Are you there?', 'Yes'], [expect.stringMatching(/Andrei Munteanu$/)]])
 })
 
-it('shows a message as accepted if the user comes back to it after the next page has delivered it', async () => {
+it('a message that another page has delivered is shown as sent when the user returns to the first page', async () => {
   moments = ['lost']
   const before = page
   await before.write('Hello')
