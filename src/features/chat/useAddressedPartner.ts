@@ -33,8 +33,8 @@ export function useAddressedPartner() {
   }
   watch(id, select, { immediate: true })
 
-  // The app shows no notice of messages from the selected chat partner. So the partner is deselected when the page
-  // closes.
+  // Deselects the chat partner when the user leaves the page. Otherwise, the app would show no notice of the partner's
+  // next messages.
   onBeforeUnmount(() => {
     latest.forget()
     commit('messages/clearSelectedUserToMessage')

@@ -25,7 +25,7 @@ export function campaignDestination(url = ''): Destination | undefined {
   return /^\/[^/]+\/./.test(url) ? offerDestination(url) : undefined
 }
 
-/** In the app, the website's pages are below "/customer" instead of a language such as "/ro". */
+/** Turns a URL of the website into a path in the app. Example: "/ro/help" becomes "/customer/help". */
 function screenOf(address: string): Destination {
   const path = cleanPath(address).replace(/^\/([a-z]{2}|customer)(?=[/?#]|$)/, '')
   return { kind: 'screen', href: `/customer${path}` }

@@ -70,13 +70,16 @@ it.each([
   [THREE_DAYS - 1, true, false],
   [THREE_DAYS, false, false],
   [THREE_DAYS + 1, false, true],
-])('after %i ms the claim is postponed: %s, and the banner is back: %s', (age, isPostponed, isBack) => {
-  vi.useFakeTimers()
-  getLocalStorage().setItem('setAddBenefitsSnooze', String(Date.now()))
-  dismissBanner()
-  vi.advanceTimersByTime(age)
-  expect([isClaimPostponed(), isBannerDue()]).toEqual([isPostponed, isBack])
-})
+])(
+  '%i ms after both were dismissed, the benefits dialog stays away: %s, the free-meeting banner is back: %s',
+  (age, isPostponed, isBack) => {
+    vi.useFakeTimers()
+    getLocalStorage().setItem('setAddBenefitsSnooze', String(Date.now()))
+    dismissBanner()
+    vi.advanceTimersByTime(age)
+    expect([isClaimPostponed(), isBannerDue()]).toEqual([isPostponed, isBack])
+  },
+)
 
 it('counts how often the banner was closed, and starts again if the stored value is broken', () => {
   getLocalStorage().setItem('freeMeetingDismiss', '{"timest')

@@ -63,7 +63,7 @@ it('blocks a client for a reason, which stays in its field after a failure', asy
   expect(told.mock.calls).toMatchObject([[{ text: 'Customer successfully Blocked' }]])
 })
 
-it('offers the store instead of blocking if the specialist has no premium subscription', async () => {
+it('without a premium subscription, specialists can’t block clients, and get a link to the store', async () => {
   const told = vi.spyOn(notify, 'info')
   await open(ClientsTable, { hasPremium: false })
   await choose('Block', 'Emil Kovač')
@@ -96,7 +96,7 @@ it('opens an empty field for the reply to another review, after a reply that fai
   await vi.waitFor(() => expect(page.findAll('textarea').map(({ element }) => element.value)).toEqual(['']))
 })
 
-it('offers "Reply" without a premium subscription only on narrow screens', async () => {
+it('without a premium subscription, specialists can reply to reviews only on narrow screens', async () => {
   await open(SpecialistReviews, { hasPremium: false })
   await vi.waitUntil(() => page.text().includes('Daria'))
   expect(page.find('[aria-haspopup=menu]').exists()).toBe(false)

@@ -37,7 +37,7 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
   const path = userRole === 'cust' ? apiPath`/medicalInfo/cust/${appUUID}` : apiPath`/medicalInfo/${appUUID}`
   const getRecord = () => get<Partial<MedicalInfo>>('MEDICAL_SERVICE', path)
 
-  /** Fields that the dialog doesn't show are kept, too, so that saving sends them back unchanged. */
+  /** Copies the loaded fields into `record`, even those that aren't shown, because saving sends them back. */
   function hold(stored: Partial<MedicalInfo>) {
     const fields = Object.entries(stored).filter(([field, value]) => field !== 'diagnoses' && value !== null)
     Object.assign(record, Object.fromEntries(fields))

@@ -92,7 +92,7 @@ it('keeps what was typed when the message is refused', async () => {
   expect(backend.state.outbox[0]!.text).toContain('message: organizational wellbeing')
 })
 
-it('loads the natures of interest again on "Retry" if they failed to load', async () => {
+it('if the options of the field "Nature of interest" fail to load, "Retry" loads them again', async () => {
   const natures = vi.fn(() => new Response('', { status: 500 }))
   answerRequests({ 'GET /rest/v2/public/naturesOfInterest': natures }, backend.answer)
   const { form, type } = await openForm()

@@ -52,7 +52,7 @@ it.each([
   ['prov', 'EN', 'You need at least 55.5 RON to be able to Cash Out!', '36438167'],
   ['prov', 'ro', 'You need at least', '35946760'],
   ['cust', 'DE', 'only to book appointments', '35422548'],
-])('tells a "%s" user with the language %s why it can’t cash out', async (role, language, text, article) => {
+])('tells users (role %s, language %s) why they can’t cash out', async (role, language, text, article) => {
   await open(role, { [credits]: { credit: role === 'prov' ? 55.49 : 900 } }, language)
   await tap('Cash out')
   expect(cashOutDialog()).toBeUndefined()

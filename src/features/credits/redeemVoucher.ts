@@ -13,7 +13,7 @@ export async function redeemVoucher(code: string): Promise<void> {
   try {
     await dispatch('userCredits/addVoucher', code)
   } catch (error) {
-    // An earlier try may have worked without a reply. Then this try is refused, but the balance has changed.
+    // An earlier try may have redeemed the voucher without getting a reply. So the balance is loaded again.
     renewCredits().catch(logFailure)
     throw error
   }

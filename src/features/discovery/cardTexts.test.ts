@@ -24,7 +24,7 @@ it.each([
   [{ domain: 'PSIHO', speciality: 'PSYCHIATRY' }, 'Psychology'],
   [{ specialityName: 'Sleep' }, 'Sleep'],
   [{ domain: 'UNKNOWN' }, undefined],
-])('finds the name of the field for %j', (specialist, name) => {
+])('finds the name of a specialist’s field of work: %j', (specialist, name) => {
   const domains = [
     { code: 'PSIHO', name: 'Psychology' },
     { code: 'MEDICAL', name: 'Medicine' },

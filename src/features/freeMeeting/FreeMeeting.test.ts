@@ -68,7 +68,7 @@ it('lets a visitor choose a time, write a message and sign up, and then opens th
   expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
 })
 
-it('keeps only a message that was passed to the booking, without its time', async () => {
+it('a user who comes back from the booking page finds the message again, but not the chosen time', async () => {
   await open()
   await page.get('textarea').setValue(message)
   page.unmount()
@@ -93,7 +93,7 @@ it('keeps only a message that was passed to the booking, without its time', asyn
   expect(page.get('textarea').element.value).toBe('')
 })
 
-it('offers the booking on the first page when a visitor logs in outside the account form', async () => {
+it('a visitor who logs in elsewhere while the sign-up form is open can book on the first page', async () => {
   await open()
   await tap('23:30 - 00:30')
   await page.get('textarea').setValue(message)

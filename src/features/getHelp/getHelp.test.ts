@@ -161,17 +161,20 @@ it('sends a request that was finished earlier, and shows its message again if th
 it.each([
   ['no reply', new TypeError('offline'), 'There were 4 Specialists', 'DELETE'],
   ['a refusal during another request', Response.json({}, { status: 400 }), 'Search for help', 'POST'],
-])('shows the right page if sending the request brings %s', async (_, reply, text, progress) => {
-  const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
-  const infos = [null, running].map((info) => ({ questionMinLength: 50, proactiveSearchInfo: info }))
-  await open('client', {
-    ...savedAt('6'),
-    'POST /rest/v2/client/startProactiveSearch': reply,
-    [searchInfo]: () => infos.shift(),
-  })
-  await shows(text)
-  await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`${progress} ${progressPath}`))
-})
+])(
+  'shows the running help request if sending it got no reply, but the form if it was refused: %s',
+  async (_, reply, text, progress) => {
+    const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
+    const infos = [null, running].map((info) => ({ questionMinLength: 50, proactiveSearchInfo: info }))
+    await open('client', {
+      ...savedAt('6'),
+      'POST /rest/v2/client/startProactiveSearch': reply,
+      [searchInfo]: () => infos.shift(),
+    })
+    await shows(text)
+    await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`${progress} ${progressPath}`))
+  },
+)
 
 it('saves an unfinished message when the wizard closes, and asks before another page loads', async () => {
   const offers = vi.spyOn(notify, 'info')
@@ -192,7 +195,7 @@ it.each([
   ['unconfirmed', {}, 'A validated email address is needed', 'Continue'],
   ['client', { 'GET /rest/v2/client/invalidEmail': new TypeError('offline') }, 'Retry', 'Retry'],
 ])(
-  'sends no request for the account "%s" before its e-mail address is known to be validated',
+  'sends no help request for the account "%s" before its e-mail address is known to be validated',
   async (account, replies, text, button) => {
     await open(account, { ...savedAt('6'), ...replies })
     await shows(text)
@@ -211,7 +214,7 @@ it.each([
   },
 )
 
-it('finds a running request even if the saved progress fails to load', async () => {
+it('shows the client’s running help request even if the saved progress fails to load', async () => {
   const running = { level: 1, reached: 4, responded: 0, secondsLeft: 90 }
   await open('client', {
     [`GET ${progressPath}`]: new TypeError('offline'),
@@ -222,7 +225,7 @@ it('finds a running request even if the saved progress fails to load', async () 
   expect(page.text()).toContain('0m\u00a00s')
 })
 
-it('shows that the request has ended while the connection was lost', async () => {
+it('shows that the help request has ended while the connection was lost', async () => {
   const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
   await open('client', { [searchInfo]: { proactiveSearchInfo: running } })
   await shows('There were 4 Specialists')

@@ -53,7 +53,7 @@ it('refuses an empty answer, keeps the text after a failure, and sends it only o
   expect(isOpen()).toBe(false)
 })
 
-it('keeps a draft for each request, and stays open while sending or if another request is shown meanwhile', async () => {
+it('keeps a draft for each help request, and lets the user write the next reply while one is being sent', async () => {
   const sending = laterReply()
   const asked = answerRequests({ '*': sending.reply })
   const { wrapper, isOpen } = await open(QDlgReply, [ana, dan])

@@ -91,7 +91,7 @@ describe('the list of invoices for appointments', () => {
     expect(view.findAll('[aria-haspopup=menu]')).toHaveLength(1)
   })
 
-  it('keeps the typed reason if the request for the money back fails', async () => {
+  it('keeps the typed reason if the refund request fails', async () => {
     const path = 'POST /rest/v2/appointment/info/requestMoneyBack'
     const replies = [new TypeError('No network'), true]
     const asked = answerRequests({
@@ -131,7 +131,7 @@ it('filters the platform’s invoices by number without a request', async () => 
 describe('the list of purchases in the platform’s store', () => {
   const list = 'POST /rest/v2/specialist/paid-pemix-invoices'
 
-  it('sends its dates as texts until a day is picked', async () => {
+  it('sends the default dates of the filter as ISO texts, but a day that the user has picked as a number', async () => {
     const asked = answerRequests({ [list]: [] })
     await choose(await mountApp(StorePurchases), QPemixDatepicker, 1000)
     const text = expect.stringMatching(/^\d{4}-.+Z$/)
@@ -144,7 +144,7 @@ describe('the list of purchases in the platform’s store', () => {
   it.each([
     ['stripe', 'PAID', 85],
     ['directtransfer', 'UNPAID', 0],
-  ])('after a return from "%s", shows the pack as %s', async (provider, shown, credit) => {
+  ])('after the user has paid with "%s", shows the purchase as %s', async (provider, shown, credit) => {
     let status = 'UNPAID'
     answerRequests({
       [list]: () => [{ id: 'o', product: 'Start', date: 1, price: 45, status }],

@@ -12,6 +12,8 @@ it.each([
   ['two paragraphs', '<p>Tea &amp; cake</p><p>Rain</p>', ['Tea & cake', 'Rain'], false],
   ['the markup of a line break', 'First line<div>second<br></div>', ['First line', 'second'], false],
   ['a list', 'Buy<ul><li>tea</li><li><b>ca</b>ke</li></ul>', ['Buy', 'tea', 'cake'], false],
-  ['a cut second line', `<p>${letters(60)}</p><p>${letters(60)}</p>`, [letters(60), letters(40)], true],
-  ['an emoji at the cut', `${letters(99)}🙂!`, [`${letters(99)}🙂`], true],
-])('the intro of %s', (_, markup, lines, hasMore) => expect(noteIntro(markup)).toEqual({ lines, hasMore }))
+  ['a long second line', `<p>${letters(60)}</p><p>${letters(60)}</p>`, [letters(60), letters(40)], true],
+  ['an emoji as the last character', `${letters(99)}🙂!`, [`${letters(99)}🙂`], true],
+])('the intro of a note shows %s as plain text of up to 100 characters', (_, markup, lines, hasMore) =>
+  expect(noteIntro(markup)).toEqual({ lines, hasMore }),
+)

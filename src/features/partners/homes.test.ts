@@ -48,7 +48,7 @@ it.each([
   ['norvela', 'categories', '/categories/company/norvela', '/norvela/page/'],
   ['serenova', 'products-grid', '/serenova/page/1/count/6/orderBy/title/asc', '/categories/'],
 ])(
-  '%s only loads the data of its section "%s", and the first card scrolls there',
+  'the home page of %s loads only the data for its section "%s", and a click on the first card scrolls to it',
   async (partner, section, wanted, unwanted) => {
     const { page, requests } = await visit(partner)
     expect(requests()).toContain(wanted)

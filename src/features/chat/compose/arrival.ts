@@ -22,7 +22,7 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
   return partners.find(({ id }) => Number(id) === partnerId)
 }
 
-/** Stands for an unknown message id. It is higher than all real ids. */
+/** Used if the newest message's id is unknown. It is so high that no stored message counts as newer. */
 const UNKNOWN_ID = Number.MAX_SAFE_INTEGER
 
 /** Returns the id of the newest message in the conversation before `message` is sent, or 0 if there is none. */
@@ -44,7 +44,7 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
 
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, backgroundOptions)
-  // Shows a notice if there were unread messages, because `askConversation` has just marked them as read.
+  // Tells the user about new messages. They could be missed, because `askConversation` has marked them as read.
   if (rowBefore?.unreadCount && !isSelected(partnerId)) showChatMessage(rowBefore.name, partnerId)
   return conversation.find(isArrivalOf(message))
 }

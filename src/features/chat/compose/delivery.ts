@@ -96,8 +96,7 @@ async function insist(
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return markAsFailed(message, failureText(error))
-      // The next text waits, so that the texts arrive in order. But if the back end answers a retry with an error, the
-      // next text no longer waits.
+      // Stops the timer that would send the next text. Otherwise, the texts could arrive in the wrong order.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(nextTextTimer)
     }
   }
@@ -111,7 +110,7 @@ async function insist(
 async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
-  // After "Back", the browser may restore this page with a message that another page has sent or deleted meanwhile.
+  // Unsent messages are stored in the browser, so another page in this tab may have sent or deleted this message.
   if (!isKept(message.key)) return
   if (message.fileName && !message.file) {
     tellLostFile(message)

@@ -164,8 +164,8 @@ it('keeps an unfinished text for each partner, but not for the next user', async
   expect(words(last.chat)).toBe('Of the next user')
 })
 
-it.each(['being written', 'on their way'])(
-  'after the session has ended, asks before the page is left with words %s, and keeps them for copying',
+it.each(['unfinished', 'unsent'])(
+  'after the login session has ended, keeps an %s message on the screen, and asks before another page loads',
   async (state) => {
     const loads = watchPageLoads()
     localStorage.setItem('SSOcookie', 'lost')
@@ -176,7 +176,7 @@ it.each(['being written', 'on their way'])(
       'GET /rest/v2/public/islogged': false,
       'POST /rest/any': relog,
     })
-    if (state === 'on their way') await write('My words')
+    if (state === 'unsent') await write('My words')
     else {
       await chat.get('textarea').setValue('My words')
       await sendApiRequest({ path: '/any' }).catch(() => {})
@@ -191,7 +191,7 @@ it.each([
   [true, 1, 'requestMeetingMessageSent', ''],
   [false, 0, 'requestMeetingMessageUnauth', 'Hello, i would like a meeting with you...'],
 ])(
-  'when asked to request a meeting (signed in: %s), sends %i messages and emits %s',
+  'the prop `requestMeetingMessage` (user signed in: %s) sends %i messages that ask for a meeting, and emits "%s"',
   async (isLoggedIn, count, event, left) => {
     const { chat, bodies } = await open({}, { isLoggedIn })
     await chat.setProps({ requestMeetingMessage: true }).then(flushPromises)
@@ -253,7 +253,7 @@ it.each([
   expect(bodies(PAGE), 'the messages are reloaded only if there is news').toHaveLength(requests)
 })
 
-it('disables the text field, even when the chat opens, until the socket is connected again', async () => {
+it('a chat that opens without a connection disables its text field until the connection is back', async () => {
   const dismiss = vi.fn()
   const told = vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
   const { chat } = await open({}, { isLost: true })

@@ -25,6 +25,6 @@ it.each([
   ['corvane', ['customer.clientProfile.phoneNumber.label']],
   ['unknown', []],
   [undefined, []],
-])('returns what the clinic "%s" calls the number of a client', (clinicCode, labels) => {
+])('returns the label that the clinic "%s" uses for a client’s id', (clinicCode, labels) => {
   expect(identifierLabels({ clinicCode })).toEqual(labels)
 })

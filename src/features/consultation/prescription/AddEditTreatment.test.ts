@@ -83,7 +83,7 @@ it.each([
   ['several doses', '5', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, undefined]],
   ['the typed dose among several', '5 mg', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, { id: 7 }]],
   ['nothing', '75', [], ['75']],
-])('searches for a typed dose before it is stored, and finds %s', async (_, typed, found, stored) => {
+])('looks up a typed dose in the drug catalogue, and finds %s', async (_, typed, found, stored) => {
   answerRequests(
     { 'GET /api/medical-service/catalog/drug/concentration': { concentration: found } },
     backend.answer,

@@ -33,7 +33,7 @@ it.each<[string, PrescriptionDrug, object]>([
   expect(mapDrugs([line])).toEqual([sent])
 })
 
-it('removes the drug from the catalogue when a typed name is saved', () => {
+it('a typed drug name replaces the drug that was chosen from the catalogue', () => {
   const typed = { drug: 'Tea', treatmentScheme: 'At night', quantity: '1 box' }
   expect(asSaved({ ...stored, ...typed }, false)).toEqual({ ...typed, fromList: false })
 })
@@ -48,6 +48,6 @@ it.each<[PrescriptionDrug, { fromList: boolean; complete: boolean }]>([
   [{ drug: 'Tea' }, { fromList: false, complete: true }],
   [{ drug: ' ' }, { fromList: false, complete: false }],
   [asSaved({ ...stored, drug: 'Tea' }, false), { fromList: false, complete: true }],
-])('the drug %j is %o', (line, { fromList, complete }) => {
+])('tells whether the drug %j is from the catalogue and complete: %o', (line, { fromList, complete }) => {
   expect([opensFromList(line), isComplete(line, fromList)]).toEqual([fromList, complete])
 })

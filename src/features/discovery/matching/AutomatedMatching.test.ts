@@ -177,9 +177,9 @@ it('finds no specialist while the client’s e-mail address is unconfirmed, but 
 })
 
 it.each([
-  ['are refused', refused(403)],
+  ['fail to load', refused(403)],
   ['are missing', []],
-])('goes back a page when the domain’s questions %s', async (_, reply) => {
+])('goes back to the previous page when the questions for the chosen specialization %s', async (_, reply) => {
   replies[`GET ${match}/questions/1/en`] = reply
   await open()
   await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO')

@@ -45,7 +45,6 @@ export function useMatching(onMatching: () => void) {
   watch(() => (step.value === 'account' ? state.automatedMatching.requestId : null), keepForLogin)
   onBeforeUnmount(() => keepForLogin(null))
 
-  /** Once the client has described a symptom, this number is shown instead of the page number. */
   const syntheticPage = ref<number | null>(null)
 
   const progress = useSavedProgress(questionnaire, {
@@ -61,7 +60,7 @@ export function useMatching(onMatching: () => void) {
     const staysOnPage = fields.page === 1
     questionnaire.clear()
     syntheticPage.value = null
-    // When the page changes, the progress is saved automatically.
+    // The progress is saved whenever `fields.page` changes. On page 1 it doesn't change, so save it here.
     if (staysOnPage) void progress.save()
   }
 
@@ -94,6 +93,7 @@ export function useMatching(onMatching: () => void) {
       if (question.value.symptomMatching) {
         await keep()
         if (!(await dialogue.askNext())) return 0
+        // All further questions show this page number.
         syntheticPage.value = fields.page + 1
         return 1
       }

@@ -9,10 +9,7 @@ import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
 
 interface Options {
-  /**
-   * True while a visitor who has answered all questions is asked to log in. The saved progress is then cleared, because
-   * nothing is left to continue.
-   */
+  /** True while a visitor who has answered all questions is asked to log in. */
   isAtAccount: () => boolean
   resume: (kept: MatchingProgress) => void
   startAnew: () => void

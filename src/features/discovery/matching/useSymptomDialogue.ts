@@ -32,7 +32,7 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
   const changeQuestions = (change: Change) =>
     commit('automatedMatching/updateQuestions', { symptomMatching: true, ...change })
 
-  /** Removes the questions and answers about an earlier symptom. */
+  /** Called when the client enters a new symptom. Removes the questions and answers about the previous one. */
   function begin(): void {
     changeQuestions({ newSymptomSelected: true })
     const asked = questions.value.map(({ code }) => code)

@@ -71,7 +71,7 @@ it('looks for free times in the second month if the first has none', async () =>
 it.each([
   ['a specialist who doesn’t exist', {}, '404'],
   ['a lost connection', new Error('offline'), 'specProfile'],
-])('shows the right page for %s', async (_, reply, name) => {
+])('shows the 404 page only if the specialist doesn’t exist: %s', async (_, reply, name) => {
   const answers = replies({ [`GET ${page}/profile-model`]: reply })
   answerRequests(answers)
   const { wrapper, router } = await open()
@@ -141,7 +141,7 @@ it('removes the specialist from the store when the page is left, and ignores lat
   expect(store.state.appointments.specialistDetails).toBeNull()
 })
 
-it('shows only the start of a membership, and describes the articles if there are none yet', async () => {
+it('shows only the first year of a membership, and a placeholder text if the specialist has no articles', async () => {
   const model = {
     ...anca,
     licenses: [{ id: 1, denumire: 'Licence', startDate: '2010', endDate: '2030' }],

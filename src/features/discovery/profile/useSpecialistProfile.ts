@@ -12,7 +12,7 @@ import { useReviews, type UsePart } from './useReviews'
 
 export type ProfilePage = ReturnType<typeof useSpecialistProfile>
 
-/** Loads all that a specialist's profile shows, and clears it when the page is left. */
+/** Loads all that a specialist's profile shows, and clears it when the user leaves the page. */
 export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => boolean) {
   const { state, commit, dispatch } = useStore()
   const router = useRouter()
@@ -38,7 +38,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   const usePart: UsePart = (ask, follows) =>
     useLoad(
       async () => {
-        // The website's server renders the page only once, so this part must wait for the profile.
+        // The next line needs the specialist's id. The server waits for it, the browser runs this function again later.
         if (import.meta.env.SSR) await opened
         if (profile.value.userID) await ask(profile.value.userID)
       },
@@ -103,7 +103,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
     name: computed(() => [profile.value.fName, profile.value.lName].filter(Boolean).join(' ')),
     /** Undefined until the articles have loaded. */
     posts: computed(() => (articles.status === 'loaded' ? state.pemixBlog.specialistPosts : undefined)),
-    /** Loads the details again if that has failed before. Resolves with undefined if the user has left the page. */
+    /** Resolves with the specialist's details, or with undefined if the user has left the page. */
     async getDetails() {
       const loaded = await loadDetails()
       return isHere() ? loaded : undefined

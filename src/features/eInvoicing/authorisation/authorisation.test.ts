@@ -17,9 +17,11 @@ it.each([
   ['https://app.example/provider/profile-settings', 'https://app.example/provider/profile-settings'],
   ['https://app.example/p?eFactura=access_denied', 'https://app.example/p'],
   ['https://app.example/p?a=1&eFactura=x&b=c:d#top', 'https://app.example/p?a=1%26b=c:d%23top'],
-])('the return address of %s is %s', (address, referral) => expect(referralOf(address)).toBe(referral))
+])('when the user starts the authorization on the page %s, the return URL is %s', (address, referral) =>
+  expect(referralOf(address)).toBe(referral),
+)
 
-it('loads the status again if the stored one is "NOT_AUTHORIZED", and shows when it has been revoked', async () => {
+it('loads the status again if the stored one is "NOT_AUTHORIZED", and updates it after a revocation', async () => {
   authorise(backend, (await backend.signIn('specialist')).id)
   const store = createStore()
   store.commit('admin/updateEinvoiceAuthStatus', { status: 'NOT_AUTHORIZED' })

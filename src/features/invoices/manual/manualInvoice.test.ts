@@ -147,7 +147,7 @@ it('saves an edited invoice only after it has loaded, and keeps its price and bi
   await vi.waitFor(() => expect(saved()).toMatchObject([{ ...stored, id: expect.any(Number) }]))
 })
 
-it('ignores the late billing details of an earlier client, and offers to retry a failed request', async () => {
+it('ignores late billing details of the previously selected client, and offers "Retry" after a failure', async () => {
   const late = laterReply()
   const failing = vi.fn().mockReturnValueOnce(new TypeError('offline'))
   const { dialog } = await open(
@@ -207,7 +207,7 @@ it('saves a new company’s phone number only after a dial code was chosen', asy
   await vi.waitFor(() => expect(saved()).toMatchObject([{ id: null, legal }]))
 })
 
-it('saves an edited instant client once, and only after the details have loaded', async () => {
+it('saves a client without an account only once, and only after the client’s details have loaded', async () => {
   const details = vi.fn().mockReturnValueOnce({})
   const { dialog, saved } = await open(
     ModalAddInstantClient,

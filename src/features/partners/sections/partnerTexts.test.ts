@@ -26,7 +26,7 @@ it.each(partners)('the home page of %s has all its texts', (code, { hasCategorie
   expect(categoryCardPartners.includes(code)).toBe(!!hasCategories)
 })
 
-it('the partners tested above include an employer and a clinic', () => {
+it('the partners with the default home page include an employer and a clinic', () => {
   expect(partners.map(([code]) => code)).toEqual(expect.arrayContaining(['kelvoris', 'medarova']))
 })
 
