@@ -55,7 +55,7 @@ export function useFreeMeeting() {
     }
     selectedApp.value = time
     if (isComplete.value) handOver()
-    // The calendar shows today's times. A stored time on another day would be selected without being visible.
+    // The user chooses a time again. The calendar opens on today, so an earlier choice on another day would be hidden.
     else selectedApp.value = undefined
   })
 

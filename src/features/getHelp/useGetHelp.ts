@@ -50,7 +50,7 @@ export function useGetHelp() {
     await sendFinished(isRunning)
   }
 
-  /** Called once the user is logged in. Resolves with true if a help request is already running. */
+  /** Checks the client's e-mail address, and loads the running help request. Resolves with true if there is one. */
   function beginAsClient(): Promise<boolean | undefined> {
     checkEmail()
     socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
@@ -156,7 +156,7 @@ export function useGetHelp() {
   /** Handles the event `regenerated`: the client has clicked "Continue" to have the e-mail address checked again. */
   async function regenerated(): Promise<void> {
     await checkAndSend()
-    // If the e-mail address still isn't validated, a notice says so. Otherwise, the button would seem broken.
+    // Without this notice, "Continue" would seem to do nothing while the e-mail address isn't validated.
     if (email.value === 'unvalidated' && !sending.isSending.value)
       hint.info({ text: t('bookingWizard.validateEmailAddress', { email: getters['userInfo/userEmail'] }) })
   }
@@ -177,8 +177,8 @@ export function useGetHelp() {
 
   watch(page, () => {
     closeOffer?.()
-    // On the next visit, the app automatically sends a help request that was saved on the last page. So only earlier
-    // pages are saved here.
+    // Opening the wizard's final page saves nothing. Otherwise, the next visit would send the help request without
+    // asking the client.
     if (!isHeld.value && page.value < totalPages) draft.save()
   })
   if (anonymous.value) useHistoryBack(goBack)

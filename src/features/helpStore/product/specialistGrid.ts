@@ -18,11 +18,10 @@ const fillers = [
 ] as const
 
 /**
- * The order of the twelve cards. `layouts[2]` is the order for two real specialists (R1 and R2). The other cards show
- * made-up people from `fillers` (P1 to P10).
+ * Each row is an order of the twelve cards. The first row is for no real specialists, the second for one, and so on. R1
+ * is the first real specialist, and P1 the first made-up person. Only ten people are made up, so some appear twice.
  */
 const layouts = [
-  // The ten `fillers` (P1 to P10) can't fill twelve cards, so P7 and P10 appear twice.
   'P1 P2 P3 P4 P5 P6  P7 P8 P7 P10 P9 P10',
   'P1 P2 P3 P4 P5 P6  P7 P8 R1 P10 P9 P10',
   'P1 P2 P3 P4 P5 P6  P7 P8 R1 R2 P9 P10',
@@ -42,7 +41,7 @@ function realCard({ name, avatarId, specialty, rating, ratingCount }: ProductSpe
   return { name, imgSrc: avatarId, specialityName: specialty, rating, reviews: ratingCount }
 }
 
-/** Returns twelve cards: the real specialists, and `fillers` in the free places. */
+/** Returns twelve cards: the real specialists, and made-up people in the free places. */
 export function specialistGrid(specialists: ProductSpecialist[]) {
   const anySpeciality = () =>
     specialists[Math.max(0, Math.trunc(Math.random() * specialists.length - 1))]?.specialty

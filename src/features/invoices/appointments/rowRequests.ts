@@ -40,10 +40,7 @@ export async function renewValidationCode(id: string): Promise<boolean> {
   return isDone
 }
 
-/**
- * Asks for a reason, and requests the money back. If the reason is missing or the request fails, the prompt opens again
- * with the text.
- */
+/** Asks clients why they want their money back, and sends the request. If it fails, the dialog opens again. */
 export async function requestMoneyBack(id: string, written = ''): Promise<boolean> {
   const data = await askMotivation(written)
   if (data === undefined) {

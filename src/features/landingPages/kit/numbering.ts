@@ -10,7 +10,7 @@ export const rows: Counter = Symbol('rows')
 export const columns: Counter = Symbol('columns')
 export const blocks: Counter = Symbol('blocks')
 
-/** The rows, columns or blocks inside the current component get the numbers 1, 2, 3 and so on. */
+/** Starts a new count. Example: a row calls `countInside(columns)`, so that its columns get the numbers 1, 2 and 3. */
 export function countInside(counter: Counter): void {
   let last = 0
   provide(counter, () => ++last)

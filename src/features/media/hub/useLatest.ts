@@ -20,7 +20,7 @@ export function useLatest() {
     },
     { prefetch: true },
   )
-  // A server-rendered page starts with all rows, because the user already sees them.
+  // On a server-rendered page, the user already sees all rows. So they aren't filled one by one.
   if (load.status === 'loaded') filledRows.value = ROWS
 
   function fillNextRow() {

@@ -64,7 +64,7 @@ export function useNeighbours(address: EpisodeAddress) {
   const path = () => neighbourhoods[address.type](address)
   const ask = () => get<{ episodes?: MediaEpisode[] }>('ENGAGEMENT', path(), { suppressNotifyErrors: [404] })
   const load = useLoad(async () => (path() ? ask() : undefined), { follows: path })
-  /** The episodes that the user has finished since the list was loaded. */
+  /** The episodes that the user has finished on this page. In the loaded data, they aren't marked as watched yet. */
   const finished = ref<string[]>([])
 
   const neighbours = computed(() => {

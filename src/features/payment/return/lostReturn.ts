@@ -18,7 +18,8 @@ export async function showMissedOutcome(
 
   const failure = await failureOf(orderID)
   if (router.currentRoute.value.path !== path) return false
-  // If the check fails, the booking form opens all the same. The check is repeated before the user pays.
+  // If the app can't find out whether an earlier order was paid, the booking form opens all the same. The app asks
+  // again before the user pays.
   if (isLooking && failure?.code === 'unchecked') return false
   if (failure && !failure.isUndecided) {
     markUnpaid(orderID)

@@ -34,7 +34,7 @@ export async function openPaymentInAppBrowser(
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
   const purchase = kind && purchases[kind]
-  // After paying for any pack, the user returns to the same page. The code in the URL tells which pack it was.
+  // The pack's code, such as "START". Without it, an earlier order of another pack would be taken for this one.
   const code = kind && new URL(url).searchParams.get('code')
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>
@@ -69,13 +69,13 @@ async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow
   return rows.filter(({ date }) => date >= startDate).sort((a, b) => b.date - a.date)
 }
 
-/**
- * On the website, the payment page replaces the current page. It must be on the same host, because the session is a
- * cookie of that host.
- */
+/** Opens the payment page on the current host, because the user isn't logged in on other hosts. */
 const payInThePage = ({ pathname, search }: URL) => loadPage(pathname + search)
 
-/** Resolves with the URL to which the provider returns, or with undefined if the user closes the window. */
+/**
+ * Opens the payment page in a window. Resolves with the URL that the window opens after the payment, or with undefined
+ * if the user closes the window.
+ */
 function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<string | undefined> {
   const token = sessionToken()
   const browser = openBrowserWindow(`${url}&explicitAuth=${encodeURIComponent(String(token))}`)
@@ -83,7 +83,7 @@ function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<st
   return new Promise<string | undefined>((resolve) => {
     browser.addEventListener('exit', () => resolve(undefined))
     browser.addEventListener('loadstart', (load) => {
-      // For vouchers and packs, only the URL of our own card page contains the order's id.
+      // Reads the order's id from the URL of our own card page, `/booking/payment/<id>`.
       const [, orderID] = (isOwnAddress(load.url) && /\/booking\/payment\/([^/?#]+)/.exec(load.url)) || []
       if (orderID) onOrder(decodeURIComponent(orderID))
       if (!isPaymentReturn(load.url)) return
@@ -91,7 +91,7 @@ function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<st
       browser.close()
     })
   }).finally(() => {
-    // Restores the session token, because the card page may have removed it from local storage.
+    // Our own card page removes the session token after the payment, so the app stores the token again.
     if (token && !sessionToken()) getLocalStorage().setItem('SSOcookie', token)
   })
 }

@@ -11,7 +11,7 @@ export interface PlacedOrder {
   /** The masked card number, if the client pays with a saved card. */
   card?: string
   placedAt?: number
-  /** The URL to which the payment returns. It is empty once the outcome is final. */
+  /** The URL that shows the payment's outcome. It is empty if the app needn't check the order again. */
   returnAddress?: string
 }
 

@@ -111,7 +111,7 @@ function cardFormFailure(formErrors: string, orderID: string): PaymentFailure {
 function verificationFailure(reply: ApiErrorBody | undefined, orderID: string): PaymentFailure {
   const { t } = getI18n()
   const { errorCode, translationKey } = reply ?? {}
-  // The error code is the same as for declined payments, so the translation key is checked instead.
+  // A payment in progress has the same error code as a declined payment. Only the translation key differs.
   if (translationKey === 'app.payment.processing') {
     return new PaymentFailure(t(translationKey), orderID, { code: 'processing', errorCode })
   }

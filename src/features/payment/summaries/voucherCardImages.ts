@@ -3,7 +3,6 @@ import card800 from './images/voucher-800.scene.svg'
 import card1000 from './images/voucher-1000.scene.svg'
 import card2000 from './images/voucher-2000.scene.svg'
 
-/** The pictures of the vouchers, by voucher code. */
 export const voucherCardImages: Partial<Record<string, string>> = {
   VOUCHER_500: card500,
   VOUCHER_800: card800,
