@@ -56,7 +56,7 @@ it.each([
     '/purchases?rediFrom=stripe&orderId=a%26b&purchase=PREM',
   ],
 ])(
-  'shows %o, pays it only once, and removes the session from the payment window',
+  'shows the order %o, pays it only once, and then removes the user’s session token from the payment window',
   async (order, summary, address) => {
     const loads = watchPageLoads()
     const confirm = vi.fn(succeed)

@@ -87,19 +87,22 @@ describe('the payment window', () => {
     ],
     ['was never ordered', { [purchases]: [] }, '/provider/store?old=1'],
     ['can’t be looked up', { [purchases]: new Error('offline') }, '/provider/purchases'],
-  ])('when the user closes it, opens the right page for a pack that %s', async (_, replies, address) => {
-    setStore(createStore())
-    const [older, newest] = [Date.now(), Date.now() + 5]
-    const rows = [
-      { id: 'P/0', date: older },
-      { id: 'P/1', date: newest },
-    ]
-    answerRequests({ 'GET /rest/v2/public/islogged': true, [purchases]: rows, ...replies })
-    const { ended, fire } = await open('buyPack')
-    fire('exit')
-    await ended
-    expect(location.pathname + location.search).toBe(address)
-  })
+  ])(
+    'when the user closes the window, opens the right page for a pack that %s',
+    async (_, replies, address) => {
+      setStore(createStore())
+      const [older, newest] = [Date.now(), Date.now() + 5]
+      const rows = [
+        { id: 'P/0', date: older },
+        { id: 'P/1', date: newest },
+      ]
+      answerRequests({ 'GET /rest/v2/public/islogged': true, [purchases]: rows, ...replies })
+      const { ended, fire } = await open('buyPack')
+      fire('exit')
+      await ended
+      expect(location.pathname + location.search).toBe(address)
+    },
+  )
 
   it('doesn’t sell a pack again that was paid after its window had been closed', async () => {
     setStore(createStore())
@@ -163,7 +166,7 @@ describe('the return from a payment', () => {
     ['offpay=y', 'office', 'appointment/info/verifyBookingOrder'],
     ['purchase=PREM', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
     ['purchase=profileProduct&product=oneMonth', 'the 1 Month Access', 'specialist/store/verifyStoreOrder'],
-  ])('is verified with the query "%s"', async (query, notice, path) => {
+  ])('verifies the payment if the URL has the query "%s"', async (query, notice, path) => {
     const { outcome, asked } = await verify(`rediFrom=mobilpay&${query}`)
     expect(outcome).toMatchObject({ code: 'success', orderID })
     expect(asked).toEqual([`GET /rest/v2/${path}/A%2F1`])
@@ -173,12 +176,15 @@ describe('the return from a payment', () => {
   it.each([
     [{ paidChatProduct: 'oneWeek' }, 'bought the 1 Week Access'],
     [{ voucherCode: 'VOUCHER_500' }, 'Your voucher has been'],
-  ])('doesn’t mention an appointment on the page of %o', async (params, notice) => {
-    await verify('rediFrom=stripe', true, params)
-    expect(notices).toEqual([expect.stringContaining(notice)])
-    await verify('rediFrom=stripe', refusal(-877), params)
-    expect(notices[1]).toContain('not processed. Order ID: A/1')
-  })
+  ])(
+    'says what was bought, without mentioning an appointment, if the route has the parameters %o',
+    async (params, notice) => {
+      await verify('rediFrom=stripe', true, params)
+      expect(notices).toEqual([expect.stringContaining(notice)])
+      await verify('rediFrom=stripe', refusal(-877), params)
+      expect(notices[1]).toContain('not processed. Order ID: A/1')
+    },
+  )
 
   it.each<[string, unknown, object, RegExp]>([
     ['', refusal(), { errorMessage: 'No funds' }, /^info: .*not processed.*A\/1.*No funds$/],
@@ -209,7 +215,7 @@ describe('the return from a payment', () => {
       expect.objectContaining({ code: 'waitingForValidation', orderID }),
     ],
     ['rediFrom=elsewhere&directpay=y', undefined],
-  ])('sends no request with "%s"', async (query, outcome) => {
+  ])('sends no request if the URL has the query "%s"', async (query, outcome) => {
     expect(await verify(query)).toEqual({ outcome, asked: [] })
   })
 

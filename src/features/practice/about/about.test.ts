@@ -37,7 +37,7 @@ it('saves nothing after a failed load, and shows the record after a retry', asyn
   await vi.waitFor(() => expect(tab.text()).toContain('What a session looks like'))
 })
 
-it('saves the last valid links, with commas encoded, for the specialist whom an administrator edits', async () => {
+it('when an administrator edits a specialist, saves valid video links with encoded commas, and ignores an invalid edit', async () => {
   await signIn('admin')
   const asked = answerRequests({}, answer)
   const tab = await mountApp(AboutMe, { props: { specialistId: 2002 } })

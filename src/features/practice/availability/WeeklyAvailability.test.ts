@@ -74,7 +74,7 @@ it.each<[string, Partial<AvailabilityRange>[], string[]]>([
   expect(page.sent()).toHaveLength(marks.length ? 0 : 1)
 })
 
-it('sends the whole record, with an invalid day that isn’t ticked and the default absence for today', async () => {
+it('saves the whole week, even with an invalid time on a day that isn’t ticked, and adds an unticked absence for today', async () => {
   const week = weekOf([{ price: 1, to: '01:00' }], false)
   const page = await open(week, { props: { specialistId: 7 } })
   await page.save()
@@ -98,7 +98,7 @@ it('refuses an absence that ends when it starts, and opens the tab with the abse
   expect(page.tab.get('[data-tst=TAB_OUT_OF_OFFICE]').attributes('aria-selected')).toBe('true')
 })
 
-it('shows no error for a later start until the end was changed, too', async () => {
+it('if an absence starts after its end, shows an error only when the user changes the end or saves', async () => {
   const day = 86_400_000
   const absence = { checked: true, range: { from: day, to: 2 * day } }
   const page = await open({ ...weekOf([{}]), outOfOffice: [absence] })
@@ -122,7 +122,7 @@ it('saves nothing after a failed load', async () => {
   expect(page.sent()).toEqual([])
 })
 
-it('lets a clinic save the route’s specialist with the tab’s own button, without emitting "saved"', async () => {
+it('a clinic saves the availability of the specialist in the URL with the tab’s own button, and "saved" isn’t emitted', async () => {
   const page = await open(weekOf([{}]), { props: { externalEdit: true } })
   await page.tab.findAll('button').at(-1)?.trigger('click')
   await flushPromises()

@@ -77,7 +77,7 @@ it.each([
   expect(told).toHaveBeenCalledOnce()
 })
 
-it('also saves a complete account that wasn’t added yet, and checks all currencies of the country', async () => {
+it('also saves a bank account that the user typed but didn’t add, and has all currencies of the country checked', async () => {
   const { tab, bodyOf, save } = await open()
   await tab.get('[aria-label="Delete EUR"]').trigger('click')
   Object.assign(tab.getComponent(BankAccountRow).props('modelValue'), account('EUR', 'DE89'))
@@ -86,7 +86,7 @@ it('also saves a complete account that wasn’t added yet, and checks all curren
   expect(bodyOf(checking)).toEqual({ currencies: ['RON', 'EUR'], countryCode: 'RO' })
 })
 
-it('never saves an invoice number that has been used since, but accepts one that the user has typed', async () => {
+it('if the invoice number has risen since the page was opened, saves the new number, unless the user has typed another', async () => {
   const { tab, practice, bodyOf, save } = await open()
   practice.billing!.invoiceNr = '0105'
   await save()

@@ -36,7 +36,7 @@ it('offers to retry if the last saved step can’t be loaded, and starts with th
   expect(title()).toBe('Legal Agreements')
 })
 
-it('doesn’t skip a list on a double tap, even if the next step has already loaded', async () => {
+it('a double tap on "Next" doesn’t skip a step of the wizard, even if the next step has already loaded', async () => {
   await open({})
   await (await next()).trigger('click')
   await flushPromises()

@@ -48,7 +48,7 @@ it.each([
   ['', 'validationError'],
   ['-1', 'validationError'],
   ['0', 'saved'],
-])('for a limit of "%s", emits "%s"', async (limit, answer) => {
+])('when the user saves the message limit "%s", emits "%s"', async (limit, answer) => {
   const { tab, save } = await open()
   await field('General Message limit').setValue(limit)
   await save()
@@ -58,7 +58,7 @@ it.each([
 it.each([
   ['1.000', 1000],
   ['12345', 1234],
-])('saves the limit "%s" as %i', async (typed, messageLimit) => {
+])('saves the message limit "%s" as %i', async (typed, messageLimit) => {
   const { save } = await open()
   await field('General Message limit').setValue(typed)
   expect(await save()).toMatchObject({ messageLimit })
@@ -97,12 +97,15 @@ it('tells the minimum price in the chosen currency', async () => {
 it.each([
   ['[data-tst-field=OK]', 'Letters'],
   ['button[aria-label=Close]', 'Chat'],
-])('after a click on %s, the product type has the name "%s"', async (button, translation) => {
-  const { save } = await open()
-  await edit('EN')
-  await field('Category Name').setValue('Letters')
-  await tap(button)
-  expect(await save()).toMatchObject({
-    typeTranslations: [{ id: 4, translations: [{ language: 'EN', translation }] }],
-  })
-})
+])(
+  'after the user renames the product type "Chat" to "Letters" and clicks %s, its name is "%s"',
+  async (button, translation) => {
+    const { save } = await open()
+    await edit('EN')
+    await field('Category Name').setValue('Letters')
+    await tap(button)
+    expect(await save()).toMatchObject({
+      typeTranslations: [{ id: 4, translations: [{ language: 'EN', translation }] }],
+    })
+  },
+)

@@ -33,7 +33,7 @@ it.each(['ACTIVE', 'REQUEST REJECTED'])(
 )
 
 it.each([{ agrees: false }, { reply: new TypeError('offline') }])(
-  'keeps the link if the user declines or the request fails: %o',
+  'keeps the link "Request validation" if the user cancels or the request fails: %o',
   async (how) => {
     const { shown, sent } = await tap('ACTIVE', how)
     expect([shown.text(), sent]).toEqual(['Request validation', []])

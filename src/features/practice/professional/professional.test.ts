@@ -16,10 +16,12 @@ it.each([
   [44.428560534102445, 26.147002279758453, `44°25'42.8"N 26°08'49.2"E`],
   [-33.5, -70.05, `33°30'00.0"S 70°03'00.0"W`],
   [9.999999, 0, `10°00'00.0"N 0°00'00.0"E`],
-])('writes %f, %f as %s', (lat, lng, text) => expect(positionText({ lat, lng })).toBe(text))
+])('writes the latitude %f and the longitude %f as %s', (lat, lng, text) =>
+  expect(positionText({ lat, lng })).toBe(text),
+)
 
 it.each([undefined, 'not JSON', 'null', '{"zoom":12,"lat":0,"lng":26}'])(
-  'finds no position in %s',
+  'treats the stored map position %s as missing',
   (officeMapMarker) =>
     expect(officeFields(officeOf({ officeMapMarker })).officeMapMarker).toBe('{"city":"","countryCode":""}'),
 )

@@ -72,7 +72,7 @@ it('loads the currencies again after a failure, and after a change of country', 
   expect(currencies).toHaveBeenCalledTimes(3)
 })
 
-it('emits only "saveError" when a save fails, and keeps the edit for the next visit, but updates the free meetings', async () => {
+it('emits only "saveError" when a save fails, and on the next visit shows the user’s edit and the new number of free meetings', async () => {
   const replies = { 'POST /rest/v2/specWizard/prov/settings': new Error() }
   const { tab, store, field, save } = await open('specialist', { replies })
   await field('Session title').setValue('Talk')

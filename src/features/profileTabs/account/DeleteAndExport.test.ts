@@ -50,7 +50,7 @@ it.each([
   expect(requests()).toEqual(sent)
 })
 
-it('logs out at the next start if the app is closed before the log-out', async () => {
+it('logs out at the next start if the app is closed right after the account was deleted', async () => {
   const { requests } = await deleteAccount(true, true)
   vi.useRealTimers()
   await finishLogOut()

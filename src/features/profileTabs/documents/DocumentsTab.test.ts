@@ -42,26 +42,29 @@ it.each([
   [{ userRole: 'cust' }, '/rest/v2/client/addDocument', '', { sharedWith: 'PSIHO,FAM' }],
   [{ userRole: 'prov' }, '/rest/specWizard/addDocument', '', {}],
   [{ userRole: 'prov', specialistId: 7 }, '/rest/specWizard/addDocument', '?specialistID=7', {}],
-])('with %j, sends an edit without a file only once to %s', async (props, path, query, sharing) => {
-  const list = [{ id: 4, name: 'Diploma', fileName: 'diploma.pdf', sharedWith: 'PSIHO,FAM' }]
-  const asked = answerRequests({
-    [`POST ${path}`]: laterReply().reply,
-    'POST /rest/v2/user/details/getCatalogsAsDDL': { domainCode: [] },
-    '*': list,
-  })
-  const tab = await openTab(props)
-  expect(tab.text().includes('Can be viewed by: PSIHO,FAM')).toBe('sharedWith' in sharing)
+])(
+  'with the props %j, a double click on "Save" sends an edited document only once, to %s',
+  async (props, path, query, sharing) => {
+    const list = [{ id: 4, name: 'Diploma', fileName: 'diploma.pdf', sharedWith: 'PSIHO,FAM' }]
+    const asked = answerRequests({
+      [`POST ${path}`]: laterReply().reply,
+      'POST /rest/v2/user/details/getCatalogsAsDDL': { domainCode: [] },
+      '*': list,
+    })
+    const tab = await openTab(props)
+    expect(tab.text().includes('Can be viewed by: PSIHO,FAM')).toBe('sharedWith' in sharing)
 
-  await tab.get('.row-button').trigger('click')
-  await vi.waitFor(() => page.get('[role=menuitem]').trigger('click'))
-  await vi.waitFor(pressSave)
-  await pressSave()
-  await flushPromises()
-  const uploads = asked.filter(({ request }) => request === `POST ${path}${query}`)
-  expect(uploads.map(({ body }) => body)).toEqual([
-    { file: 'null', id: '4', name: 'Diploma', comments: '', ...sharing },
-  ])
-})
+    await tab.get('.row-button').trigger('click')
+    await vi.waitFor(() => page.get('[role=menuitem]').trigger('click'))
+    await vi.waitFor(pressSave)
+    await pressSave()
+    await flushPromises()
+    const uploads = asked.filter(({ request }) => request === `POST ${path}${query}`)
+    expect(uploads.map(({ body }) => body)).toEqual([
+      { file: 'null', id: '4', name: 'Diploma', comments: '', ...sharing },
+    ])
+  },
+)
 
 it('stores a document only once if the reply to its upload was lost, but keeps a later change of who can view it', async () => {
   const stored: object[] = []

@@ -94,7 +94,7 @@ it('shows a less prominent "Add" button above an empty list, which has its own',
   expect(isOutlined()).toBe(false)
 })
 
-it('offers to save new terms only after their introduction, at each visit, and reloads the page when they are saved', async () => {
+it('on each visit, shows the "Save" button for new terms only after their introduction, and reloads the page after saving', async () => {
   const page = await open('/termsTab?newTerms=true')
   await page.answer('termsNavigation', true)
   await page.go('/')
@@ -107,13 +107,13 @@ it('offers to save new terms only after their introduction, at each visit, and r
   expect(replacePage).toHaveBeenCalledExactlyOnceWith('/termsTab')
 })
 
-it.each(['saved', 'validationError', 'saveError', 'saveCanceled', 'leaving'])(
-  'covers the screen with the loading overlay from the save until "%s"',
+it.each(['saved', 'validationError', 'saveError', 'saveCanceled', 'the user leaves'])(
+  'shows the loading overlay from the click on "Save" until this happens: %s',
   async (end) => {
     const page = await open('/personalTab')
     await page.save()
     expect(isCovered()).toBe(true)
-    await (end === 'leaving' ? page.go('/') : page.answer(end))
+    await (end === 'the user leaves' ? page.go('/') : page.answer(end))
     await vi.waitUntil(() => !isCovered())
   },
 )
@@ -125,21 +125,24 @@ function isReloadHeld() {
 }
 
 it.each([
-  ['that the store keeps', 'personalTab', true],
-  ['that the store doesn’t keep', 'educationTab', false],
-])('asks before a reload, but not on other pages, if there is unsaved text %s', async (_, tab, isKept) => {
-  const page = await open(`/${tab}`)
-  expect(isReloadHeld()).toBe(false)
-  await page.write()
-  expect(isReloadHeld()).toBe(true)
+  ['the store keeps the text', 'personalTab', true],
+  ['the store doesn’t keep the text', 'educationTab', false],
+])(
+  'the browser asks before a reload only while a tab with unsaved text is open (%s)',
+  async (_, tab, isKept) => {
+    const page = await open(`/${tab}`)
+    expect(isReloadHeld()).toBe(false)
+    await page.write()
+    expect(isReloadHeld()).toBe(true)
 
-  await page.go('/')
-  expect(isReloadHeld()).toBe(false)
-  await page.go(`/${tab}`)
-  expect(isReloadHeld()).toBe(isKept)
-  await page.answer('saved')
-  expect(isReloadHeld()).toBe(false)
-})
+    await page.go('/')
+    expect(isReloadHeld()).toBe(false)
+    await page.go(`/${tab}`)
+    expect(isReloadHeld()).toBe(isKept)
+    await page.answer('saved')
+    expect(isReloadHeld()).toBe(false)
+  },
+)
 
 it.each([
   ['asks before unsaved changes are lost', 'termsTab', true, 1],

@@ -142,7 +142,7 @@ it('saves nothing after a failed load', async () => {
   expect(sent()).toEqual([])
 })
 
-it('lets an administrator edit a specialist’s record, not the administrator’s own, without an SMS code', async () => {
+it('lets an administrator change a specialist’s phone number without an SMS code', async () => {
   await signIn('admin')
   store.commit('userInfo/updateUserRole', { isAdmin: true })
   await open({ userRole: 'admin' })

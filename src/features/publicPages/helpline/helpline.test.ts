@@ -9,7 +9,7 @@ afterEach(() => void vi.useRealTimers())
 
 const model = ['one', 'two', 'three', 'four', 'five', 'six', 'seven']
 
-it('places the entries without gaps, and moves them from the bottom to the top', () => {
+it('places the texts of the slider without gaps, and moves them up', () => {
   const heights = [40, 60, 40, 80, 40, 60, 100]
   // The last entry is in the centre. The first two are above it, and the two before the last are below it.
   const column = [4, 5, 6, 0, 1].map((entry, place) => placeOf(entry, place + 1, heights))
@@ -20,7 +20,7 @@ it('places the entries without gaps, and moves them from the bottom to the top',
   expect(placeOf(2, 0, heights)).toEqual({ ...placeOf(2, 1, heights), opacity: 0 })
 })
 
-it('centres the first entry, then the others from the last on, and stops when the page is left', async () => {
+it('the slider shows the first text in the centre, then the last, and goes on backwards until the user leaves the page', async () => {
   vi.useFakeTimers()
   const list = await mountApp(VerticalOptionsSlider, { props: { model, backgroundImage: '' } })
   const centre = () =>

@@ -34,7 +34,7 @@ it.each([
   },
 )
 
-it('shows all steps at first, and closes the others of a section when one is opened again', async () => {
+it('on phones, all steps are open at first, but when the user opens a step, the others of its section close', async () => {
   const { page } = await open()
   isPhone(true)
   await vi.waitFor(() => expect(page.findAll('.q-expansion-item--expanded')).toHaveLength(4 + 7))

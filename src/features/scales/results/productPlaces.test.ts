@@ -8,6 +8,6 @@ it.each([
   [0, ['front', 'right', 'left']],
   [2, ['right', 'left', 'front']],
   [3, ['right', undefined, 'left', 'front']],
-])('with product %i in front, the places are %j', (front, places) => {
+])('if product %i is at the front of the carousel, the products have the places %j', (front, places) => {
   expect(places.map((_, index) => productPlace(index, front, places.length))).toEqual(places)
 })
