@@ -43,7 +43,7 @@ describe('a text', () => {
     expect(translator().t(key)).toBe('')
   })
 
-  it('is a space if no locale has it and the current locale is "none", which is not reported', () => {
+  it('is a space, and isn’t reported as missing, if no locale has it and the current locale is "none"', () => {
     reportMessage.mockClear()
     const { t } = translator('none')
     expect([t('generic.nowhereElse'), t('generic.ok')]).toEqual([' ', 'OK'])
@@ -56,7 +56,7 @@ describe('a text', () => {
     )
   })
 
-  it('contains the addresses of this deployment', () => {
+  it('contains the web and e-mail addresses of this deployment', () => {
     expect(translator().t('public.login.helpCenterLink')).toMatch(/^https?:\/\/\S+$/)
     expect(translator().t('generic.writeToHelp')).toMatch(/\w@\w/)
     const helpRequests = 'customer.proactiveSearch.proactiveNotificationsInfo'

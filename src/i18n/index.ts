@@ -17,8 +17,8 @@ export { loadTexts }
 const reported = new Set<string>()
 
 /**
- * Returns what to show for a missing text, and reports each missing text once. `locale` is the language without the
- * text: the current language or the fallback language. Setting the current locale to "none" turns the reports off.
+ * Reports a missing text once, and returns what to show in its place. `locale` is the language in which the text is
+ * missing. If the current locale is "none", nothing is reported.
  */
 export function reportMissingTranslation(locale: string, key: string, currentLocale = locale): string {
   if (currentLocale === 'none') return ' '

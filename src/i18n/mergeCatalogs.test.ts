@@ -8,10 +8,10 @@ it.each<[string, MessageTree, MessageTree, MessageTree]>([
     { a: { b: 'new' } },
     { a: { b: 'new', c: 'kept' } },
   ],
-  ['a group never replaces a text', { a: 'text' }, { a: { b: 'lost' } }, { a: 'text' }],
-  ['a group replaces an empty text', { a: '' }, { a: { b: 'text' } }, { a: { b: 'text' } }],
-  ['a text replaces a group', { a: { b: 'lost' } }, { a: 'text' }, { a: 'text' }],
-  ['an empty group is added where it is missing', { a: 'text' }, { b: {} }, { a: 'text', b: {} }],
+  ['nested texts never replace a text', { a: 'text' }, { a: { b: 'lost' } }, { a: 'text' }],
+  ['nested texts replace an empty text', { a: '' }, { a: { b: 'text' } }, { a: { b: 'text' } }],
+  ['a text replaces nested texts', { a: { b: 'lost' } }, { a: 'text' }, { a: 'text' }],
+  ['an empty object is added for a new key', { a: 'text' }, { b: {} }, { a: 'text', b: {} }],
 ])('%s', (_, first, second, merged) => {
   const sources = structuredClone([first, second])
   expect(deepMerge({}, first, second)).toEqual(merged)

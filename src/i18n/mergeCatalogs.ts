@@ -2,10 +2,7 @@ export interface MessageTree {
   [key: string]: string | MessageTree
 }
 
-/**
- * Merges catalogs into one tree. If several have a text for the same key, the last one wins. A text also replaces a
- * group of texts, but a group only replaces a text that is empty.
- */
+/** Merges the texts of `sources` into `target`. If several sources have a text for the same key, the last one wins. */
 export function deepMerge(target: MessageTree, ...sources: MessageTree[]): MessageTree {
   for (const source of sources) {
     for (const [key, value] of Object.entries(source)) {

@@ -13,7 +13,7 @@ it.each([
   ['de', 'violence.categorySlug', 'violence'],
   ['ro', 'violence.stats.sixt.title', '51.100'],
   ['en', 'violence.banner.phone', '0800 000 000'],
-])('in %s, %s is "%s"', (locale, key, text) => {
+])('in the language "%s", the key %s has the text "%s"', (locale, key, text) => {
   const { global } = createAppI18n().i18n
   global.locale.value = locale as 'en'
   expect(global.t(key)).toBe(text)

@@ -13,8 +13,8 @@ declare global {
 }
 
 /**
- * Shows dialogs with the browser's `alert` and `confirm`. These have no title, so it is added to the message, and their
- * buttons can't be renamed.
+ * Shows dialogs with the browser's own `alert` and `confirm`. The title becomes the first line of the message, and the
+ * names of the buttons are ignored.
  */
 const browserDialogs: Dialogs = {
   alert(message, onDismiss, title) {

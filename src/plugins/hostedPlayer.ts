@@ -57,9 +57,8 @@ const freshAddress = () =>
 const pause = () => new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL))
 
 /**
- * Connects to the player in an iframe as soon as the media service's script is loaded. Resolves with undefined if
- * `isWanted` returns false before that. Rejects if the script can't be loaded in time; the next call then loads it
- * again.
+ * Loads the media service's script, and then connects to the player in `frame`. Gives up if `isWanted` returns false,
+ * for example because the user has left the page. Rejects if the script can't be loaded in time.
  */
 export async function bindPlayer(
   frame: HTMLIFrameElement,

@@ -21,8 +21,8 @@ export interface MediaNotification {
 export interface MediaNotificationControls {
   create(notification: MediaNotification, success: () => void, failure: (error: unknown) => void): void
   /**
-   * Sets the function that is called when the user taps a button. It receives a JSON text with the fields `message` and
-   * `value`.
+   * Sets the function that is called when the user taps a button in the notification. The function receives a JSON text
+   * with the fields `message` and `value`.
    */
   subscribe(handler: (message: string) => void): void
   listen(): void

@@ -3,7 +3,6 @@ export interface PushAdditionalData {
   tag?: string
   /** The appointment's id. */
   appUuid?: string
-  /** Minutes until the appointment starts. */
   beforeStartMinutes?: string | number
   /** The chat partner's id. */
   id?: string | number

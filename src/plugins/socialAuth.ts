@@ -3,7 +3,7 @@ import { exec } from './cordova'
 type Success<Result = unknown> = (result: Result) => void
 type Failure = (code: unknown) => void
 
-/** Connects to a Cordova plugin that signs the user in with an account of another company. */
+/** Connects to a Cordova plugin that signs the user in with a Google, Apple or Quillo account. */
 function createBridge(service: string) {
   const call = <Result>(action: string, args: unknown[], success: Success<Result>, failure: Failure) =>
     void exec<Result>(service, action, args).then(success, failure)

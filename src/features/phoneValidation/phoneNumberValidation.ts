@@ -2,9 +2,7 @@ import { isValidPhoneNumber, type CountryCode } from 'libphonenumber-js/min'
 import { dialCodeLabel, phoneCountryCodes } from '@/core/formats/phoneCountryCodes'
 import { getI18n } from '@/core/sharedInstances'
 
-/**
- * A field rule: returns true if the number is valid in `country`, a text like "Romania (+40)", or else an error text.
- */
+/** Returns true if the phone number is valid, or else an error text. Example of a `country`: "Romania (+40)". */
 export function phoneNumberValidation(number: string, country: string): true | string {
   const { countryCode } = phoneCountryCodes.find((row) => dialCodeLabel(row) === country) ?? {}
   // Only digits and spaces are allowed. A number with "+" could be valid in another country than the chosen one.

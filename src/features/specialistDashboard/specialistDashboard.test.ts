@@ -30,7 +30,7 @@ async function open(replies = {}) {
 
 const shown = () => page.findAll('.dashboard-tile__figure').map((figure) => figure.text())
 
-it('shows the figures unchanged, in a panel that opens from the tile, but not from its buttons', async () => {
+it('a tap on a tile, but not on its buttons, opens a panel with the figures as the back end sent them', async () => {
   await open({ [figures]: { monthMoneyTotal: '1.200,505 lei', monthFreeAppCount: 0 } })
   expect(shown()).toEqual(['0', '1.200,505 lei', '0', '0'])
 

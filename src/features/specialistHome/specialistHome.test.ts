@@ -28,7 +28,7 @@ test('a notice that a session can start adds a tile, which joins the latest sess
   expect([other, first, latest].map((join) => join.mock.calls.length)).toEqual([0, 0, 1])
 })
 
-test('the tile that joins a session is shown until the session is over, with or without a notice', async () => {
+test('the "Join now" tile is shown until the session is over, even without a notification about it', async () => {
   answerRequests({ '*': {} })
   const home = await mountApp(SpecialistHomeTiles, { plugins: [pemixRoute] })
   const tile = () => home.find('[data-tst=JOIN_CONF]')

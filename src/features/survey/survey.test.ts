@@ -74,7 +74,7 @@ it('asks one question after another, and thanks the user', async () => {
   expect(requests().filter((request) => request.startsWith('PATCH'))).toEqual([])
 })
 
-it('starts with a score on narrow screens, and dismisses the survey if it is closed then', async () => {
+it('on narrow screens a score is preselected, and closing the survey without an answer declines it', async () => {
   await open({ isWide: false })
   expect(button('Send')?.disabled).toBe(false)
   expect(card()?.querySelector('.chosen')?.textContent).toBe('6')

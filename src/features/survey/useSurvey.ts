@@ -23,11 +23,8 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     steps.value.push({ ...question, answer })
   }
 
-  /**
-   * Whether an answer was sent, but the next question didn't arrive. The answer may have been saved, so before it is
-   * sent again, the back end is asked for the current question.
-   */
-  let unanswered = false
+  /** Whether the current answer may already be saved: it was sent, but then the connection failed. */
+  let mayBeSaved = false
 
   const isStillAsked = async (code: NpsQuestion['questionCode']) => {
     const { questionCode, finished } = await getNpsQuestion(uuid)
@@ -38,12 +35,12 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     attempt(async () => {
       const { questionCode, answer } = step.value ?? {}
       if (!questionCode || !answer) return
-      if (!unanswered || (await isStillAsked(questionCode))) {
-        unanswered = true
+      if (!mayBeSaved || (await isStillAsked(questionCode))) {
+        mayBeSaved = true
         await saveNpsAnswer({ uuid, questionCode, answer })
       }
       await addQuestion()
-      unanswered = false
+      mayBeSaved = false
       await nextTick()
       current.value = steps.value.length - 1
     })

@@ -116,7 +116,7 @@ describe('joining', () => {
     expect(loads).toEqual([list])
   })
 
-  it('works without the list of unsupported browsers, and first sends its status, the device and "join"', async () => {
+  it('works without the list of unsupported browsers, and sends a status, the device’s data and "join"', async () => {
     await open({ [browsers]: refusal({}, 500) })
     socket().open()
     expect(socket().address).toMatch(/\/pemixWebSocket\/7\?explicitAuth=se%2Bcret$/)
@@ -186,7 +186,7 @@ describe('joining', () => {
 })
 
 describe('the heartbeat', () => {
-  it('ends the session at the sixth beat after the last answer', async () => {
+  it('ends the session if the back end has left five heartbeats in a row unanswered', async () => {
     await enter()
     vi.advanceTimersByTime(24_000)
     socket().receive('heartbeat')
@@ -222,7 +222,7 @@ describe('the heartbeat', () => {
     expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain('cret')
   })
 
-  it('answers the partner’s "videoProvider" status only if it is the first one in ten seconds', async () => {
+  it('answers the other participant’s message "videoProvider" at most once in ten seconds', async () => {
     await enter()
     const answers = [0, 5000, 7000].map((pause) => {
       vi.advanceTimersByTime(pause)
@@ -235,7 +235,7 @@ describe('the heartbeat', () => {
 })
 
 describe('in the call', () => {
-  it('publishes when both permissions are known, and mentions a refused camera five seconds later', async () => {
+  it('sends no sound or video until both permissions are known, and then explains a refused camera', async () => {
     await enter()
     raise('MicrophoneRequestPermissionResult', true)
     vi.advanceTimersByTime(2000)
@@ -275,7 +275,7 @@ describe('in the call', () => {
     expect(toasts).toEqual(text ? [expect.stringContaining(text)] : [])
   })
 
-  it('tells the partner when the app goes to the background, not when it returns', async () => {
+  it('tells the other participant when the app goes to the background, but not when it returns', async () => {
     await enter()
     commands = []
     for (const name of ['pause', 'resume']) document.dispatchEvent(new Event(name))
@@ -289,7 +289,7 @@ describe('in the call', () => {
     expect([toasts, commands.at(-1)]).toEqual([['Not now'], 'sessionConnect'])
   })
 
-  it('asks once when the partner repeats a close request, and again after the answer', async () => {
+  it('shows a repeated request to end the call only once, until the user has answered it', async () => {
     await enter()
     const request = () => raise('ReceivedSignalType', 'closeAppRequest', '{"value":""}')
     request()
@@ -313,7 +313,7 @@ describe('in the call', () => {
     expect([createNps.mock.calls, said(), toasts, loads]).toEqual([[['VIDEO_SESSION']], [], [], []])
   })
 
-  it('opens the list after the rating, even if the user has pressed "Back" before and stayed to finish it', async () => {
+  it('opens the appointments after the rating, even if the user pressed "Back" before and then stayed', async () => {
     const page = await enter()
     socket().receive('autoEnd')
     const release = addLeaveGuard({ hasChanges: () => true, mayLeave: async () => false })

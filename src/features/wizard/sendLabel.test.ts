@@ -10,7 +10,7 @@ it.each([
   [50, 0, true, 'Save'],
   [401, -351, false, 'Continue to authentification'],
 ])(
-  'after %i characters, with %i missing and signed in: %s, the button says "%s"',
+  'with %i characters typed and %i more needed (signed in: %s), the button says "%s"',
   async (length, missing, isLoggedIn, label) => {
     await mountApp(() => h('div'))
     getStore().state.userInfo.isLoggedIn = isLoggedIn

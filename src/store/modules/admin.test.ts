@@ -35,7 +35,7 @@ it('lists the pages that an administrator may open, and none until the restricti
   expect([menu('getTabs'), menu('getActionTabs')]).toEqual([['admin.menu.invoices'], []])
 })
 
-it('shares the request for all specialists, but no filtered requests', async () => {
+it('loads the list of all specialists only once, but a filtered list each time', async () => {
   const asked = answerRequests({
     '*': {
       obj: [

@@ -89,7 +89,7 @@ it('adds further testimonials to the first', async () => {
   })
 })
 
-it('edits and removes only a selected line of the prescription', () => {
+it('edits and removes the selected line of a prescription, and does nothing if no line is selected', () => {
   const lines = () => store.getters['appointments/getTreatment'].map(({ drug }) => drug)
   store.commit('appointments/setTreatment', [{ drug: 'A' }, { drug: 'B' }])
   for (const nothing of [{}, -1]) {

@@ -35,7 +35,7 @@ it('lists the scales in a fixed order, each with a picture', async () => {
 it.each([
   ['dass', /dass\.jpg/],
   ['veltora', /veltora\.png/],
-])('fills the document’s head for the scale "%s"', async (photo, picture) => {
+])('sets the page’s title and picture for the psychological test "%s"', async (photo, picture) => {
   answerRequests({ 'GET /api/assessment/scale/one': { name: 'One', photo, imageAlt: 'Waves' } })
   store.commit('assessment/setSelectedScale', 'one')
   await store.dispatch('assessment/requestScaleInfo')

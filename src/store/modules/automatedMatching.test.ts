@@ -14,13 +14,13 @@ const codes = () => store.getters['automatedMatching/domainQuestions'].map(({ co
 const change = (payload: { rsp?: MatchingQuestion[]; back?: boolean }) =>
   store.commit('automatedMatching/updateQuestions', { symptomMatching: true, ...payload })
 
-it('asks for the problem last', () => {
+it('asks about the client’s problem after all other questions', () => {
   const rsp = [{ code: 'PROBLEM' }, { code: 'GENDER' }, { code: 'AGE' }]
   store.commit('automatedMatching/updateQuestions', { rsp })
   expect(codes()).toEqual(['GENDER', 'AGE', 'PROBLEM'])
 })
 
-it('replaces a repeated question about a symptom, adds a new one, and goes back', () => {
+it('adds each new question about a symptom, replaces a repeated one, and removes the last one on "Back"', () => {
   store.commit('automatedMatching/updateQuestions', { rsp: [{ code: 'A', index: 1 }] })
   change({ rsp: [{ code: 'A', index: 1, name: 'again' }] })
   change({ rsp: [{ code: 'B', index: 2 }] })

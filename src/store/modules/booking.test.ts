@@ -57,7 +57,7 @@ it.each([
   ['America/Argentina/Salta', 'America', 'Argentina'],
   ['UTC', 'UTC', ''],
   [null, '', ''],
-])('splits the time zone %s', async (timezone, timezoneCountry, timezoneRegion) => {
+])('splits the time zone %s into "%s" and "%s"', async (timezone, timezoneCountry, timezoneRegion) => {
   answerRequests({ 'GET /rest/v2/client/personalInfo': { timezone, phoneCountryCode: 'null' } })
   await store.dispatch('booking/getCustomerDetails')
   await expect

@@ -10,7 +10,7 @@ import { newAbsence, type Choices } from './weekRules'
 
 /**
  * Loads and saves a specialist's weekly availability. By default, this specialist is the user. Administrators pass a
- * `specialistId`, and with `externalEdit` a clinic edits the specialist in the route.
+ * `specialistId`. Clinics set `externalEdit`, and the page's URL contains the specialist's id.
  */
 export function useAvailability({
   specialistId,

@@ -134,8 +134,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
     // Clears the cached settings from which new appointments take their currencies.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
-    // If the chosen country doesn't have the specialist's default currency, the back end has replaced that currency. So
-    // the settings must be loaded again.
+    // Saving another country can change the specialist's default currency. The settings then have to load again.
     const { currency } = state.profile.settingsTabData
     if (currency && !currencies.value.some(({ code }) => code === currency))
       commit('profile/setSettingsTabData', {})

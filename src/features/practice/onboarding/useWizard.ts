@@ -79,8 +79,8 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
   }
 
   /**
-   * `place` is the step that answered, not always the one shown: the user may go back while the billing step is still
-   * saving.
+   * Shows the next step after a successful save. `place` is the index of the saved step. The user may have gone back to
+   * another step in the meantime.
    */
   function onAnswer(place: number, answer: TabAnswer) {
     isSaving.value = false

@@ -32,7 +32,7 @@ export function usePersonalDetails(specialistId: number | undefined, showFaults:
 
   async function save(): Promise<TabAnswer> {
     if (isComplete(details.value)) await phoneCheck.ask()
-    // The user may have changed the record during the phone check, so it is checked again right before it is sent.
+    // While the back end checked the phone number, the user may have emptied a required field.
     if (!isComplete(details.value)) {
       showFaults()
       return tellRefused(t('generic.alertCompleteAllMandatory'))

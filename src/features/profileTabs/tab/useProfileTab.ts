@@ -15,7 +15,7 @@ import { isEdited, noteStored } from './edits'
 export type TabAnswer = Parameters<TabEvents>[0]
 
 export interface TabEvents {
-  // The events are listed here, because Vue's compiler doesn't find them through a type name in another file.
+  // Vue's compiler only finds the events if their names are written out here.
   (event: 'saved' | 'validationError' | 'saveError' | 'saveCanceled'): void
 }
 

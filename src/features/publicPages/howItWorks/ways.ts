@@ -55,7 +55,7 @@ const stepOf = (t: Translate, key: string): StepItem => ({
 
 export const platformFeatures = (t: Translate): StepItem[] => features.map((key) => stepOf(t, key))
 
-/** Returns a tab for each way to find a specialist. The first step has a button that opens the route. */
+/** Returns a tab for each way to find a specialist. Each tab lists steps, the first with a "Get started" button. */
 export const howItWorksModel = (t: Translate, locale: string): HowItWorksTab[] =>
   ways.map(({ name, label, route, steps: [first = '', ...others] }) => ({
     name,

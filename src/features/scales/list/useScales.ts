@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
-/** Returns all tests. The first component that needs them loads them into the store for all others. */
+/** Returns all psychological tests, and loads them if they aren't in the store yet. */
 export function useScales() {
   const { state, dispatch } = useStore()
   const scales = computed(() => state.assessment.availableScales)

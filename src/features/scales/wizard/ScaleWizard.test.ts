@@ -183,7 +183,7 @@ it('shows "not found" for an unknown test, and offers the test in place of a del
   expect(tst('START_TEST').exists()).toBe(true)
 })
 
-it('keeps the same respondent when the first question is answered again', async () => {
+it('saves all answers under one id, even if the user goes back and answers the first question again', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   await tap('RESPONSE_4')

@@ -26,7 +26,7 @@ it.each([
   },
 )
 
-it('lowers a credit that is too high to the limit, and opens only one payment, with an encoded URL', async () => {
+it('replaces a credit above the limit with the limit, and opens only one payment, with an encoded URL', async () => {
   answerRequests({
     'GET /rest/v2/user/details/credits': { credit: 100 },
     'GET /rest/v2/user/details/storeCreditLimit': 50,

@@ -8,6 +8,6 @@ it.each([
   ['Chrome', { name: 'chrome', version: '120' }, true],
   ['Firefox', { name: 'chrome', version: '120' }, false],
   ['Chrome', {}, false],
-])('the entry "%s" matches %o: %s', (entry, browser, expected) => {
+])('the entry "%s" in the list of unsupported browsers matches %o: %s', (entry, browser, expected) => {
   expect(isListed(['Opera', entry], browser)).toBe(expected)
 })

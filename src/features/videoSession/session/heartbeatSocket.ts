@@ -78,7 +78,7 @@ function endWithout(session: Session, closeCode: number): void {
   if (closeCode > 1000)
     session.state.reasonForDisconnecting = reasonsByCloseCode[closeCode] ?? 'clientDisconnect'
   if (!session.videoProvider) return showDisconnectReason(session, networkText(), 'generic.yes')
-  // When the video call is disconnected, `afterDisconnect` ends the session.
+  // Ends the video call. `onSessionDidDisconnect` in `nativeEvents.ts` then ends the session.
   session.disconnect((error) => {
     console.error(error)
     showDisconnectReason(session)

@@ -65,8 +65,7 @@ export function useVideoSession(idApp: string, isProvider: boolean) {
   const leave = () => redirectToAppointments(session)
   // During the call, `otEvents` handles the "Back" button.
   const stopBack = onCordovaEvent('backbutton', () => (state.isOver || !session.videoProvider) && leave())
-  // The browser also leaves the page on a reload or with its own "Back". The session is ended first, or the closing
-  // sockets would look like a failure.
+  // Ends the session before the browser reloads or leaves the page. Otherwise the app would report a lost connection.
   window.addEventListener('pagehide', () => beginToLeave(session))
   onUnmounted(() => {
     stopBack()

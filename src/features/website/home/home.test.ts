@@ -21,7 +21,7 @@ async function open(replies: Record<string, unknown> = {}) {
   return { page, store, asked, textsOf }
 }
 
-it('links to the search in six domains, and doesn’t change the help store’s own titles', async () => {
+it('the home page links to six kinds of help, under other titles than in the shop', async () => {
   const { page, store, textsOf } = await open()
   await vi.waitFor(() => expect(page.findAll('a.help-domains__card')).toHaveLength(6))
   expect(textsOf('a.help-domains__card').slice(0, 2)).toEqual(['Psychotherapy', 'Career and Coaching'])
