@@ -19,7 +19,7 @@ export function buildConstants(own: Site): Plugin {
     config: () => ({
       define: { isMobileApp: String(own === 'mobile'), isWebsite: String(own === 'website') },
     }),
-    // Vite's `define` doesn't replace imported names, so the imports of `isWebsite` and `isMobileApp` are removed.
+    // Removes the imports of `isWebsite` and `isMobileApp`, because `define` doesn't replace imported names.
     transform: {
       filter: { code: '@/core/build' },
       handler: (code) =>

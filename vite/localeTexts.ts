@@ -8,7 +8,7 @@ const textsOf = 'virtual:texts/'
 const routeWords = 'virtual:route-words'
 const loginTexts = 'virtual:login-texts'
 
-/** The catalog folders that only the website uses. The phone app is built without them. */
+/** Folders of translations that only the website uses. The phone app is built without them. */
 export const websiteCatalogs = [
   'corporate_blackfriday',
   'corporate_brasenta',
@@ -29,13 +29,13 @@ export const websiteCatalogs = [
   'lp_violenta',
 ]
 
-/** Groups of texts of which the phone app uses only these keys. The partners' websites use all of them. */
+/** For some groups of texts, the only keys that the phone app needs. Its build leaves out the group's other texts. */
 export const phoneTexts = {
   corporate: ['askForMeeting', 'partnersSubscription'],
   dasolin: ['signup', 'book'],
 }
 
-/** The catalog folders that the login page uses. Their English texts load first, so that the page shows sooner. */
+/** Folders of translations that the login page uses. Their English texts load first, so that the page shows sooner. */
 export const loginCatalogs = [
   'app',
   'customer_dashboard',
@@ -47,17 +47,17 @@ export const loginCatalogs = [
 ]
 
 interface Selection {
-  /** The catalog folders to leave out. */
+  /** The folders of translations to leave out. */
   without: string[]
   /** For some groups of texts, the only keys that the app needs. The other keys of these groups are left out. */
   only: Record<string, string[]>
-  /** The catalog folders that the login page uses; by default all. */
+  /** The folders of translations that the login page uses. By default, these are all folders. */
   forLogin?: string[]
 }
 
 /**
- * Merges the catalogs of each language into one JSON text, which the app imports as a module. Another module has the
- * translated words of the pages' paths ("urls") in all languages.
+ * Merges the translations of each language into one JSON text, which the app imports as a module. Another module has
+ * the translated words of the pages' paths ("urls") in all languages.
  */
 export function localeTexts(catalogs: string, { without, only, forLogin }: Selection): Plugin {
   /** A language's files, sorted by folder name. When two of them have the same key, the later file wins. */

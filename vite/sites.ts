@@ -28,7 +28,7 @@ export function sites(own: Site): Plugin {
       },
     }),
 
-    // Some HTML pages load the phone app's entry file. In the website's build, they load the website's entry file.
+    // For the website, replaces the phone app's entry file in the HTML pages with the website's entry file.
     transformIndexHtml: {
       order: 'pre',
       handler: (page) =>

@@ -1,7 +1,7 @@
 interface AskOptions {
   /** Identifies what the request is for. A call with another key sends a new request. */
   key?: unknown
-  /** Sends a new request even if there is a promise to share. */
+  /** Always sends a new request. */
   renew?: boolean
 }
 

@@ -34,7 +34,7 @@ interface Fill<M> {
   <N extends keyof M & string, Reply>(
     name: N,
     request: Promise<Reply>,
-    /** Returns the value to commit, if it isn't the reply itself. */
+    /** Turns the reply into the value to commit. */
     valueOf: (reply: Reply) => Payload<M[N]>[0],
   ): Promise<Reply>
 }
@@ -54,7 +54,7 @@ export function defineModule<
   }
 }
 
-/** The context is `unknown` here, because Vuex's types don't allow actions that expect our `ActionContext`. */
+/** Vuex's types accept actions whose context is `unknown`. They wouldn't accept our `ActionContext`. */
 type Dispatchable<A> = { [N in keyof A]: (context: unknown, ...payload: Payload<A[N]>) => Result<A[N]> }
 
 /** Makes a getter for each field of the state, with the same name. */

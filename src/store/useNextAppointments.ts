@@ -10,7 +10,7 @@ export function useNextAppointments(): () => void {
   const { state, dispatch } = useStore()
   const reload = () => void dispatch('userInfo/getNewApps', 'prov').catch(logFailure)
 
-  // If the number of appointments isn't loaded yet, `refreshUser` loads it.
+  // `refreshUser` loads the number for the first time. After that, each screen that opens reloads it.
   if (state.userInfo.newAppsDetails) reload()
   useBusEvent('reload', reload)
   return reload

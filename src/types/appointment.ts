@@ -14,7 +14,7 @@ export interface Appointment {
   startDate?: number
   endDate?: number
   status: AppointmentStatus
-  /** For the status "NEW TIME PROPOSED": the user proposed the new time, so the other participant must answer. */
+  /** True if the status is "NEW TIME PROPOSED" and the signed-in user has proposed that time. */
   personalStatus?: boolean
   sessionTypeCode: SessionTypeCode
   /** Display name of the session type. */

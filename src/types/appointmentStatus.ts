@@ -1,7 +1,3 @@
-/**
- * All statuses of an appointment. If the back end adds one, add it here and to the tables of rules and colours by
- * status.
- */
 export type AppointmentStatus =
   | 'CREATED'
   | 'WAITING'
@@ -21,7 +17,8 @@ export type AppointmentStatus =
   | 'EXPIRED'
   | 'CANCELED'
   | 'DELETED'
-  // Some records use these names instead of "CLOSED" and "CANCELED".
+  // Some records use these names instead of "CLOSED".
   | 'CLOSED_ACCEPTED'
   | 'close request accepted'
+  // Some records use this spelling of "CANCELED".
   | 'CANCELLED'

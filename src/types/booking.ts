@@ -26,7 +26,7 @@ export interface BookingAppDetails {
   clinicName?: string
   initialPrice?: number
   currency?: string
-  /** "MBP" and "mobilpay" can save the client's card. "STR" uses the app's own card form. */
+  /** The payment provider's code: "STR" for Stripe, "MBP" or "mobilpay" for Mobilpay. */
   paymentProvider?: string
   medicalDomain?: boolean
   /** Slug of the specialist's public profile. Other records call it `pemixUrl`, `pemixURL` or `profileURL`. */

@@ -21,7 +21,7 @@ export interface LiveMessage {
   id: number | string
   myOwnMessage?: boolean
   fromName?: string
-  /** Several values separated by ";". The second one is the sender's name. */
+  /** The sender's name is the part after the first ";", as in "4;Ion". */
   sender?: string
   message: string
   senderRole: string
@@ -66,7 +66,7 @@ export interface UnsentMessage {
    * looks for this message among the messages with a higher id, so that it isn't sent twice.
    */
   sentAfter?: number
-  /** Ids of other messages to this chat partner that the back end has accepted since the user wrote this message. */
+  /** Ids of other messages that have arrived. They aren't this message, even if they have the same text. */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
   isGivenUp?: boolean

@@ -13,7 +13,7 @@ export interface ClinicDetails {
   firstName?: string
   lastName?: string
   clinicCode?: string
-  /** The client's number at the clinic. */
+  /** Id of the client at the partner clinic, such as a phone number or a benefits code. */
   remoteId?: string
 }
 

@@ -12,12 +12,12 @@ export interface CreditEntry {
   /** "Pemix" for the platform's own credit, otherwise the name of the company that gives the credit. */
   name: string
   value: number
-  /** The most that one purchase may use. There is no limit if it is 0 or missing. */
+  /** How much of this credit can be used for one purchase. Without a value, or with 0, there is no limit. */
   buyLimit?: number
   currencyCode?: string
 }
 
-/** The payment card that a specialist has saved for purchases in the platform's store. */
+/** Tells whether a specialist has saved a payment card for purchases in the platform's store. */
 export interface StoreInfo {
   payFaster: boolean
   panMasked?: string

@@ -7,7 +7,7 @@ export interface EInvoiceAuthStatus {
 
 /** Status of an invoice at the national e-invoicing service. The flags say which actions the back end allows. */
 export interface EInvoiceStatus {
-  /** "NOT_SENT" (also if missing), "WORK_IN_PROGRESS", "SUCCESS", "FAILED", "UNKNOWN" or another value. */
+  /** For example "WORK_IN_PROGRESS", "SUCCESS" or "FAILED". A missing type means "NOT_SENT". */
   type?: string
   canSend?: boolean
   canDownload?: boolean

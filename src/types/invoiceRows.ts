@@ -10,7 +10,7 @@ import type { EInvoiceStatus } from './eInvoice'
  * for the reverse invoice.
  */
 export interface AppointmentInvoiceRow {
-  /** Id of the appointment, with which all documents of the row are downloaded. */
+  /** Id of the appointment, not of an invoice. */
   id: string
   date: number
   status: AppointmentStatus

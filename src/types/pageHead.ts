@@ -27,7 +27,7 @@ export interface PageScript {
 
 /** Changes, adds or removes a meta tag of the page. */
 export interface MetaChange {
-  /** The `type` of the `MetaTag` to change, or the `name` of the `MetaTag` to add or remove. */
+  /** Says which tag is meant, by its `type` (such as "pageImage") or its `name` (such as "robots"). */
   type: string
   content?: string
   delete?: boolean

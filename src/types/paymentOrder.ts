@@ -10,7 +10,7 @@ export interface PaymentOrderDetails {
   productCurrency?: string
   /** The amount to pay by card. */
   productPrice: number
-  /** The payment provider's client secret for this payment, and its public key. */
+  /** Not an id, but the secret with which the payment provider's card form confirms this payment. */
   paymentProviderOrderId: string
   paymentProviderPublicKey: string
   /** Where the buyer of a pack goes after the payment. */

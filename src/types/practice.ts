@@ -81,9 +81,9 @@ export interface SettingsTab {
   /** Clients can reschedule an appointment until this many hours before its start. */
   rescheduleBuffer?: number | string
   firstMeetingDiscount?: string
-  /** How many hours before its start an unbooked private appointment becomes open to all clients. */
+  /** If nobody has booked a private appointment this many hours before it starts, all clients can book it. */
   privateMeetingExpiration?: number
-  /** How many minutes before its start an unbooked appointment expires. */
+  /** If nobody has booked an appointment this many minutes before it starts, it expires. */
   meetingExpiration?: number
   sendMoneyBack?: boolean
   allowOfficePayment?: boolean
@@ -135,10 +135,9 @@ export interface BillingTab {
 
 /** The paid chats that a specialist sells, and how many messages clients can send without a paid chat. */
 export interface StoreTab {
-  /**
-   * Messages allowed in 24 hours. The second limit is for clients who haven't bought anything from the specialist yet.
-   */
+  /** How many messages a client can send to the specialist in 24 hours. */
   messageLimit?: number
+  /** The limit for clients who haven't bought anything from the specialist yet. */
   newClientMessageLimit?: number
   products: {
     product: string

@@ -13,7 +13,7 @@ export interface HelpStoreProduct {
   metaDescription?: string
   image?: HelpStoreImage
   category?: { slug: string }
-  /** The search for specialists filters by this id. */
+  /** The product's id in the search for specialists, which doesn't use `id` or `uuid`. */
   parentUuid?: string
   specialists?: ProductSpecialist[]
   /** The product's path in each language, by locale. */

@@ -19,7 +19,7 @@ export interface AppointmentTimes {
   now: number
 }
 
-/** The back end's reply to a request that the app sent over the session's web socket. */
+/** The back end's reply when the app asks to join or close a video session. */
 export interface HeartbeatResult {
   /** 0 or more if the back end accepted the request. */
   errorCode: number

@@ -401,8 +401,7 @@ export function buildAdmin() {
         await fill('mapEInvoicesStatuses', get('E_INVOICE', '/invoice/info/statuses'))
       },
 
-      // Engagement messages are sent to the employees of client companies.
-
+      /** Loads the client companies whose employees can get engagement messages. */
       getEngagementCompanyList: ({ fill }) =>
         engagementCompanies(() =>
           fill(

@@ -153,7 +153,7 @@ const withChosenMeetingType =
     return isSame ? { ...details, sessionType: 'Both', sessionTypeCode } : details
   }
 
-/** Returns the back end's description of a failure, whatever the reply's status was. */
+/** Returns the failed reply's body. If there is none, returns a new body with the error's message. */
 function errorBodyOf(error: unknown): ApiErrorBody {
   const body = error instanceof TransportError ? error.response?.data : error
   if (body && typeof body === 'object' && !(body instanceof Error)) return body

@@ -70,7 +70,7 @@ const askSome = <Reply>(question: SomeQuestion, part: string) => {
 
 const offeredProducts = (offer: PaidChat | null) => offer?.products?.filter(({ status }) => status) ?? []
 
-/** The public profile of one specialist, for visitors too. */
+/** The data of a specialist's public profile page. */
 export function buildSpecialistProfile() {
   const state = buildState()
   const paidChat = createPromiseCache<PaidChat | null>()
