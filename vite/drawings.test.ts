@@ -6,7 +6,7 @@ const drawing = new DOMParser().parseFromString(
   'image/svg+xml',
 )
 
-it('copies all figures that a drawing uses into the drawing, even if only another figure uses them', () => {
+it('adds all figures that a drawing needs, including figures within other figures', () => {
   const placed = [...drawing.querySelectorAll('use')].map((use) => use.getAttribute('href')!)
   expect(placed.length).toBeGreaterThan(10)
   const missing = placed.filter((name) => !drawing.querySelector(`[id="${name.slice(1)}"]`))

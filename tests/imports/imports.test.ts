@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { importGraphOf, readImportGraph } from './importGraph'
 import { brokenRules } from './importRules'
 
-it('all imports follow the rules', { timeout: 60_000 }, () => {
+it('all imports follow the rules in `importRules.ts`', { timeout: 60_000 }, () => {
   expect(brokenRules(readImportGraph('src', 'backend', 'shell'))).toEqual([])
 })
 

@@ -175,7 +175,9 @@ for (const { name, specialist, pay, decline, leavePending, orders } of providers
     return async () => (await ordersOf(page)).slice(seeded).map(({ status }) => status)
   }
 
-  test(`on ${name}, a client closes the window, is declined, and then pays only once`, async ({ page }) => {
+  test(`on ${name}, a client closes the payment window, has a payment declined, and then pays only once`, async ({
+    page,
+  }) => {
     const statuses = await setUp(page)
     await bookButton(page).dblclick()
     await expect(steps.paymentWindow(page).getByRole('button', { name: /^Pay/ })).toBeVisible()

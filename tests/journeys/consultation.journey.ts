@@ -84,7 +84,7 @@ test('a doctor writes notes and a prescription, and the client reads them', asyn
     await save(doctor, 0)
   })
 
-  await test.step('the doctor finds the record by the client’s name, and only changes the report', async () => {
+  await test.step('the doctor finds the record by the client’s name, and changes the report', async () => {
     await doctor.goto('/provider/medical-file')
     await doctor.getByLabel('Beneficiary Name').fill('maya')
     await button(doctor, 'Search').click()

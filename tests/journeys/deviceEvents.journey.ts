@@ -25,7 +25,7 @@ async function receive(page: Page, app: 'open' | 'closed', event: object) {
 }
 
 for (const app of ['open', 'closed'] as const) {
-  test(`with the app ${app}, a link and a push notification open their pages`, async ({ page }) => {
+  test(`while the app is ${app}, a link and a push notification open their pages`, async ({ page }) => {
     await logIn(page, 'client')
     await expect(page).toHaveURL(home)
     await receive(page, app, link)
@@ -34,7 +34,7 @@ for (const app of ['open', 'closed'] as const) {
     await expect(page).toHaveURL(conversation)
   })
 
-  test(`with the app ${app}, a link opens its page after the login, but a push notification doesn't`, async ({
+  test(`while the app is ${app}, a link opens its page after the login, but a push notification doesn't`, async ({
     page,
   }) => {
     await page.goto('/')
@@ -78,7 +78,7 @@ test('a document is saved on the phone instead of opening in a window', async ({
   await expect(page).toHaveURL(home)
 })
 
-test('without a connection, the app stays open if the connection returns or if something has been typed', async ({
+test('the offline notice doesn’t close the app if the connection is back or text has been typed', async ({
   page,
 }) => {
   await page.goto('/')

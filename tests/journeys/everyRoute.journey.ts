@@ -48,8 +48,8 @@ test.describe.configure({ timeout: 600_000 })
 
 for (const { who, site, backEnd, shares, routes: wanted = /./ } of walks) {
   for (let share = 0; share < shares; share++) {
-    const part = `(${share + 1} of ${shares})`
-    test(`every route of the ${site} works for a ${who} while the back end ${backEnd} ${part}`, async ({
+    const part = `part ${share + 1} of ${shares}`
+    test(`every route of the ${site} works for a ${who} when the back end ${backEnd} (${part})`, async ({
       page,
       origin: app,
       website,

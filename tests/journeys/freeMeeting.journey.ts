@@ -14,7 +14,7 @@ async function bookForFree(page: Page): Promise<string | undefined> {
   return (await sent).postDataJSON().bookingMessage
 }
 
-test('a guidance session is booked with its message, and the next free session without it', async ({
+test('a client’s message is sent with the guidance session, but not with the next free session', async ({
   page,
 }) => {
   await arriveAs(page, 'client')

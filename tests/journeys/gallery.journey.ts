@@ -80,7 +80,7 @@ test('`RichText` removes scripts from markup', async ({ page }) => {
   expect(await page.locator('.rich-text').innerHTML()).not.toContain('alert')
 })
 
-test('the fields for dates and times show what was picked in every time zone', async ({
+test('in every time zone, the fields for dates and times show what the user picked', async ({
   browser,
   baseURL,
 }) => {

@@ -104,7 +104,7 @@ test('a client fills in the profile’s tabs, exports the profile, and deletes t
     })
   })
 
-  await test.step('the client is logged out, and can’t log in again', async () => {
+  await test.step('after deleting the account, the client is logged out and can’t log in again', async () => {
     await page.clock.install()
     const email = await page.getByLabel('Notification email address').inputValue()
     await button(page, 'DELETE ACCOUNT').click()

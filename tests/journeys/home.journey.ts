@@ -135,7 +135,7 @@ test('whichever request fails, the rest of the home page works and nothing keeps
   await expect(tst(page, 'PHQ9')).toBeVisible()
 })
 
-test('offers that failed to load can be loaded again', async ({ page }) => {
+test('if a company’s offers fail to load, the client can load them again', async ({ page }) => {
   await openHome(page, 'offers-fail')
   await page.getByText('Ostrevo').click()
   await button(page, 'Retry').click()

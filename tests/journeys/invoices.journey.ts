@@ -9,7 +9,7 @@ test.use({ timezoneId: 'UTC' })
 const cards = (page: Page) => page.getByRole('article')
 const item = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true })
 
-test('a client pays a session and downloads its invoice, which the specialist finds by its number', async ({
+test('a client pays for a session and downloads its invoice, which the specialist finds by its number', async ({
   page,
   browser,
 }) => {

@@ -38,7 +38,7 @@ test('on a wide screen, one click on a time opens the booking, and Back returns 
 })
 
 for (const section of ['overview', 'testimonials']) {
-  test(`Back from the list of testimonials leads to the top of a profile that was opened at its ${section}`, async ({
+  test(`Back from the testimonials shows the top of the profile, even if its URL ended with #${section}`, async ({
     page,
   }) => {
     const offset = () => page.evaluate(() => window.scrollY)
@@ -61,7 +61,7 @@ test('a link to an appointment opens its booking, but not again after Back', asy
   await expect(page).toHaveURL(/ilinca-dobrescu#overview$/)
 })
 
-test('text that a specialist pasted keeps its format, but can’t run scripts or log anybody in', async ({
+test('text that a specialist pasted keeps its format, but loses its scripts and the login tokens in its links', async ({
   page,
 }) => {
   await open(page, 'katarzyna-wojcik')

@@ -167,7 +167,7 @@ test('fifty visitors at the same time each get the page that they asked for', as
   }
 })
 
-test.describe('against attacks', () => {
+test.describe('protection against attacks', () => {
   const servers: Server[] = []
   async function listen(handler: RequestListener): Promise<number> {
     const server = createServer(handler).listen(0)

@@ -29,7 +29,7 @@ it('keeps the countries of the continent that was requested last', async () => {
   expect(asked).toHaveLength(2)
 })
 
-it('converts public specialists, and stores none if one of them is invalid', async () => {
+it('stores specialists with their full names and photo paths, but none if one of them is invalid', async () => {
   const sent = { firstName: 'Ana', lastName: 'Pop', photo: 'a.jpg', avatar: 'b.jpg', heading: '{}' }
   const whole = { ...sent, title: 'Dr.', description: '{"en":"Hello"}' }
   const load = () => store.dispatch('catalogs/getPublicSpecialists', { length: 8 })

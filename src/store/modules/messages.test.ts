@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { createStore } from '..'
 
-it('stores a new record each time, so that the chat notices when the same person is chosen again', () => {
+it('stores a new object when the same chat partner is chosen again, so that the chat notices it', () => {
   const store = createStore()
   const choose = () => {
     store.commit('messages/updateSelectedUserToMessage', { id: 1, name: 'Ana', receiverRole: 'prov' })

@@ -11,7 +11,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('shortens a page’s description and completes its title', async () => {
+it('shortens a page’s description, and adds the app’s name to its title', async () => {
   await store.dispatch('pageMeta/setMeta', { pageTitle: 'Blog', metaDescription: 'x'.repeat(250) })
   expect(head()).toMatchObject({
     title: 'Blog - Orvia [PEMIX]',
@@ -55,7 +55,7 @@ it('clears the values of the last page', async () => {
   expect(script).toEqual([])
 })
 
-it('lets a page change the default tags by type, and remove some', async () => {
+it('lets a page change, add and remove meta tags', async () => {
   const contentOf = (key: string) => head().meta.find((tag) => 'key' in tag && tag.key === key)?.content
   await store.dispatch('pageMeta/setDefaultMeta', { currentRoute: { value: { name: 'blogPostTagList' } } })
   expect(contentOf('robots')).toBe('noindex')

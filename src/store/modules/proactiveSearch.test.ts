@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('puts the requested language first, and empties a list that fails to load', async () => {
+it('puts the user’s language first in the list of languages, and empties the list if it fails to load', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ '*': [{ code: 'EN' }, { code: 'FR' }, { code: 'RO' }] })
   await store.dispatch('proactiveSearch/getLanguages', 'ro')

@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('converts the back end’s replies for the tabs', async () => {
+it('turns the back end’s replies into lists for the tabs of the profile settings', async () => {
   answerRequests({
     'GET /rest/v2/specWizard/personal': { description: 'Hi', videos: 'https://a.example,https://b.example' },
     'GET /rest/specWizard/loadDocumentsTab': { obj: [{ id: 1 }] },

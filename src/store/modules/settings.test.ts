@@ -10,7 +10,7 @@ beforeEach(() => {
   store = createStore()
 })
 
-it('keeps the default limits if the back end sends none', async () => {
+it('keeps the default length limit for messages if the back end sends none', async () => {
   answerRequests({ '*': { PROACTIVE_SEARCH_QUESTION_MIN_LENGTH: 80 } })
   await store.dispatch('settings/getGeneralSettings')
   expect(store.state.settings).toMatchObject({ msgMaxLength: 500, questionMinLength: 80 })

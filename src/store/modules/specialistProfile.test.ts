@@ -14,7 +14,7 @@ const pathOf = (slug: string, part: string) => `GET /rest/v2/public/profile-page
 const slots = (profileId: number) =>
   store.dispatch('specialistProfile/getAvailabilitySlots', { profileId, month: { start: 1 } })
 
-it('stores the profile with its slug, not encoded', async () => {
+it('encodes a profile’s slug in the request, but not in the store', async () => {
   answerRequests({ [pathOf('ana%20pop', 'profile-model')]: { profile: { userID: 7 } } })
   await store.dispatch('specialistProfile/getProfileModel', { pemixUrl: 'ana pop' })
   expect(store.state.specialistProfile.profileModel).toEqual({ profile: { userID: 7 }, pemixUrl: 'ana pop' })

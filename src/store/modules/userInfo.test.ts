@@ -76,7 +76,7 @@ it('checks the session again only when forced or unknown', async () => {
   expect(store.getters['userInfo/isLoggedIn']).toBe(true)
 })
 
-it('requests the number of unread messages each time', async () => {
+it('loads the number of unread messages again on each call', async () => {
   let unread = '7'
   answerRequests({ 'GET /rest/v2/account/cust/unreadMessagesCount': () => unread })
   await store.dispatch('userInfo/getNewMessages', 'cust')
@@ -91,7 +91,7 @@ it.each([
   [45, '00:45'],
   [90, '01:30'],
   [600, '10:00'],
-])('an appointment of %s minutes lasts %s', async (appDuration, expected) => {
+])('converts a default appointment length of %s minutes to "%s"', async (appDuration, expected) => {
   const asked = answerRequests({ '*': { profileID: 3, appDuration } })
   await store.dispatch('userInfo/getProfileSettingsWithoutClients')
   const held = await store.dispatch('userInfo/getProfileSettingsWithoutClients')
