@@ -3,7 +3,7 @@ import type { State } from '../server/state'
 import { blocksTime, type Meeting } from './meeting'
 import { childrenOf } from './records'
 
-/** An appointment can be edited until a client begins to book it or, in a group meeting, one of its places. */
+/** An appointment can be edited until the first client begins to book it. */
 export const canBeEdited = (state: State, meeting: Meeting) =>
   ['CREATED', 'WAITING'].includes(meeting.status) && !childrenOf(state, meeting).some(blocksTime)
 

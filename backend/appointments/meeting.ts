@@ -35,11 +35,11 @@ export interface Meeting extends Period {
   currency: string
   free?: boolean
   freeReason?: FreeReason
-  /** The client has paid, but the payment isn't confirmed yet. */
+  /** The client's payment is still being confirmed. */
   awaitsPayment?: boolean
   /** The code of the company or clinic that paid for the session as a benefit. */
   sponsor?: string
-  /** The code that proves a meeting at the office. The client receives it and gives it to the specialist. */
+  /** A code that the client gives to the specialist at the office, to prove that they have met. */
   offlineCode?: string
   /** The client's rating: the stars for each question, by the question's id, and a comment. */
   rating?: { stars: Record<number, number>; comment: string }

@@ -13,7 +13,7 @@ export const meetingsIn = remember(seededMeetings)
 export const meetingsOf = (state: State, personId: number) =>
   meetingsIn(state).filter((meeting) => partiesOf(meeting).includes(personId))
 
-/** The places that clients have taken in a group meeting, including those that were given up again. */
+/** In a group meeting, each client has a separate appointment. Returns all of them, even cancelled ones. */
 export const childrenOf = (state: State, { id }: Meeting) =>
   meetingsIn(state).filter(({ parentId }) => parentId === id)
 

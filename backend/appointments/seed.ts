@@ -25,7 +25,7 @@ const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
  */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
   const startOfMonth = new Date(fromToday(0)).setDate(1)
-  // Samples that are moved to the start of the month stay in order, because they are some milliseconds apart.
+  // On the first day of a month, all samples would be at midnight. The added milliseconds keep them in order.
   return Math.max(at(-days, hour), startOfMonth + 1000 - days * 24 + hour)
 }
 
@@ -136,7 +136,7 @@ export const checkUps = (): Seed[] =>
     id: `check-up-${place + 1}`,
     title: 'Check-up',
     status: 'PAID',
-    // These visits are so long ago that the list of appointments doesn't show them by default.
+    // All check-ups are over 40 days ago, so the list of appointments doesn't show them by default.
     startDate: at(clientId === maya ? -45 - 14 * place : -20 - place, 13),
     clientId,
     ...(place % 3 === 2 && clientId === maya && { specialistId: nikos, price: 70, currency: 'EUR' }),

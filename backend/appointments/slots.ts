@@ -12,8 +12,7 @@ export function slotsOf(state: State, specialist: Specialist, now = Date.now()):
   const earliest = now + Math.max(0, Number(specialist.practice.preferences.meetingExpiration) || 0) * minute
   const free = usualSlots(specialist, now)
     .filter((slot) => !meetings.some((meeting) => blocksTime(meeting) && overlaps(meeting, slot)))
-    // Removes the slot's id if a cancelled appointment has it. Otherwise, booking the slot would create another
-    // appointment with the same id.
+    // A slot loses its id if an earlier booking has used this id, because each appointment needs its own.
     .map((slot) => (meetings.some(({ id }) => id === slot.id) ? { ...slot, id: '' } : slot))
   const offers = meetings.filter((meeting) => isOpenOffer(meeting) && !isFull(state, meeting))
   return [...free, ...offers.map(offeredSlot)]

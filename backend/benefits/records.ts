@@ -13,8 +13,8 @@ export interface Benefit {
 const benefitsIn = remember((state): Benefit[] => seededBenefits(state))
 
 /**
- * The partner company whose benefits a client can still claim, by the client's id. "other" means that the benefits come
- * from the client's employer.
+ * The company whose benefits a client can still claim, by the client's id. With "other", the client names the
+ * company by entering its code or a work e-mail address.
  */
 export const waitingClaimsIn = remember(seededClaims)
 

@@ -26,5 +26,4 @@ const byCode = {
 
 export type SponsorCode = keyof typeof byCode
 
-/** All sponsors, by the code that the app uses for each. */
 export const sponsors: Record<SponsorCode, Sponsor> = byCode

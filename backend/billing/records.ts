@@ -5,11 +5,16 @@ import { nameOf, type Person } from '../people/person'
 import { remember, type State } from '../server/state'
 import { seededBeneficiaries, seededBilling } from './seed'
 
-/** The billing details and the beneficiary of each client, by the client's id. */
+/** Clients' billing details, by the client's id. */
 export const billingIn = remember(seededBilling)
+
+/** The person named on a client's medical documents, by the client's id. */
 export const beneficiariesIn = remember(seededBeneficiaries)
 
-/** The booking page reads the billing details as lists of lines, in which each line has a fixed position. */
+/**
+ * Returns the billing details as lists of texts, such as the name, country and address. The booking page finds each
+ * text by its position in the list.
+ */
 export function billingLinesOf(state: State, client: Person) {
   const { method = 'PRSN', person, legal } = billingIn(state).get(client.id) ?? {}
   return {

@@ -13,7 +13,7 @@ export interface PageQuestion {
   page?: string
   count?: string
   sort?: string
-  /** The number of extra articles on the first page. Later pages start after them. */
+  /** How many articles to leave out before the first page. */
   skip?: string
   search?: string
 }

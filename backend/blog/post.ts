@@ -10,7 +10,7 @@ import { articleMarkup } from './articleMarkup'
 import type { PlacedArticle } from './articles'
 import { tags } from './articles/tags'
 
-/** An article as the app gets it, in the caller's language. */
+/** An article as the app gets it, in the user's language. */
 export function postOf(c: Call, article: PlacedArticle): BlogPost {
   const { id, slug, category, age } = article
   const text = textFor(c)

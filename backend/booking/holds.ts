@@ -68,8 +68,7 @@ export function hold(state: State, client: Person, choice: Choice): Meeting {
 
   const wasOffered = !!known && !isGroup(known)
   const meeting = wasOffered ? takeOffer(state, client, known) : addPlace(state, client, choice)
-  // Choosing another time with the same specialist releases the earlier one, unless its payment is still being
-  // confirmed.
+  // Frees other times that the client has reserved with this specialist, unless their payment is being confirmed.
   meetingsOf(state, client.id)
     .filter(({ specialistId, awaitsPayment }) => specialistId === specialist.id && !awaitsPayment)
     .forEach((other) => release(state, other))

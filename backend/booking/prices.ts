@@ -11,7 +11,7 @@ import type { State } from '../server/state'
 export interface OwnPrice {
   price: number
   freeReason?: FreeReason
-  /** The benefit that would pay for the meeting. */
+  /** The client's benefit that covers the price. Missing if the client pays. */
   benefit?: Benefit
 }
 

@@ -72,7 +72,7 @@ clientRoutes.post('/rest/v2/specialist/manageCustomer', signedIn, async (c) => {
   return c.json(true)
 })
 
-/** Tells when the specialist blocked and activated the client. The first entry dates from their first appointment. */
+/** Lists when the specialist blocked and unblocked the client. */
 clientRoutes.get('/rest/v2/specialist/auditForClient/:id', signedIn, (c) => {
   const specialist = asSpecialist(c.var.user)
   const client = findClient(c, specialist, c.req.param('id'))

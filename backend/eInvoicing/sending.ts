@@ -27,7 +27,7 @@ function send(state: State, senderId: number, kind: string, about: string | unde
   advance(invoice.eInvoice, 'WORK_IN_PROGRESS')
 }
 
-/** An invoice is identified by the id of its appointment ("uuid") or of its sale in the shop ("shop"). */
+/** `:id` is the id of what was invoiced: an appointment ("uuid") or a sale in the shop ("shop"). */
 for (const path of ['uuid/:id', 'shop/:id']) {
   sendingRoutes.get(`/api/e-factura/v1/invoice/send/:context{s2c|s2q}/${path}`, signedIn, (c) => {
     send(c, c.var.user.id, c.req.param('context'), c.req.param('id'))

@@ -12,7 +12,10 @@ export const taxServiceRoutes = routes()
 
 const home = '/api/e-factura/tax-service'
 
-/** Specialists who have been asked if Orvia may send their e-invoices. Their answer opens the page `referral`. */
+/**
+ * Requests for a specialist's permission to send e-invoices, by the request's id. After the answer, the browser returns
+ * to the URL `referral`.
+ */
 const questionsIn = remember(() => new Map<string, { specialistId: number; referral: string }>())
 
 /** Returns the URL of the page where a specialist lets Orvia send e-invoices. That page leads back to `referral`. */

@@ -9,8 +9,7 @@ const largestFile = 5 * 1024 * 1024
  */
 export async function croppedPicture(c: Call): Promise<string> {
   const { file, cropData } = await c.req.parseBody()
-  // The file's type and the crop's position and size become part of the SVG's markup. They are checked, because they
-  // could contain a script.
+  // These checks keep scripts out of the returned SVG, which contains the file's type and the crop's numbers.
   if (!(file instanceof File) || !/^image\/[\w.+-]+$/.test(file.type))
     throw new Refusal({ errorMessage: 'This is no picture' })
   if (file.size > largestFile) throw new Refusal({ errorMessage: 'This picture is too large' })

@@ -47,7 +47,7 @@ documentRoutes.post('/rest/specWizard/addDocument', signedIn, async (c) => {
   return c.json(id)
 })
 
-/** Adds a document. If the form contains an id, this document is changed instead, and the file may be missing. */
+/** Adds a document, or changes the one whose id is in the form. A file is only required for a new document. */
 async function keep(c: Call, shelf: Shelf): Promise<number> {
   const form = await c.req.formData()
   const text = (field: string) => String(form.get(field) ?? '')

@@ -7,7 +7,7 @@ import type {
   SocialLinks,
 } from '@/types/clientProfile'
 
-/** A client's private data, which only she can see. */
+/** Private data that only the client can see. */
 export interface HealthRecord {
   habits: SocialHabits
   links: SocialLinks
@@ -15,6 +15,6 @@ export interface HealthRecord {
   treatments: MedicalTabTreatment[]
   /** The notes in the journal, the newest first. */
   journal: JournalNote[]
-  /** The settings that the client has saved, except those that are stored in her `Person`. */
+  /** The settings that the client has saved, except those that are stored in `Person`. */
   settings: ClientSettings
 }

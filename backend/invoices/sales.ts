@@ -25,7 +25,7 @@ export const salesIn = remember((): Sale[] => [])
 
 type NewSale = Omit<Sale, 'date' | 'audit'> & { orderedAt: number }
 
-/** Adds a sale to the lists and issues its invoices. A second call changes nothing. */
+/** Stores a sale and issues its invoices. A second call for the same sale changes nothing. */
 export function recordSale(state: State, { orderedAt, ...sale }: NewSale, payment: Payment): void {
   if (salesIn(state).some(({ id }) => id === sale.id)) return
   const { id: about, specialistId, product: text, price, currency } = sale

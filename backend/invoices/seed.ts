@@ -185,6 +185,6 @@ remember((state) => {
     .sort((one, other) => one.date - other.date)
     .forEach(({ enter }) => enter())
   sendSome(state)
-  // `remember` needs an object to store, but the functions above have already stored the invoices.
+  // `remember` requires that an object is returned. This one is never used.
   return {}
 })

@@ -1,4 +1,4 @@
 import { matchingRoutes } from './routes'
 
-/** Questions that lead a client to a specialist, or from a symptom to a possible condition. */
+/** Routes for the questions that help clients to find a specialist, or a condition that fits their symptoms. */
 export const routes = [matchingRoutes]

@@ -8,7 +8,7 @@ import type { PlacedEpisode, PlacedSeries } from './series'
 import { streamOf } from './streams'
 import { viewingOf } from './viewing'
 
-/** An episode as the app gets it, in the caller's language and with the position that the caller has reached. */
+/** An episode as the app gets it, in the user's language and with the position at which the user stopped. */
 export function episodeOf(c: Call, episode: PlacedEpisode): MediaEpisode {
   const { uuid, slug, season, episodeNumber, series } = episode
   const text = textFor(c)
@@ -60,7 +60,7 @@ export interface PageQuestion {
   page: string
   count: string
   sort: string
-  /** The number of extra episodes on the first page. Later pages start after them. */
+  /** How many episodes to leave out before the first page. */
   skip?: string
   search: string
 }

@@ -25,7 +25,7 @@ const viewingsIn = remember((state): ViewingOfOne[] => {
   ]
 })
 
-/** How far the caller has played an episode. */
+/** How far the signed-in user has played an episode. */
 export function viewingOf(c: Call, uuid: string): Viewing {
   const { watched = false, viewTime = 0 } = ownViewing(c, uuid) ?? {}
   return { watched, viewTime }

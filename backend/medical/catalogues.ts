@@ -19,7 +19,7 @@ function isStrength(name: string, asked: string) {
   return !begun || (whole.startsWith(begun) && parseFloat(whole) === parseFloat(begun))
 }
 
-/** A doctor narrows a drug down field by field. Each search covers only the drugs that match the fields before it. */
+/** To find a drug, doctors fill in these fields in order. Each field only suggests what fits the fields before it. */
 const searches = [
   { path: 'dci', field: 'dciCode', list: 'dciCodes', hasIds: false },
   { path: 'pharmaForm', field: 'pharmaForm', list: 'pharmaForm', hasIds: false },

@@ -8,7 +8,7 @@ import { hour } from '../server/time'
 import { emptyConsultation } from './consultation'
 import { seededConsultations } from './seed'
 
-/** Notes and prescriptions by the appointment's id. An appointment has an entry only after its first save. */
+/** Doctors' notes and prescriptions, by the appointment's id. */
 export const consultationsIn = remember(seededConsultations)
 
 export type MedicalMeeting = Meeting & { clientId: number }

@@ -31,7 +31,7 @@ export interface Order {
   title: string
   price: number
   currency: string
-  /** The credits that the buyer uses. They are taken out of the wallet while the order is pending or completed. */
+  /** The credits from the buyer's wallet that pay for the order, or for a part of it. */
   credits: { name: string; value: number }[]
   payment: PaymentTypeCode
   provider: CardProvider

@@ -19,7 +19,7 @@ orderRoutes.post('/rest/bookings', signedIn, async (c) =>
 /** Starts the payment of an order, and redirects the browser to the next page of the payment. */
 orderRoutes.get('/rest/bookings', signedIn, (c) => {
   const order = orderFor(c, c.req.query('orderID'), c.var.user.id)
-  // The app's card page sends `withoutRedirect`, because it needs only the order's details.
+  // The app's page for card payments sends `withoutRedirect`, to get the order's details instead of a redirect.
   return c.req.query('withoutRedirect')
     ? c.json({ obj: detailsOf(order) })
     : c.redirect(beginPayment(c, order))

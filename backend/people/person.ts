@@ -12,7 +12,7 @@ import type { Week } from './week'
 export interface Person {
   id: number
   uuid: string
-  /** A title such as "Dr.", which only the person's own account shows. */
+  /** A title such as "Dr.". Other users don't see it. */
   title?: string
   firstName: string
   lastName: string

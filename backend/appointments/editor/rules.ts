@@ -24,11 +24,12 @@ export function findClient(state: State, specialist: Specialist, key: 'id' | 'uu
   return client
 }
 
-/** The specialist's appointments in that period, without `own` and other appointments of the same group meeting. */
-export function meetingsAt(state: State, specialistId: number, period: Period, own?: Meeting): Meeting[] {
+/** Finds the specialist's appointments in that period, except `edited`, the appointment that is being changed. */
+export function meetingsAt(state: State, specialistId: number, period: Period, edited?: Meeting): Meeting[] {
   const groupOf = ({ id, parentId }: Meeting) => parentId ?? id
   return meetingsOf(state, specialistId).filter(
-    (other) => blocksTime(other) && overlaps(other, period) && !(own && groupOf(own) === groupOf(other)),
+    (other) =>
+      blocksTime(other) && overlaps(other, period) && !(edited && groupOf(edited) === groupOf(other)),
   )
 }
 

@@ -14,7 +14,7 @@ import { invoicesAbout } from '../ledger'
 import { clientParty } from '../parties'
 import { invoicedClient, summaryOf } from './clients'
 
-/** Invoices for sessions that were neither booked nor paid in the app. Each creates a closed appointment. */
+/** Invoices that specialists write for sessions that were neither booked nor paid in the app. */
 export const manualInvoiceRoutes = routes()
 
 /** Details of a manual invoice that are stored neither with its appointment nor with the invoice itself. */

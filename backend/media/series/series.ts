@@ -27,6 +27,6 @@ export interface EpisodeSeed {
   season?: number
   /** Specialists are named by the slug of their profile. Other guests have no profile. */
   guests?: (string | MediaGuest)[]
-  /** The name of the drawn figure on the cover, such as "heart". */
+  /** The symbol that is drawn on the episode's cover, such as "heart". */
   about: string
 }
