@@ -45,6 +45,7 @@ Object.assign(window, {
 Object.assign(navigator, { app: appControl, notification: dialogs, splashscreen: splashScreen })
 
 startEvents()
-// Deep links and push notifications are meant for the app, not for a page that it has opened in an iframe.
+// This script also runs in pages that the app opens in an iframe. Only the app itself gets deep links and push
+// notifications.
 if (!window.frameElement) window.addEventListener('load', listenToOutside)
 announceLoad()

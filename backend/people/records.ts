@@ -9,7 +9,7 @@ import { specialists } from './seed/specialists'
 /** All people, each in one record. Accounts and specialists are filtered from this list. */
 export const peopleIn = remember(() => [...clients, ...specialists, guide, ...correspondents])
 
-/** Finds a person by an id from the back end's own records, so a missing person is a fault in the code. */
+/** Finds a person by id, and throws an error if there is none. */
 export function personById(state: State, id: number): Person {
   const person = peopleIn(state).find((candidate) => candidate.id === id)
   if (!person) throw new Error(`There is no person ${id}`)
@@ -47,5 +47,5 @@ export function demoAccount(state: State, word: string): Account {
 export const findSpecialist = (state: State, key: 'id' | 'profileID' | 'pemixUrl', value: unknown) =>
   practisingIn(state).find(({ id, practice }) => String(key === 'id' ? id : practice[key]) === nameFor(value))
 
-/** The platform's own profile can also be requested as "orvia". */
+/** Some links call the profile "Orvia Guidance" by the name "orvia", but it is stored as "pemix". */
 const nameFor = (value: unknown) => (value === 'orvia' ? 'pemix' : String(value))

@@ -1,6 +1,6 @@
 import type { Availability } from '@/types/practice'
 
-/** When a specialist can be booked. The weekdays are those of the specialist's time zone, the hours are in UTC. */
+/** A specialist's working hours for each weekday, and absences. The hours are in UTC. */
 export interface Week extends Availability {
   outOfOffice: { checked: boolean; range: { from: number; to: number } }[]
 }

@@ -97,7 +97,7 @@ function setPreferences({ preferences }: Practice, sent: SettingsTab, hasPremium
   Object.assign(preferences, Object.fromEntries(Object.entries(sent).filter(([name]) => mayChange(name))))
 }
 
-/** Adds or removes a benefit. The search's filters find specialists by their benefits. */
+/** Adds or removes a benefit that a specialist offers to clients, such as a discount on the first session. */
 function offerBenefit(practice: Practice, code: string, isOffered: boolean): void {
   practice.benefits = [...practice.benefits.filter((other) => other !== code), ...(isOffered ? [code] : [])]
 }

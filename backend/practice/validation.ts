@@ -21,7 +21,7 @@ validationRoutes.get('/rest/v2/specWizard/requestValidation', signedIn, (c) => {
     throw new Refusal({ translationKey: 'provider.specialistProfile.alertProfileNotActivated' })
 
   specialist.details.providerProfileStatus = 'VALIDATION REQUESTED'
-  // The app passes this name on to the administrators, over the message socket.
+  // The app sends this name to the administrators, so that they know who wants to be verified.
   return c.json({ from: nameOf(specialist) })
 })
 

@@ -16,7 +16,7 @@ import { savedCardsIn } from '../wallet/records'
 
 const isToCome = (meeting: Meeting) => blocksTime(meeting) && meeting.startDate > Date.now()
 
-/** The fields that a deleted account keeps. All others are erased, so new fields can't be forgotten here. */
+/** The fields that a deleted account keeps. All others are erased. */
 const keptFields: string[] = [
   ...(['id', 'uuid', 'case', 'roles', 'terms', 'details'] satisfies (keyof Person)[]),
   // A specialist's practice is kept, because past appointments and invoices still refer to it.

@@ -44,7 +44,10 @@ export function createServer(allRoutes: Routes[], ticks: Tick[], sessionKey: str
     reset: () => reset({ env }),
     tick: () => ticks.forEach((tick) => tick({ env })),
 
-    /** Finds the route that accepts a web socket at this URL. Pass the open socket to the returned function. */
+    /**
+     * Returns a function that connects an open web socket to the local back end. Undefined if no route accepts web
+     * sockets at this URL.
+     */
     async receiverOf(address: URL) {
       const accepted: SocketListener[] = []
       // Only a session token in the URL counts. The user's cookies are left out, because the browser would send them

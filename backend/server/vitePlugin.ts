@@ -36,7 +36,7 @@ export function localBackend(): Plugin {
 async function mount({ config, middlewares, httpServer }: ViteDevServer | PreviewServer) {
   const { createBackend, describeDemo } = await loadEntry()
   const backend = createBackend({ sessionKey: sessionKey() })
-  // The start script prints the list of demo accounts once it knows the server's address.
+  // Adds `describeDemo` to Vite's config, where `scripts/run.mjs` finds it to print the demo accounts.
   Object.assign(config, { describeDemo: (origin: string) => describeDemo(backend, origin) })
   const shell = await bundleShell()
   const clock = setInterval(backend.tick, 1000).unref()

@@ -1,7 +1,7 @@
 import { scriptReply } from '../files/replies'
 import { routes } from '../server/routes'
 
-/** Stands in for the social network's script. Its feed dialog shows what would be posted. */
+/** Simulates Facebook's script for sharing a link. Instead of posting the link, it shows the link in a dialog. */
 export const socialScriptRoutes = routes()
 
 socialScriptRoutes.get('/_local/social.js', () => scriptReply(script))

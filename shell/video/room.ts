@@ -24,7 +24,7 @@ export function enterRoom(sessionId: string, token: string, handlers: RoomHandle
   const socket = new WebSocket(location.origin.replace('http', 'ws') + path)
   const isOpen = () => socket.readyState === WebSocket.OPEN
 
-  // Each message waits until the previous one is handled. Example: WebRTC rejects an ICE candidate while the offer is
+  // Handles one message after the other. Otherwise WebRTC would reject an ICE candidate that arrives while the offer is
   // still being processed.
   let queue: Promise<unknown> = Promise.resolve()
   socket.onmessage = (frame) => {

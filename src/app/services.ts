@@ -23,7 +23,7 @@ export function openStore(): AppStore {
 export function installServices(app: App, ownServices: Plugin[] = [], head = createHead() as Plugin): void {
   let company: CurrentCompany | undefined
   Object.defineProperty(app.config.globalProperties, '$corporateCompany', {
-    // Reading cookies is slow on phones, so the company is determined only when it is first needed.
+    // Reads the partner company from a cookie only when it is first needed, because cookies are slow on phones.
     get: () => (company ??= getCurrentCompany(true)),
   })
   Object.assign(app.config.globalProperties, {

@@ -26,8 +26,8 @@ export async function start(i18n: AppI18n): Promise<void> {
   const isInArea = !!areaAt()
   const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
 
-  // The check is repeated if it got no reply. Otherwise a moment offline would take the user away from a page, such as
-  // a payment's result.
+  // Checks the session again if there was no reply. Otherwise a user who is offline for a moment would be sent to the
+  // sign-in page.
   const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
   if (isSignedIn === false) forgetPersonalData()
   if (!isSignedIn || !app)
@@ -45,6 +45,7 @@ export async function start(i18n: AppI18n): Promise<void> {
 /** The login page's query, which leads the user back to this page. Without it, the login leads to the home page. */
 function returnQuery(): string {
   const isHome = /^\/\w+\/?$/.test(pagePath())
+  // A page that was opened with the Back button may be another user's, so the login doesn't lead back to it.
   return isWebsite && !isHome && !isReachedByBack() ? backAfterLogin() : ''
 }
 

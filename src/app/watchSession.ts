@@ -15,7 +15,7 @@ export function watchSession(): void {
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }
 
-/** Runs when the Back button has restored the page, which is still hidden. Shows it if its user is still signed in. */
+/** Shows the page again after a return with the Back button, but only if its user is still signed in. */
 async function showAfterBack(): Promise<void> {
   if (hasLostToken()) return leaveEndedSession()
   try {

@@ -73,7 +73,7 @@ function chooseEnvironment(hostName: string, given: Settings): EnvironmentName {
   return 'production'
 }
 
-/** Removes a sub-domain such as "my." from a review host. "app." belongs to the host's own name, so it stays. */
+/** Changes "my.fix-7.review.example" to "fix-7.review.example". A host that starts with "app." stays as it is. */
 const reviewBase = (hostName: string) =>
   hostName.startsWith('app.') ? hostName : hostName.replace(/^[a-z]+\./, '')
 
@@ -88,7 +88,7 @@ function addressesOf(environment: EnvironmentName, hostName: string, given: Sett
   }
 }
 
-/** The local server serves the website on "pemix.localhost", and the partners' sites on its sub-domains. */
+/** Changes the local server's URL to the website's, such as "http://localhost" to "http://pemix.localhost". */
 const localWebsite = (origin: string) => origin.replace(/:\/\/(.+\.)?localhost(?=:|$)/, '://pemix.localhost')
 
 /** `page` holds the scheme ("https://") and the host of the page in which the app runs. */

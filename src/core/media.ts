@@ -29,7 +29,7 @@ export function mediaGuestPhotoUrl({ pemixAvatarId, profileImage }: MediaGuest):
   return profileImage?.fileName ? engagementAssetUrl(profileImage.fileName) : defaultUserIcon
 }
 
-/** Returns HTML attributes that mark an article's headline, picture and text for search engines. */
+/** Returns a function that gives articles these HTML attributes for search engines. Other media get none. */
 const ifArticle =
   <Attributes extends object>(attributes: Attributes) =>
   (type: MediaType): Partial<Attributes> =>

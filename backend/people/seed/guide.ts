@@ -4,7 +4,7 @@ import { usualSettings } from './practiceSettings'
 const id = 3
 const name = 'Orvia Guidance'
 
-/** The platform's own profile, with which the free guidance session is booked. */
+/** The specialist with whom clients book the free guidance session. */
 export const guide = newPerson({
   id,
   name,

@@ -146,7 +146,7 @@ export const emptyPractice = (id: number, language = 'EN'): Practice => ({
   place: 'Online',
 })
 
-/** The demo specialist's settings. Wherever the app offers a choice, he has more than one option. */
+/** The demo specialist Andrei has two currencies and two billing companies, so that the demo shows these choices. */
 export const andreisSettings = {
   appTitle: 'Consultation',
   currencies: ['RON', 'EUR'],

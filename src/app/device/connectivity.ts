@@ -11,10 +11,10 @@ export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
 
-  // The field or dialog in which the user last typed. Closing the app would lose the text.
+  // The field or dialog in which the user last typed. While it is open, the app doesn't close when offline.
   let typedIn: Element | undefined
   const noteTyping = ({ target }: Event) => {
-    // A dialog with several steps may remove the field before the text is saved, so the whole dialog is remembered.
+    // In a dialog, remembers the whole dialog. Its next step may remove the field before the text is saved.
     if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
   }
   document.addEventListener('input', noteTyping, true)

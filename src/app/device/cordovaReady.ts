@@ -7,8 +7,8 @@ import { watchConnectivity } from './connectivity'
 import { installKeyboardEvents } from './keyboardEvents'
 
 /**
- * Resolves once Cordova is ready. Until then, no app is mounted. In a browser, the website doesn't wait, since it has
- * no Cordova.
+ * Resolves when Cordova is ready. Until then, the app renders nothing. On the website, this resolves at once, because
+ * browsers have no Cordova.
  */
 export const cordovaReady = new Promise<void>((resolve) => {
   if (isWebsite && !window.cordova) return resolve()

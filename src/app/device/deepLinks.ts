@@ -68,10 +68,7 @@ function openSignedOut(link: DeepLinkEvent, router: Router): void {
   else loadPage(withQueryText(link.path, link.queryString))
 }
 
-/**
- * Whether the link has a screen of its own. Without a session, all unknown paths match a route that leads to the login,
- * which doesn't count.
- */
+/** Whether the app has a screen for this path. Routes with "(.*)" don't count, because they match every path. */
 const hasScreen = (router: Router, path: string) =>
   router.resolve(path).matched.some((record) => !record.path.includes('(.*)'))
 

@@ -23,7 +23,7 @@ export async function routeGuard(
   from: RouteLocationNormalized,
 ): Promise<boolean | RouteLocationRaw> {
   if (areaAt(to.path) === 'provider') {
-    // Whether the user runs a clinic is only known from the role that the login has stored.
+    // The store doesn't know whether the user runs a clinic, but the role that was saved at login does.
     const role = { ...storedRole(), ...getStore().state.userInfo.userRole }
     if (areaOf(role) === 'customer') {
       // Clients are sent to their own home page, since all requests of the specialists' screens would fail for them.
@@ -50,7 +50,10 @@ export const setPageTitle = ({ meta: { pageTitle, title = '' } }: RouteLocation)
 /** New terms are shown on the page "index", to specialists as well as to clients. */
 const showsTerms = (to: RouteLocationNormalized) => to.name === 'index' && 'newTerms' in to.query
 
-/** Redirects to the new terms. After a payment (`rediFrom`), the user sees the payment's result first. */
+/**
+ * Opens the new terms instead of the requested page. Only the result of a payment (`rediFrom` in the URL) is shown
+ * first, and the terms open on the next page.
+ */
 const toTerms = (to: RouteLocationNormalized) =>
   showsTerms(to) || 'rediFrom' in to.query || { name: 'index', query: { newTerms: 'true' } }
 

@@ -85,7 +85,7 @@ function resetHead({ currentRoute }: Router): void {
   })
 }
 
-/** Returns the translated description of this page, or a general description of Orvia if the page has none. */
+/** Returns the translated description of a page by its route name. Pages without one get a description of Orvia. */
 function describePage(name: string): string {
   const { t, te } = getI18n()
   const key = `pageMetaDesc.${name === 'scaleList' ? 'scale-list' : name}`
@@ -101,7 +101,7 @@ function isOtherLanguage(path: string, locale: string): boolean {
   return isSupported(first) && first !== locale
 }
 
-/** Redirects a path that has another language's words. It may come from the language switch or a shared link. */
+/** Translates the words in a path into the page's language. Example: "/en/teste" is redirected to "/en/tests". */
 function redirectToOwnWords({ path, query, hash }: RouteLocationNormalized): RouteLocationRaw | true {
   const ownPath = translatePath(path)
   return ownPath === path || { path: ownPath, query, hash }

@@ -9,10 +9,10 @@ const secretTexts = [
   /((?:password|token|smsCode|ssn|SSOcookie|explicitAuth|deep_link_data)=)[^&#\s"']+/gi,
   /(\/(?:recoveryAccount|activateAccount)\/)[^/?#\s"']+/g,
   /(Basic )[A-Za-z0-9+/=]+/g,
-  // Anyone with this token or this respondent's id can open somebody's health test result.
+  // These URLs contain a token or a respondent's id. Anyone who has it can open somebody's health test result.
   /(\/eyJ1c2VySWQi)[^/?#\s"']+/g,
   /(\/respondent\/(?:save\/)?)(?!save\b)[^/?#\s"']+/g,
-  // Anyone with this token can authorise e-invoicing for a specialist.
+  // These URLs end with a token. Anyone who has it can authorise e-invoicing for a specialist.
   /(\/(?:einvoice-authorization|autorizare-efactura|accountant\/(?:billing|go-to-authorize-url))\/)[^/?#\s"']+/g,
   // Reports describe the elements that the user has clicked. An element's label can be an answer in a health test.
   /(\[(?:aria-label|title|alt)=")[^"]+/g,

@@ -2,9 +2,8 @@ import { pageAddress } from './page'
 import { withQueryText } from './signedInPath'
 
 /**
- * Removes the session token (`explicitAuth`) from a URL. Our own sites hand over a session this way, so a stranger's
- * link could sign the user in to the stranger's account. Call this with the final URL, right before you open it or
- * insert it into a link or HTML.
+ * Removes the session token (`explicitAuth`) from a URL. Otherwise a link from a stranger could sign the user in to the
+ * stranger's account. Call this with the final URL, right before you open it or insert it into a link or HTML.
  */
 export function cleanUrl(address: string): string {
   const url = parseUrl(address)
@@ -47,7 +46,7 @@ interface Link {
  * again.
  */
 export function cleanLink({ path, queryString = '' }: Link): Required<Link> {
-  // With a host in front, a path such as "//other.example" can't lead to another host.
+  // Without "https://host", the path "//other.example" would be read as the name of another host.
   const address = withQueryText('https://host' + path.replace(/^\/?/, '/'), queryString)
   const { pathname, search } = new URL(cleanUrl(address))
   return { path: pathname.replace(/^\/+/, '/'), queryString: search.slice(1) }

@@ -8,7 +8,7 @@ export interface LeaveGuard {
 }
 
 const guards = new Set<LeaveGuard>()
-/** Guards that let the user leave, for example because the user has agreed to lose the unsaved changes. */
+/** Guards that no longer keep the user on the page. Example: the user has agreed to lose the unsaved text. */
 const discarded = new Set<LeaveGuard>()
 
 const isActive = (guard: LeaveGuard) => guards.has(guard) && !discarded.has(guard) && guard.hasChanges()

@@ -5,7 +5,6 @@ import '@/core/ssrVariables'
 export const pageHost = () =>
   import.meta.env.SSR ? (globalThis.ssrVariables?.appHost ?? '') : window.location.host
 
-/** The URL of the current page, to which relative URLs refer. */
 export const pageAddress = () =>
   import.meta.env.SSR ? pageProtocol() + pageHost() + pagePath() : window.location.href
 
@@ -33,10 +32,7 @@ export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoc
  */
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 
-/**
- * Whether the browser's Back button led to this page. If so, a previous user of the device may have opened the page, so
- * the next login must not lead back to it.
- */
+/** Whether the user came to this page with the browser's Back or Forward button. */
 export function isReachedByBack(): boolean {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   return load?.type === 'back_forward'

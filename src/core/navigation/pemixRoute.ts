@@ -68,10 +68,7 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
   }
 }
 
-/**
- * The site of the current page: "company" on partners' sites and on the website's pages for signed-in users. Links to
- * another site load a new page.
- */
+/** Returns "website" only on the main website's public pages. Elsewhere, links to the website load a new page. */
 const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 
 function loadOutside({ location, toPath, fullPath, newPage }: NavigationRequest): void {
@@ -94,7 +91,7 @@ function defaultParams(router: Router, name: string): RouteParamsRawGeneric {
   }
 }
 
-/** Opens a specialist's public profile. The phone app can't open a second window, so it shows the profile itself. */
+/** Opens a specialist's public profile. The phone app has only one window, so it ignores `newWindow`. */
 export function openSpecialistProfile(goTo: PemixRoute, slug: string, hash = '', newWindow = false): void {
   if (newWindow && !isMobileApp) openWindow(`/a/${encodeURIComponent(slug)}${hash}`)
   else goTo({ name: 'specProfile', params: { pemixUrl: slug } })

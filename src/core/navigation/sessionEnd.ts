@@ -56,13 +56,16 @@ export function leaveForSignIn(address = signInPage, inBackground = false): void
   if (inBackground && wasAsked && hasUnsavedChanges()) return
   wasAsked = true
   forgetPersonalData()
-  // After a background request, a public page reloads instead of opening the sign-in page.
+  // If only a background request needed the session, the user can stay on a public page.
   leavePage(() => loadPage(inBackground ? pageForVisitors() : address), true)
 }
 
 const SESSION_CHECK_PAUSE = 5000
 
-/** Checks whether the session is still valid when the user clicks, at most every 5 seconds. */
+/**
+ * After a click, checks whether the user is still signed in, but at most every 5 seconds. Each click sends the event
+ * "checkSession".
+ */
 export function startSessionWatch(): void {
   const listen = () => document.addEventListener('checkSession', () => void check(), { once: true })
 

@@ -9,5 +9,4 @@ export function signedInPath(path: string): string {
   return ['', isArea ? area : 'customer', page, ...rest].join('/').replace(/\/$/, '')
 }
 
-/** Appends a query to a path. If the query is empty, the path stays as it is. */
 export const withQueryText = (path: string, queryText: string) => (queryText ? `${path}?${queryText}` : path)

@@ -25,7 +25,8 @@ export function useSavesBeforeLeaving() {
     async mayLeave(isSessionOver) {
       loadingOverlay.show()
       const outcomes = await Promise.race([Promise.allSettled(running), pause(LONGEST_WAIT)])
-      // Gives the saved dialog time to close, because an open dialog counts as unsaved text.
+      // Example: the user saves a note and leaves the page at once. This gives the note's dialog time to close, so that
+      // it doesn't ask about unsaved text.
       await pause()
       loadingOverlay.hide()
       if (!outcomes) return askToLeave(isSessionOver)

@@ -68,7 +68,10 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
   }
 }
 
-/** Visitors can forge the requested host, so it only serves to recognise a partner's site. */
+/**
+ * Returns the website's own host, or a host such as "partner.orvia.example" on a partner's site. The requested host
+ * isn't used directly, because visitors can forge it.
+ */
 function hostFor(visited: string, own: string): string {
   const [label = ''] = visited.split('.')
   return own.startsWith(`${label}.`) || !getCompanyByCode(label) ? own : `${label.toLowerCase()}.${own}`

@@ -20,9 +20,7 @@ const earlyInput = `<script>
 export function createTemplate(emptyPage: string, files: Record<string, string[]>) {
   if (!emptyPage.includes(place)) throw new Error(`The page has no ${place}`)
 
-  /**
-   * Links to the files that `emptyPage` doesn't load itself. Styles come first, since the page can't show without them.
-   */
+  /** HTML tags that load a page's styles and scripts. The page can't show without its styles, so they come first. */
   function linksTo(sources: Set<string>): string {
     const needed = new Set([...sources].flatMap((source) => files[source] ?? []))
     const missing = [...needed].filter((file) => !emptyPage.includes(file))
