@@ -3,7 +3,7 @@ const jsdom = import.meta.env.SSR ? await import('jsdom') : undefined
 let empty: Window & typeof globalThis
 let uses = 0
 
-/** The window whose `DOMParser` parses HTML. The website's server has no window, so it uses an empty one of jsdom. */
+/** Returns the browser's `window`, for parsing HTML. During server rendering, jsdom provides a substitute. */
 export function pageWindow(): Window & typeof globalThis {
   if (!jsdom) return window
   // jsdom keeps all parsed HTML in memory. So the server replaces its window after every 200 uses.

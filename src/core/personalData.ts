@@ -43,10 +43,7 @@ export const hasLostToken = () => !!ownToken && !storedToken()
 /** Changes the session token that this page uses, but not the one in local storage. */
 export const takeToken = (token: string) => void (ownToken = token)
 
-/**
- * Whether somebody has been signed in on this device. If not, the stored data is a visitor's, and is kept until that
- * visitor logs in.
- */
+/** Whether the stored data belongs to a user who has logged in, and not to a visitor. */
 const hasBeenSignedIn = () => sessionKeys.some((key) => getLocalStorage().getItem(key))
 
 const removePersonalEntries = (storages: unknown[] = [getLocalStorage, getSessionStorage]) =>
@@ -58,11 +55,9 @@ export function forgetPerson(): void {
   sessionKeys.forEach((key) => getLocalStorage().removeItem(key))
 }
 
-/**
- * Forgets a person whose session has ended, and returns whether there was such a session. Call this only if the back
- * end has said that there is no session, not if it couldn't be reached. A newer session from another tab is kept.
- */
+/** Removes a user's data after the back end has said that the session has ended. Returns whether data was removed. */
 export function forgetLostSession(): boolean {
+  // If another tab has stored a newer session, its data must stay.
   const isLost = hasBeenSignedIn() && !newerToken()
   if (isLost) forgetPerson()
   ownToken = null

@@ -7,7 +7,7 @@ interface QuasarPlugin {
   __installed?: boolean
 }
 
-/** Quasar mounts notices, loading bar and dialogs as separate Vue apps. They can be installed after the first paint. */
+/** Installs Quasar's notices, loading bar and dialogs. The first screen doesn't need them, so this can happen later. */
 export function installNotices(app: App): void {
   for (const plugin of [Notify, LoadingBar, Dialog] as unknown as QuasarPlugin[]) {
     plugin.install({ $q: app.config.globalProperties.$q, parentApp: app })

@@ -8,9 +8,9 @@ type RequestId = HelpRequest['proSearchID']
 export const helpNoticeCode = (id: RequestId) => `PROACTIVE_SEARCH_${id}`
 const closeNotice = (id: RequestId) => eventBus.emit('newUserNotificationClose', helpNoticeCode(id))
 
-/** Clients' open requests for help, which the signed-in specialist can answer. */
+/** The notices that tell a specialist about clients who ask for help. */
 export const notificationsHelper = {
-  /** Loads the open requests, and calls `show` for each of them. */
+  /** Loads the clients' requests for help, and calls `show` for each of them. */
   async init(show: (request: HelpRequest) => void): Promise<void> {
     try {
       const requests = await getStore().dispatch('proactiveSearch/getProNotifications')

@@ -10,7 +10,6 @@ export const programmeOnlyPartner = 'veradom'
 /** The partners whose home page shows the categories of help as cards. */
 export const categoryCardPartners = ['kelvoris', 'ostrevo']
 
-/** The namespace of the texts for the partner that is an insurer. */
 export const insurerNamespace = 'pelka'
 
 interface Heading {

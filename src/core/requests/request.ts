@@ -68,7 +68,7 @@ const ask = <Reply>(path: string, headers?: Record<string, string>) =>
   send<Reply>({
     type: 'GET',
     modulePath: config.MODULE_PATHS.PEMIX_V2,
-    // The timeout is short, because all other requests wait for this reply.
+    // The timeout is short, because all other requests wait until the session has been checked.
     timeout: 15_000,
     path,
     headers,

@@ -23,7 +23,7 @@ export interface ApiErrorBody {
 
 const refusals = new WeakSet<object>()
 
-/** Whether a reply's body came with a refusal, such as status 400, and not with a server error (status 500). */
+/** True for the body of a reply with status 400 to 499. False for the body of a server error (status 500). */
 export const isRefusal = (body: object) => refusals.has(body)
 
 /**

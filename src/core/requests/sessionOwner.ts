@@ -25,7 +25,7 @@ async function compare(token: string, identify: Identify): Promise<void> {
   const { userUuid, isLoggedIn } = getStore().state.userInfo
   // The page continues with the new session if it belongs to the same user, or if nobody was signed in here before.
   if (userUuid ? id === userUuid : isLoggedIn === false) return takeToken(token)
+  // This page may show another user's data, so the app leaves it. Requests that wait for this promise are never sent.
   leaveEndedSession()
-  // This promise never resolves, so that the waiting requests aren't sent for the wrong user.
   return new Promise(() => {})
 }

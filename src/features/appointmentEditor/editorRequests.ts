@@ -16,9 +16,9 @@ export async function findSaved(sent: AppointmentSaveBody): Promise<Appointment 
   const { sdate, edate, isFree, price, currencyCode, uuidProvider } = sent
   const period = { startDate: sdate, endDate: edate, partner: '' }
   const found = await post<Appointment[]>('PEMIX_V2', '/specialist/getAllAppointments', period)
-  // The back end can change these fields, so the stored appointment may have other values.
-  const sentValues = { uuidProvider, ...(isFree && { price, currencyCode }) }
-  const isIt = (app: Appointment) => hasSameValues({ ...saveBodyOf(draftOf(app)), ...sentValues }, sent)
+  // These fields aren't compared, because the back end may have changed them.
+  const ignoredFields = { uuidProvider, ...(isFree && { price, currencyCode }) }
+  const isIt = (app: Appointment) => hasSameValues({ ...saveBodyOf(draftOf(app)), ...ignoredFields }, sent)
   return found.find((app) => app.canBeEdited !== false && isIt(app))
 }
 

@@ -1,2 +1,2 @@
-/** The lists and the calendar of appointments, with the dialogs of a row's menu. */
+/** The pages on which clients and specialists see their appointments, as a list or a calendar. */
 export * from './lazy'

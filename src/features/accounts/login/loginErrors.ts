@@ -9,7 +9,7 @@ const textKeys: Record<number, string | undefined> = {
   428: 'generic.yourAccountIsSuspended',
 }
 
-/** Error codes for a login that arrived without credentials. Some companies' firewalls remove them. */
+/** Error codes for a missing username or password. Some companies' firewalls remove both from the request. */
 const lostCredentials = ['NO_CREDENTIALS', 'NO_PASSWORD', 'NO_USERNAME']
 
 export interface LoginFailure {

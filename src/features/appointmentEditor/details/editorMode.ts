@@ -10,7 +10,7 @@ export const actionLabels = {
 }
 export type EditorAction = keyof typeof actionLabels
 
-/** Decides which buttons the editor shows and whether its fields can be changed. A new appointment has no `opened`. */
+/** Decides which buttons the editor shows and whether its fields can be changed. */
 export function editorMode(role: string, opened: Partial<Appointment> = {}) {
   const { status, personalStatus, canBeEdited, canBeRescheduled, canBeBooked } = opened
   const isClient = role === 'cust'

@@ -23,7 +23,7 @@ export const calendarSettings: CalendarOptions = {
   eventTimeFormat: clockTime,
   eventDisplay: 'block',
   eventInteractive: true,
-  // A session that goes past midnight is shown only on its first day.
+  // An appointment that ends after midnight is shown only on its first day, unless it lasts until noon.
   nextDayThreshold: '12:00:00',
 
   // Class names for `calendar.scss`. The theme's own class names can't be used, because they change with its version.

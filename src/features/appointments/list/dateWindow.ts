@@ -1,7 +1,7 @@
 import { date } from 'quasar'
 import { getLocalStorage } from '@/core/storage'
 
-/** Epoch milliseconds of the first and the last day. */
+/** The first and the last day of a period. Each is given in epoch milliseconds, at any time of that day. */
 export interface DateWindow {
   startDate: number
   endDate: number
