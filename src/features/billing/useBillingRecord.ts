@@ -4,7 +4,7 @@ import { usePhoneCheck } from '@/features/phoneValidation'
 import type { BillingDetails } from '@/types/billing'
 import { getUserDefaultPhoneCountryCode } from './billingRules'
 
-/** The billing details of either a person or a company. */
+/** Holds what the client enters in the billing form, for either a person or a company. */
 export function useBillingRecord<Details extends BillingDetails>(
   isValid: (details: Details) => boolean,
   needsNoPhoneCheck: () => boolean,

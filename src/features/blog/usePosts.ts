@@ -53,7 +53,7 @@ export function usePosts(list: () => PostsList) {
     },
     { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
-  // Marks the list as started if the server has loaded its first page. The next call then loads the second page.
+  // If the server has already loaded the first page, the next request loads the second page.
   if (load.status === 'loaded') startedList = asText.value
 
   return reactive({

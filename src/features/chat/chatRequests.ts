@@ -41,7 +41,7 @@ export const askConversation = (
   options?: typeof backgroundOptions,
 ) => post<ConversationPage>('PEMIX_V2', apiPath`/user/${userRole}/getConversation`, question, options)
 
-/** In milliseconds. This is much shorter than for a file: a text arrives quickly, or has to be sent again. */
+/** The timeout for messages without a file, in milliseconds. */
 const TEXT_TIMEOUT = 20_000
 
 export function postMessage({ userRole, partnerId, text, receiverRole, details, file }: UnsentMessage) {

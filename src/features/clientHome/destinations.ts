@@ -8,7 +8,7 @@ export interface Destination {
   href: string
 }
 
-/** Returns undefined if the app doesn't open this kind of URL. */
+/** Returns what the button of a benefit opens, or undefined if the app can't open the URL. */
 export function offerDestination(url = ''): Destination | undefined {
   if (url.startsWith('tel:')) return { kind: 'call', href: url }
 

@@ -64,7 +64,6 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const areSimilar = computed(() => {
     const { items, filteredBy, categoryDetails } = getters['pemixBlog/similarPosts']
     const { category } = address()
-    // Without a category in the URL, the similar articles can be of any category.
     if (!category) return items.length > 0 && filteredBy === 'none'
     return filteredBy === 'category' && categoryDetails?.slug === category
   })

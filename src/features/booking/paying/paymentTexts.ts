@@ -1,6 +1,5 @@
 import type { PaymentTypeCode } from '@/types/booking'
 
-/** Translation keys for the ways to pay. */
 export const paymentTexts: Record<PaymentTypeCode, string> = {
   Card: 'bookingWizardV2.paymentTypes.card',
   Cash: 'bookingWizardV2.paymentTypes.cash',

@@ -23,7 +23,7 @@ export function useCredits() {
     return fitted(entered, used, price.subtotal)
   })
 
-  /** Ignores an amount that would raise the sum of the credits above the price. */
+  /** Changes the amount of one credit, unless all credits together would then be above the price. */
   function enter(credit: CreditEntry, typed: unknown): void {
     const amounts = { ...spent.value, [credit.name]: capped(typed, credit, price.subtotal) }
     if (sumOf(amounts) <= price.subtotal) Object.assign(entered, amounts)

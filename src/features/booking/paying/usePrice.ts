@@ -23,7 +23,7 @@ export function usePrice() {
       booking.bookingClientDetails.billingMethod ||
       'PRSN',
   )
-  /** A meeting costs the same for a person and a company. Other purchases can have two prices. */
+  /** The price before credits are subtracted. It can depend on whether a person or a company pays. */
   const subtotal = computed(() => {
     const { prices, initialPrice = 0 } = details.value
     return visit.purchase.kind === 'meeting' ? initialPrice : (prices?.[billingMethod.value] ?? initialPrice)

@@ -34,7 +34,7 @@ function createVisit() {
   const { booking } = store.state
   const { forget: forgetOutcome, verify, ...outcome } = useOutcome()
   const reportSuccess = useSuccessReport()
-  // When the client chooses something else, the page ignores replies to its earlier requests.
+  // Used to ignore outdated replies. Example: while a meeting loads, the client chooses another meeting.
   const latest = createLatest()
 
   const purchase = computed(() => purchaseOf(route.params))
@@ -49,7 +49,7 @@ function createVisit() {
   function begin(): void {
     store.commit('booking/resetState', { t })
     storePurchase(store, purchase.value)
-    // The form starts with the credits of an order that the client hasn't paid yet, if there is one.
+    // If an earlier order isn't paid yet, the booking form starts with the credits of that order.
     store.commit('booking/setLastGood', lastOpenOrder(route.path)?.[1].credits ?? {})
     forgetOutcome()
     dismissPaymentNotices()

@@ -103,10 +103,7 @@ async function insist(
   markAsFailed(message)
 }
 
-/**
- * Sends a message, unless an earlier attempt has already reached the back end. Resolves with nothing if there is
- * nothing left to send.
- */
+/** Sends a message, unless an earlier attempt has already arrived. Returns the back end's receipt. */
 async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
@@ -139,16 +136,13 @@ function isRefused(error: unknown): boolean {
 function markAsFailed(message: UnsentMessage, refusal?: string): void {
   const { key, partnerId, partnerName } = message
   keep({ ...message, isGivenUp: true, refusal })
-  // The open conversation shows the reason below the message, so no notice is needed.
+  // If the conversation is open, it already shows why the message was refused, so no notice is needed.
   if (refusal && isSelected(partnerId)) return
   const text = getI18n().t('app.chat.givenUp', { name: partnerName })
   givenUpNotices.set(key, notify.error({ text, permanent: true }))
 }
 
-/**
- * Keeps two messages with the same text apart. Example: when the first of two messages "Yes" has arrived, the second
- * must still be sent.
- */
+/** Makes sure that both messages are sent if the user writes the same text twice, such as "Yes". */
 function tellApart(partnerId: number, sentId: number): void {
   for (const message of getStore().state.messages.unsent) {
     if (message.partnerId !== partnerId) continue

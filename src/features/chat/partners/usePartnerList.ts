@@ -96,7 +96,7 @@ export function usePartnerList(userRole: string) {
   useBusEvent('chatMessageAccepted', ({ partnerId, message: { id, date, message } }) => {
     const partner = find(partnerId)
     if (!partner) return void lookAtTop()
-    // The partner has written a newer message meanwhile, so the row keeps showing that message.
+    // If the chat partner has already answered, the list keeps showing the answer.
     if (partner.unreadCount || id! < (partner.lastMessageID ?? 0)) return
     Object.assign(partner, { lastMessage: { date, message }, lastMessageID: id })
     partners.value.sort(byUrgency)

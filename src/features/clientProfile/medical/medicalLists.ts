@@ -8,11 +8,12 @@ export type ListName = keyof MedicalTabChanges
 /** A diagnosis or a treatment. Only the fields of its own type are set. */
 export type MedicalRecord = MedicalTabAffection & MedicalTabTreatment
 
-/** A field of a record. `input` is its test id in the dialog, and `shown` the one on the card. */
 interface Field<Name extends keyof MedicalRecord> {
   name: Name
   label: string
+  /** The field's test id in the dialog. */
   input: string
+  /** The field's test id on the card that shows the record. */
   shown: string
 }
 

@@ -65,7 +65,7 @@ export function useMedicalRecords() {
       unanswered ||= hadNoReply(failure)
       if (change.isDeletion) return tellFailure(failure)
       const draft = { ...change, failure, key: Symbol() }
-      // Opens the unsaved record again. If the user is editing another record, the unsaved one opens after it.
+      // Saving has failed, so the record's dialog opens again, or waits until the user has closed another dialog.
       if (drafts[0] === ownDialog) drafts[0] = draft
       else drafts.push(draft)
     })
