@@ -2,7 +2,7 @@ import { apiQuery } from '@/core/requests/apiPath'
 import { get, post } from '@/core/requests/services'
 import type { SelectOption } from '@/types/catalogOption'
 
-/** What a visitor writes to the team, in the order in which it is sent. */
+/** The message that a visitor sends with the contact form. */
 export interface ContactMessage {
   fullName: string
   company: string

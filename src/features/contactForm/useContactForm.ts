@@ -97,7 +97,7 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
       { immediate: true },
     ),
   )
-  // Users who have already left the page aren't sent to the home page.
+  // Cancels the timer that opens the home page, since the user has already left this page.
   onBeforeUnmount(() => clearTimeout(homeFollows))
 
   return { fields, natures, shows, isComplete, isSending, submit, messageSent, goHome }

@@ -24,7 +24,7 @@ export function useFreeMeeting() {
   const isLoggedIn = computed(() => !!getters['userInfo/isLoggedIn'])
   const missing = computed(() => questionMinLength - message.value.length)
   const isComplete = computed(() => missing.value <= 0 && !!selectedApp.value?.startTimestamp)
-  // Page 2 is only for visitors, who log in or sign up there.
+  // Page 2 asks visitors to log in. Users who are logged in need only page 1.
   watch(isLoggedIn, () => (page.value = 1))
 
   function handOver(): void {
@@ -44,8 +44,8 @@ export function useFreeMeeting() {
     useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     const kept = loadDraft<CalendarSlot>()
-    // The draft is restored only after a login or a visit to the booking page. Any other draft may be from somebody
-    // else who used this device.
+    // Restores the draft only if the user comes back from the login or from the booking page. Otherwise, somebody else
+    // may have written it on this device.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
@@ -55,7 +55,7 @@ export function useFreeMeeting() {
     }
     selectedApp.value = time
     if (isComplete.value) handOver()
-    // The user chooses a time again. The calendar opens on today, so an earlier choice on another day would be hidden.
+    // Clears the time that was chosen before the login. The calendar opens on today and may not show that time.
     else selectedApp.value = undefined
   })
 

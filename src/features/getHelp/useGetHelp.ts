@@ -50,7 +50,7 @@ export function useGetHelp() {
     await sendFinished(isRunning)
   }
 
-  /** Checks the client's e-mail address, and loads the running help request. Resolves with true if there is one. */
+  /** Checks whether the e-mail address is confirmed. Resolves with true if a help request is already running. */
   function beginAsClient(): Promise<boolean | undefined> {
     checkEmail()
     socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
@@ -153,8 +153,8 @@ export function useGetHelp() {
     await startProactiveSearch()
   }
 
-  /** Handles the event `regenerated`: the client has clicked "Continue" to have the e-mail address checked again. */
-  async function regenerated(): Promise<void> {
+  /** Called by the button "Continue", which clients click when they have confirmed their e-mail address. */
+  async function sendIfConfirmed(): Promise<void> {
     await checkAndSend()
     // Without this notice, "Continue" would seem to do nothing while the e-mail address isn't validated.
     if (email.value === 'unvalidated' && !sending.isSending.value)
@@ -177,8 +177,7 @@ export function useGetHelp() {
 
   watch(page, () => {
     closeOffer?.()
-    // Opening the wizard's final page saves nothing. Otherwise, the next visit would send the help request without
-    // asking the client.
+    // Saves the progress, except on the last page. A help request saved there is sent automatically on the next visit.
     if (!isHeld.value && page.value < totalPages) draft.save()
   })
   if (anonymous.value) useHistoryBack(goBack)
@@ -202,7 +201,7 @@ export function useGetHelp() {
     stats: search.stats,
     isSending: sending.isSending,
     startProactiveSearch,
-    regenerated,
+    regenerated: sendIfConfirmed,
     retryEmailCheck,
     goBack,
     startOver: draft.reset,

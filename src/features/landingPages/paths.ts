@@ -1,6 +1,6 @@
 const therapy = 'servicii/psihoterapie'
 
-/** The path of each landing page without the language, by route name. */
+/** The paths of the landing pages, by route name. On the website, the language comes first: `/ro/zurirovov`. */
 export const landingPaths = {
   'psichotherapy-service-lp': therapy,
   'individual-therapy-lp': `${therapy}/psihoterapie-individuala`,

@@ -22,7 +22,7 @@ const searches = {
 
 const indicatorLingers = 2500
 
-/** The initial state of a field: a text field, which becomes a select when a search has found something. */
+/** At first, each field is a text field. When a search finds options, the field becomes a select. */
 const unsearched = () => ({
   options: [] as DrugOption[],
   isSelect: false,

@@ -60,7 +60,7 @@ export function useMatching(onMatching: () => void) {
     const staysOnPage = fields.page === 1
     questionnaire.clear()
     syntheticPage.value = null
-    // The progress is saved whenever `fields.page` changes. On page 1 it doesn't change, so save it here.
+    // Going back to page 1 saves the progress. If the client is already on page 1, this line saves it.
     if (staysOnPage) void progress.save()
   }
 
@@ -93,7 +93,7 @@ export function useMatching(onMatching: () => void) {
       if (question.value.symptomMatching) {
         await keep()
         if (!(await dialogue.askNext())) return 0
-        // All further questions show this page number.
+        // The number above the questions stays the same while the back end asks about the symptom.
         syntheticPage.value = fields.page + 1
         return 1
       }
@@ -168,7 +168,7 @@ export function useMatching(onMatching: () => void) {
     dialogue,
     ...choices,
     answer,
-    /** Stores the description while the client types, so that an unfinished description can be saved as well. */
+    /** Called while the client types. If the client leaves the page, the unfinished text is saved as well. */
     describe: (text: string) => void (fields.answers.PROBLEM = text),
     sendProblem,
     canGoBack: computed(

@@ -72,7 +72,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
       )
   }
 
-  // When the client turns the page, the notice that offers to resume the earlier visit closes.
+  // Closes the notice that offers to continue the questionnaire of the last visit.
   const close = () => closeOffer?.()
   watch(
     () => fields.page,

@@ -19,8 +19,8 @@ export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () =
       const specialist = await findMatch<{ userId: number }>()
       startAnew()
       if (specialist) {
-        // This opens the chat with the specialist. `isSearching` stays true until the chat has loaded.
         if (isHere()) matchingCallback({ matchedSpecialistId: specialist.userId })
+        // `isSearching` stays true, so the page still shows the search until the chat opens.
         return
       }
       tellNobodyFits()

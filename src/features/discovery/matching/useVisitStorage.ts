@@ -19,7 +19,7 @@ export function useVisitStorage({ fields }: Questionnaire, dialogue: SymptomDial
   }
   type Visit = ReturnType<typeof visit>
 
-  /** Once there is a result, nothing is left to finish, so nothing is stored. */
+  /** Once the client has seen the result, the questionnaire is no longer stored. */
   const unfinishedVisit = () => (dialogue.hasEnded && dialogue.search === 'done' ? undefined : visit())
   const keep = (current?: Visit) =>
     current ? storage.setItem(KEY, JSON.stringify(current)) : storage.removeItem(KEY)

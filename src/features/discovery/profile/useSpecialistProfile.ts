@@ -38,7 +38,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   const usePart: UsePart = (ask, follows) =>
     useLoad(
       async () => {
-        // The next line needs the specialist's id. The server waits for it, the browser runs this function again later.
+        // Only the server waits for the profile. In the browser, `follows` repeats this load when the profile arrives.
         if (import.meta.env.SSR) await opened
         if (profile.value.userID) await ask(profile.value.userID)
       },

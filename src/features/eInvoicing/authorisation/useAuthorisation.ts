@@ -10,7 +10,7 @@ import { get } from '@/core/requests/services'
 import { isAuthorised } from './authStatus'
 import { useTaxAuthorityPage } from './useTaxAuthorityPage'
 
-/** Loads, starts, renews and revokes a specialist's authorisation of e-invoicing. */
+/** Specialists can allow the platform to send e-invoices for them, and renew or revoke this permission. */
 export function useAuthorisation() {
   const { t, locale } = useI18n()
   const { dispatch, getters } = useStore()

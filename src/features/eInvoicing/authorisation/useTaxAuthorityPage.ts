@@ -8,7 +8,7 @@ const READING_TIME = 1000
 /** Returns a page's URL for the query parameter `referral`. The back end expects that only "&" and "#" are encoded. */
 export function referralOf(pageAddress: string): string {
   const url = new URL(pageAddress)
-  // Removes `eFactura`, the outcome of an earlier authorisation. The tax authority's page adds the new outcome.
+  // Removes the query parameter `eFactura`, which contains the result of an earlier authorisation.
   url.search = url.search
     .slice(1)
     .split('&')

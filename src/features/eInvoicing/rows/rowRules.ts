@@ -6,7 +6,7 @@ type InvoiceNumber = string | number | null
 export interface EInvoiceRow {
   id: string | number
   eFacturaStatus?: EInvoiceStatus | null
-  /** The numbers of invoices to the client: for an appointment, for its refund and for a sale. */
+  /** The numbers of the specialist's invoices to the client, for an appointment, its refund and a sale. */
   p2CInvoiceID?: InvoiceNumber
   p2CRefundInvoiceID?: InvoiceNumber
   s2cInvoiceId?: InvoiceNumber

@@ -14,8 +14,8 @@ import { isAuthorised } from '../authorisation/authStatus'
 import { offeredActions, type EInvoiceAction, type EInvoiceRow } from './rowRules'
 
 /**
- * The e-invoice entries of a row's menu. Specialists without a licence in Romania have none. `reload` must load the
- * list's new statuses. The list must also contain the dialog with an invoice's history:
+ * Returns the e-invoice entries for the menu of each row in a list. `reload` must load the rows again. The component
+ * that calls this must also render the dialog with an invoice's history:
  * `<EInvoiceAuditModal v-if="audit.isShown" v-model="audit.isShown" :invoice-id="audit.id" />`.
  */
 export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () => unknown) {
@@ -42,9 +42,9 @@ export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () 
         logFailure(error)
         return tellError('admin.eInvoice.sentFailed')
       }
-      // Even if no reply arrived, the invoice may have been sent. The reloaded list shows whether it was.
       tellFailure(error)
     }
+    // Even if no reply arrived, the invoice may have been sent. The reloaded list shows whether it was.
     void reload()
   }
 

@@ -18,8 +18,8 @@ const fillers = [
 ] as const
 
 /**
- * Each row is an order of the twelve cards. The first row is for no real specialists, the second for one, and so on. R1
- * is the first real specialist, and P1 the first made-up person. Only ten people are made up, so some appear twice.
+ * The places of the twelve cards. R1 is the first real specialist, and P1 is the first made-up person. The first line
+ * is used if there is no real specialist, the second line if there is one, and so on.
  */
 const layouts = [
   'P1 P2 P3 P4 P5 P6  P7 P8 P7 P10 P9 P10',
@@ -41,7 +41,7 @@ function realCard({ name, avatarId, specialty, rating, ratingCount }: ProductSpe
   return { name, imgSrc: avatarId, specialityName: specialty, rating, reviews: ratingCount }
 }
 
-/** Returns twelve cards: the real specialists, and made-up people in the free places. */
+/** Returns twelve cards. If there are fewer specialists, blurred cards of made-up people fill the grid. */
 export function specialistGrid(specialists: ProductSpecialist[]) {
   const anySpeciality = () =>
     specialists[Math.max(0, Math.trunc(Math.random() * specialists.length - 1))]?.specialty

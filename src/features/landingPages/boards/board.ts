@@ -2,7 +2,7 @@ import { settings } from '@/core/settings'
 import { websitePage } from '../kit/links'
 
 export interface BoardCard {
-  /** A few words that are shown on the card. They are also part of its links' labels. */
+  /** The title on the card, such as "Trei respirații" (three breaths). */
   subject: string
   /** The id of the drawing in `figures.svg`. */
   figure: string

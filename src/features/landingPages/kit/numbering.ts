@@ -1,11 +1,9 @@
 import { inject, provide, type InjectionKey } from 'vue'
 
-/**
- * Rows, columns and blocks have a CSS class with their number, which the pages' styles and the tag manager use. A
- * `Counter` is the injection key of the function that returns the next number.
- */
+/** An injection key for a function that returns the next number. */
 type Counter = InjectionKey<() => number>
 
+/** Rows, columns and blocks have a CSS class with their number, such as `bee-col-1`, which the styles use. */
 export const rows: Counter = Symbol('rows')
 export const columns: Counter = Symbol('columns')
 export const blocks: Counter = Symbol('blocks')
