@@ -23,8 +23,8 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     steps.value.push({ ...question, answer })
   }
 
-  /** Whether the current answer may already be saved: it was sent, but then the connection failed. */
-  let mayBeSaved = false
+  /** Whether the current answer was already sent. It may have been saved, even if the request seemed to fail. */
+  let wasSent = false
 
   const isStillAsked = async (code: NpsQuestion['questionCode']) => {
     const { questionCode, finished } = await getNpsQuestion(uuid)
@@ -35,12 +35,12 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     attempt(async () => {
       const { questionCode, answer } = step.value ?? {}
       if (!questionCode || !answer) return
-      if (!mayBeSaved || (await isStillAsked(questionCode))) {
-        mayBeSaved = true
+      if (!wasSent || (await isStillAsked(questionCode))) {
+        wasSent = true
         await saveNpsAnswer({ uuid, questionCode, answer })
       }
       await addQuestion()
-      mayBeSaved = false
+      wasSent = false
       await nextTick()
       current.value = steps.value.length - 1
     })

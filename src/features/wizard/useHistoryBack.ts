@@ -2,19 +2,22 @@ import { onBeforeUnmount } from 'vue'
 import { useRouter, type Router } from 'vue-router'
 
 /**
- * Makes the back button go back through the pages of this screen. For this, the screen adds a second entry to the
- * browser's history, and adds it again whenever the back button has used it up. `turnBack` returns false when the user
- * should leave the screen.
+ * Lets the browser's back button go back through the steps of a wizard. `turnBack` shows the previous step, or returns
+ * false if the user should leave the wizard.
  */
 export function useHistoryBack(turnBack: () => boolean): void {
   const router = useRouter()
   onBeforeUnmount(handleHistoryBack(router, turnBack, () => router.back()))
 }
 
-/** Like `useHistoryBack`, but can start at any time, and ends when the returned function is called. */
+/**
+ * Calls `turnBack` each time the user presses the browser's back button. Once `turnBack` returns false, `leave` is
+ * called. The returned function stops this earlier.
+ */
 export function handleHistoryBack(router: Router, turnBack: () => boolean, leave: () => void): () => void {
   const { history } = router.options
   const address = router.currentRoute.value.fullPath
+  /** Adds a second history entry for the same page, so that the back button doesn't leave the page. */
   const addEntry = () => history.push(address, { turnsPages: true })
 
   if (!history.state.turnsPages) addEntry()

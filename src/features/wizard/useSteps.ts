@@ -34,7 +34,10 @@ export function useSteps(page: Ref<number>) {
     isSaving.value = false
   }
 
-  /** Ignores the result of the running step, so that it doesn't open another page. */
+  /**
+   * Call this if the user goes back while an answer is being saved. The wizard then doesn't open the next page after
+   * the save.
+   */
   function drop(): void {
     latest.forget()
     isSaving.value = false

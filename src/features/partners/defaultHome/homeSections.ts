@@ -27,7 +27,7 @@ const withoutOffers = {
 
 export type HomeSections = typeof usual
 
-/** Returns which sections the partner's home page has. The first rule that applies decides. */
+/** Returns for each section whether the partner's home page shows it. */
 export function sectionsOf({
   hasCategories,
   code,

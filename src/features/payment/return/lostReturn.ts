@@ -18,8 +18,8 @@ export async function showMissedOutcome(
 
   const failure = await failureOf(orderID)
   if (router.currentRoute.value.path !== path) return false
-  // If the app can't find out whether an earlier order was paid, the booking form opens all the same. The app asks
-  // again before the user pays.
+  // If the order couldn't be checked, for example without a connection, the booking form still opens. The order is
+  // checked again when the user wants to pay.
   if (isLooking && failure?.code === 'unchecked') return false
   if (failure && !failure.isUndecided) {
     markUnpaid(orderID)

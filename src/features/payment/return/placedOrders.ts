@@ -11,13 +11,13 @@ export interface PlacedOrder {
   /** The masked card number, if the client pays with a saved card. */
   card?: string
   placedAt?: number
-  /** The URL that shows the payment's outcome. It is empty if the app needn't check the order again. */
+  /** The URL of the page that shows whether the payment worked. It is "" if there is nothing left to show. */
   returnAddress?: string
 }
 
 const KEPT = 20
 const minute = 60_000
-/** The user may close the window while the card is being charged. Only after this time is "not paid" final. */
+/** An order that is still unpaid after this time isn't checked again. Until then, the card may still be charged. */
 const TIME_TO_CHARGE = 30 * minute
 /** After a week, a notice about an old payment would only confuse the user. */
 const MAX_ORDER_AGE = 7 * 24 * 60 * minute
@@ -43,7 +43,10 @@ export function rememberOrder(orderID: string, news: PlacedOrder): void {
   getLocalStorage().setItem('placedOrders', JSON.stringify([...orders].slice(-KEPT)))
 }
 
-/** Stores the URL that shows the outcome of an order, in case the user never returns from the payment. */
+/**
+ * Stores the URL of the page that shows whether the payment worked. If the user closes the payment page too early, the
+ * app opens this URL later.
+ */
 export function rememberReturnAddress(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
 }
@@ -60,7 +63,10 @@ export function markUnpaid(orderID: string): void {
  */
 const purchaseAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
 
-/** Whether both URLs belong to the same purchase. An ordered slot becomes an appointment, which has another URL. */
+/**
+ * Whether both URLs belong to the same purchase, such as "/booking/ana/app/7" and
+ * "/booking/ana/slot/1767225600000?appUuid=7".
+ */
 const isSoldAt = (page: string, returnAddress: string) =>
   [returnAddress, returnAddress.replace(/slot\/.*appUuid=/, 'app/')]
     .map(purchaseAt)

@@ -76,7 +76,7 @@ export const bookingOrderPath = (orderID: string) => apiPath`/appointment/info/v
 const isUnfinished = ({ errorCode }: PaymentFailure) =>
   Number(errorCode) === config.constants.errorCodes.UNFINISHED_PAYMENT_PROCESS
 
-/** The placeholders in these messages are in square brackets. */
+/** Translates a text and fills in its placeholders, such as "[transid]". */
 const filled = (key: string, values: Record<string, string>) =>
   getI18n()
     .t(`public.specialistSearch.${key}`)

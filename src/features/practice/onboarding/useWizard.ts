@@ -48,7 +48,8 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     const { add } = step.value
     const isWaiting = isBusy.value || !tab.value
     const disable = isWaiting || tab.value?.isReady === false
-    // A step with an "Add" button has nothing to save, so the user can go on even if its list hasn't loaded.
+    // In steps with an "Add" button, each entry is saved when it is added. So "Next" works even if the list of entries
+    // hasn't loaded.
     const next = { name: 'NEXT', label: t('generic.next'), disable: add ? isWaiting : disable }
     return add
       ? [{ name: add, label: t('generic.add'), color: 'white', 'text-color': 'primary', disable }, next]
@@ -78,10 +79,7 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     else isShown.value = false
   }
 
-  /**
-   * Shows the next step after a successful save. `place` is the index of the saved step. The user may have gone back to
-   * another step in the meantime.
-   */
+  /** Opens the next step after a successful save. `place` is the index of the saved step. */
   function onAnswer(place: number, answer: TabAnswer) {
     isSaving.value = false
     if (answer !== 'saved') return

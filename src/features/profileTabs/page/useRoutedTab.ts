@@ -27,7 +27,7 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   useUnsavedChanges(() => written.has(name), { onlyPage: true })
 
   let isSaving = false
-  // Asks before the user leaves a tab with unsaved changes. Tabs with `keepsChanges` show them again at the next visit.
+  // Warns users before they lose unsaved changes. Tabs with `keepsChanges` don't lose them, so they need no warning.
   useUnsavedChanges(() => !meta.keepsChanges && !isSaving && !!tab.value?.isEdited?.())
 
   function save(): void {

@@ -1,12 +1,10 @@
 /** A product's place in the carousel: in front, at one side of the front product, or undefined if it is hidden. */
 export type ProductPlace = 'front' | 'left' | 'right' | undefined
 
-/**
- * Returns a product's place in the carousel. With three or more products, the first one follows the last. With only
- * two, the first one is always to the left of the second.
- */
+/** Returns a product's place in an endless carousel. `front` is the index of the product that is in front. */
 export function productPlace(index: number, front: number, count: number): ProductPlace {
   if (index === front) return 'front'
+  // If there are only two products, the first one is always on the left.
   if (count === 2) return index < front ? 'left' : 'right'
   if (index === (front + 1) % count) return 'right'
   if (index === (front - 1 + count) % count) return 'left'

@@ -55,7 +55,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
       ])
       return info
     } catch (error) {
-      // If the URL names a result that doesn't exist, no 404 page opens. This page offers the test instead.
+      // If the test doesn't exist, the 404 page opens. If a result doesn't exist, this page offers the test instead.
       if (!token || !isMissing(error)) await leaveIfMissing(error, isWanted)
     }
   }
