@@ -29,7 +29,7 @@ export const websiteCatalogs = [
   'lp_violenta',
 ]
 
-/** For some groups of texts, the only keys that the phone app needs. Its build leaves out the group's other texts. */
+/** The phone app only uses these texts of the groups `corporate` and `dasolin`, so its build leaves out the rest. */
 export const phoneTexts = {
   corporate: ['askForMeeting', 'partnersSubscription'],
   dasolin: ['signup', 'book'],
@@ -49,16 +49,13 @@ export const loginCatalogs = [
 interface Selection {
   /** The folders of translations to leave out. */
   without: string[]
-  /** For some groups of texts, the only keys that the app needs. The other keys of these groups are left out. */
+  /** Keeps only some texts of a group. Example: `{ dasolin: ['book'] }` leaves out all other texts of `dasolin`. */
   only: Record<string, string[]>
-  /** The folders of translations that the login page uses. By default, these are all folders. */
+  /** Folders with the texts that the login page needs. Without this list, it gets the texts of all folders. */
   forLogin?: string[]
 }
 
-/**
- * Merges the translations of each language into one JSON text, which the app imports as a module. Another module has
- * the translated words of the pages' paths ("urls") in all languages.
- */
+/** Vite plugin that merges all translations of a language into one module, such as `virtual:texts/de`. */
 export function localeTexts(catalogs: string, { without, only, forLogin }: Selection): Plugin {
   /** A language's files, sorted by folder name. When two of them have the same key, the later file wins. */
   const filesOf = (locale: string, folders = readdirSync(catalogs)) =>

@@ -16,10 +16,7 @@ export { loadTexts }
 
 const reported = new Set<string>()
 
-/**
- * Reports a missing text once, and returns what to show in its place. `locale` is the language in which the text is
- * missing. If the current locale is "none", nothing is reported.
- */
+/** Reports once that `locale` has no text for `key`, and returns a blank text. */
 export function reportMissingTranslation(locale: string, key: string, currentLocale = locale): string {
   if (currentLocale === 'none') return ' '
   // While a language is still loading, its texts don't count as missing. Server rendering reports nothing, because the

@@ -25,16 +25,14 @@ export function setEnglishTexts(text: string): void {
 
 export const hasTexts = (locale: Locale) => fetched[locale] !== undefined
 
-/**
- * The texts of each language, parsed when they are first read. Until a language has loaded, it only contains the words
- * that links need for their URLs. When its texts arrive, the page updates.
- */
+/** The texts by language, such as `texts.de`. The loop below adds a getter for each language. */
 export const texts: Record<string, MessageTree> = markRaw({})
 export const localeOf = new WeakMap<object, Locale>()
 
 for (const locale of supportedLocales) {
   const tree = computed((): MessageTree => {
     const text = fetched[locale]
+    // Until the language has loaded, it only contains the words that links need for their URLs.
     const tree: MessageTree = text ? JSON.parse(text) : routeWords[locale]
     localeOf.set(tree, locale)
     return tree

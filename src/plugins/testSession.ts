@@ -21,7 +21,7 @@ export interface TestSession {
   publish(stream: MediaStream): Promise<void>
   subscribe(): Promise<void>
   getStats(): Promise<StatsReading>
-  /** Ends the session. This is possible at any time, even while another step is running. */
+  /** Ends the session. This is possible at any time, even while `connect` or `publish` is still running. */
   disconnect(): void
 }
 

@@ -22,10 +22,7 @@ export interface ActionContext<S, M> {
   fill: Fill<M>
   /** Like `fill`, but ignores the reply if a newer request for the same data has started meanwhile. */
   fillLatest: Fill<M>
-  /**
-   * Use this instead of a request when the store already has the value (`held`). Late replies to earlier requests then
-   * can't overwrite the value.
-   */
+  /** Returns `held`, a value that the store already has. Late replies to earlier requests for it are ignored. */
   answerFromStore<Held>(name: keyof M & string, held: Held): Held
 }
 

@@ -10,7 +10,7 @@ export function useNextAppointments(): () => void {
   const { state, dispatch } = useStore()
   const reload = () => void dispatch('userInfo/getNewApps', 'prov').catch(logFailure)
 
-  // `refreshUser` loads the number for the first time. After that, each screen that opens reloads it.
+  // At the app's start, `refreshUser` already loads the number of appointments, so it isn't reloaded here.
   if (state.userInfo.newAppsDetails) reload()
   useBusEvent('reload', reload)
   return reload

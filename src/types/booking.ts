@@ -3,12 +3,12 @@ import type { SessionTypeCode } from './slot'
 /** Who is billed: a person ("PRSN") or a company ("LGL"). */
 export type BillingMethod = 'PRSN' | 'LGL'
 
-/** "Full" means that an external payment method of the specialist, such as an insurer, pays the whole price. */
+/** "Full" means that somebody else pays the whole price, such as the client's health insurer. */
 export type PaymentTypeCode = 'Card' | 'Cash' | 'DirectTransfer' | 'Full'
 
 /** The appointment or free slot that the client is booking. */
 export interface BookingAppDetails {
-  /** Id of the appointment. A free slot has no id until the client accepts the terms. */
+  /** Id of the appointment. Missing for a free slot. */
   appUUID?: string
   title?: string
   /** Epoch milliseconds. */

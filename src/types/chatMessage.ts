@@ -66,7 +66,10 @@ export interface UnsentMessage {
    * looks for this message among the messages with a higher id, so that it isn't sent twice.
    */
   sentAfter?: number
-  /** Ids of other messages that have arrived. They aren't this message, even if they have the same text. */
+  /**
+   * Ids of other messages, which the app must not mistake for this one. Example: the user writes "Yes" twice. When the
+   * first "Yes" has arrived, the second must still be sent.
+   */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */
   isGivenUp?: boolean

@@ -24,7 +24,7 @@ export interface EInvoiceAuditEntry {
   error?: string
 }
 
-/** The company whose accountant is asked to allow the e-invoicing. */
+/** Name and VAT number of a specialist's company, shown to the company's accountant. */
 export interface AccountantBillingInfo {
   name?: string
   vatNumber?: string

@@ -18,7 +18,7 @@ export interface ProactiveSearchQuery {
 export interface ProactiveSearchProgress {
   timestamp: number | null
   progressQs: ProactiveSearchQuery
-  /** Page of the form. The app sends a number, and the back end returns a string. */
+  /** Number of the form page on which the user stopped. The back end returns it as a string. */
   pageQs: number | string
   domainAreaCodeQs: string | null
 }

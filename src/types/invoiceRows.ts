@@ -16,7 +16,7 @@ export interface AppointmentInvoiceRow {
   status: AppointmentStatus
   /** "Instant_Offline" for a session that the specialist invoiced by hand. */
   sessionTypeCode?: string
-  /** Name and photo of the other participant. */
+  /** Clients see the specialist's name and photo, and specialists see the client's. */
   partner: string
   photoPath?: string
   isFree?: boolean

@@ -27,7 +27,7 @@ export interface PageScript {
 
 /** Changes, adds or removes a meta tag of the page. */
 export interface MetaChange {
-  /** Says which tag is meant, by its `type` (such as "pageImage") or its `name` (such as "robots"). */
+  /** To change a tag, this is its `type`, such as "pageImage". To add or remove a tag, it is its `name`. */
   type: string
   content?: string
   delete?: boolean

@@ -47,7 +47,7 @@ export interface PartnerCompany {
   hasCustomSections?: string[]
   /** If this isn't empty, the home page shows only the self-assessment tests with these ids, in this order. */
   scaleOrder?: (number | string)[]
-  /** Makes the home page's banner, which contains the company's logo, as wide as the page. */
+  /** Makes the banner on the home page as wide as the page. The logo in the banner doesn't change. */
   logoAsBanner?: boolean
   /** CSS class of the banner's background. */
   bannerBackground?: string
@@ -61,6 +61,6 @@ export interface PartnerCompany {
 
   /** Replaces the second paragraph on the first onboarding slide for the partner's employees. */
   onboardingEmployeeNote?: SlideParagraph
-  /** Translation key for the slug of a blog category with news for the company's administrators. Not used yet. */
+  /** Translation key of a blog category's slug, which is different in each language. Not used yet. */
   hrAdminNewsCategorySlug?: string
 }

@@ -17,7 +17,7 @@ export interface PaymentOrderDetails {
   url?: string
 }
 
-/** A pack of free meetings or of premium access, which specialists can buy from the platform. */
+/** A pack that specialists can buy: meetings that are free for their clients, or premium access for some time. */
 export interface StorePack {
   code: string
   name: string
@@ -26,7 +26,7 @@ export interface StorePack {
   price: number
 }
 
-/** HTML texts that explain the two kinds of packs. */
+/** HTML texts that explain to specialists what they can buy. */
 export interface StoreContent {
   productHelper: { FreeMeetings: string; PremiumAccess: string }
 }

@@ -59,7 +59,7 @@ export interface ProductSpecialist {
 export interface ProductList {
   items: HelpStoreProduct[]
   total?: number
-  /** Code of the partner company whose products are listed. */
+  /** Code of the partner company that offers these products. */
   listOf?: string
   companyLogo?: PartnerLogo[]
 }

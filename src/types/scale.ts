@@ -131,6 +131,6 @@ export interface AssessmentCampaign {
   description?: string
   /** Key of the campaign in URLs. */
   url: string
-  /** Slug of the test, not of the campaign. */
+  /** Slug of the test that the employees are invited to take. */
   slug: string
 }

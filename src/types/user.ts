@@ -16,7 +16,6 @@ export interface UserStore {
   code: string
 }
 
-/** Details of the logged-in user. */
 export interface UserDetails {
   id: number
   uuid: string

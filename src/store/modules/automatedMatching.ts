@@ -5,7 +5,7 @@ import { defineModule, fieldSetters } from '../typedStore'
 
 interface QuestionsChange {
   rsp?: MatchingQuestion[]
-  /** Set if the client describes a symptom. The back end then sends the questions one by one. */
+  /** Set for questions about a symptom. The back end sends them one by one, and other questions all at once. */
   symptomMatching?: boolean
   reset?: boolean
   newSymptomSelected?: boolean

@@ -50,7 +50,7 @@ interface AcceptedTerms extends Partial<SlotKey> {
 }
 
 interface PaidChatQuestion {
-  /** Set for visitors, who aren't signed in. */
+  /** Loads the paid chat from the public API, which needs no login. */
   bookingPreview?: boolean
   details: { profileID: number | string; productName: string }
 }
@@ -80,7 +80,7 @@ const buildPageDetails = (): BookingPageDetails => ({
   failedReason: '',
 })
 
-/** What the client has chosen to buy, and how they pay. Each booking starts with these values. */
+/** The initial values of the fields that each new booking resets. */
 const buildChoice = () => ({
   bookingCustomerDetails: [] as CustomerDetails,
   /** The part of the price that the client pays with credits. */
@@ -91,7 +91,7 @@ const buildChoice = () => ({
   paidChatProduct: '',
   /** The id of the specialist's profile; only set for a paid chat. */
   profileId: '' as string | number,
-  /** Ways to pay that only this specialist accepts, such as an insurer. */
+  /** Payment methods that only this specialist accepts, such as "Health insurance". */
   externalPayMethod: [] as Record<string, unknown>[],
   /**
    * Whether a person or a company is billed. It isn't part of the details below, since they are replaced when the

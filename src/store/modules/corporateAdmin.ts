@@ -73,7 +73,7 @@ export function buildCorporateAdmin() {
       getCorporatePartner: ({ fill }) =>
         fill('updateCorporatePartner', get('B2B_CHANNEL', '/corporate-partner-code')),
 
-      /** Loads the entries in parallel, and stores each one as soon as it arrives. */
+      /** Loads the statistics named in `queryList` in parallel, and stores each one as soon as it arrives. */
       async getOverviewData({ commit }, { queryList, ...dates }: Period & { queryList: string[] }) {
         const isWanted = latest.ask('overview')
         const load = async (titleKey: string, index: number) => {

@@ -11,7 +11,7 @@ interface SearchQuestion {
   reset?: boolean
 }
 
-/** The specialists that the search found. */
+/** The store module for the specialist search. The back end's service for this search is called "HELPSTORE". */
 export function buildHelpStoreSearch() {
   const pages = createPagedList()
 

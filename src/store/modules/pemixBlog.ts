@@ -100,8 +100,9 @@ export function buildPemixBlog() {
         await pages.add(loadPosts(question), keep, isFirst)
       },
 
-      /** Keeps the stored articles for a user who returns to them, and drops pages that are still loading. */
+      /** Called when a list shows the stored articles again, so that no request is needed. */
       async keepPosts() {
+        // Late replies to earlier requests are ignored. Otherwise, they would change the stored articles.
         pages.clear()
       },
 

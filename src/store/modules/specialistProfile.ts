@@ -41,7 +41,7 @@ const buildState = () => ({
   firstApp: null as number | null,
   monthApps: [] as AvailabilitySlot[],
   slotsDefaults: {} as SlotsDefaults,
-  /** The paid chats that the specialist offers; null if there are none, an empty list until loaded. */
+  /** The specialist's paid chat. Null if the specialist offers none, and an empty list until the back end replies. */
   paidChat: [] as PaidChat | null,
   activePaidChatProducts: [] as PaidChatProduct[],
   reviews: [] as SpecialistReview[],
@@ -74,7 +74,7 @@ const offeredProducts = (offer: PaidChat | null) => offer?.products?.filter(({ s
 export function buildSpecialistProfile() {
   const state = buildState()
   const paidChat = createPromiseCache<PaidChat | null>()
-  /** The specialist and the language for which the paid chats were last requested; undefined once they were cleared. */
+  /** The specialist and the language of the last request for a paid chat, such as "irina-toma en". */
   let paidChatOwner: string | undefined
 
   return defineModule(
@@ -139,7 +139,7 @@ export function buildSpecialistProfile() {
         return fillLatest('updateMonthApps', request)
       },
 
-      /** Loads the paid chats, unless the store already has them for this specialist and language. */
+      /** Loads the specialist's paid chat, unless the store already has it in this language. */
       loadPaidChatProducts({ fillLatest }, question: ProfileQuestion & { language: string }) {
         const owner = `${question.pemixUrl} ${question.language}`
         const renew = owner !== paidChatOwner

@@ -26,7 +26,7 @@ interface SentSettings {
   obj: ProfileSettings | null
 }
 
-/** The role as the back end's paths name it. */
+/** A role in the back end's URLs: "cust" is a client, and "prov" is a specialist. */
 type RolePath = 'cust' | 'prov'
 
 const buildState = () => ({

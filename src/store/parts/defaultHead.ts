@@ -5,7 +5,7 @@ import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import type { HeadLink, MetaTag } from '@/types/pageHead'
 
-/** The router's `currentRoute`. It is read again whenever the tags are rendered, so they fit the current page. */
+/** The part of the router's `currentRoute` that the default meta tags need. */
 export interface CurrentRoute {
   readonly value: { name?: string | symbol | null }
 }
