@@ -81,7 +81,6 @@ export const domains: (Required<Field> & { id: number; areaCode: string })[] = [
   },
 ]
 
-/** `domain` is the code of the domain to which a speciality belongs. */
 export const specialities: (Field & { id: number; domain: string })[] = [
   { id: 1, domain: 'PSIHO', code: 'ANXIETY', name: { en: 'Anxiety and panic', ro: 'Anxietate și panică' } },
   { id: 2, domain: 'PSIHO', code: 'DEPRESSION', name: { en: 'Depression', ro: 'Depresie' } },

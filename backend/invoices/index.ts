@@ -8,7 +8,7 @@ import { manualInvoiceRoutes } from './manual/routes'
 import { moneyBackRoutes } from './moneyBack'
 import './seed'
 
-/** All invoices, and the lists and documents made from them. */
+/** The routes for invoices, and for the lists and documents that are made from them. */
 export const routes = [
   appointmentListRoutes,
   saleListRoutes,

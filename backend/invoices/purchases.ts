@@ -14,7 +14,6 @@ export interface Purchase {
   description?: string
   price: number
   status: 'UNPAID' | 'PAID' | 'FAILED'
-  /** The date of the order. */
   date: number
   audit: AuditEntry[]
 }

@@ -105,7 +105,7 @@ export interface Practice {
   languages: string[]
   /** The number of sample reviews, from 0 to 25. */
   reviews: number
-  /** Reviews that were written in the app, by the appointment's id. */
+  /** Reviews that clients write while the local back end runs. The key is the appointment's id. */
   newReviews?: Record<string, SpecialistReview>
   /** How often the specialist has mailed the profile to somebody. */
   shares?: number

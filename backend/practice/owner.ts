@@ -11,7 +11,7 @@ export interface Owner {
 
 /**
  * Finds the practice that a request is about: the caller's own or, for administrators, that of the specialist named in
- * the URL. A client who is signing up as a specialist has a draft of a practice, which nobody else sees yet.
+ * the URL. For a client who is signing up as a specialist, this is a draft that nobody else can see.
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
   const person = personOfRequest(c, idParameter)

@@ -68,7 +68,6 @@ export function saveFile(address: string, name: string): Promise<string> {
   )
 }
 
-/** Deletes all downloaded files from the phone. */
 export function eraseSavedFiles(): Promise<void> {
   return new Promise((resolve, reject) =>
     window.resolveLocalFileSystemURL(

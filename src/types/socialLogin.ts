@@ -1,4 +1,3 @@
-/** The companies whose accounts can be used to log in. */
 export type SocialProvider = 'quillo' | 'apple' | 'google'
 
 export interface SocialLoginSettings {

@@ -5,7 +5,7 @@ import { exitApp } from '@/plugins/device'
 import { onCordovaEvent } from '@/plugins/cordova'
 import { leaveApp } from '../leaveApp'
 
-/** What the phone's Back button does on these routes. On all other routes, the user stays on the page. */
+/** What the phone's Back button does on each route. On routes that aren't listed, it does nothing. */
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
   scaleList: 'goHome',
   scaleResult: 'goHome',

@@ -53,7 +53,7 @@ export function usePosts(list: () => PostsList) {
     },
     { follows: asText, prefetch: list().isVital ? 'vital' : true },
   )
-  // If the server has already loaded the first page, the next request loads the second page.
+  // The website's server has already loaded the first page of this list. So `load` must go on with the second page.
   if (load.status === 'loaded') startedList = asText.value
 
   return reactive({

@@ -22,7 +22,7 @@ import { scalePicture, toScaleCards, type ListedScale } from '../parts/scaleCard
 import { defineModule, fieldSetters } from '../typedStore'
 
 interface ScaleQuestion {
-  /** A query to add to the path, such as "?campaign=…". Its values are already encoded. */
+  /** The query string of the request, such as "?campaign=…". Its values are already encoded. */
   param?: string
 }
 

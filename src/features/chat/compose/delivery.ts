@@ -107,7 +107,7 @@ async function insist(
 async function send(message: UnsentMessage): Promise<MessageReceipt | void> {
   const arrived = message.sentAfter !== undefined && (await findArrived(message))
   if (arrived) return { sentMessage: arrived }
-  // Unsent messages are stored in the browser, so another page in this tab may have sent or deleted this message.
+  // If the Back button has restored this page, another page may have sent or deleted the message meanwhile.
   if (!isKept(message.key)) return
   if (message.fileName && !message.file) {
     tellLostFile(message)

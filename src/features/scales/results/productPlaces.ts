@@ -4,7 +4,7 @@ export type ProductPlace = 'front' | 'left' | 'right' | undefined
 /** Returns a product's place in an endless carousel. `front` is the index of the product that is in front. */
 export function productPlace(index: number, front: number, count: number): ProductPlace {
   if (index === front) return 'front'
-  // If there are only two products, the first one is always on the left.
+  // With two products, only one fits beside the front product: the first product to the left, the second to the right.
   if (count === 2) return index < front ? 'left' : 'right'
   if (index === (front + 1) % count) return 'right'
   if (index === (front - 1 + count) % count) return 'left'
