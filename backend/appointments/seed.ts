@@ -25,7 +25,7 @@ const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
  */
 export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
   const startOfMonth = new Date(fromToday(0)).setDate(1)
-  // On the first day of a month, all samples would be at midnight. The added milliseconds keep them in order.
+  // Samples that are moved to the start of the month get different milliseconds, so that they stay in order.
   return Math.max(at(-days, hour), startOfMonth + 1000 - days * 24 + hour)
 }
 

@@ -53,7 +53,6 @@ export interface Person {
   personal?: Pick<PersonalDetails, 'ssn' | 'genderId' | 'birthDate' | 'studiesId'>
   /** Such as "Europe/Bucharest". */
   timezone?: string
-  /** The phone number on file. */
   contact?: Pick<MinimalUserDetails, 'phoneCountryCode' | 'phoneNumber'>
   /** The person must enter a code from an SMS before joining a video session. */
   joinsWithCode?: boolean

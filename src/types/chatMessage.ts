@@ -67,8 +67,8 @@ export interface UnsentMessage {
    */
   sentAfter?: number
   /**
-   * Ids of other messages, which the app must not mistake for this one. Example: the user writes "Yes" twice. When the
-   * first "Yes" has arrived, the second must still be sent.
+   * Ids of other messages that the user has sent. The app recognises a message by its text, and must not mistake one of
+   * these for this message if the user has written "Yes" twice.
    */
   others?: number[]
   /** The last attempt failed, or the back end refused the message. It is only sent again if the user asks for it. */

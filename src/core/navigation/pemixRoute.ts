@@ -68,7 +68,10 @@ async function navigate(router: Router, request: NavigationRequest): Promise<voi
   }
 }
 
-/** Returns "website" only on the main website's public pages. Elsewhere, links to the website load a new page. */
+/**
+ * Returns the kind of site that is open. The website's signed-in areas and the partners' sites count as "company", so
+ * that links from there to public pages load a new page.
+ */
 const locationOfPage = () => (isWebsite && (areaAt() || getCurrentCompany().name) ? 'company' : buildKind)
 
 function loadOutside({ location, toPath, fullPath, newPage }: NavigationRequest): void {

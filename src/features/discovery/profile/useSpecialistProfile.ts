@@ -22,7 +22,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   const model = computed(() => state.specialistProfile.profileModel)
   const profile = computed(() => model.value.profile)
-  /** The store may still hold another specialist's details, which another screen has loaded. */
+  /** Undefined while the store still holds the details of another specialist, whom another screen has loaded. */
   const details = computed(() => {
     const held = state.appointments.specialistDetails
     return held?.userID === profile.value.userID ? held : undefined
