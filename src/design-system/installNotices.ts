@@ -3,7 +3,7 @@ import type { App } from 'vue'
 import { showWaitingNotices } from '@/core/notices/notify'
 
 interface QuasarPlugin {
-  install(kit: { $q: QVueGlobals; parentApp: App }): void
+  install(quasar: { $q: QVueGlobals; parentApp: App }): void
   __installed?: boolean
 }
 

@@ -24,7 +24,7 @@ declare global {
 
 /** Returns Cordova's global object. Call this only after Cordova's event `deviceready`. */
 export function getCordova(): Cordova {
-  if (!window.cordova) throw new Error("The phone's shell is missing")
+  if (!window.cordova) throw new Error("Cordova is missing")
   return window.cordova
 }
 
@@ -46,7 +46,7 @@ export function exec<Result = unknown>(
   args: unknown[] = [],
 ): Promise<Result> {
   return new Promise((resolve, reject) => {
-    if (!window.cordova) return reject(new Error(`The phone's shell is missing: ${service}.${action}`))
+    if (!window.cordova) return reject(new Error(`Cordova is missing: ${service}.${action}`))
     window.cordova.exec((result) => resolve(result as Result), reject, service, action, args)
   })
 }
