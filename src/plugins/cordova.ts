@@ -24,7 +24,7 @@ declare global {
 
 /** Returns Cordova's global object. Call this only after Cordova's event `deviceready`. */
 export function getCordova(): Cordova {
-  if (!window.cordova) throw new Error("Cordova is missing")
+  if (!window.cordova) throw new Error('Cordova is missing')
   return window.cordova
 }
 
