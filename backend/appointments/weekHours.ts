@@ -17,7 +17,7 @@ export interface Hour {
  * considered here. Without a time zone, this machine's own is used.
  */
 export function hoursByDay(week: Week, timeZone: string | undefined, now: number): Hour[][] {
-  // The date in the specialist's time zone can differ from the date in UTC.
+  // The weekly hours are stored in UTC and don't follow daylight saving time, so today's offset applies to every day.
   const offset = offsetOf(timeZone, now)
   const today = Math.floor((now + offset) / day) * day
 

@@ -41,7 +41,7 @@ type SentDocuments = ProfileDocument[] | { obj: ProfileDocument[] }
 
 const buildTabs = () => ({
   personalTabData: {} as PersonalDetails,
-  /** The personal details as last loaded or saved, with the id of the specialist to whom they belong. */
+  /** The personal details as last loaded or saved. `specialistId` is set only if an administrator edits them. */
   personalOnFile: undefined as (Owner & { details: PersonalDetails }) | undefined,
   aboutTabData: { description: '', videos: [] } as AboutTab,
   professionalTabData: {} as ProfessionalTab,
