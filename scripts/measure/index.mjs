@@ -34,7 +34,7 @@ export async function measureStarts(rounds) {
       `\n${firstVisit ? 'With an empty cache' : 'As every day'}: medians of ${rounds} starts in turn`,
     )
     const results = runs.map(() => [])
-    // The first three rounds don't count: they only fill the browser's caches.
+    // The first three rounds don't count: they warm up the browser and, unless `firstVisit` is set, fill its cache.
     for (let round = -3; round < rounds; round++) {
       for (const [index, run] of runs.entries()) {
         const result = await timeStart(run.phone, run, { firstVisit })

@@ -40,7 +40,10 @@ export const newerToken = () => (storedToken() === sessionToken() ? null : store
 /** Whether this page's session token has been removed from storage, for example by a log-out in another tab. */
 export const hasLostToken = () => !!ownToken && !storedToken()
 
-/** Changes the session token that this page uses, but not the one in local storage. */
+/**
+ * Changes the session token that this page uses, but not the one in local storage. Before other modules call this, they
+ * must check that the page doesn't show another user's data.
+ */
 export const takeToken = (token: string) => void (ownToken = token)
 
 /** Whether the stored data belongs to a user who has logged in, and not to a visitor. */

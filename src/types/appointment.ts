@@ -42,7 +42,7 @@ export interface Appointment {
   /** Photo of the other participant. `specialistPhoto` is always the specialist's. */
   photoPath?: string
   specialistPhoto?: string
-  /** The specialist's main speciality, as text to show. */
+  /** The specialist's profession, such as "Clinical psychologist". */
   mainSpecialty?: string
   /** Slug of the specialist's public profile. Other records call it `pemixUrl`, `providerUrl` or `profileURL`. */
   pemixURL?: string

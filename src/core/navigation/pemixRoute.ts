@@ -81,7 +81,7 @@ function loadOutside({ location, toPath, fullPath, newPage }: NavigationRequest)
   else loadPage(path)
 }
 
-/** The specialists' area has its own copies of the clients' routes. Their names begin with "prov-". */
+/** In the specialists' area, route names begin with "prov-". The clients' "invoices" is "prov-invoices" there. */
 export const nameInOwnArea = (name: string) =>
   areaAt() === 'provider' && !name.includes('prov-') ? `prov-${name}` : name
 

@@ -65,7 +65,8 @@ export function useMedicalRecords() {
       unanswered ||= hadNoReply(failure)
       if (change.isDeletion) return tellFailure(failure)
       const draft = { ...change, failure, key: Symbol() }
-      // Saving has failed, so the record's dialog opens again, or waits until the user has closed another dialog.
+      // Saving has failed, so the record's dialog opens again, or waits until the user has closed another dialog. It
+      // doesn't wait while its own dialog is closing, or it could later cover the question whether to leave the page.
       if (drafts[0] === ownDialog) drafts[0] = draft
       else drafts.push(draft)
     })
