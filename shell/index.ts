@@ -1,6 +1,6 @@
 /**
- * This script stands in for Cordova in a browser: the local server sends it as `cordova.js`. Each Cordova plugin has a
- * file in this folder that imitates it. The plugins' types are declared in `src/plugins`.
+ * This script stands in for Cordova in a browser: the local server sends it as `cordova.js`. Other files in this
+ * folder imitate the Cordova plugins, whose types are declared in `src/plugins`.
  */
 import { diagnostic } from './camera'
 import { deepLinks } from './deepLinks'

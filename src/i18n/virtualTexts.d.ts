@@ -1,4 +1,4 @@
-/** All texts of a language, merged from its catalogs, as JSON. */
+/** The texts of a language, merged from its catalogs, as JSON. The phone app gets fewer texts than the website. */
 declare module 'virtual:texts/*' {
   const text: string
   export default text

@@ -143,7 +143,7 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
 
 /**
  * Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. Only
- * meetings of the type "Both" offer this choice.
+ * meetings of the type "Both" offer this choice. `sessionType` may be a translated name, so the code is checked, too.
  */
 const withChosenMeetingType =
   (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
