@@ -6,8 +6,8 @@ import { childrenOf, makeReady, meetingsIn, setStatus } from './records'
 const readyBefore = 5 * minute
 
 /**
- * Changes the status of appointments as time passes. Only the end of a video session is handled elsewhere, in
- * `backend/video`.
+ * Changes the status of appointments as time passes. Two cases are handled elsewhere: the end of a video session in
+ * `backend/video`, and the end of a client's reservation in `backend/booking`.
  */
 export const passTime: Tick = (state) => {
   const now = Date.now()

@@ -54,7 +54,7 @@ export interface AuditEntry extends Cause {
   status: AppointmentStatus
 }
 
-/** Who made a change, and why. Without `by`, it happened automatically as time passed. */
+/** Who made a change, and why. Without `by`, it happened automatically. */
 export interface Cause {
   by?: number
   comment?: string

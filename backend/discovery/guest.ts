@@ -4,7 +4,7 @@ import { nameOf, type Specialist } from '../people/person'
 import { textFor } from '../server/localeText'
 import type { Call } from '../server/routes'
 
-/** Describes a specialist as the author of an article or the guest of a podcast episode. */
+/** Describes a specialist as the author of an article or a guest in a podcast, video or exercise. */
 export function guestOf(c: Call, specialist: Specialist): MediaGuest {
   const { pemixUrl, profession, description, domain } = specialist.practice
   const field = domains.find(({ code }) => code === domain)

@@ -1,7 +1,7 @@
 import { html, raw } from 'hono/html'
 import type { Markup } from './panel'
 
-/** The HTML around all pages that the back end makes itself, such as the developer page `/_local`. */
+/** The HTML around pages that the back end makes itself, such as the developer page `/_local`. */
 export const plainPage = (title: string, content: Markup, style = plainStyle) =>
   html`<!doctype html>
     <html lang="en">

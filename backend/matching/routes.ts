@@ -37,7 +37,7 @@ matchingRoutes.get(`${path}/questions/:domainId/:locale`, (c) => {
 matchingRoutes.post(`${path}/saveAnswer`, async (c) => {
   const { requestId, domainId, questionCode, answer, languageCode } = await c.req.json()
   const matching = matchingOf(c)
-  // If a visitor logs in between two questions, the answers given so far are copied to the user's record.
+  // If a visitor logs in between two questions about a symptom, the user's record gets the answers given so far.
   const visitors = matchingsIn(c).get(undefined)
   if (visitors && visitors.requestId === requestId) matching.dialogue = visitors.dialogue
   Object.assign(matching, { domainId, languageCode })

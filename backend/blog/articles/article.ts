@@ -15,7 +15,7 @@ export interface Article {
   age: number
   tags: (keyof typeof tags)[]
   title: LocaleText
-  /** Two sentences at most. */
+  /** Two sentences at most. Without an excerpt, the app gets no picture of the article either. */
   excerpt?: LocaleText
   cover?: Cover
   /** The article's text, with the marks that `articleMarkup` turns into HTML. */
