@@ -5,7 +5,10 @@ interface Content {
   read(start: number, end: number): Uint8Array<ArrayBuffer>
 }
 
-/** The maximum number of bytes in a reply to a `Range` request. A player asks for the next part when it has played most of this one. */
+/**
+ * The maximum number of bytes in a reply to a `Range` request. A player asks for the next part when it has played most
+ * of this one.
+ */
 const largestPart = 1_000_000
 
 /**

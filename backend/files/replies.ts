@@ -14,7 +14,7 @@ export async function fileReply(file: File): Promise<Response> {
   })
 }
 
-/** Returns an SVG picture. Uploaded photos are SVGs, too, because `croppedPicture` puts them into one. */
+/** Returns an SVG picture. Uploaded pictures are SVGs, too, because `croppedPicture` puts them into one. */
 export const pictureReply = (svg: string) =>
   new Response(svg, { headers: { 'Content-Type': 'image/svg+xml' } })
 

@@ -12,7 +12,10 @@ export const documentRoutes = routes()
 type Shelf = Pick<KeptDocument, 'ownerId' | 'isPublic'>
 type SignedInCall = Call & { var: { user: Person } }
 
-/** The user's own id, or the id of the specialist whom an administrator has named in the URL. */
+/**
+ * The user's own id, or the id of the specialist whom an administrator has named in the URL. `ownerOf` is called only
+ * for the latter, because it would give a client a draft of a specialist's profile.
+ */
 const ownerIdOf = (c: SignedInCall) => (c.req.query('specialistID') ? ownerOf(c).person : c.var.user).id
 const privateShelf = (c: SignedInCall): Shelf => ({ ownerId: c.var.user.id })
 const publicShelf = (c: SignedInCall): Shelf => ({ ownerId: ownerIdOf(c), isPublic: true })

@@ -34,8 +34,8 @@ export function removeDocument(state: State, document: KeptDocument): void {
 
 /**
  * Returns the id of the document's owner if the reader may open the document. Anybody may open the documents in a
- * specialist's public profile. A client shares a private document with certain professions, such as psychologists. Of
- * these, only specialists whom the client has booked may open it.
+ * specialist's public profile, unless the profile is still a draft. A client shares a private document with certain
+ * professions, such as psychologists. Of these, only specialists whom the client has booked may open it.
  */
 export function sharerOf(state: State, fileId: number, reader: Person): number | undefined {
   const document = [...profileDocumentsIn(state)].find(({ id }) => id === fileId)

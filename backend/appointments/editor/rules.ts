@@ -25,8 +25,8 @@ export function findClient(state: State, specialist: Specialist, key: 'id' | 'uu
 }
 
 /**
- * Finds the specialist's appointments in that period, except `edited`, the appointment that is being changed. If `edited`
- * is a group meeting, its participants' appointments are left out, too.
+ * Finds the specialist's appointments in that period, except `edited`, the appointment that is being changed. If
+ * `edited` is a group meeting, its participants' appointments are left out, too.
  */
 export function meetingsAt(state: State, specialistId: number, period: Period, edited?: Meeting): Meeting[] {
   const groupOf = ({ id, parentId }: Meeting) => parentId ?? id

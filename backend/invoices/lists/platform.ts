@@ -46,7 +46,7 @@ platformListRoutes.get('/rest/v2/specialist/invoiceProducts/:id', signedIn, (c) 
 
 platformListRoutes.post('/rest/v2/specialist/paid-pemix-invoices', signedIn, async (c) => {
   const { startDate, endDate, text } = await c.req.json<ListFilter>()
-  // `endDate` is midnight at the start of the last day. Adding a day includes the purchases of that day.
+  // If the user picks the last day, `endDate` is midnight at its start. Adding a day includes that day's purchases.
   const period = { startDate, endDate: endDate && timeOf(endDate) + day - 1 }
   const purchases = ownOf(purchasesIn(c), c.var.user.id).filter(
     ({ date, product, description }) => isWithin(period, date) && holds([product, description], text),

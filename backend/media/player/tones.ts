@@ -1,4 +1,4 @@
-/** Demo podcasts and exercises play soft chords instead of speech. Each row holds the frequencies of a chord, in Hertz. */
+/** Demo podcasts and exercises play soft chords instead of speech. Each row holds a chord's frequencies in Hertz. */
 const chords = [
   [196, 247, 294],
   [165, 247, 330],
