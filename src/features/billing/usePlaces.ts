@@ -11,7 +11,7 @@ export function usePlaces(country: () => string | undefined, county: () => strin
   const latest = createLatest()
   const tellLoadFailure = useTellLoadFailure()
   const hasCounties = computed(() => country() === 'RO')
-  // In Bucharest ("B"), the user chooses a sector from a list. Elsewhere, the user types the name of the city.
+  // Only for the county of Bucharest ("B") is there a list of cities. Elsewhere, the user types the name of the city.
   const hasCities = computed(() => hasCounties.value && county() === 'B')
 
   function partsOf(place: () => string | undefined, action: 'catalogs/getCounties' | 'catalogs/getCities') {

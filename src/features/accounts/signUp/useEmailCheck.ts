@@ -39,7 +39,7 @@ export function useEmailCheck(email: Ref<string>) {
   }
   watch(email, forget, { flush: 'sync' })
 
-  /** Checks each e-mail address only once, unless the request fails. */
+  /** Checks the e-mail address only once until the user changes it, unless the request fails. */
   function checkEmail(): Promise<void> {
     if (email.value) running ??= check(email.value, latest.ask())
     return running ?? Promise.resolve()

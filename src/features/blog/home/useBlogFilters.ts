@@ -19,7 +19,8 @@ export function useBlogFilters() {
     (query) => {
       if (route.name !== 'blog') return
       const fromUrl = readFilters(query)
-      // "Back" or a link can change the search text. The search field then shows the new text.
+      // The search field shows a text that "Back" or a link has changed. After a search by typing, the field stays the
+      // same, since the user may have typed more by now.
       if (fromUrl.searchValue !== filters.searchValue) typed.value = fromUrl.searchValue
       Object.assign(filters, fromUrl)
     },
