@@ -21,7 +21,10 @@ interface Reach {
 const storageKey = 'appsLastSavedFilter'
 const day = 86_400_000
 const longestRemembered: Reach = { start: 10, end: 20 }
-/** Specialists have many more appointments than clients, so their list covers fewer days. */
+/**
+ * The client's list must reach as far ahead as the times that specialists' profiles offer. Specialists have many more
+ * appointments, so their list covers fewer days.
+ */
 const usualReach = (role: string): Reach => (role === 'cust' ? { start: 10, end: 63 } : { start: 2, end: 10 })
 
 const startOfDay = (moment: Date | number) => date.startOfDate(moment, 'day').getTime()
