@@ -66,7 +66,8 @@ export function useFreeBooking(hasLeft: () => boolean) {
   }
 
   /**
-   * If the request gets no reply, the meeting may have been booked. So the client is told that the outcome isn't known.
+   * After a lost reply or a server error, the meeting may have been booked nevertheless. So the client is told that the
+   * outcome isn't known.
    */
   function tellUnanswered(error: unknown): void {
     logFailure(error)

@@ -25,7 +25,7 @@ export function useOutcome() {
   const isPaidAtOffice = ref(false)
   /** True if the app doesn't know whether the payment has worked. */
   const isUndecided = ref(false)
-  /** True if a booking without payment got no reply, so it isn't known whether the booking has worked. */
+  /** True if a booking without payment got no reply or a server error, so it may have worked or not. */
   const unanswered = ref(false)
 
   function show(context: BookingContext, { title, subtitle, ...rest }: Outcome = {}): void {

@@ -22,7 +22,10 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
   return partners.find(({ id }) => Number(id) === partnerId)
 }
 
-/** Used if the newest message's id is unknown. It is so high that no stored message counts as newer. */
+/**
+ * Used if the newest message's id is unknown. It is so high that no stored message counts as newer. So the app may send
+ * the message twice, but never takes an older message for it, which would lose it.
+ */
 const UNKNOWN_ID = Number.MAX_SAFE_INTEGER
 
 /** Returns the id of the newest message in the conversation before `message` is sent, or 0 if there is none. */

@@ -21,7 +21,8 @@ const PAUSE = 10_000
 const ARRIVAL = 3000
 /**
  * In milliseconds. After this time, the next text is sent even if the back end hasn't confirmed the previous text. A
- * file always waits until the previous file is confirmed. Otherwise the app couldn't tell which of the two has arrived.
+ * file waits until the previous file is confirmed or has failed. Otherwise the app couldn't tell which of the two has
+ * arrived.
  */
 const LEAD = 2000
 

@@ -33,7 +33,7 @@ interface MedicalList {
 
 /**
  * The fields and texts of the lists of diagnoses and treatments. Labels are translation keys below
- * "customer.clientProfile".
+ * "customer.clientProfile". Those of `days` must also exist below "generic", for the records' cards.
  */
 export const medicalLists: Record<ListName, MedicalList> = {
   affections: {
