@@ -112,8 +112,8 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   const isUnchosen = (field: DrugField) => fields[field].isSelect && hasValue(field) && !optionOf(field)
 
   /**
-   * Looks up typed texts in the drug catalogue before the drug is saved. Resolves with false if the search has failed, or
-   * if the user must check the results first.
+   * Looks up typed texts in the drug catalogue before the drug is saved. Resolves with false if the search has failed,
+   * or if the user must check the results first.
    */
   async function finish(): Promise<boolean> {
     const field = drugFields.find((name) => fields[name].isNew)
