@@ -19,6 +19,7 @@ export const canEdit = (user: Person, { specialistId, endDate }: Meeting) =>
   user.id === specialistId && Date.now() <= endDate + editableFor
 
 function isMedical(state: State, meeting: Meeting): meeting is MedicalMeeting {
+  // Another client may still book this appointment, and must not find notes about somebody else.
   if (!meeting.clientId || isUnbooked(meeting)) return false
   const { practice } = personById(state, meeting.specialistId)
   // Existing notes can still be read after the specialist has stopped working in medicine.

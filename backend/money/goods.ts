@@ -8,7 +8,7 @@ import { day } from '../server/time'
 import { addCredit } from '../wallet/records'
 import type { Item, PackItem } from './order'
 
-/** The period of a new paid chat. It begins when the client's last one with the same specialist ends. */
+/** The period of a new paid chat. It begins now, or when the client's current one with the same specialist ends. */
 export function nextPaidChat(state: State, clientId: number | undefined, specialistId: number, days: number) {
   const own = paidChatsIn(state).filter(
     (chat) => chat.clientId === clientId && chat.specialistId === specialistId,

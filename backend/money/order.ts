@@ -43,7 +43,7 @@ export interface Order {
   /** The buyer's billing details at the time of the order. */
   billedTo?: PersonBillingDetails | LegalBillingDetails
   status: OrderStatus
-  /** Why the last try at paying has failed, or why the payment was refunded. */
+  /** Why the last payment failed, or why the order was replaced or refunded. */
   failure?: LocaleText
   /** The key by which the card provider finds the order. */
   secret: string

@@ -36,7 +36,10 @@ export const unpaidOrderFor = (state: State, buyerId: number, item: Item) =>
     (one) => isUnpaid(one) && one.buyerId === buyerId && thingOf(one.item) === thingOf(item),
   )
 
-/** Finds the buyer's order for `item` if its card payment is still being processed. */
+/**
+ * Finds the buyer's order for `item` if its card payment is still being processed. Until then, no new order may be
+ * placed, or the buyer could pay twice.
+ */
 export function processingOrderFor(state: State, buyerId: number, item: Item): Order | undefined {
   const older = unpaidOrderFor(state, buyerId, item)
   return older?.status === 'pending' && older.payment === 'Card' ? older : undefined

@@ -128,7 +128,7 @@ export interface Practice {
   freeMeets: number
   /** Clients whom the specialist has entered by hand. */
   addedClients?: number[]
-  /** The specialist's own greeting, with which every chat begins. By default, chats begin with a standard text. */
+  /** The specialist's own greeting for new clients in the chat. If it is missing, they get a standard text. */
   greeting?: string
   /** The number of free messages a day. `newClient` is for clients who have bought nothing yet. */
   messageLimits?: { client?: number; newClient?: number }

@@ -20,7 +20,7 @@ import { creditsOf } from '../wallet/records'
 const pick = <Item, Field extends keyof Item>(item: Item, ...fields: Field[]) =>
   Object.fromEntries(fields.map((field) => [field, item[field]]))
 
-/** Returns everything that the back end stores about a person. */
+/** Collects a person's data from many parts of the back end, for the file that the person can download. */
 export function exportOf(state: State, person: Person) {
   const { id } = person
   const name = (personId?: number) => personId && nameOf(personById(state, personId))

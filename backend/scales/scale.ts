@@ -57,7 +57,7 @@ export const choice = (name: Words, options: Words[], more?: Partial<Question>):
   ...more,
 })
 
-/** Sets each band's `min`, so that the band begins where the previous band ends. The first band begins at 0. */
+/** Sets each band's `min` to one more than the previous band's `max`. The first band begins at 0. */
 export const upward = (...bands: Omit<Band, 'min'>[]): Band[] =>
   bands.map((band, place) => ({ ...band, min: (bands[place - 1]?.max ?? -1) + 1 }))
 

@@ -5,7 +5,7 @@ import { remember } from '../server/state'
 export interface Survey {
   uuid: string
   personId: number
-  /** The answers so far. The survey is offered until both questions are answered. */
+  /** The answers so far. The survey is offered until both questions are answered, or the user dismisses it. */
   answers: Partial<Record<NpsQuestion['questionCode'], number | string>>
   dismissed?: boolean
 }

@@ -53,7 +53,10 @@ function listenTo(state: State, place: Place): SocketListener {
     return accepted
   }
 
-  /** Answers the other participant's request to close the meeting. */
+  /**
+   * Answers the other participant's request to close the meeting. If both have asked and both agree, the meeting is
+   * already closed when the second answer arrives.
+   */
   function answer(agrees: boolean): HeartbeatResult {
     if (!hasJoined || !partnerSeat.asksToClose) return refused('Nobody has asked to close this meeting')
     partnerSeat.asksToClose = false

@@ -5,7 +5,7 @@ import type { State } from '../server/state'
 /** Amounts are in RON, the fee is in percent. */
 export const walletTerms = { cashOutFee: 7, cashOutLimit: 100, storeCreditLimit: 50, referralReward: 25 }
 
-/** Sample credits for each kind of demo account. */
+/** The sample credits of some demo accounts, by the account's `case`. */
 const credits: Record<string, CreditEntry[]> = {
   client: [{ name: 'Pemix', value: 400, currencyCode: 'RON' }],
   specialist: [{ name: 'Pemix', value: 120, currencyCode: 'RON' }],

@@ -42,7 +42,7 @@ accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
   if (!account) throw new Refusal({ translationKey: 'generic.resetPassword.tokenInfo' })
   account.password = await c.req.text()
   account.resetToken = undefined
-  // Setting a new password also reactivates an account that was closed.
+  // Setting a new password also reactivates an account that is inactive or suspended.
   account.status = 'active'
   return c.json(true)
 })

@@ -10,8 +10,8 @@ import { signedIn } from '../signedIn'
 export const pictureRoutes = routes()
 
 /**
- * An `img` sends no session, and ids are easy to guess. So a client's uploaded photo is found only by its secret key. A
- * specialist's photo is public, so it is also found by the specialist's id.
+ * An `img` can't send the session header, and ids are easy to guess. So a client's uploaded photo is found only by its
+ * secret key. A specialist's photo is public, so it is also found by the specialist's id.
  */
 function isPhotoOf({ id, practice, uploadedPhoto }: Person, name: string): boolean {
   return name === uploadedPhoto?.key || (name === String(id) && (!uploadedPhoto || !!practice))
