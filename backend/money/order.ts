@@ -31,7 +31,10 @@ export interface Order {
   title: string
   price: number
   currency: string
-  /** The credits from the buyer's wallet that pay for the order, or for a part of it. */
+  /**
+   * The credits that pay for the order, or for a part of it. They are taken out of the buyer's wallet when the order
+   * becomes pending or completed.
+   */
   credits: { name: string; value: number }[]
   payment: PaymentTypeCode
   provider: CardProvider
