@@ -17,7 +17,7 @@ export const device: DeviceRecord = {
   version: '14',
 }
 
-/** The device id is kept in a cookie, because it must survive a log-out, at which the app clears its storage. */
+/** The device id is kept in a cookie, apart from the data that the app stores and removes at a log-out. */
 function deviceId(): string {
   const [, known] = /(?:^|; )phone=([^;]+)/.exec(document.cookie) ?? []
   // Browsers have no `randomUUID` on plain http, for example when a phone opens the app over the local network.

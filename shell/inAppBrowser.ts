@@ -41,8 +41,8 @@ function openPage(given: string, target: string, options: string, emit: Handler)
 }
 
 /**
- * Changes the URL of a payment page or a document to the app's own origin. Otherwise the app couldn't see which page
- * the iframe shows.
+ * Changes the URL of a payment page or a document to the app's own origin, where the local server has the same pages.
+ * Otherwise the page would open in a new window, and the app couldn't see where it leads.
  */
 function onOwnOrigin(address: URL): URL {
   const isOurs = /(^|\.)localhost$/.test(address.hostname) && address.port === location.port

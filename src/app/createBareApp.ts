@@ -28,7 +28,8 @@ export async function showApp(app: App, router: Router): Promise<void> {
     console.error(error)
     hint.error({ title: getI18n().t('generic.serverError') })
   })
-  // When the first screen fails to load, the page layout still shows, so that the user can go elsewhere.
+  // The app is mounted even if the first screen fails to load. Signed-in users then still see the page layout with its
+  // menus, and can go elsewhere.
   await router.isReady().catch(() => {})
   watchSession()
   hideBrokenPictures()

@@ -5,7 +5,7 @@ import { exitApp } from '@/plugins/device'
 import { onCordovaEvent } from '@/plugins/cordova'
 import { leaveApp } from '../leaveApp'
 
-/** What the phone's Back button does on each route. On routes that aren't listed, it does nothing. */
+/** What the phone's Back button does on each route. On all others, it only hides the loading overlay. */
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
   scaleList: 'goHome',
   scaleResult: 'goHome',

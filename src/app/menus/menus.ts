@@ -89,7 +89,10 @@ const menus: Record<Audience, Menus> = {
   },
 }
 
-/** Some pages of the website have their own menus instead of those above. The keys are the names of their routes. */
+/**
+ * Some pages of the website have their own menus instead of those above. The keys are the names of their routes. These
+ * pages also have no list of solutions (see `offersSolutions`).
+ */
 const pageMenus: Partial<Record<string, Menus>> = {
   corporateClients: {
     header: ['ourApproach', 'ourServices', 'ourImpact'],

@@ -1,6 +1,6 @@
 import { getI18n } from '@/core/sharedInstances'
 
-/** The translation keys of the words in the app's paths that differ by language. */
+/** The translation keys of the words that differ by language in the paths of `sharedRoutes`. */
 const words = [
   'tests',
   'scaleList',

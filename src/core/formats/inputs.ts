@@ -5,7 +5,10 @@ const editingKeys = new Set([
   ...['End', 'Home', 'ArrowLeft', 'ArrowUp', 'ArrowRight'],
 ])
 
-/** A `keydown` handler for numeric inputs. It allows digits and editing keys, and cancels all others. */
+/**
+ * A `keydown` handler for numeric inputs. It allows digits, editing keys, Ctrl+A, Ctrl+C and Ctrl+X, and cancels all
+ * others. With `decimal`, it also allows a point.
+ */
 export function allowNumericKeys(event: KeyboardEvent, decimal = false): void {
   const isDigit = /^\d$/.test(event.key)
   const isShortcut = event.ctrlKey && ['a', 'c', 'x'].includes(event.key.toLowerCase())
