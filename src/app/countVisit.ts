@@ -3,7 +3,7 @@ import { usePemixAnalyticsInit } from '@/core/analytics/pemixAnalytics'
 import { areaAt } from '@/core/navigation/page'
 import { get } from '@/core/requests/services'
 
-/** Remembers which campaign led to this visit, and fills the tag manager's data layer. */
+/** Remembers the query of the first URL, which may name a campaign, and fills the tag manager's data layer. */
 export function countVisit(app: App): void {
   app.runWithContext(() => usePemixAnalyticsInit()())
   void seedDataLayer()
