@@ -2,7 +2,7 @@ import { notchPlugin } from '@/plugins/notch'
 
 const SETTLE = 100
 
-/** Keeps the style sheets' `--notch-inset-<side>` and the body's class "body--notch-top" up to date. */
+/** Keeps `--notch-inset-right`, `-bottom` and `-left` and the body's class "body--notch-top" up to date. */
 export function watchNotchInsets(): void {
   window.addEventListener('resize', onResize)
   if (document.readyState === 'complete') refresh()

@@ -1,10 +1,10 @@
 import { defineAsyncComponent, type Component } from 'vue'
 
 export interface Example {
-  /** The name of the example's file, which is also the component's name. */
+  /** The name of the example's file. If the example shows a single component, this is also the component's name. */
   name: string
   tag: string
-  /** The folder of the component, such as "cards". The gallery has a section for each folder. */
+  /** The gallery's section: the component's folder, such as "cards", or "basics" if it has no folder of its own. */
   group: string
   /** The sample code that the gallery shows above the component. */
   code: string

@@ -17,7 +17,10 @@ export interface PanelPlace {
   limit: number
 }
 
-/** Returns how far `StickyContent` is from the top of the screen when the page is scrolled by `scrolled` pixels. */
+/**
+ * Returns the top offset of `StickyContent` when the page is scrolled by `scrolled` pixels. Quasar adds the height of the
+ * visible header to it.
+ */
 export function panelOffset(scrolled: number, isScrollingUp: boolean, place: PanelPlace): number {
   const { distanceToContent, topOffset, topMargin, headerHeight, panelHeight, limit } = place
   if (!scrolled) return distanceToContent - headerHeight
