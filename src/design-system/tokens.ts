@@ -1,7 +1,7 @@
 /**
  * The measures and colours that the code shares with the style sheets (`styles/quasar-variables.scss`).
- * Each breakpoint is the width at which `Screen` begins the size of that name. In the style sheets, the size begins a
- * pixel later.
+ * Each breakpoint is the width at which the size of that name begins in Quasar's `Screen`. In the style sheets, the
+ * size begins a pixel later.
  */
 export const designTokens = {
   breakpointXs: '575px',
