@@ -1,7 +1,7 @@
 /**
  * The measures and colours that the code shares with the style sheets (`styles/quasar-variables.scss`).
- * Each breakpoint is the width at which the size of that name begins in Quasar's `Screen`. In the style sheets, the
- * size begins a pixel later.
+ * `breakpointSm` to `breakpointXl` are the widths at which the sizes sm to xl begin in Quasar's `Screen`. In the style
+ * sheets, these sizes begin a pixel later.
  */
 export const designTokens = {
   breakpointXs: '575px',
