@@ -41,8 +41,8 @@ export const newerToken = () => (storedToken() === sessionToken() ? null : store
 export const hasLostToken = () => !!ownToken && !storedToken()
 
 /**
- * Changes the session token that this page uses, but not the one in local storage. Before other modules call this, they
- * must check that the page doesn't show another user's data.
+ * Changes the session token that this page uses, but not the one in local storage. Don't call this with another user's
+ * token while the page shows a user's data.
  */
 export const takeToken = (token: string) => void (ownToken = token)
 

@@ -17,10 +17,10 @@ export interface NavigationRequest {
    * page.
    */
   location?: 'mobile' | 'website' | 'company' | 'app'
-  /** The target's path, if it has no route name. */
+  /** The target's path. It is used if the target has no route name, or belongs to another site. */
   toPath?: string
   fullPath?: string
-  /** Whether the target opens in a new window. */
+  /** Opens a target on another site in a new window. Targets on the current site ignore this. */
   newPage?: boolean
 }
 

@@ -37,7 +37,8 @@ export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
   forgetPersonalData()
-  // Lets `replacePage` leave the page without asking about unsaved text.
+  // Lets `replacePage` leave the page without asking about unsaved text. This must come after `forgetPersonalData`,
+  // because text whose stored draft was removed counts as unsaved.
   discardChanges()
   replacePage(pageForVisitors())
 }

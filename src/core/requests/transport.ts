@@ -1,8 +1,8 @@
 import { maskAddress } from '@/core/monitoring/masking'
 
 /**
- * The error of a request that failed because of its HTTP status, a timeout or the network. It contains nothing of what
- * was sent, so it can be logged.
+ * The error of a request that failed because of its HTTP status, a timeout or the network. Log it with `logFailure`,
+ * because the reply in `response.data` may repeat what was sent, such as a password.
  */
 export class TransportError extends Error {
   constructor(

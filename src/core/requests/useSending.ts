@@ -4,8 +4,8 @@ import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from './requestFailure'
 
 /**
- * Sends a request when the user taps a button. Further taps are ignored while it runs. If it fails, a notice is shown
- * until the next attempt.
+ * Sends a request when the user taps a button. Further taps are ignored while it runs. If it fails, a notice is shown,
+ * which the next attempt removes.
  */
 export function useSending() {
   const isSending = ref(false)
