@@ -43,7 +43,7 @@ const allowsLeaving = async (guard: LeaveGuard, isSessionOver = false) =>
  */
 export function guardRoutes(router: Router, guard: LeaveGuard): () => void {
   const ends = [
-    // If the user has chosen to stay, the router navigates back to the current URL. This navigation needs no question.
+    // A navigation to the current URL doesn't leave the page, so it needs no question.
     router.beforeEach((to, from) => to.fullPath === from.fullPath || allowsLeaving(guard)),
     // The user's agreement to lose changes counts for one navigation only. If the changes still exist afterwards, the
     // user is asked again the next time.
