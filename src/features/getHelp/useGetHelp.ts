@@ -63,7 +63,8 @@ export function useGetHelp() {
   async function goOnAsClient(): Promise<void> {
     anonymous.value = false
     const isFinished = page.value === totalPages
-    // The help request is saved first. If sending it fails, it is sent on the next visit.
+    // The help request is saved first. If it can't be sent yet, for example because the e-mail address isn't confirmed,
+    // it is sent on the next visit.
     if (isFinished) draft.save()
     const isRunning = await beginAsClient()
     if (isFinished && !isRunning && isShown) await sendFinished(isRunning)

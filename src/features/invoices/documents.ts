@@ -2,7 +2,10 @@ import { config } from '@/core/config'
 import { openWindow } from '@/core/navigation/navigation'
 import { apiPath } from '@/core/requests/apiPath'
 
-/** `openDocument` completes these paths, for example to "/rest/invoice/refund/123". */
+/**
+ * `openDocument` completes these paths, for example to "/rest/invoice/refund/123". The last part is the `id` of the row
+ * in the list, not the invoice's number.
+ */
 const documentPaths = {
   platformToClient: '/invoice/pemixToCust',
   specialistToClient: '/invoice/provToCust',

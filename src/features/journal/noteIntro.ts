@@ -7,7 +7,10 @@ const INTRO_LENGTH = 100
 const lineEnd = /<(?:br|\/?(?:p|div|li|h\d|blockquote|pre|tr))\b/gi
 const separator = '\u2028'
 
-/** Returns the beginning of a note as plain text. If `hasMore` is true, the note gets a "View more" button. */
+/**
+ * Returns the beginning of a note as plain text. If `hasMore` is true, the note gets a "View more" button. Even a short
+ * text can have more to show, namely its formatting, so `hasMore` depends on the length of the markup.
+ */
 export function noteIntro(markup?: string | null) {
   // The markup is sanitised first. Otherwise a script's code would show up as text.
   const text = stripHtml(safeMarkup(markup ?? '').replace(lineEnd, `${separator}$&`))

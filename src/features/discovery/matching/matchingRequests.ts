@@ -21,7 +21,7 @@ interface MatchQuestion {
 /** Finds the specialist or medical condition that fits the client's answers. The reply is empty if there is none. */
 export const findMatch = <Match>(data: MatchQuestion) =>
   post<Match | '' | null>('PEMIX_PUBLIC_V2', '/match/query?sendMessage=true', data, {
-    // `tellMatchFailure` shows the messages for these statuses.
+    // The callers show their own messages for these statuses.
     suppressNotifyErrors: [403, 502, 503, 504],
   })
 

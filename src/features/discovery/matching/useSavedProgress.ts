@@ -9,7 +9,10 @@ import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
 
 interface Options {
-  /** True while a visitor who has answered all questions is asked to log in. */
+  /**
+   * True while a visitor must log in to be matched with a specialist. The login itself then finds the specialist, so no
+   * progress needs to be saved.
+   */
   isAtAccount: () => boolean
   resume: (kept: MatchingProgress) => void
   startAnew: () => void

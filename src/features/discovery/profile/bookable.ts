@@ -1,7 +1,7 @@
 import type { PaidChatProduct } from '@/types/paidChat'
 import type { AvailabilitySlot, SessionTypeCode } from '@/types/slot'
 
-/** A paid chat with the specialist. `type` is the title that clients see. */
+/** A paid chat with the specialist. `type` is its title on wide screens. */
 type ChatOffer = PaidChatProduct & { type?: string }
 
 export type BookableItem = AvailabilitySlot | ChatOffer
