@@ -1,2 +1,2 @@
-/** The language menu in the header of all pages. */
+/** The language menu in the header that visitors see. */
 export { default as ChangeLanguage } from './ChangeLanguage.vue'

@@ -30,7 +30,7 @@ export function useEpisodePlayer(
   const status = ref<LoadStatus>('loading')
   /** The number of retries. It is the `key` of the `iframe`, so each retry renders a new `iframe`. */
   const attempt = ref(0)
-  /** The position at which the first play starts. */
+  /** The position at which the first play starts. After an error, the next try starts where the episode stopped. */
   let startAt: number | undefined = startTime
 
   async function bind() {

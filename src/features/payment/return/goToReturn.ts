@@ -12,7 +12,7 @@ export async function goToReturn(router: Router, returnAddress: string): Promise
 
 /** Replaces the current page in the browser's history, so that Back doesn't lead to the booking form again. */
 async function replaceRoute(router: Router, address: string): Promise<void> {
-  // Restores the original URL in the address bar, because `router.replace` changes the encoding of its query.
+  // `router.replace` changes the encoding of the query. So the original URL is restored before the page reads it.
   const stop = router.afterEach((to, _, failure) => {
     if (!failure && isPaymentReturn(to.fullPath)) router.options.history.replace(address)
   })

@@ -34,8 +34,8 @@ export async function openPaymentInAppBrowser(
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
   const purchase = kind && purchases[kind]
-  // The code of the pack that is bought, such as "START". Each pack needs its own return URL, by which the app later
-  // recognises the order.
+  // The code of the pack that is bought, such as "PCK_START". Each pack needs its own return URL, by which the app
+  // later recognises the order.
   const code = kind && new URL(url).searchParams.get('code')
   const at = path + apiQuery({ code })
   const expect = (orderId: string) =>

@@ -59,7 +59,7 @@ export function markUnpaid(orderID: string): void {
 
 /**
  * Returns the part of a URL that identifies the purchase, such as "/booking/ana/app/7" or
- * "/provider/invoices/pemix-store?code=START".
+ * "/provider/invoices/pemix-store?code=PCK_START".
  */
 const purchaseAt = (address: string) => address.replace(/^.*?(?=\/booking\/)|[?&](?!code=).*/g, '')
 

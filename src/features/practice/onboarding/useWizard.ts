@@ -79,7 +79,10 @@ export function useWizard(tabAt: (index: number) => ProfileTab | null | undefine
     else isShown.value = false
   }
 
-  /** Opens the next step after a successful save. `place` is the index of the saved step. */
+  /**
+   * Opens the next step after a successful save. `place` is the index of the saved step. This may not be the current
+   * step, because the user may have gone back during the save.
+   */
   function onAnswer(place: number, answer: TabAnswer) {
     isSaving.value = false
     if (answer !== 'saved') return
