@@ -18,7 +18,10 @@ export interface ProactiveSearchQuery {
 export interface ProactiveSearchProgress {
   timestamp: number | null
   progressQs: ProactiveSearchQuery
-  /** Number of the form page on which the user stopped. The back end returns it as a string. */
+  /**
+   * Number of the form page on which the user stopped. The back end returns it as a string. With "6", the request is
+   * complete, and is sent as soon as the visitor has logged in.
+   */
   pageQs: number | string
   domainAreaCodeQs: string | null
 }

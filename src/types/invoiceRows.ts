@@ -30,7 +30,7 @@ export interface AppointmentInvoiceRow {
   s2qInvoiceId?: string
   eFacturaStatus?: EInvoiceStatus
   canGetMoneyBack?: boolean
-  /** Same as `id`, but only set for a session at the office. */
+  /** Same as `id`, but only set for a session at the office that has a validation code. */
   offlineAppID?: string
   /** The client's list only shows rows with this flag. */
   showInvoices?: boolean

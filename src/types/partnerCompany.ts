@@ -43,7 +43,7 @@ export interface PartnerCompany {
   showDomainsWithoutPagination?: boolean
   sorting?: { orderBy: string; order: 'asc' | 'desc' }
 
-  /** If this isn't empty, the home page shows only the sections in the list. */
+  /** If this isn't empty, the default home page shows only these sections. Ignored if `hasCategories` is set. */
   hasCustomSections?: string[]
   /** If this isn't empty, the home page shows only the self-assessment tests with these ids, in this order. */
   scaleOrder?: (number | string)[]

@@ -59,7 +59,7 @@ export interface ProductSpecialist {
 export interface ProductList {
   items: HelpStoreProduct[]
   total?: number
-  /** Code of the partner company that offers these products. */
+  /** Code of the partner company, if this is a page of all its products. Not set for the products of a category. */
   listOf?: string
   companyLogo?: PartnerLogo[]
 }
