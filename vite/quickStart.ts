@@ -14,7 +14,7 @@ const startFiles = [
 ]
 
 /**
- * The phone app has one chunk with the modules that most screens share. The website has no such chunk, since visitors
+ * The phone app has one chunk with the modules that many screens share. The website has no such chunk, since visitors
  * often open only one public page, which needs few of these modules.
  */
 const common = { name: 'common', minShareCount: 12 }

@@ -34,7 +34,7 @@ export interface SymptomMatch {
     /** Id of the medical condition that fits the answers, or "NF" if none does. */
     id: string | number
     name?: string
-    /** Names of product tags, with which the app finds a product to suggest. */
+    /** Names of product tags. With the first one, the app finds a product to suggest. */
     categories?: string[]
     extras?: { hint?: string }
   }

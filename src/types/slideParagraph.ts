@@ -1,4 +1,4 @@
-/** A phrase in a paragraph. It is a link if it has an `anchor`. Fields that end in `Key` hold translation keys. */
+/** A phrase in a paragraph. With `anchor` or `anchorKey`, it is a link. Fields that end in `Key` are translation keys. */
 export interface SlideSubstring {
   text?: string
   textKey?: string
