@@ -10,7 +10,8 @@ export const websiteOnly =
 
 /**
  * Leaves the website's code out of the phone app, and the phone app's code out of the website. The plugin replaces
- * `isWebsite` and `isMobileApp` with `true` or `false`, so that the bundler removes the code that never runs.
+ * `isWebsite` and `isMobileApp` with `true` or `false`, so that the bundler removes the code that never runs. This must
+ * happen before the bundler follows the imports in that code. A constant from another file would be known too late.
  */
 export function buildConstants(own: Site): Plugin {
   return {

@@ -1,4 +1,7 @@
-/** A phrase in a paragraph. With `anchor` or `anchorKey`, it is a link. Fields that end in `Key` are translation keys. */
+/**
+ * A phrase in a paragraph. It is a link if it has an `anchor` or an `anchorKey`. Fields that end in `Key` hold
+ * translation keys.
+ */
 export interface SlideSubstring {
   text?: string
   textKey?: string
