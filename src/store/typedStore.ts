@@ -20,7 +20,10 @@ export interface ActionContext<S, M> {
   commit<N extends keyof M & string>(name: N, ...payload: Payload<M[N]>): void
   /** Waits for the reply to a request, commits it, and resolves with it. */
   fill: Fill<M>
-  /** Like `fill`, but ignores the reply if a newer request for the same data has started meanwhile. */
+  /**
+   * Like `fill`, but doesn't commit the reply if meanwhile a newer request for the same mutation has started, or the
+   * mutation has been committed.
+   */
   fillLatest: Fill<M>
   /** Returns `held`, a value that the store already has. Late replies to earlier requests for it are ignored. */
   answerFromStore<Held>(name: keyof M & string, held: Held): Held

@@ -5,8 +5,9 @@ import type { Phone } from './phone'
  * them unchanged.
  */
 export interface BillingDetails extends Phone {
-  /** Codes for Romanian counties and for the sectors of Bucharest, names for all other places. */
+  /** The county: its code in Romania, its name elsewhere. */
   state?: string
+  /** The name of the city. In Bucharest, this is the code of the sector. */
   city?: string
   address?: string
   zipCode?: string

@@ -299,7 +299,7 @@ export function buildAdmin() {
         await fillLatest('updateAdminAppointments', load())
       },
 
-      /** Loads specialists. Calls without a filter share one request. */
+      /** Loads specialists. Calls without a filter share one request if `simple` is the same. */
       getSpecialists({ fillLatest }, { filtersData, simple }: { filtersData?: Row; simple?: boolean } = {}) {
         const path = `/adminManagement/getProviders${simple ? '/simple' : ''}`
         const ask = <Entry>() =>

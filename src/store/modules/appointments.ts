@@ -71,7 +71,7 @@ const buildState = () => ({
   joinAppointmentUuid: '',
   /** The lines of the prescription that is being written. */
   treatment: [] as PrescriptionDrug[],
-  /** The index of the prescription line that is being edited; -1 for a new line, an empty record if none is open. */
+  /** The index of the prescription line that was opened last; -1 for a new line, an empty record if there is none. */
   selectedTreatment: {} as number | Record<string, never>,
   diagnosesList: [] as DiagnosisOption[],
   testimonialsCount: 0,

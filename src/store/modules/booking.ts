@@ -91,7 +91,7 @@ const buildChoice = () => ({
   paidChatProduct: '',
   /** The id of the specialist's profile; only set for a paid chat. */
   profileId: '' as string | number,
-  /** Payment methods that only this specialist accepts, such as "Health insurance". */
+  /** Payment methods that this specialist accepts in addition to the usual ones, such as "Health insurance". */
   externalPayMethod: [] as Record<string, unknown>[],
   /**
    * Whether a person or a company is billed. It isn't part of the details below, since they are replaced when the
@@ -143,7 +143,8 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
 
 /**
  * Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. Only
- * meetings of the type "Both" offer this choice. `sessionType` may be a translated name, so the code is checked, too.
+ * meetings of the type "Both" offer this choice. `sessionType` is a display name and may be translated, so the code is
+ * checked as well.
  */
 const withChosenMeetingType =
   (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {

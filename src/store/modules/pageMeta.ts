@@ -123,7 +123,7 @@ export function buildPageMeta() {
         }
       },
 
-      /** Resets the document's head when a page of the public website opens. The page then adds its own values. */
+      /** Resets the document's head, except the title, when a page of the public website opens. */
       setDefaultMeta({ state, commit }, { currentRoute }: { currentRoute: CurrentRoute }): void {
         const { availableLocales, locale } = getI18n()
         const isHome = currentRoute.value.name === 'index'

@@ -53,7 +53,7 @@ const buildTabs = () => ({
   documentsKey: '',
   settingsTabData: {} as SettingsTab,
   billingTabData: {} as BillingTab,
-  /** The last invoice's number, as last loaded from the back end. */
+  /** The last invoice's number, as last loaded or saved. */
   invoiceNrOnFile: undefined as string | undefined,
 })
 

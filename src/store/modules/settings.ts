@@ -19,7 +19,7 @@ const buildState = () => ({
   MAX_FILENAME_LENGTH_MESSAGES: 99,
   /** Messages that a conversation loads at a time. */
   LAZY_MESSAGES_COUNT: 21,
-  /** The shortest description of a problem that a help request accepts. */
+  /** The least number of characters with which a client can describe a problem to find a matching specialist. */
   questionMinLength: 50,
   fbAppId: '' as string | undefined,
   /** In bytes. */
