@@ -15,6 +15,6 @@ export function clearTranslatedLists(): void {
   commit('pemixBlog/updatePostCategoryFilters', [])
   commit('pemixBlog/updateSimilarPosts', { items: [], total: 0 })
   commit('pemixProducts/updateCategories', { items: [] })
-  // A banner on most pages shows a campaign, so they are loaded again at once.
+  // Most pages show a banner about a campaign, so the campaigns are loaded again at once.
   if (state.assessment.campaignDetails.length) void dispatch('assessment/getCampaignDetails')
 }
