@@ -27,7 +27,8 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   useUnsavedChanges(() => written.has(name), { onlyPage: true })
 
   let isSaving = false
-  // Warns users before they lose unsaved changes. Tabs with `keepsChanges` don't lose them, so they need no warning.
+  // Warns users before they open another page of the app and lose unsaved changes. Tabs with `keepsChanges` still have
+  // the changes at the next visit.
   useUnsavedChanges(() => !meta.keepsChanges && !isSaving && !!tab.value?.isEdited?.())
 
   function save(): void {

@@ -54,7 +54,10 @@ export function finishSession(session: Session, reason: 'autoEnd' | 'agreed'): v
   if (!isProvider) createNps('VIDEO_SESSION').catch(logFailure)
 }
 
-/** Called when the video plugin has disconnected. Tells the user why, unless the session has already ended. */
+/**
+ * Called when the video plugin has disconnected. Unless the session has already ended, this tells the user why, or goes
+ * back if the user has left the call.
+ */
 export function afterDisconnect(session: Session): void {
   const { state } = session
   const reason = state.reasonForDisconnecting

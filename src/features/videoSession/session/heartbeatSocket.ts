@@ -11,7 +11,10 @@ const BEAT_PAUSE = 6000
 const MISSED_BEATS_LIMIT = 5
 const NO_COMMUNICATION = 3002
 
-/** The reason for each of the socket's close codes. "heart attack" means that the connection was lost. */
+/**
+ * The reasons for the socket's close codes. "heart attack" means that the connection was lost. Any other code above 1000
+ * means that the user has left.
+ */
 const reasonsByCloseCode: Record<number, DisconnectReason | undefined> = {
   1008: 'logged in',
   ...Object.fromEntries(
