@@ -57,7 +57,8 @@ export function useScaleWizard(address: ScaleAddress) {
   )
 
   function tellOtherLanguages(info?: ScaleInfo): void {
-    // Result pages and campaign pages have no translated path.
+    // The paths below lead to the test's first page. So on a result page or a campaign page, a change of the language
+    // would take the user away from it.
     if (!info || address.result || address.isCampaign) return
     const paths = Object.entries(info.canonical ?? {})
       .filter(([, slug]) => slug)
