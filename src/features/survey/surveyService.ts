@@ -2,7 +2,7 @@ import { getStore } from '@/core/sharedInstances'
 import { logFailure } from '@/core/notices/tellFailure'
 import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
 
-/** Creates a survey about what the user has just done, which is shown later. Rejects for visitors. */
+/** Creates a survey about what the user has just done. The survey is shown later. Rejects for visitors. */
 export async function createNps(eventType: NpsEventType, subcategory?: string): Promise<void> {
   if (!getStore().getters['userInfo/isLoggedIn']) return Promise.reject()
   await requestNps(eventType, subcategory)
