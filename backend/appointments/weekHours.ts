@@ -17,7 +17,7 @@ export interface Hour {
  * considered here. Without a time zone, this machine's own is used.
  */
 export function hoursByDay(week: Week, timeZone: string | undefined, now: number): Hour[][] {
-  // The weekly hours are stored in UTC and don't follow daylight saving time, so today's offset applies to every day.
+  // Today's offset is used even for days after the clocks change, as on the page where specialists set their hours.
   const offset = offsetOf(timeZone, now)
   const today = Math.floor((now + offset) / day) * day
 

@@ -13,8 +13,8 @@ export interface Benefit {
 const benefitsIn = remember((state): Benefit[] => seededBenefits(state))
 
 /**
- * The company whose benefits a client can still claim, by the client's id. With "other", the client names the
- * company by entering its code or a work e-mail address.
+ * Maps the id of each client who can still claim benefits to the company that pays for them. The value "other" stands
+ * for a company that the client hasn't named yet.
  */
 export const waitingClaimsIn = remember(seededClaims)
 

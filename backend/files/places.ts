@@ -1,8 +1,8 @@
 const heads = ['head-long', 'head-beard', 'head-bun', 'head-short', 'head-curly', 'head-bob']
 const clothes = ['#2e47b0', '#ff569c', '#9e77ed', '#22a06b', '#e8590c']
 /**
- * The skin and hair colours of the people in the demo pictures. There are seven, because 7 has no common factor with
- * the numbers of heads and clothes. So each look occurs with every head and every colour of clothes.
+ * The skin and hair colours of the people in the demo pictures. There are seven pairs for six heads. With six pairs,
+ * each head would always get the same colours.
  */
 const looks = [
   ['#f0c3a0', '#4a3428'],

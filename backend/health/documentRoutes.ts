@@ -13,8 +13,8 @@ type Shelf = Pick<KeptDocument, 'ownerId' | 'isPublic'>
 type SignedInCall = Call & { var: { user: Person } }
 
 /**
- * The user's own id, or the id of the specialist whom an administrator has named in the URL. `ownerOf` is called only
- * for the latter, because it would give a client a draft of a specialist's profile.
+ * The id of the specialist whom an administrator has named in the URL, or else the user's own id. `ownerOf` isn't
+ * called for the user, because it would create an empty specialist profile for a client who has none.
  */
 const ownerIdOf = (c: SignedInCall) => (c.req.query('specialistID') ? ownerOf(c).person : c.var.user).id
 const privateShelf = (c: SignedInCall): Shelf => ({ ownerId: c.var.user.id })

@@ -37,8 +37,8 @@ export const unpaidOrderFor = (state: State, buyerId: number, item: Item) =>
   )
 
 /**
- * Finds the buyer's order for `item` if its card payment is still being processed. Until then, no new order may be
- * placed, or the buyer could pay twice.
+ * Finds the buyer's order for `item` if its card payment is still being processed. Call this before placing a new
+ * order for the same item. Otherwise the buyer could pay twice.
  */
 export function processingOrderFor(state: State, buyerId: number, item: Item): Order | undefined {
   const older = unpaidOrderFor(state, buyerId, item)

@@ -15,8 +15,9 @@ export interface Article {
   age: number
   tags: (keyof typeof tags)[]
   title: LocaleText
-  /** Two sentences at most. Without an excerpt, the app gets no picture of the article either. */
+  /** Two sentences at most. */
   excerpt?: LocaleText
+  /** Not shown if the article has no excerpt. */
   cover?: Cover
   /** The article's text, with the marks that `articleMarkup` turns into HTML. */
   text: LocaleText

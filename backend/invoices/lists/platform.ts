@@ -46,7 +46,8 @@ platformListRoutes.get('/rest/v2/specialist/invoiceProducts/:id', signedIn, (c) 
 
 platformListRoutes.post('/rest/v2/specialist/paid-pemix-invoices', signedIn, async (c) => {
   const { startDate, endDate, text } = await c.req.json<ListFilter>()
-  // If the user picks the last day, `endDate` is midnight at its start. Adding a day includes that day's purchases.
+  // If the user picks 5 May as the end of the period, `endDate` is 5 May at 00:00. Adding a day includes the purchases
+  // of 5 May.
   const period = { startDate, endDate: endDate && timeOf(endDate) + day - 1 }
   const purchases = ownOf(purchasesIn(c), c.var.user.id).filter(
     ({ date, product, description }) => isWithin(period, date) && holds([product, description], text),

@@ -1,7 +1,7 @@
 import { slugify } from '@/core/formats/text'
 import type { Person } from '../person'
 
-/** The password of all demo accounts, except for "no-password". */
+/** The password of all demo accounts that have one. */
 export const demoPassword = 'Calm-river-7'
 
 /** The fields in which a person differs from an ordinary client. */
