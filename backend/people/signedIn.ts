@@ -17,8 +17,8 @@ export const signedIn = createMiddleware<BackendEnv & { Variables: { user: Accou
   async (c, next): Promise<Response | void> => {
     const account = currentUser(c)
     if (!account) {
-      // The session of a deleted account can still read data. If it weren't ended here, the login page would take the
-      // user for signed in, and lead back to the app.
+      // Ends the session of a deleted account. Otherwise the login page would find the user still signed in, and lead
+      // back to the app.
       c.env.sessions.end(c.var.token)
       return noSession(c)
     }

@@ -53,13 +53,11 @@ function listenTo(state: State, place: Place): SocketListener {
     return accepted
   }
 
-  /**
-   * Answers the other participant's request to close the meeting. If both have asked and both agree, the meeting is
-   * already closed when the second answer arrives.
-   */
+  /** Answers the other participant's request to close the meeting. */
   function answer(agrees: boolean): HeartbeatResult {
     if (!hasJoined || !partnerSeat.asksToClose) return refused('Nobody has asked to close this meeting')
     partnerSeat.asksToClose = false
+    // If both participants ask to close the meeting, both can agree, but only the first "yes" closes it.
     if (agrees && meeting.status === 'STARTED') setStatus(state, meeting, 'CLOSED', { by: user.id })
     return accepted
   }

@@ -7,7 +7,10 @@ import { walletTerms } from './seed'
 
 export const referralRoutes = routes()
 
-/** The referral codes, each with the id of its owner. A code stays valid even if its owner's name changes. */
+/**
+ * The referral codes, each with the id of its owner. A code contains the owner's first name, but stays valid if the
+ * name changes.
+ */
 const referrersIn = remember(() => new Map<string, number>())
 
 referralRoutes.get('/rest/v2/account/createReferralForUser', signedIn, (c) => {

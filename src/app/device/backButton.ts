@@ -5,7 +5,7 @@ import { exitApp } from '@/plugins/device'
 import { onCordovaEvent } from '@/plugins/cordova'
 import { leaveApp } from '../leaveApp'
 
-/** What the phone's Back button does on each route. On all others, it only hides the loading overlay. */
+/** The routes on which the phone's Back button opens the home page or closes the app. */
 const backActions: Record<string, 'goHome' | 'leaveApp' | undefined> = {
   scaleList: 'goHome',
   scaleResult: 'goHome',

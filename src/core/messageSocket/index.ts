@@ -96,8 +96,8 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
         notificationsHelper.removeNotification(id)
         showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
       }
-      // An empty text declines the client's question. Declining twice does no harm, so a failure needs no special
-      // notice.
+      // An empty text declines the client's question. If that fails, the specialist can simply decline again, so the
+      // usual error notice is enough.
       const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
       return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
     },

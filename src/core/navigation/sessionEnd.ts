@@ -37,8 +37,8 @@ export function leaveEndedSession(): void {
   hidePage()
   document.documentElement.inert = true
   forgetPersonalData()
-  // Lets `replacePage` leave the page without asking about unsaved text. This must come after `forgetPersonalData`,
-  // because text whose stored draft was removed counts as unsaved.
+  // Lets `replacePage` leave the page without asking about unsaved text. `forgetPersonalData` must run first:
+  // it removes stored drafts, so their text then counts as unsaved.
   discardChanges()
   replacePage(pageForVisitors())
 }
