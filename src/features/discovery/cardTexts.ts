@@ -1,7 +1,7 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** Returns a rating as text, such as "4.8" for 4.75. A longer fraction keeps two decimals: "4.33" for 4.333. */
+/** Returns a rating as text with one or two decimals, such as "4.8" or "4.33". */
 export function ratingText(rating: number): string {
   const hundredths = Math.round(rating * 100)
   return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)

@@ -39,7 +39,7 @@ export function useEmailCheck(email: Ref<string>) {
   }
   watch(email, forget, { flush: 'sync' })
 
-  /** Checks the e-mail address only once until the user changes it, unless the request fails. */
+  /** Checks the e-mail address again only if the user has changed it, or if the last check has failed. */
   function checkEmail(): Promise<void> {
     if (email.value) running ??= check(email.value, latest.ask())
     return running ?? Promise.resolve()

@@ -19,8 +19,8 @@ export function useBlogFilters() {
     (query) => {
       if (route.name !== 'blog') return
       const fromUrl = readFilters(query)
-      // The search field shows a text that "Back" or a link has changed. After a search by typing, the field stays the
-      // same, since the user may have typed more by now.
+      // Updates the search field only after "Back" or a link. After a search by typing, an update could delete letters
+      // that the user has typed since.
       if (fromUrl.searchValue !== filters.searchValue) typed.value = fromUrl.searchValue
       Object.assign(filters, fromUrl)
     },

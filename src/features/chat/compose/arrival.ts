@@ -23,8 +23,8 @@ async function askPartnersRow({ userRole, partnerId, partnerName }: UnsentMessag
 }
 
 /**
- * Used if the newest message's id is unknown. It is so high that no stored message counts as newer. So the app may send
- * the message twice, but never takes an older message for it, which would lose it.
+ * Stands for an unknown message id. The value must be higher than all real ids. Otherwise, the app could mistake an old
+ * message "Yes" for a new one, and the new one would be lost.
  */
 const UNKNOWN_ID = Number.MAX_SAFE_INTEGER
 

@@ -2,7 +2,7 @@ import { getCompanyByCode } from '@/core/partners/currentCompany'
 import type { SponsorRow } from '@/types/benefits'
 import { publicAsset } from '../homeRequests'
 
-/** A company or clinic on the client's home. Here, `storeLogo` is a complete URL. */
+/** A company or clinic on the client's home page. `storeLogo` is the logo's URL, while in `SponsorRow` it is a path. */
 export interface CompanyBenefit extends SponsorRow {
   helpLineCode?: string
   noSubdomain?: boolean

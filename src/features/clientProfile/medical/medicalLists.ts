@@ -27,13 +27,17 @@ interface MedicalList {
   addTst: string
   /** The text fields. The first one is the title of the record's card. */
   names: Field<'diagnostic' | 'medication' | 'doze'>[]
+  /**
+   * The date fields. Each label needs two translations, such as `customer.clientProfile.start` for the dialog and
+   * `generic.start` for the record's card.
+   */
   days: Field<'debuteDate' | 'startDate' | 'endDate'>[]
   comment: Pick<Field<'comment'>, 'input' | 'shown'>
 }
 
 /**
- * The fields and texts of the lists of diagnoses and treatments. Labels are translation keys below
- * "customer.clientProfile". Those of `days` must also exist below "generic", for the records' cards.
+ * The fields and texts of the lists of diagnoses and treatments. Each `label` is a translation key below
+ * "customer.clientProfile".
  */
 export const medicalLists: Record<ListName, MedicalList> = {
   affections: {

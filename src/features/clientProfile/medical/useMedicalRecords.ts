@@ -65,9 +65,10 @@ export function useMedicalRecords() {
       unanswered ||= hadNoReply(failure)
       if (change.isDeletion) return tellFailure(failure)
       const draft = { ...change, failure, key: Symbol() }
-      // Saving has failed, so the record's dialog opens again, or waits until the user has closed another dialog. It
-      // doesn't wait while its own dialog is closing, or it could later cover the question whether to leave the page.
+      // If the dialog is still closing when the save fails, it opens again at once. If it opened later, it could cover
+      // the question whether to leave the page.
       if (drafts[0] === ownDialog) drafts[0] = draft
+      // Opens the record's dialog again as soon as no other record is open.
       else drafts.push(draft)
     })
   }

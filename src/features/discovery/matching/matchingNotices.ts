@@ -19,7 +19,7 @@ export function tellLimit(): void {
   })
 }
 
-/** Shows a message for the failures that the request function doesn't report itself. */
+/** Shows a message after a failed request. For status 400 and 500, `sendApiRequest` has already shown one. */
 export function tellMatchFailure(error: unknown): void {
   if (isLimitReached(error)) tellLimit()
   else if (error instanceof TransportError) tellServerError()

@@ -10,8 +10,8 @@ import type { Questionnaire } from './useQuestionnaire'
 
 interface Options {
   /**
-   * True while a visitor must log in to be matched with a specialist. The login itself then finds the specialist, so no
-   * progress needs to be saved.
+   * True while a visitor must log in to be matched with a specialist. The app searches for the specialist right after
+   * the login, so the visitor has nothing to continue later.
    */
   isAtAccount: () => boolean
   resume: (kept: MatchingProgress) => void
