@@ -16,8 +16,8 @@ export type PaymentOutcome =
 
 /**
  * Checks the outcome of the payment that the page's URL names, and tells the user. Resolves with undefined if the URL
- * names no payment. Also resolves if a bank transfer hasn't arrived yet. Rejects with a `PaymentFailure` if any other
- * payment isn't known to have succeeded. Call it again to repeat the check.
+ * names no payment, and with the code `waitingForValidation` if a bank transfer hasn't arrived yet. Rejects with a
+ * `PaymentFailure` if the payment failed or its outcome is unknown. Call it again to repeat the check.
  */
 export async function verifyPaymentReturn(
   route: Pick<RouteLocationNormalized, 'params'>,

@@ -32,8 +32,8 @@ export function usePersonalDetails(specialistId: number | undefined, showFaults:
 
   async function save(): Promise<TabAnswer> {
     if (isComplete(details.value)) await phoneCheck.ask()
-    // While the back end checked the phone number, the user may have emptied a required field. Don't await anything
-    // between this check and sending the details, or they could change again.
+    // Checks the required fields again, because the user may have emptied one while the phone number was checked. For
+    // the same reason, don't `await` anything between here and `savePersonalTabData`.
     if (!isComplete(details.value)) {
       showFaults()
       return tellRefused(t('generic.alertCompleteAllMandatory'))

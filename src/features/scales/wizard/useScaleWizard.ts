@@ -57,8 +57,8 @@ export function useScaleWizard(address: ScaleAddress) {
   )
 
   function tellOtherLanguages(info?: ScaleInfo): void {
-    // The paths below lead to the test's first page. So on a result page or a campaign page, a change of the language
-    // would take the user away from it.
+    // `info.canonical` names the test's first page in each language. Result pages and campaign pages have other URLs,
+    // so they don't use it.
     if (!info || address.result || address.isCampaign) return
     const paths = Object.entries(info.canonical ?? {})
       .filter(([, slug]) => slug)
