@@ -30,7 +30,7 @@ export interface AppointmentInvoiceRow {
   s2qInvoiceId?: string
   eFacturaStatus?: EInvoiceStatus
   canGetMoneyBack?: boolean
-  /** Same as `id`, but only set for a session at the office that has a validation code. */
+  /** Same as `id`, but only set if the client was sent a code to give to the specialist at the office. */
   offlineAppID?: string
   /** The client's list only shows rows with this flag. */
   showInvoices?: boolean

@@ -20,7 +20,7 @@ export interface PartnerCompany {
   name: string
   /** The company's code, which is also the subdomain of its own website. */
   code: string
-  /** The small logo comes first. For partners, the second one is the large logo. */
+  /** The banner on the company's home page shows the second logo. Most other places show the first one. */
   logos?: PartnerLogo[]
   url?: () => string
   /** Login and sign-up open in a panel beside the page, instead of on pages of their own. */

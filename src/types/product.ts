@@ -59,7 +59,7 @@ export interface ProductSpecialist {
 export interface ProductList {
   items: HelpStoreProduct[]
   total?: number
-  /** Code of the partner company, if this is a page of all its products. Not set for the products of a category. */
+  /** The partner company's code, if it was passed to `getProducts`. */
   listOf?: string
   companyLogo?: PartnerLogo[]
 }

@@ -71,7 +71,7 @@ const buildState = () => ({
   joinAppointmentUuid: '',
   /** The lines of the prescription that is being written. */
   treatment: [] as PrescriptionDrug[],
-  /** The index of the prescription line that was opened last; -1 for a new line, an empty record if there is none. */
+  /** The index in `treatment` of the drug that was opened last: -1 for a new drug, `{}` if no drug was opened yet. */
   selectedTreatment: {} as number | Record<string, never>,
   diagnosesList: [] as DiagnosisOption[],
   testimonialsCount: 0,

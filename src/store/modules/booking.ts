@@ -141,14 +141,11 @@ function toCustomerDetails(details: PersonalDetails): CustomerDetails {
   }
 }
 
-/**
- * Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. Only
- * meetings of the type "Both" offer this choice. `sessionType` is a display name and may be translated, so the code is
- * checked as well.
- */
+/** Keeps the client's choice between an online and an office meeting when the same meeting is loaded again. */
 const withChosenMeetingType =
   (state: { bookingAppDetails: BookingAppDetails }) => (details: BookingAppDetails) => {
     const { startDate, sessionTypeCode } = state.bookingAppDetails
+    // `sessionType` is a display name and may be translated, so `sessionTypeCode` is checked as well.
     const offersChoice = [details.sessionType, details.sessionTypeCode].includes('Both')
     const isSame = offersChoice && details.startDate === startDate
     return isSame ? { ...details, sessionType: 'Both', sessionTypeCode } : details

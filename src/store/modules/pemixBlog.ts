@@ -84,7 +84,7 @@ function loadPosts({ page, count, sortOrder: sort = 'desc', skip = 0, ...filter 
 /** The blog's articles, categories and authors. */
 export function buildPemixBlog() {
   const state = buildState()
-  const pages = createPagedList()
+  const pageRequests = createPagedList()
 
   return defineModule(
     { state, getters: fieldGetters(state), mutations: fieldSetters('update', state) },
@@ -97,13 +97,12 @@ export function buildPemixBlog() {
           commit('updatePosts', { ...page, items: [...held.items, ...page.items], question: held.question })
           commit('updatePage', question.page)
         }
-        await pages.add(loadPosts(question), keep, isFirst)
+        await pageRequests.add(loadPosts(question), keep, isFirst)
       },
 
-      /** Called when a list shows the stored articles again, so that no request is needed. */
+      /** Keeps the stored articles as they are, even if replies to earlier requests still arrive. */
       async keepPosts() {
-        // Late replies to earlier requests are ignored. Otherwise, they would change the stored articles.
-        pages.clear()
+        pageRequests.clear()
       },
 
       getBlogPost({ fillLatest }, { category = '', slug = '', previewId }: PostQuestion) {

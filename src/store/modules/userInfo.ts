@@ -36,7 +36,7 @@ const buildState = () => ({
   userImg: '',
   /** The code of the user's language, such as "EN". */
   userLang: '',
-  /** The number of coming appointments, and whether one of them can be joined now. */
+  /** The number of upcoming appointments. */
   newApps: 0,
   newAppsDetails: null as NextAppointments | null,
   /** The number of unread messages. */

@@ -12,8 +12,8 @@ const MISSED_BEATS_LIMIT = 5
 const NO_COMMUNICATION = 3002
 
 /**
- * The reasons for the socket's close codes. "heart attack" means that the connection was lost. Any other code above
- * 1000 means that the user has left.
+ * Why a session has ended, by the close code of its web socket. "logged in" means that the user has opened the session
+ * elsewhere, and "heart attack" means that the connection was lost.
  */
 const reasonsByCloseCode: Record<number, DisconnectReason | undefined> = {
   1008: 'logged in',
