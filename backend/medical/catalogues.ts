@@ -33,8 +33,8 @@ for (const [place, { path, field, list, hasIds }] of searches.entries()) {
     const left = drugs.filter((drug) =>
       searches.slice(0, place).every((above) => searchText(drug[above.field] ?? '') === asked(above.field)),
     )
-    // Each name is listed only once, with the id of the first drug that has it. For "10 mg", that must be the drug
-    // without a trade name, because the doctor hasn't chosen a trade name yet.
+    // Each value is listed only once, with the id of the first drug that has it. So in `drugs`, the drug without a
+    // trade name must come first.
     const entries = left.flatMap((drug): DrugCatalogEntry[] => {
       const name = drug[field]
       if (!name || left.find((other) => other[field] === name) !== drug) return []

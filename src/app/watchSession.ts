@@ -15,7 +15,7 @@ export function watchSession(): void {
   window.addEventListener('pageshow', ({ persisted }) => persisted && void showAfterBack())
 }
 
-/** Shows the page again after a return with the Back button, but only if its user is still signed in. */
+/** Shows a page that was hidden when the user left it, but only if that user is still signed in. */
 async function showAfterBack(): Promise<void> {
   if (hasLostToken()) return leaveEndedSession()
   try {

@@ -35,7 +35,7 @@ export interface PartnerCompany {
   isClinic?: boolean
 
   /**
-   * The company's help store groups its products into categories. They are the main website's categories, unless
+   * The company's site lists products by category. The categories are those of the main website, unless
    * `hasOwnCategories` is set.
    */
   hasCategories?: boolean

@@ -4,7 +4,6 @@ const minutesOfFreeMeeting = 30
 export const freeMeetingsFor = (minutes: number) => Math.floor(minutes / minutesOfFreeMeeting) + 1
 
 /**
- * Returns a duration in minutes for which `count` free meetings are enough: 25 for one, 55 for two. A meeting of 30
- * minutes would already use up two.
+ * The longest meeting that uses up only `count` free meetings, in steps of 5 minutes: 25 minutes for one, 55 for two.
  */
 export const longestFreeMeeting = (count: number) => count * minutesOfFreeMeeting - 5

@@ -102,7 +102,6 @@ function show(type: string, options: NotifyOptions): Dismiss {
     ...(isPale ? { color: undefined, textColor: 'pemix-black' } : { color: options.color || type }),
     icon: options.icon,
     actions: [...(options.actions ?? closeButton(options)), ...linkButtons(options)],
-    // Line breaks in the message are kept.
     attrs: { style: 'white-space: pre-line' },
   })
 }

@@ -18,8 +18,8 @@ export interface PanelPlace {
 }
 
 /**
- * Returns the top offset of `StickyContent` when the page is scrolled by `scrolled` pixels. Quasar adds the height of
- * the visible header to it.
+ * Returns the top offset of `StickyContent` when the page is scrolled by `scrolled` pixels. Quasar measures this offset
+ * from the lower edge of the visible header.
  */
 export function panelOffset(scrolled: number, isScrollingUp: boolean, place: PanelPlace): number {
   const { distanceToContent, topOffset, topMargin, headerHeight, panelHeight, limit } = place

@@ -140,7 +140,7 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
 
 /** Returns the link that the user opened before logging in, if there is one. */
 export function waitingLink({ deep_link_data: data }: LocationQuery = {}) {
-  // If the Back button led to this login page, the link in its URL may be a previous user's.
+  // The link is part of the login page's URL. After the Back button, this URL may be a previous user's.
   if (typeof data !== 'string' || isReachedByBack()) return undefined
   try {
     // The router has URL-decoded `data` once. If it was encoded twice, it must be decoded again.

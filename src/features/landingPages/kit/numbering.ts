@@ -1,6 +1,6 @@
 import { inject, provide, type InjectionKey } from 'vue'
 
-/** An injection key for a function that returns the next number. */
+/** An injection key. The injected function numbers the components in a landing page. */
 type Counter = InjectionKey<() => number>
 
 /** Rows, columns and blocks have a CSS class with their number, such as `bee-col-1`, which the styles use. */
