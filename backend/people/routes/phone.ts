@@ -20,7 +20,10 @@ function referenceOf(phone: string): string | undefined {
 const hasValidated = (state: State, { id }: Person, { phoneCountryCode, phoneNumber }: Phone) =>
   validatedIn(state).has(`${id} ${referenceOf(`${phoneCountryCode}====${phoneNumber}`)}`)
 
-/** Returns the phone number from a form. Throws if the number is new and wasn't confirmed by SMS. */
+/**
+ * Returns the phone number from a form. Throws if the number is new and wasn't confirmed by SMS, or if a client who
+ * joins sessions with a code removes the number.
+ */
 export function checkedPhone(state: State, user: Person, sent: Phone & { name?: string; surname?: string }) {
   const { name, surname, phoneCountryCode, phoneNumber } = sent
   if (!phoneNumber || phoneNumber === 'null') {

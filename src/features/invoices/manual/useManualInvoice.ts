@@ -10,7 +10,7 @@ import { useInvoicedClient } from './useInvoicedClient'
 
 /**
  * Creates a manual invoice or, with an `appId`, edits the invoice of that appointment. `onMaybeSaved` is called when a
- * save got no reply: the invoice may be stored, so the list must be loaded again.
+ * new invoice got no reply: it may be stored, so the list must be loaded again.
  */
 export function useManualInvoice(appId: string | null | undefined, onMaybeSaved: () => void) {
   const { dispatch } = useStore()
