@@ -113,11 +113,11 @@ function shown(c: Call, question: NumberedQuestion): ScaleQuestion {
 }
 
 scaleRoutes.on('POST', [`${base}/respondent/save`, `${base}/respondent/save/:id`], async (c) => {
-  const { questionID, scaleID, value, finished } = await c.req.json()
+  const { questionID, scaleID, value, finished, forceNew } = await c.req.json()
   const id = c.req.param('id')
   // A test that somebody began while logged in can only be continued while logged in.
   if (id && runsIn(c).get(id)?.personId && !currentUser(c)) return noSession(c)
-  const run = runToAnswer(c, id, scaleID)
+  const run = runToAnswer(c, forceNew ? undefined : id, scaleID)
   const asked = scales
     .find(({ id }) => id === run.scaleId)
     ?.questions.flatMap((question) => [question, ...question.followUps])

@@ -200,6 +200,29 @@ it('saves all answers under one id, even if the user goes back and answers the f
   expect(asked.some(({ request }) => request === 'POST /api/nps/v1/create')).toBe(true)
 })
 
+it.each<[string, () => Promise<void>]>([
+  ['goes on', async () => {}],
+  ['returns and continues', () => press('Back').then(() => press('Continue'))],
+  [
+    'returns and answers again',
+    () =>
+      press('Back')
+        .then(() => tap('RESPONSE_3'))
+        .then(() => press('Continue')),
+  ],
+])('counts the first answer and its follow-up question when the user %s', async (_, act) => {
+  await open('/tests/depression', true)
+  await tap('START_TEST')
+  await tap('RESPONSE_3')
+  await wizard.get('.follow-up [data-tst="RESPONSE_2"]').trigger('click')
+  await settle()
+  expect(question()).toBe(2)
+  await act()
+  for (const answer of [4, 1, 1, 1, 0]) await tap(`RESPONSE_${answer}`)
+  await press('Continue')
+  expect(tst('TEST_RESULT_PHQ9').text()).toBe('8 / 22')
+})
+
 it('leads from the first question to the list with "Back", but stays on a result', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')

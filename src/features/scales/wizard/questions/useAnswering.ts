@@ -78,7 +78,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
             scaleID: sections.value[0]!.scaleId,
             value,
             finished: !questionAt(sections.value, props.page + 1) && !moreFollow,
-            forceNew: props.page === 1,
+            forceNew: !props.userId,
             param: props.scaleParam ?? '',
           }),
         )
