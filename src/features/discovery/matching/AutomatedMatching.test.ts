@@ -174,6 +174,8 @@ it('finds no specialist while the client’s e-mail address is unconfirmed, but 
   await choose('SEND_MESSAGE', 'SEND_MESSAGE')
   expect(requests().filter((request) => request.includes('invalidEmail'))).toHaveLength(2)
   expect(requests().join()).not.toContain('/query')
+  // The client may leave for the confirmation mail, and come back to a new page.
+  expect(asked.at(-1)?.body).toMatchObject({ page: 5, answers: { PROBLEM: 'x'.repeat(50) } })
 })
 
 it.each([

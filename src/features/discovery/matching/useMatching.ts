@@ -103,6 +103,8 @@ export function useMatching(onMatching: () => void) {
         // too, so the client must confirm it first.
         if (email) {
           invalidEmailNotify(email)
+          // The client may leave for the confirmation mail, and come back to a new page.
+          void progress.save()
           return 0
         }
       }
