@@ -343,6 +343,21 @@ it('says whether a condition was found only after the reply', async () => {
   expect(text()).toMatch(/Condition: Migraine.*Read more/)
 })
 
+it.each([
+  ['the next question', `GET ${match}/questions/8/en`, 'How strong?'],
+  ['the condition', `POST ${match}/query`, 'do not correspond'],
+])('says that there are no more matches instead of %s, without "Retry"', async (_, request, shown) => {
+  const notice = vi.spyOn(notify, 'notice')
+  await open()
+  await describeSymptom()
+  replies[`GET ${match}/questions/8/en`] = []
+  replies[request] = refused(403)
+  await choose('QUESTIONS_1')
+  expect(notice.mock.calls.map(([{ text }]) => text)).toEqual([expect.stringContaining('maximum number')])
+  expect(wizard.text()).toContain(shown)
+  expect(wizard.text()).not.toContain('Retry')
+})
+
 it('shows the condition after a visitor has logged in on the last page', async () => {
   await open('', false)
   await describeSymptom()

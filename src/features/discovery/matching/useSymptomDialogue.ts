@@ -6,7 +6,7 @@ import { slugify } from '@/core/formats/text'
 import type { ShownProduct } from '@/design-system/marketing/product'
 import { useStore } from '@/store'
 import type { SymptomMatch } from '@/types/matching'
-import { tellMatchFailure } from './matchingNotices'
+import { isLimitReached, tellLimit, tellMatchFailure } from './matchingNotices'
 import { restartDialogue, returnToLastQuestion } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
 
@@ -43,7 +43,10 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
 
   /** Returns false when there are no more questions. */
   async function askNext(): Promise<boolean> {
-    const next = await loadQuestions(true)
+    const next = await loadQuestions(true).catch((error) => {
+      if (isLimitReached(error)) tellLimit()
+      throw error
+    })
     if (next.length) return true
     hasEnded.value = true
     return false
@@ -70,7 +73,8 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
       search.value = 'done'
     } catch (error) {
       if (!isWanted()) return
-      search.value = 'failed'
+      // Trying again wouldn't help a client who has reached the limit of matches.
+      search.value = isLimitReached(error) ? 'done' : 'failed'
       tellMatchFailure(error)
     }
   }
