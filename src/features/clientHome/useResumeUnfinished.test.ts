@@ -47,7 +47,7 @@ it.each([
   ['has reached step 5 is continued', { getHelp: helpAt('5') }, 1],
   ['is older than 12 hours is not continued', { getHelp: helpAt('5', 13) }, 0],
   ['has reached another step is not continued', { getHelp: helpAt('4') }, 0],
-  ['is complete is not continued', { getHelp: helpAt('6') }, 0],
+  ['is complete, but not sent yet, is continued', { getHelp: helpAt('6') }, 1],
   ['has reached step 5 is not continued on a later visit', { getHelp: helpAt('5'), isFirstPage: false }, 0],
   ['has reached step 5 is not continued before the terms', { getHelp: helpAt('5'), hasTerms: true }, 0],
 ])('a help request that %s', async (_, situation, times) => {

@@ -31,7 +31,7 @@ export function useResumeUnfinished(isFirstPage: boolean): void {
   async function checkForAnonymousData() {
     const progress = await dispatch('userInfo/checkForGetHelpData')
     const step = Number.parseInt(String(progress?.pageQs), 10)
-    const isWaiting = step === MESSAGE_STEP && isFresh(progress?.timestamp)
+    const isWaiting = step >= MESSAGE_STEP && isFresh(progress?.timestamp)
     if (isWaiting && isShown && !getters['termsAndConditions/areDue']) navigateForRole('cust', 'get-help')
   }
 
