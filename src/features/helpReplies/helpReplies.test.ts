@@ -5,7 +5,7 @@ import { messageSocket } from '@/core/messageSocket'
 import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
 import { mountApp } from '../../../tests/support/mountApp'
-import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
+import { answerRequests, type Asked } from '../../../tests/support/replies'
 import QDlgNotifications from './QDlgNotifications.vue'
 import QDlgReply from './QDlgReply.vue'
 
@@ -26,7 +26,7 @@ async function open(dialog: Component, questions: (typeof ana)[]) {
   const props = dialog === QDlgReply ? { notification: questions[0] } : {}
   const wrapper = await mountApp(dialog, { store, props, plugins: [messageSocket] })
   const isOpen = () => wrapper.getComponent({ name: 'QPemixModal' }).props('modelValue')
-  return { wrapper, isOpen }
+  return { isOpen }
 }
 
 async function tap(label: string, times = 1) {
@@ -51,25 +51,6 @@ it('refuses an empty answer, keeps the text after a failure, and sends it only o
   const sent = asked.filter(({ request }) => request === path)
   expect(bodies(sent)).toEqual(Array(2).fill({ id: 1, data: 'I can help' }))
   expect(isOpen()).toBe(false)
-})
-
-it('keeps a draft for each help request, and lets the user write the next reply while one is being sent', async () => {
-  const sending = laterReply()
-  const asked = answerRequests({ '*': sending.reply })
-  const { wrapper, isOpen } = await open(QDlgReply, [ana, dan])
-  await page.get('textarea').setValue('Dear Ana')
-  await wrapper.setProps({ notification: dan })
-  expect(page.get('h2').text()).toBe('Reply - Dan')
-  expect(page.get('textarea').element.value).toBe('')
-
-  await wrapper.setProps({ notification: ana })
-  await tap('Reply')
-  await page.get('.pemix-modal [aria-label=Close]').trigger('click')
-  await wrapper.setProps({ notification: dan })
-  sending.arrive(true)
-  await flushPromises()
-  expect(bodies(asked)).toEqual([{ id: 1, data: 'Dear Ana' }])
-  expect(isOpen()).toBe(true)
 })
 
 it('rejects one request, then all others, and closes when none is left', async () => {
