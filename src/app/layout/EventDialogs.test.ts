@@ -68,3 +68,9 @@ it('shows no answer of a specialist who was signed in before', async () => {
   keepSession('another')
   expect(await replyTo('Ana')).toBe('')
 })
+
+it('closes the reply when another page opens', async () => {
+  await replyTo('Ana')
+  await dialogs.vm.$router.push('/provider/messages')
+  await isClosed()
+})

@@ -1,4 +1,4 @@
-import { reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { eventBus, type AppEvents } from '@/core/eventBus'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
@@ -55,6 +55,11 @@ export function useEventDialogs() {
     helpRequest.value = request
     dialogs.reply = true
   })
+  // Otherwise these dialogs would cover a page that was opened from a notice, such as a conversation.
+  watch(
+    () => route.path,
+    () => (dialogs.helpRequests = dialogs.reply = false),
+  )
   answer('showReferralWidget', () => (dialogs.referral = true))
   answer('showSpecWizDialog', () => (dialogs.specialistWizard = true))
 
