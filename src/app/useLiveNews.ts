@@ -22,6 +22,7 @@ export function useLiveNews(): () => void {
   // A locked phone loses the connection, so the app may have missed news meanwhile.
   useBusEvent('messageWebsocketReconnected', () => {
     void countMessages()
+    void notificationsHelper.init(wsObj.addProactiveSearchNotification, true)
     eventBus.emit('reload')
   })
 

@@ -4,17 +4,23 @@ import { eventBus } from '@/core/eventBus'
 import { getStore } from '@/core/sharedInstances'
 
 type RequestId = HelpRequest['proSearchID']
+const idOf = ({ proSearchID }: HelpRequest) => proSearchID
 
 export const helpNoticeCode = (id: RequestId) => `PROACTIVE_SEARCH_${id}`
 const closeNotice = (id: RequestId) => eventBus.emit('newUserNotificationClose', helpNoticeCode(id))
 
 /** The notices that tell a specialist about clients who ask for help. */
 export const notificationsHelper = {
-  /** Loads the clients' requests for help, and calls `show` for each of them. */
-  async init(show: (request: HelpRequest) => void): Promise<void> {
+  /**
+   * Loads the clients' requests for help, and calls `show` for each of them. With `onlyNew`, it always asks the back end,
+   * and leaves out the requests that the store held before.
+   */
+  async init(show: (request: HelpRequest) => void, onlyNew = false): Promise<void> {
+    const { getters, dispatch } = getStore()
+    const known = onlyNew ? getters['proactiveSearch/proNotifications'].map(idOf) : []
     try {
-      const requests = await getStore().dispatch('proactiveSearch/getProNotifications')
-      requests.forEach(show)
+      const requests = await dispatch('proactiveSearch/getProNotifications', onlyNew)
+      requests.filter((request) => !known.includes(idOf(request))).forEach(show)
     } catch (error) {
       console.error(error)
     }

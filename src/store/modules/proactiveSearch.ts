@@ -63,7 +63,8 @@ export function buildProactiveSearch() {
       async getProNotifications({ state, commit }, force?: boolean) {
         if (!force && state.proNotifications.length) return state.proNotifications
         try {
-          const requests = await get<HelpRequest[]>('PEMIX', '/clientDashboard/proactiveSearchNotifications')
+          const path = '/clientDashboard/proactiveSearchNotifications'
+          const requests = await get<HelpRequest[]>('PEMIX', path, { inBackground: true })
           commit('updateProNotifications', requests)
           return requests
         } catch (error) {
