@@ -122,6 +122,7 @@ it("sends a visitor's request after the login, and doesn't save its message befo
   await open(undefined, savedAt('6'))
   await askAboutPsychiatry()
   await shows('An account form')
+  await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`))
   expect(savedPages()).toEqual([2, 4, 5])
   expect(hasUnsavedChanges()).toBe(true)
   expect(JSON.stringify(asked)).not.toContain(message)

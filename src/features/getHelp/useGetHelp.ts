@@ -180,6 +180,8 @@ export function useGetHelp() {
     closeOffer?.()
     // Saves the progress, except on the last page. A help request saved there is sent automatically on the next visit.
     if (!isHeld.value && page.value < totalPages) draft.save()
+    // A visitor's help request is sent after the login. The next visitor at this browser mustn't be offered to resume it.
+    else if (anonymous.value) deleteProgress()
   })
   if (anonymous.value) useHistoryBack(goBack)
   useBusEvent('messageWebsocketReconnected', catchUp)
