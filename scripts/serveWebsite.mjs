@@ -16,6 +16,9 @@ const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)
 const answerPage = await createPages()
 const port = Number(process.env.PORT ?? 8080)
 createServer((request, response) => {
+  // `sirv` throws for a range such as "bytes=10-5", which would end this process. Browsers only need ranges for long
+  // media files, and the website has none.
+  delete request.headers.range
   const renderPage = () => answerPage(request, response)
   // "/" must be rendered, too. `serveFile` would answer with the build's empty `index.html`.
   if (/^\/(\?|$)/.test(request.url)) renderPage()
