@@ -1,4 +1,5 @@
 import { isWebsite } from '@/core/build'
+import { holdsSecret } from '@/core/monitoring/masking'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { dropWaitingNotices } from '@/core/notices/notify'
 import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
@@ -45,8 +46,10 @@ export async function start(i18n: AppI18n): Promise<void> {
 /** The login page's query, which leads the user back to this page. Without it, the login leads to the home page. */
 function returnQuery(): string {
   const isHome = /^\/\w+\/?$/.test(pagePath())
-  // A page that was opened with the Back button may be another user's, so the login doesn't lead back to it.
-  return isWebsite && !isHome && !isReachedByBack() ? backAfterLogin() : ''
+  // The next user may be somebody else. So the login doesn't lead back to a page that was opened with the Back button,
+  // because it may be another user's, or to a test result, because anybody who has its URL can read it.
+  const mayReturn = !isHome && !isReachedByBack() && !holdsSecret(pagePath())
+  return isWebsite && mayReturn ? backAfterLogin() : ''
 }
 
 /** Loads the scripts of the app, and then, in the background, those of the screen that the path opens. */
