@@ -12,9 +12,9 @@ vi.mock('./loggedInApp', () => ({ default: {} }))
 vi.mock('./videoSession/videoSessionApp', () => ({ default: {} }))
 vi.mock('./services', () => ({ openStore: () => setStore(createStore()) }))
 
-/** Sets how the browser got to the page: by a link ("navigate"), the Back button or a reload. */
-const comeBy = (type: string) =>
-  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type }] as never)
+/** Sets how the browser loaded the page: by a link ("navigate"), the Back button or a reload. */
+const comeBy = (type: string, name: string) =>
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type, name }] as never)
 
 beforeEach(() => localStorage.clear())
 
@@ -30,12 +30,20 @@ it.each([
     { loginVisit: 'back_forward' },
     'home',
   ],
+  [
+    'back to a booking that began after the Back button had loaded another page',
+    '/customer/booking/andrei-munteanu/slot/1',
+    { loginVisit: 'back_forward', loaded: '/en/a/andrei-munteanu' },
+    'it',
+  ],
+  ['home from a self-assessment’s result', '/customer/tests/mood/eyJ1c2VySWQiOjF9', {}, 'home'],
   ['home if the session check got no reply', '/customer/journal', { session: new TypeError() }, 'home'],
 ])('the website’s login leads %s', async (_, page, given, place) => {
-  const { session, visit, loginVisit } = {
+  const { session, visit, loginVisit, loaded } = {
     session: false,
     visit: 'navigate',
     loginVisit: 'navigate',
+    loaded: undefined,
     ...given,
   }
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -45,12 +53,12 @@ it.each([
   setI18n(i18n.global)
 
   window.history.replaceState(null, '', page)
-  comeBy(visit)
+  comeBy(visit, page)
   await start(i18n)
   const { pathname, searchParams } = new URL(loads[0]!, location.href)
   expect(pathname).toBe('/login')
 
-  comeBy(loginVisit)
+  comeBy(loginVisit, loaded ?? loads[0]!)
   await completeLogin({
     reply: { SSOcookie: 'token', role: {} },
     routeQuery: Object.fromEntries(searchParams),

@@ -32,10 +32,13 @@ export const isVideoPage = (path = pagePath()) => /^\/(customer|provider)-videoc
  */
 export const isCardPage = (path = pagePath()) => path.includes('/booking/payment')
 
-/** Whether the user came to this page with the browser's Back or Forward button. */
-export function isReachedByBack(): boolean {
+/**
+ * Whether the browser's Back or Forward button has loaded this page, from a URL that contains `part`. The URL may have
+ * changed since then, because most links open without loading a new page.
+ */
+export function isReachedByBack(part = ''): boolean {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  return load?.type === 'back_forward'
+  return load?.type === 'back_forward' && load.name.includes(part)
 }
 
 /** The scheme of the current page with its two slashes, such as "https://". */

@@ -140,8 +140,8 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
 
 /** Returns the link that the user opened before logging in, if there is one. */
 export function waitingLink({ deep_link_data: data }: LocationQuery = {}) {
-  // The link is part of the login page's URL. After the Back button, this URL may be a previous user's.
-  if (typeof data !== 'string' || isReachedByBack()) return undefined
+  // The link is part of the login page's URL. If the Back button has opened this URL, it may be a previous user's.
+  if (typeof data !== 'string' || isReachedByBack('deep_link_data')) return undefined
   try {
     // The router has URL-decoded `data` once. If it was encoded twice, it must be decoded again.
     const link = cleanLink(JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data)))
