@@ -172,6 +172,8 @@ export function buildUserInfo() {
           async () => {
             const reply = await get<boolean>('PEMIX_V2', '/public/islogged', {
               credentials: true,
+              // A forced check runs in the background, and its callers handle a failure.
+              suppressNotifyErrors: force,
               ...atStart,
             })
             commit('updateIsLoggedIn', reply)
