@@ -17,6 +17,15 @@ const routes = {
   ],
 }
 
+/** What the back end says about the session (undefined while offline), and what the app has remembered about it. */
+const sessions = {
+  signedIn: { isLoggedIn: true, remembered: true, routes: routes.signedIn },
+  signedOut: { isLoggedIn: false, remembered: false, routes: routes.signedOut },
+  ended: { isLoggedIn: false, remembered: true, routes: routes.signedIn },
+  loggedOutOffline: { isLoggedIn: true, remembered: false, routes: routes.signedOut },
+  offline: { isLoggedIn: undefined, remembered: true, routes: routes.signedIn },
+}
+
 const linkTo = (address: string) => {
   const [path = '', queryString = ''] = address.split('?')
   return { url: `https://my.orvia.example${address}`, host: 'my.orvia.example', path, queryString }
@@ -42,14 +51,21 @@ it.each([
   ['signedOut', '/en/help-store/all', waitingFor('/en/help-store/all')],
   ['signedOut', '/rest/activateAccount/7', 'browser'],
   ['signedOut', '/a/some-specialist', 'browser'],
+  ['ended', '/customer/appointments?a=b', waitingFor('/customer/appointments?a=b')],
+  ['loggedOutOffline', '/customer/appointments?a=b', waitingFor('/customer/appointments?a=b')],
+  ['offline', '/customer/appointments?a=b', 'screen /customer/appointments?a=b'],
 ] as const)('%s, the link %s leads to %s', async (session, address, expected) => {
-  const isLoggedIn = session === 'signedIn'
-  setStore({ dispatch: async () => isLoggedIn } as unknown as SharedStore)
+  const { isLoggedIn, remembered, routes } = sessions[session]
+  const dispatch = async (_: string, force?: boolean) => {
+    if (force && isLoggedIn === undefined) throw new TypeError('offline')
+    return force ? isLoggedIn : remembered
+  }
+  setStore({ dispatch } as unknown as SharedStore)
   const pages = watchPageLoads()
   const open = vi.fn(() => ({ addEventListener: vi.fn() }))
   vi.stubGlobal('cordova', { InAppBrowser: { open } })
   const saveUtmData = vi.fn()
-  const router = createRouter({ history: createMemoryHistory(), routes: routes[session] })
+  const router = createRouter({ history: createMemoryHistory(), routes })
   const screens: string[] = []
   router.afterEach(({ fullPath }) => void screens.push(fullPath))
 

@@ -33,12 +33,20 @@ export async function followLink(
   if (isActivation) openInAppBrowser(link.url)
   else if (!isOurs) return openForeignLink(link)
 
-  const isLoggedIn = await getStore().dispatch('userInfo/getIsLoggedIn')
+  const isLoggedIn = await isStillLoggedIn()
   saveCampaign(link, tracker)
 
   if (isLoggedIn) openSignedIn(isActivation ? { ...link, path: '/customer' } : link, router)
   // Activation links have already been opened above, in the in-app browser.
   else if (!isActivation) openSignedOut(link, router)
+}
+
+/** Checks a remembered session again, because it may have ended. If this check fails, the session counts as valid. */
+async function isStillLoggedIn(): Promise<boolean> {
+  const { dispatch } = getStore()
+  // After a log-out without a connection, the back end still has the session. So the remembered "false" isn't checked.
+  if (!(await dispatch('userInfo/getIsLoggedIn'))) return false
+  return dispatch('userInfo/getIsLoggedIn', true).catch(() => true)
 }
 
 const isArea = (word: string) => word === 'customer' || word === 'provider'
