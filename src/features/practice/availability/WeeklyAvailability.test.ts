@@ -83,6 +83,20 @@ it('saves the whole week, even with an invalid time on a day that isn’t ticked
   expect(page.asked.filter(({ request }) => !request.endsWith('?specialistID=7'))).toEqual([])
 })
 
+it('shows a new range, which may be off the screen, and moves the focus there', async () => {
+  const scroll = vi.fn()
+  Element.prototype.scrollIntoView = scroll
+  const { tab } = await open(weekOf([{}]))
+  await tab
+    .findAll('button')
+    .find((button) => button.text() === 'Add another availability')!
+    .trigger('click')
+  await flushPromises()
+  const added = tab.get('[aria-label="2 / 2"]').element
+  expect(scroll.mock.contexts).toEqual([added])
+  expect(added.contains(document.activeElement)).toBe(true)
+})
+
 it('requires a new choice of service when the billing entity changes', async () => {
   const page = await open(weekOf([{}]))
   await page.tab.getComponent(QPemixSelect).setValue(2)
