@@ -4,6 +4,7 @@ import { useLocalBackend } from '../../../tests/support/backend'
 import { watchPageLoads } from '../../../tests/support/core'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
+import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import QPemixAppDuration from '@/design-system/controls/QPemixAppDuration.vue'
 import { splashScreen } from '@/plugins/splashScreen'
@@ -111,6 +112,16 @@ it('keeps what was typed before the settings arrived', async () => {
   expect(saved()).toMatchObject([
     { title: 'Sleep', price: 90, edate: start + 75 * minute, currencyCode: 'RON' },
   ])
+})
+
+it('asks before typed text is lost, but not once it was saved', async () => {
+  await openEditor()
+  expect(hasUnsavedChanges()).toBe(false)
+  await field('Title').setValue('Sleep')
+  expect(hasUnsavedChanges()).toBe(true)
+  await tap('[data-tst=CREATE_ANOTHER]')
+  await save()
+  expect(hasUnsavedChanges()).toBe(false)
 })
 
 it.each([

@@ -3,6 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
 import { book } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -46,6 +47,9 @@ export function useEditorActions(
 
   const isShown = ref(true)
   const close = () => (isShown.value = false)
+  /** Whether the user has typed something since the dialog was opened, or since the last save. */
+  const hasWords = ref(false)
+  useUnsavedChanges(() => isShown.value && hasWords.value)
   const createAnother = ref(false)
   const saveOnce = createSaveOnce(saveAppointment, findSaved, () => eventBus.emit('reload'))
 
@@ -75,6 +79,7 @@ export function useEditorActions(
   }
 
   function announce(body: AppointmentSaveBody, saved: Saved) {
+    hasWords.value = false
     if (body.id) {
       emit('update:modelValue', { ...draft })
       emit('eventUpdated', saved)
@@ -128,5 +133,5 @@ export function useEditorActions(
     send(async () => (action === 'SAVE' ? save() : openedApp && answers[action](openedApp)))
   }
 
-  return { isShown, isSending, createAnother, onAction }
+  return { isShown, isSending, hasWords, createAnother, onAction }
 }
