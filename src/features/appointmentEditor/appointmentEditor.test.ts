@@ -8,6 +8,7 @@ import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import QPemixAppDuration from '@/design-system/controls/QPemixAppDuration.vue'
 import { splashScreen } from '@/plugins/splashScreen'
+import { createStore } from '@/store'
 import DialogAppointmentDetails from './details/DialogAppointmentDetails.vue'
 import InstantSession from './InstantSession.vue'
 
@@ -38,7 +39,7 @@ async function tap(selector: string, times = 1) {
 }
 const save = (times?: number) => tap('[data-tst-field=SAVE]', times)
 
-async function openEditor(props = {}, replies = {}) {
+async function openEditor(props = {}, replies = {}, store = createStore()) {
   const asked = answerRequests({
     [settingsPath]: settings,
     'GET /rest/v2/specialist/billingLegals': [
@@ -53,6 +54,7 @@ async function openEditor(props = {}, replies = {}) {
   const dialog = await mountApp(DialogAppointmentDetails, {
     props: { userRole: 'prov', calendarStart: new Date(start), ...props },
     plugins: [pemixRoute],
+    store,
   })
   return { dialog, asked, saved: () => asked.flatMap(({ body }) => body ?? []) }
 }
@@ -112,6 +114,19 @@ it('keeps what was typed before the settings arrived', async () => {
   expect(saved()).toMatchObject([
     { title: 'Sleep', price: 90, edate: start + 75 * minute, currencyCode: 'RON' },
   ])
+})
+
+it('allows an appointment at the office once the specialist has added its address', async () => {
+  const store = createStore()
+  const atOffice = { ...settings, sessionType: 'Offline' }
+  store.commit('userInfo/updateProfileSettingsWithoutClients', { ...atOffice, canSetOfflineMeeting: false })
+  const { saved } = await openEditor(
+    {},
+    { [settingsPath]: { ...atOffice, canSetOfflineMeeting: true } },
+    store,
+  )
+  await save()
+  expect(saved()).toMatchObject([{ sessionType: 'offline' }])
 })
 
 it('asks before typed text is lost, but not once it was saved', async () => {

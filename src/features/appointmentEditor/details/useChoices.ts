@@ -10,7 +10,7 @@ const notForGroups = ['instant_offline', 'both', 'event']
 
 /** Loads the options of the fields that only specialists can change, such as the client and the currency. */
 export function useChoices(draft: Draft, isClient: boolean) {
-  const { dispatch, getters, state } = useStore()
+  const { commit, dispatch, getters, state } = useStore()
   const { specialistId } = useRoute().params
   const ofSpecialist = <Reply>(ask: () => Promise<Reply>) =>
     useLoad(async () => (isClient ? undefined : ask()))
@@ -19,7 +19,11 @@ export function useChoices(draft: Draft, isClient: boolean) {
     groups: useLoad(canOneToMany),
     // `force` loads the list again, so that it contains clients who have booked since the last time.
     clients: ofSpecialist(() => dispatch('appointments/getClients', { userRole: 'prov', force: true })),
-    settings: ofSpecialist(() => dispatch('userInfo/getProfileSettingsWithoutClients')),
+    settings: ofSpecialist(() => {
+      // The stored settings may be old. For example, the specialist may have added an office address meanwhile.
+      if (!specialistId) commit('userInfo/updateProfileSettingsWithoutClients', {})
+      return dispatch('userInfo/getProfileSettingsWithoutClients')
+    }),
     legals: ofSpecialist(async () => {
       await dispatch('profile/getBillingLegals', { specialistUUID: String(specialistId ?? draft.specialist) })
       return state.profile.billingLegals
