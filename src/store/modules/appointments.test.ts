@@ -56,14 +56,11 @@ it('keeps the details of the specialist who was requested last', async () => {
   expect(asked).toHaveLength(2)
 })
 
-it("shares a request for a specialist's reviews, and tries again after a failure", async () => {
-  let isOnline = false
-  const asked = answerRequests({ '*': () => (isOnline ? [{ user: 'Ana' }] : new Error('offline')) })
+it("shares a running request for a specialist's reviews, and later loads them again", async () => {
+  const asked = answerRequests({ '*': [{ user: 'Ana' }] })
   const load = (userID: number | null) => store.dispatch('appointments/getProviderReviews', { userID })
-  await expect(load(null)).rejects.toThrow('Network error')
-
-  isOnline = true
   await Promise.all([load(null), load(null)])
+  expect(asked).toHaveLength(1)
   await load(null)
   expect(asked).toHaveLength(2)
   await load(5)

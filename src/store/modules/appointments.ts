@@ -106,7 +106,7 @@ export function buildAppointments() {
   const state = buildState()
   const latest = createLatest()
   const testimonialPages = createPagedList()
-  const reviews = createPromiseCache<ProviderReview[]>()
+  const reviews = createPromiseCache<ProviderReview[]>({ onlyWhileRunning: true })
   /** The role for which `clients` were loaded. Each role has a list of its own. */
   let clientsRole: ClientsRole | undefined
 

@@ -31,7 +31,7 @@ const buildState = () => ({
 export function buildUserCredits() {
   const state = buildState()
   const credits = createPromiseCache<UserCredits>()
-  const referralCode = createPromiseCache<void>()
+  const referralCode = createPromiseCache<string>({ onlyWhileRunning: true })
 
   return defineModule(
     {
@@ -68,10 +68,13 @@ export function buildUserCredits() {
         await fill('updateCreditLimit', get('PEMIX_V2', '/user/details/creditLimit'))
       },
 
-      getReferralCode: ({ fill }) =>
-        referralCode(async () => {
-          await fill('updateReferralCode', get('PEMIX_V2', '/account/createReferralForUser'))
-        }),
+      /** Users get a code once their profile has a name. Until then, each call sends a new request. */
+      async getReferralCode({ state, fill }) {
+        if (state.referralCode) return
+        await referralCode(() =>
+          fill('updateReferralCode', get('PEMIX_V2', '/account/createReferralForUser')),
+        )
+      },
 
       addVoucher: (_, code: string) => get('PEMIX_V2', apiPath`/account/useVoucher/${code}`),
     },
