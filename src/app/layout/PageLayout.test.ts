@@ -54,6 +54,18 @@ test('the dialog "Account status" opens only once, even if the layout was mounte
   await vi.waitFor(() => expect(document.querySelector('.q-dialog')).toBeNull())
 })
 
+test.each(['openLogin', 'openChangePasswordDialog', 'openSpecialistAudit'] as const)(
+  'the dialog that "%s" opens closes when the page changes',
+  async (event) => {
+    const frame = await mountFrame('help-store-search')
+    eventBus.emit(event)
+    await vi.waitFor(() => expect(document.querySelector('.pemix-modal')).not.toBeNull(), 5000)
+
+    await frame.vm.$router.push({ name: 'index' })
+    await vi.waitFor(() => expect(document.querySelector('.pemix-modal')).toBeNull())
+  },
+)
+
 test('a menu that is opened and closed leaves the page as it was', async () => {
   const frame = await mountFrame()
   const isLocked = () => document.documentElement.classList.contains('page-scroll-locked')
