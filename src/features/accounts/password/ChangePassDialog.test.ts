@@ -18,7 +18,7 @@ async function fill(...passwords: string[]) {
   await flushPromises()
 }
 
-test('changes the password only when all fields are right, and then logs the user out', async () => {
+test('changes the password only when all fields are right, and then asks the user to log in again', async () => {
   const account = await backend.signIn('client')
   const oldPassword = account.password!
   const loads = watchPageLoads()
@@ -39,7 +39,7 @@ test('changes the password only when all fields are right, and then logs the use
   while (!loads.length) await vi.advanceTimersByTimeAsync(500)
   vi.useRealTimers()
   expect(account.password).toBe(newPassword)
-  expect(loads).toEqual(['/en'])
+  expect(loads).toEqual(['/en/login'])
   expect(document.body.textContent).not.toContain('The old password is wrong')
   expect(requests).toHaveBeenLastCalledWith(expect.stringContaining('/Auth/logout'), expect.anything())
 })
