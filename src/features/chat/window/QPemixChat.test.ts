@@ -306,14 +306,19 @@ it.each([
   expect(notify.error).toHaveBeenCalledTimes(1 - count)
 })
 
-it('lets a visitor sign in, then sends the text and reloads the page', async () => {
+it.each([
+  ['accepted', accepted(), 1],
+  ['refused', () => Response.json({}, { status: 400 }), 0],
+])('lets a visitor sign in, sends the text, and reloads the page if it was %s', async (_, reply, loads) => {
   const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
-  const { chat, store, write, bodies } = await open({}, { isLoggedIn: false })
+  const { chat, store, write, bodies } = await open({ [SEND]: reply }, { isLoggedIn: false })
   await write('May I?')
   expect([...bodies(PAGE), ...bodies(SEND)]).toEqual([])
 
   store.commit('userInfo/updateIsLoggedIn', true)
   await chat.getComponent(DialogLoginSignup).props('callback')!()
   expect(bodies(SEND)).toMatchObject([{ comments: 'May I?', proactiveSearchMessage: expect.any(String) }])
-  expect(reload).toHaveBeenCalledOnce()
+  expect(reload).toHaveBeenCalledTimes(loads)
+  // This entry opens the chat after the reload. Without a reload, it would open the next specialist's chat.
+  expect(!!sessionStorage.getItem('loginAction')).toBe(!!loads)
 })

@@ -20,8 +20,10 @@ export function useSignIn(send: () => Promise<unknown> | undefined) {
   }
 
   async function onAuthenticated() {
+    if (!(await send())) return
+    // After the reload, `ProfileChat` opens the chat again because of this entry.
     getSessionStorage().setItem('loginAction', JSON.stringify({ action: 'liveChat' }))
-    if (await send()) window.location.reload()
+    window.location.reload()
   }
 
   return reactive({ isOpen, open, close, onAuthenticated })

@@ -155,19 +155,28 @@ it('shows only the first year of a membership, and a placeholder text if the spe
   expect(wrapper.get('#content h2 + p').text()).toContain('articles')
 })
 
-it('sends a message that was written before the login, and only once', async () => {
+it('sends a message that was written before the login only once, and shows it after the reload', async () => {
   const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
   localStorage.setItem('qPemixChatState', JSON.stringify({ message: 'Are you free?' }))
-  const asked = answerRequests(
-    replies({
-      'GET /rest/v2/public/islogged': true,
-      'POST /rest/v2/user/cust/sendMessage': { sentMessage: { id: 1, message: 'Are you free?' } },
-    }),
-  )
-  await open('/a/anca?loggedin')
+  const answers = replies({
+    'GET /rest/v2/public/islogged': true,
+    'POST /rest/v2/user/cust/sendMessage': { sentMessage: { id: 1, message: 'Are you free?' } },
+  })
+  const asked = answerRequests(answers)
+  const { wrapper } = await open('/a/anca?loggedin')
 
   await vi.waitFor(() => expect(reload).toHaveBeenCalled())
   const sent = asked.filter(({ request }) => request.endsWith('/sendMessage'))
   expect(sent).toMatchObject([{ body: { clientID: '7', comments: 'Are you free?' } }])
   expect(localStorage.getItem('qPemixChatState')).toBeNull()
+
+  wrapper.unmount()
+  const isChatOpen = async () => {
+    const { wrapper } = await open()
+    const button = await vi.waitFor(() => wrapper.get('.profile-chat__button'))
+    await flushPromises()
+    wrapper.unmount()
+    return button.attributes('aria-expanded')
+  }
+  expect([await isChatOpen(), await isChatOpen()]).toEqual(['true', 'false'])
 })
