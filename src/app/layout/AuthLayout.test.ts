@@ -52,11 +52,12 @@ it.each([
   ['/bg/signup', 'Create a Specialist account', '/bg/signup-specialist'],
   ['/en/signup-specialist', 'Create a Client account', '/en/signup'],
 ])('the page %s has a button "%s", which opens %s', async (path, label, target) => {
-  const { router, switchButton } = await open(path)
+  const query = '?deep_link_data=page&utm_source=mail'
+  const { router, switchButton } = await open(path + query)
   expect(switchButton().text()).toBe(label)
   await switchButton().trigger('click')
   await flushPromises()
-  expect(router.currentRoute.value.path).toBe(target)
+  expect(router.currentRoute.value.fullPath).toBe(target + query)
 })
 
 test('the password pages and a partner’s site have no button "Create a Specialist account"', async () => {
