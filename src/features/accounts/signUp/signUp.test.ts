@@ -164,13 +164,19 @@ test('refuses a password with characters that the login can’t send', async () 
   expect(told).toHaveLength(1)
 })
 
-test('signs the user in at the second try if the first try created the account but got no reply', async () => {
-  const replies = [new TypeError('offline'), Response.json({}, { status: 406 })]
-  const asked = answerRequests({ ...free, [signup]: () => replies.shift() })
+it.each([
+  ['sign-up', signup],
+  ['login', 'POST /Auth/login'],
+])('signs the user in at the second try if the first try’s %s got no reply', async (_, lost) => {
+  const replies: Record<string, unknown> = { ...free, [lost]: new TypeError('offline') }
+  const asked = answerRequests(replies)
   const form = await openForm()
   await leaveEmail(form, 'nora@example.com')
   await submit(form)
   expect(JSON.stringify(told)).toContain('Server error. Please try again!')
+
+  asked.length = told.length = 0
+  Object.assign(replies, { [signup]: () => Response.json({}, { status: 406 }), 'POST /Auth/login': {} })
   await submit(form)
   expect(JSON.stringify(told)).toContain('Account created')
   expect(asked.some(({ request }) => request === 'POST /Auth/login')).toBe(true)

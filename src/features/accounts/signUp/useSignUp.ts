@@ -104,8 +104,8 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     return !usePersonalEmail.value
   }
 
-  /** The e-mail address of a sign-up that got no reply. The back end may have created the account nevertheless. */
-  let unanswered = ''
+  /** The e-mail address of the account that this form has created, or may have created if it got no reply. */
+  let created = ''
 
   async function createAccount(reCaptchaResp: string): Promise<boolean> {
     const { username, password, refCode } = fields
@@ -129,9 +129,9 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
       await loadingOverlay.during(post('PEMIX_PUBLIC_V2', '/signup?version=web', data, options))
     } catch (error) {
       const isTaken = error instanceof TransportError && error.status === 406
-      if (hadNoReply(error)) unanswered = username
-      // "Already exists" is no error if this user's earlier try has created the account and only its reply was lost.
-      if (!isTaken || unanswered !== username) {
+      if (hadNoReply(error)) created = username
+      // "Already exists" is no error if this user's earlier try has created the account, but couldn't sign the user in.
+      if (!isTaken || created !== username) {
         hint.error(
           isTaken
             ? { title: t('generic.userAlreadyExists') }
@@ -140,6 +140,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
         return false
       }
     }
+    created = username
     notify.info({ title: t('generic.success'), text: t('public.login.accountCreatedChat') })
     return true
   }
