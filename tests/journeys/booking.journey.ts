@@ -268,4 +268,6 @@ test('a client pays for a session with a voucher’s credit, and the next purcha
   await book(page)
   await payAtProvider(page, '325 RON')
   await expect(page.getByRole('definition').filter({ hasText: '325 RON' })).toBeVisible()
+  await page.getByRole('button', { name: 'Send message' }).click()
+  await expect(page.getByRole('textbox', { name: 'Type a message' })).toBeVisible()
 })
