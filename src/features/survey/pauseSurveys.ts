@@ -8,6 +8,9 @@ export function usePausedSurveys(isBusy = () => true): void {
   onBeforeUnmount(() => busyScreens.delete(isBusy))
 }
 
-/** Surveys are also paused while a dialog is open, since a survey would take the focus from its fields. */
+/**
+ * Surveys are also paused while a dialog is open, since a survey would take the focus from its fields, and while the
+ * loading overlay covers the page, for example during a log-out.
+ */
 export const areSurveysPaused = () =>
-  !!document.querySelector('.q-dialog') || [...busyScreens].some((isBusy) => isBusy())
+  !!document.querySelector('.q-dialog, .q-loading') || [...busyScreens].some((isBusy) => isBusy())

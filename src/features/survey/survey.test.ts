@@ -1,6 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { Dialog, Quasar, Screen } from 'quasar'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests, type Asked } from '../../../tests/support/replies'
 import { setStore } from '@/core/sharedInstances'
@@ -104,12 +104,24 @@ it('saves an answer only once if the next question could not be loaded', async (
   expect(requests().filter((request) => request === 'POST /save-answer')).toHaveLength(1)
 })
 
-it('can be closed if its first question could not be loaded', async () => {
+it('shows nothing if its first question could not be loaded', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   questions = [new Error('offline')]
   await open()
-  await click('Close')
-  await vi.waitFor(() => expect(card()).toBeNull())
+  expect(card()).toBeNull()
+})
+
+it('waits for a later navigation if the user has opened another page before the first question came', async () => {
+  onTestFinished(() => history.replaceState(null, '', '/'))
+  answerRequests({
+    'GET /api/nps/v1/nps-check': { uuid: 'n1' },
+    'GET /api/nps/v1/get-question/n1'() {
+      history.replaceState(null, '', '/customer/tests/phq9/result/1')
+      return score
+    },
+  })
+  await open()
+  expect([card(), store.state.nps]).toEqual([null, { created: true, started: false }])
 })
 
 it('creates surveys for signed-in users only, and looks for each of them once', async () => {
@@ -132,6 +144,7 @@ it('creates surveys for signed-in users only, and looks for each of them once', 
 it.each([
   ['the user has left the busy screen', { setup: () => usePausedSurveys(), render: () => null }],
   ['no dialog is open', { template: '<div class="q-dialog" />' }],
+  ['nothing covers the page', { template: '<div class="q-loading" />' }],
 ])('shows the survey only once %s', async (_, screen) => {
   store.commit('userInfo/updateIsLoggedIn', true)
   const busyScreen = mount(screen, { attachTo: document.body })

@@ -1,6 +1,7 @@
-import { getStore } from '@/core/sharedInstances'
+import { pagePath } from '@/core/navigation/page'
 import { logFailure } from '@/core/notices/tellFailure'
-import { findPendingNps, requestNps, type NpsEventType } from './surveyRequests'
+import { getStore } from '@/core/sharedInstances'
+import { findPendingNps, getNpsQuestion, requestNps, type NpsEventType } from './surveyRequests'
 
 /** Creates a survey about what the user has just done. The survey is shown later. Rejects for visitors. */
 export async function createNps(eventType: NpsEventType, subcategory?: string): Promise<void> {
@@ -20,11 +21,14 @@ function offerLater(): void {
  * the survey is shown after a later navigation.
  */
 export async function checkNps(): Promise<void> {
+  const page = pagePath()
   try {
     const pending = await findPendingNps()
     if (!pending?.uuid) return
+    const question = await getNpsQuestion(pending.uuid)
     const { showSurvey } = await import('./showSurvey')
-    if (!showSurvey(pending.uuid)) offerLater()
+    // Meanwhile, the user may have opened a test's result, where no survey may appear at once.
+    if (pagePath() !== page || !showSurvey(pending.uuid, question)) offerLater()
   } catch (error) {
     logFailure(error)
   }

@@ -9,19 +9,17 @@ export interface SurveyStep extends NpsQuestion {
 }
 
 /** Shows a survey's questions one by one. After each answer, the back end decides on the next question. */
-export function useSurvey(uuid: string, firstScore: () => number | null) {
-  const steps = ref<SurveyStep[]>([])
+export function useSurvey(uuid: string, firstQuestion: NpsQuestion, firstScore: number | null) {
+  const toStep = (question: NpsQuestion): SurveyStep => ({
+    ...question,
+    answer: question.questionCode === 'SCORE' ? firstScore : null,
+  })
+  const steps = ref([toStep(firstQuestion)])
   const current = ref(0)
   const { isSending: isBusy, send: attempt } = useSending()
 
   const step = computed(() => steps.value[current.value])
   const canSend = computed(() => !isBusy.value && !!step.value?.answer)
-
-  async function addQuestion() {
-    const question = await getNpsQuestion(uuid)
-    const answer = question.questionCode === 'SCORE' ? firstScore() : null
-    steps.value.push({ ...question, answer })
-  }
 
   /** Whether the current answer was already sent. It may have been saved, even if the request seemed to fail. */
   let wasSent = false
@@ -39,7 +37,7 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
         wasSent = true
         await saveNpsAnswer({ uuid, questionCode, answer })
       }
-      await addQuestion()
+      steps.value.push(toStep(await getNpsQuestion(uuid)))
       wasSent = false
       await nextTick()
       current.value = steps.value.length - 1
@@ -50,6 +48,5 @@ export function useSurvey(uuid: string, firstScore: () => number | null) {
     if (current.value === 0) dismissNps(uuid).catch(logFailure)
   }
 
-  addQuestion().catch(logFailure)
   return { steps, current, isBusy, canSend, send, leave }
 }
