@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest'
 import { book } from '@/core/navigation/appointmentPages'
+import { notify } from '@/core/notices/notify'
 import { BillingInfo } from '@/features/billing'
 import { PersonalInformationMinimal } from '@/features/personalDetails'
 import { getLocalStorage } from '@/core/storage'
@@ -295,8 +296,13 @@ it('reserves the slot again after the reservation of an earlier try has run out'
   await page.tap('MEETING_LOCATION_ONLINE')
   await page.press()
   page.store.commit('booking/setAppId', 'released')
+  const shown = new Set<string>()
+  vi.spyOn(notify, 'notice').mockImplementation(({ text = '' }) => {
+    shown.add(text)
+    return () => shown.delete(text)
+  })
   await page.press()
-  expect(page.lastNotice()).toBe('Please try to book this meeting again')
+  expect([...shown]).toEqual(['Please try to book this meeting again'])
   await page.press()
   expect(page.sent('/rest/bookings')).toHaveLength(2)
 })

@@ -119,7 +119,10 @@ export function useBookingProcess(entries: () => Entries) {
         return false
       }
       // The reservation may have expired. Without an `appId`, the client's next attempt makes a new reservation.
-      if (refusal) commit('booking/setAppId', undefined)
+      if (refusal) {
+        dismissRequestFailure()
+        commit('booking/setAppId', undefined)
+      }
       tellFailedCheck({ text: 'bookingWizardV2.tryAgainLater' })
       return false
     }
