@@ -113,11 +113,15 @@ it('rejects when the notification address could not be saved', async () => {
   expect(store.state.userInfo.notificationEmail).toBe('a@b.ro')
 })
 
-it('clears the lists in the old language when the user chooses another language', async () => {
-  const tests = () => store.state.assessment.availableScales.length
+it('clears the texts in the old language when the user chooses another language', async () => {
+  const held = () => [
+    store.state.assessment.availableScales.length,
+    store.state.pemixProducts.productDetails?.title,
+  ]
   store.commit('assessment/setAvailableScales', [{ id: 1, code: 'PHQ9', name: 'Depression' }])
+  store.commit('pemixProducts/updateProductDetails', { rsp: { title: 'Anxiety' } })
   await store.dispatch('userInfo/updateUserLang', 'EN')
-  expect(tests()).toBe(1)
+  expect(held()).toEqual([1, 'Anxiety'])
   await store.dispatch('userInfo/updateUserLang', 'RO')
-  expect(tests()).toBe(0)
+  expect(held()).toEqual([0, undefined])
 })
