@@ -62,15 +62,18 @@ it('shows no default birth date, and refuses an incomplete record with one notic
   expect(sent()).toEqual([])
 })
 
-it('requires a new city when the time zone’s region changes, and accepts a zone with three parts', async () => {
-  await signIn('client')
-  await open()
-  await choose('USER_TIMEZONE_COUNTRY', 'America')
-  expect(await save()).toEqual(['validationError'])
-  await choose('USER_TIMEZONE_CITY', 'North_Dakota/Center')
-  await save()
-  expect(sent()).toMatchObject([{ body: { timezone: 'America/North_Dakota/Center' } }])
-})
+it.each(['Europe/Bucharest', null])(
+  'requires a city when the time zone’s region changes, and accepts a zone with three parts (before: %s)',
+  async (timezone) => {
+    Object.assign(await signIn('client'), { timezone })
+    await open()
+    await choose('USER_TIMEZONE_COUNTRY', 'America')
+    expect(await save()).toEqual(['validationError'])
+    await choose('USER_TIMEZONE_CITY', 'North_Dakota/Center')
+    await save()
+    expect(sent()).toMatchObject([{ body: { timezone: 'America/North_Dakota/Center' } }])
+  },
+)
 
 it.each<[string, () => Promise<unknown>]>([
   ['only another dial code', () => choose('USER_PHONE_COUNTRY', 'Germany (+49)')],

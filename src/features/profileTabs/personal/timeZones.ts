@@ -3,7 +3,8 @@ import { timeZonesByRegion } from '@/core/formats/dates'
 /** The group for time zones whose name has only one part, such as "UTC". */
 const others = 'Others'
 
-export function splitZone(zone = ''): { group: string; region: string } {
+export function splitZone(stored?: string | null): { group: string; region: string } {
+  const zone = stored ?? ''
   const [first = '', ...rest] = zone.split('/')
   return rest.length ? { group: first, region: rest.join('/') } : { group: zone && others, region: zone }
 }
