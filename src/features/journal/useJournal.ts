@@ -16,7 +16,9 @@ import type { JournalNote } from '@/types/clientProfile'
 /** The note in the editor. A new note has the id 0. */
 export type NoteDraft = Pick<JournalNote, 'id' | 'text'>
 
-async function getNotes(options?: Parameters<typeof get>[2]): Promise<JournalNote[]> {
+type GetOptions = Parameters<typeof get>[2]
+
+async function getNotes(options?: GetOptions): Promise<JournalNote[]> {
   const reply = await get<JournalNote[]>('PEMIX_V2', '/journalNote/all', options)
   return Array.isArray(reply) ? reply : []
 }
@@ -42,9 +44,9 @@ export function useJournal() {
   }
 
   /** Loads changes made on another device. If this fails, or a note was saved meanwhile, the list stays as it is. */
-  async function refresh(): Promise<void> {
+  async function refresh(options?: GetOptions): Promise<void> {
     const before = load.reply
-    const current = await optional(() => getNotes({ inBackground: true, suppressNotifyErrors: true }))
+    const current = await optional(() => getNotes({ ...options, suppressNotifyErrors: true }))
     if (current && load.reply === before) load.reply = current
   }
 
