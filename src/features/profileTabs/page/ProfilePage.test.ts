@@ -36,6 +36,7 @@ async function open(address: string) {
   const meta = { title: 'A tab', infoText: '', icon: { name: '', color: '' } }
   const tabs = [
     ['personalTab', 'save', true],
+    ['professionalTab', 'save', false],
     ['educationTab', 'add', false],
     ['tabPremiumAccount', null, false],
     ['termsTab', 'save', false],
@@ -135,6 +136,7 @@ it.each([
     await page.write()
     expect(isReloadHeld()).toBe(true)
 
+    vi.mocked(askConfirmation).mockResolvedValue(true)
     await page.go('/')
     expect(isReloadHeld()).toBe(false)
     await page.go(`/${tab}`)
@@ -145,13 +147,22 @@ it.each([
 )
 
 it.each([
-  ['asks before unsaved changes are lost', 'termsTab', true, 1],
-  ['doesn’t ask if the store keeps the changes', 'personalTab', true, 0],
-  ['doesn’t ask without a change', 'termsTab', false, 0],
-])('%s', async (_, tab, hasChanges, questions) => {
+  ['asks before a changed record is lost', 'professionalTab', ['change'], 1],
+  ['asks before typed text is lost', 'professionalTab', ['type'], 1],
+  ['asks after a failed save', 'professionalTab', ['type', 'save', 'saveError'], 1],
+  ['doesn’t ask while a save is running', 'professionalTab', ['type', 'save'], 0],
+  ['doesn’t ask after a save', 'professionalTab', ['type', 'save', 'saved'], 0],
+  ['doesn’t ask if the store keeps the changes', 'personalTab', ['change', 'type'], 0],
+  ['doesn’t ask without a change', 'professionalTab', [], 0],
+])('%s', async (_, tab, steps, questions) => {
   vi.mocked(askConfirmation).mockClear()
-  isEdited = hasChanges
   const page = await open(`/${tab}`)
+  for (const step of steps) {
+    if (step === 'change') isEdited = true
+    else if (step === 'type') await page.write()
+    else if (step === 'save') await page.save()
+    else await page.answer(step)
+  }
   await page.go('/')
   isEdited = false
   expect(askConfirmation).toHaveBeenCalledTimes(questions)

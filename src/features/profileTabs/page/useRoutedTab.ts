@@ -29,7 +29,7 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   let isSaving = false
   // Warns users before they open another page of the app and lose unsaved changes. Tabs with `keepsChanges` still have
   // the changes at the next visit.
-  useUnsavedChanges(() => !meta.keepsChanges && !isSaving && !!tab.value?.isEdited?.())
+  useUnsavedChanges(() => !meta.keepsChanges && !isSaving && (written.has(name) || !!tab.value?.isEdited?.()))
 
   function save(): void {
     isSaving = true

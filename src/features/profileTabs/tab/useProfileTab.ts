@@ -25,7 +25,7 @@ interface TabWork {
    * stored.
    */
   load?: Pick<Load, 'status'>
-  /** The record in the store that the form edits. */
+  /** The record that the form edits. */
   record?: () => object
   /** Lists have no `save`, because their entries are saved one by one. */
   save?: () => TabAnswer | Promise<TabAnswer>
