@@ -13,7 +13,10 @@ const notes = [
   { id: 1, date: 0, text: 'A swim' },
 ]
 
-/** Opens the journal with two notes. `arrive` then answers all further requests for the notes. */
+/**
+ * Opens the journal with two notes. When these are loaded again, the reply only arrives with `editors(reply)`, which
+ * returns the texts in the open editors.
+ */
 async function openJournal() {
   const { reply, arrive } = laterReply()
   const replies = [() => notes]
@@ -47,7 +50,7 @@ it.each([
   expect(await journal.editors(reply)).toEqual(texts)
 })
 
-it('keeps a new note open if another one, chosen before, has only loaded now', async () => {
+it('doesn’t replace a new note with one that was chosen before and loaded slowly', async () => {
   const journal = await openJournal()
   journal.edit(0)
   await journal.add()
