@@ -41,6 +41,8 @@ it.each([
   await store.dispatch('assessment/requestScaleInfo')
   expect(store.state.assessment.scaleInfo).toMatchObject({ photo: expect.stringMatching(picture) })
   expect(store.state.pageMeta.pageTitle).toBe('One - Orvia [PEMIX]')
+  // Other websites, which show this picture for a shared link, need its whole address.
+  expect(store.state.pageMeta.pageImage).toMatch(/^https:\/\/[^/]+\/.*\w+\.(jpg|png)/)
 })
 
 it('says what a score means, and loads the recommendations for it', async () => {

@@ -85,11 +85,10 @@ function meaningOf({ name, scoring, icon, thresholds }: ScaleResult): ScaleResul
 }
 
 function setPageHead({ name, metaDescription = '', photo, imageAlt }: ScaleInfo): void {
-  const metaTags = [
-    { type: 'pageImage', content: photo },
-    { type: 'pageImageAlt', content: imageAlt },
-  ]
-  void getStore().dispatch('pageMeta/setMeta', { pageTitle: name, metaDescription, metaTags })
+  const { commit, dispatch } = getStore()
+  const metaTags = [{ type: 'pageImageAlt', content: imageAlt }]
+  void dispatch('pageMeta/setMeta', { pageTitle: name, metaDescription, metaTags })
+  if (photo) commit('pageMeta/updatePageImage', photo)
 }
 
 /** The self-assessment tests, the user's answers to one test, and what the results mean. */
