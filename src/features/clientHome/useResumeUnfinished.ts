@@ -3,6 +3,7 @@ import { useRouter } from 'vue-router'
 import { isFresh } from '@/core/isFresh'
 import { openReservedMeeting } from '@/core/navigation/appointmentPages'
 import { navigateForRole } from '@/core/navigation/navigation'
+import { isReachedByBack } from '@/core/navigation/page'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
@@ -36,5 +37,6 @@ export function useResumeUnfinished(isFirstPage: boolean): void {
   }
 
   checkForFreeMeetingReservtion().catch(logFailure)
-  if (isFirstPage) checkForAnonymousData().catch(logFailure)
+  // Clients who come back from the help request with the Back button want to see this page.
+  if (isFirstPage && !isReachedByBack()) checkForAnonymousData().catch(logFailure)
 }

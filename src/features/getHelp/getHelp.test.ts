@@ -130,7 +130,8 @@ it("sends a visitor's request after the login, and doesn't save its message befo
   await signInBeside()
   await shows('There were 2 Specialists')
   expect(starts()).toMatchObject([{ specialityIDs: [14], message }])
-  expect(savedPages()).toEqual([2, 4, 5, 6])
+  // Once the request is on its way, the saved progress is back at step 5, so that it isn't sent again by itself.
+  expect(savedPages()).toEqual([2, 4, 5, 6, 5])
   expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
 })
 
@@ -152,7 +153,7 @@ it('sends a request that was finished earlier, and shows its message again if th
   await open('client', savedAt('6', 0, failsOnce))
   await shows('Search for help')
   expect(page.get('textarea').element.value).toBe(message)
-  await vi.waitFor(() => expect(savedPages()).toEqual([5]))
+  await vi.waitFor(() => expect(savedPages()).toEqual([5, 5]))
 
   await doubleTap('SEND_MESSAGE')
   await shows('There were 1 Specialists')
@@ -176,6 +177,20 @@ it.each([
     await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`${progress} ${progressPath}`))
   },
 )
+
+it('shows the running help request if another tab has sent it after the e-mail address was confirmed', async () => {
+  await open('unconfirmed', savedAt('6'))
+  await shows('A validated email address is needed')
+  backend.state.accounts.forEach((one) => (one.isUnconfirmed = false))
+  const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
+  asked = answerRequests(
+    { [searchInfo]: { questionMinLength: 50, proactiveSearchInfo: running } },
+    backend.answer,
+  )
+  await press('Continue')
+  await shows('There were 4 Specialists')
+  expect(starts()).toEqual([])
+})
 
 it('saves an unfinished message when the wizard closes, and asks before another page loads', async () => {
   const offers = vi.spyOn(notify, 'info')

@@ -131,6 +131,9 @@ export function useGetHelp() {
   async function start(): Promise<void> {
     search.clear()
     page.value = totalPages
+    // A request that was finished before the login is sent by itself on the next visit. Once it is on its way, the client
+    // is only offered to resume it, because it may arrive even if this page closes before the reply.
+    if (isHeld.value) draft.save(MESSAGE_PAGE)
     try {
       const { reached, totalMinutes } = await postStartProactiveSearch({ ...searchObj })
       if (!reached) return search.finishProactiveSearch()
@@ -151,6 +154,8 @@ export function useGetHelp() {
   async function checkAndSend(): Promise<void> {
     if (sending.isSending.value) return
     checkEmail()
+    // The link in the confirmation mail opens another tab, which may have sent the finished request meanwhile.
+    if (isHeld.value && (await loadSearchInfo())) return hold(null)
     await startProactiveSearch()
   }
 

@@ -41,12 +41,12 @@ export function useHelpDraft() {
     searchObj.message !== savedMessage
 
   /** Saves the progress, but not the message of a visitor. The next person at this browser could read and send it. */
-  function save(): void {
+  function save(pageQs = page.value): void {
     savedMessage = anonymous.value ? null : searchObj.message
     saveProgress({
       timestamp: Date.now(),
       progressQs: { ...searchObj, message: savedMessage },
-      pageQs: page.value,
+      pageQs,
       domainAreaCodeQs: domainAreaCode.value,
     })
   }
