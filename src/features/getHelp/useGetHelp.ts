@@ -155,8 +155,9 @@ export function useGetHelp() {
     if (sending.isSending.value) return
     checkEmail()
     // The link in the confirmation mail opens another tab, which may have sent the finished request meanwhile.
-    if (isHeld.value && (await loadSearchInfo())) return hold(null)
-    await startProactiveSearch()
+    if (isHeld.value) await sending.send(loadSearchInfo)
+    if (search.stats.state === 'running') hold(null)
+    else await startProactiveSearch()
   }
 
   /** Called by the button "Continue", which clients click when they have confirmed their e-mail address. */
