@@ -29,7 +29,9 @@ test('a blocked client can book again after being activated, and a specialist re
 
   await openLastSlot(other, 'ruxandra-ionascu', 2014)
   await book(other)
-  await expect(other.getByText('doesn’t take your bookings')).toBeVisible()
+  // For a moment, the notice of the failed request is still fading out. It contains the same sentence.
+  const refusal = 'This specialist doesn’t take your bookings or messages at present'
+  await expect(other.getByText(refusal, { exact: true })).toBeVisible()
 
   await choose(page, 'Audit', 'Teodora Albu')
   await expect(page.getByRole('dialog').getByText('Missed three sessions')).toBeVisible()
