@@ -113,6 +113,20 @@ test('a tap on a button before hydration takes effect afterwards', async ({ page
   await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
 })
 
+test('a page that was scrolled before hydration stays where it is', async ({ page, website }) => {
+  const offset = () => page.evaluate(() => window.scrollY)
+  const letScriptsGo = await holdScripts(page)
+  await page.goto(`${website}/en/help-store-search`, { waitUntil: 'commit' })
+  await page.getByRole('heading', { name: 'Elena Voicu' }).scrollIntoViewIfNeeded()
+  const read = await offset()
+  expect(read).toBeGreaterThan(0)
+
+  const started = page.waitForRequest(/islogged/)
+  letScriptsGo()
+  await started
+  expect(await offset()).toBe(read)
+})
+
 test('text typed before hydration stays in its fields, and a search started then is run', async ({
   page,
   website,

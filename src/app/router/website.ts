@@ -2,6 +2,7 @@ import {
   createRouter,
   createWebHistory,
   RouterView,
+  START_LOCATION,
   type RouteLocationNormalized,
   type RouteLocationRaw,
   type RouteRecordRaw,
@@ -34,7 +35,9 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
 
   const router = createRouter({
     history,
-    scrollBehavior: (to, from, saved) => saved ?? (to.path === from.path ? false : { left: 0, top: 0 }),
+    // The first navigation doesn't scroll to the top, because visitors begin to read before the scripts have loaded.
+    scrollBehavior: (to, from, saved) =>
+      saved ?? (from === START_LOCATION || to.path === from.path ? false : { left: 0, top: 0 }),
     routes: [
       withLayout(WebsiteFrame, [
         ...websiteRoutes(translator),
