@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getLocalStorage } from '@/core/storage'
 import { calendarWindow, firstWindow, rememberWindow } from './dateWindow'
 
@@ -8,6 +8,7 @@ const day = (offset: number) => new Date(2026, 0, 15 + offset).getTime()
 const days = (first: number, last: number) => ({ startDate: day(first), endDate: day(last + 1) - 1 })
 
 beforeEach(() => getLocalStorage().clear())
+afterEach(() => void vi.unstubAllEnvs())
 
 it.each([
   ['cust', '', days(-10, 63)],
@@ -32,6 +33,19 @@ it.each([
   [-5, 21, null],
 ])('a period from day %i to day %i is stored as %s', (first, last, stored) => {
   rememberWindow({ startDate: day(first), endDate: day(last) }, now)
+  expect(getLocalStorage().getItem(key)).toBe(stored)
+})
+
+it.each([
+  ['after the clocks go forward', 'Europe/Bucharest', '2026-03-30T12:00'],
+  ['after the clocks go forward at midnight', 'Asia/Beirut', '2026-04-01T12:00'],
+  ['before the clocks go back', 'Europe/Bucharest', '2026-10-24T12:00'],
+])('a period is stored with the right number of days on the days %s', (_, zone, time) => {
+  vi.stubEnv('TZ', zone)
+  const stored = '{"start":3,"end":5}'
+  getLocalStorage().setItem(key, stored)
+  const today = new Date(time)
+  rememberWindow(firstWindow('prov', today), today)
   expect(getLocalStorage().getItem(key)).toBe(stored)
 })
 

@@ -19,7 +19,6 @@ interface Reach {
 }
 
 const storageKey = 'appsLastSavedFilter'
-const day = 86_400_000
 const longestRemembered: Reach = { start: 10, end: 20 }
 /**
  * The client's list must reach as far ahead as the times that specialists' profiles offer. Specialists have many more
@@ -56,11 +55,14 @@ function savedReach(): Reach | undefined {
   }
 }
 
+/** Quasar returns a fraction if one of the days begins at 1:00, because the clocks went forward at midnight. */
+const daysBetween = (first: Date | number, last: Date | number) =>
+  Math.round(date.getDateDiff(last, first, 'days'))
+
 /** Remembers the chosen period for the next visit, unless it is long or doesn't include today. */
 export function rememberWindow({ startDate, endDate }: DateWindow, now = new Date()): void {
-  const today = startOfDay(now)
-  const start = (today - startDate) / day
-  const end = (endDate - today) / day
+  const start = daysBetween(startDate, now)
+  const end = daysBetween(now, endDate)
   if (start < 0 || end < 0 || start > longestRemembered.start || end > longestRemembered.end) return
-  getLocalStorage().setItem(storageKey, JSON.stringify({ start: Math.floor(start), end: Math.floor(end) }))
+  getLocalStorage().setItem(storageKey, JSON.stringify({ start, end }))
 }
