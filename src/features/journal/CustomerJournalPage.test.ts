@@ -15,19 +15,19 @@ const notes = [
 
 /**
  * Opens the journal with two notes. When these are loaded again, the reply only arrives with `editors(reply)`, which
- * returns the texts in the open editors.
+ * returns the texts in the open editors. With `editors(reply, 1)`, the second such request gets its reply.
  */
 async function openJournal() {
-  const { reply, arrive } = laterReply()
-  const replies = [() => notes]
-  answerRequests({ 'GET /rest/v2/journalNote/all': () => (replies.shift() ?? reply)() })
+  const requests = [laterReply(), laterReply()]
+  const replies = [notes, ...requests.map(({ reply }) => reply())]
+  answerRequests({ 'GET /rest/v2/journalNote/all': () => replies.shift() })
   const page = await mountApp(CustomerJournalPage)
   await vi.waitFor(() => expect(page.findAllComponents(NoteCard)).toHaveLength(2))
   return {
     edit: (place: number) => page.findAllComponents(NoteCard)[place]!.vm.$emit('edit'),
     add: () => page.get('.page-head button').trigger('click'),
-    async editors(reply: unknown) {
-      arrive(reply)
+    async editors(reply: unknown, request = 0) {
+      requests[request]!.arrive(reply)
       // The editor's script is loaded only when a note is opened.
       await import('./NoteDialog.vue')
       await flushPromises()
@@ -48,6 +48,16 @@ it.each([
   const journal = await openJournal()
   journal.edit(1)
   expect(await journal.editors(reply)).toEqual(texts)
+})
+
+it('opens a note that was tapped twice after the first reply, and not again after the second', async () => {
+  const journal = await openJournal()
+  journal.edit(1)
+  journal.edit(1)
+  expect(await journal.editors(notes)).toEqual(['A swim'])
+  const editor = document.querySelector('.q-editor')
+  expect(await journal.editors(notes, 1)).toEqual(['A swim'])
+  expect(document.querySelector('.q-editor')).toBe(editor)
 })
 
 it('doesn’t replace a new note with one that was chosen before and loaded slowly', async () => {
