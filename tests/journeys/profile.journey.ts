@@ -19,7 +19,7 @@ test('a client reads a specialist’s profile, picks a time and goes on to the b
   const confirm = page.getByRole('button', { name: 'Confirm' })
   await expect(confirm).toBeDisabled()
   // With the keyboard, "Confirm" is quickly reached, because Tab skips the other times and the hidden days.
-  await times(page).nth(1).focus()
+  await page.getByRole('group', { name: 'Tomorrow' }).getByRole('button').nth(1).focus()
   for (const key of ['Enter', 'Tab', 'Tab', 'Tab']) await page.keyboard.press(key)
   await expect(confirm).toBeFocused()
   await confirm.press('Enter')
