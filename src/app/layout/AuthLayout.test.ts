@@ -14,6 +14,9 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import AuthLayout from './AuthLayout.vue'
 
+// The header loads later than the layout, so it would appear in the middle of some tests.
+vi.mock('./header/TransitoryPageHeader.vue', () => ({ __esModule: true, default: () => 'The header' }))
+
 const page = { render: () => null }
 const names = ['login', 'signup', 'signup-specialist', 'recover', 'reset']
 const routes = [

@@ -10,6 +10,7 @@ import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
 import GetHelp from './GetHelp.vue'
+import MessageStep from './MessageStep.vue'
 
 // The account forms are mocked. They have their own tests, and would need the captcha and Cordova.
 vi.mock('@/features/accounts', () => {
@@ -217,11 +218,9 @@ it.each([
     await shows(text)
     const said = vi.spyOn(notify, 'info')
     await press(button)
-    const notices = account === 'unconfirmed' ? 1 : 0
-    await vi.waitFor(() => expect(said).toHaveBeenCalledTimes(notices))
-    await vi.advanceTimersByTimeAsync(1000)
+    await vi.waitFor(() => expect(page.getComponent(MessageStep).props('help').isSending).toBe(false))
     expect(starts()).toEqual([])
-    expect(said).toHaveBeenCalledTimes(notices)
+    expect(said).toHaveBeenCalledTimes(account === 'unconfirmed' ? 1 : 0)
 
     backend.state.accounts.forEach((one) => (one.isUnconfirmed = false))
     asked = answerRequests({}, backend.answer)
