@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'

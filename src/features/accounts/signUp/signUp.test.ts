@@ -94,6 +94,7 @@ it.each([
 })
 
 test('keeps the invite code for a later visit', async () => {
+  answerRequests({ '*': {} })
   ;(await openForm('?ref=MAYA25')).unmount()
   const field = (await openForm()).get<HTMLInputElement>('[aria-label="Invite code"]')
   expect(field.element.value).toBe('MAYA25')

@@ -15,6 +15,8 @@ import { createStore, type AppStore } from '@/store'
 import AutomatedMatching from './AutomatedMatching.vue'
 import './SymptomResult.vue'
 
+vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({}) }))
+
 const match = '/rest/v2/public/match'
 const refused = (status: number) => () => Response.json({}, { status })
 const domains = [
