@@ -54,7 +54,7 @@ test('if the app starts at another page, the code of this page is loaded during 
 
 test('the loading bar is shown while a request of the first page is running', async ({ context }) => {
   const page = await context.newPage()
-  const requests = await hold(page, /unreadMessagesCount/)
+  const requests = await hold(page, /details\/credits/)
   await page.goto('/')
   const bar = page.locator('.q-loading-bar')
   await expect(bar).toHaveCSS('opacity', '1')
