@@ -71,7 +71,8 @@ for (const [spelling, path, queryString] of [
 test('a document is saved on the phone instead of opening in a window', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(home)
-  await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+  // The app replaces `window.open` shortly after it has shown its first page.
+  await page.waitForFunction(() => !String(window.open).includes('native code'))
   const saved = page.waitForEvent('download')
   await page.evaluate(() => window.open('/rest/invoice/provToCust/booked', '_blank'))
   expect((await saved).suggestedFilename()).toBe('p2c booked.pdf')
