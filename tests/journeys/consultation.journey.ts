@@ -17,7 +17,8 @@ async function openRecord(page: Page, row: string) {
 /** Saves the uppermost dialog. After that, `dialogsLeft` dialogs must still be open. */
 async function save(page: Page, dialogsLeft: number) {
   await button(page, 'Save').last().click()
-  await expect(page.locator('.pemix-modal')).toHaveCount(dialogsLeft)
+  // A closed dialog also removes its notices, but only when its `.q-dialog` disappears a moment later.
+  await expect(page.locator('.q-dialog')).toHaveCount(dialogsLeft)
 }
 
 async function search(page: Page, field: string, text: string) {
