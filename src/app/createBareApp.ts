@@ -9,6 +9,7 @@ import { isPublicPage, isVideoPage } from '@/core/navigation/page'
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
 import { hideBrokenPictures } from './hideBrokenPictures'
+import { ignoreStrayTaps } from './ignoreStrayTaps'
 import { watchSession } from './watchSession'
 import { leaveNewTabsToBrowser } from './website/newTabs'
 
@@ -33,6 +34,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
   await router.isReady().catch(() => {})
   watchSession()
   hideBrokenPictures()
+  ignoreStrayTaps()
   app.mount('#app')
   if (isWebsite) leaveNewTabsToBrowser()
   splashScreen.hide()

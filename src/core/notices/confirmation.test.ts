@@ -3,17 +3,11 @@ import { defineComponent } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import { askConfirmation } from './confirmation'
 
-it('a tap beside the dialog closes it, but not right after the dialog has opened', async () => {
+it('a tap beside the dialog closes it', async () => {
   await mountApp(defineComponent({ template: '<p />' }))
   const answered = vi.fn()
   askConfirmation('Sure?').then(answered)
-  const tapBeside = async () => {
-    const backdrop = await vi.waitUntil(() => document.querySelector('.q-dialog__backdrop'))
-    backdrop.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
-    await new Promise((resolve) => setTimeout(resolve, 450))
-  }
-  await tapBeside()
-  expect(answered).not.toHaveBeenCalled()
-  await tapBeside()
+  const backdrop = await vi.waitUntil(() => document.querySelector('.q-dialog__backdrop'))
+  backdrop.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
   await vi.waitFor(() => expect(answered).toHaveBeenCalledExactlyOnceWith(false))
 })

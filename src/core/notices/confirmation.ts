@@ -2,12 +2,6 @@ import { Dialog } from 'quasar'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
- * During this time, in milliseconds, a tap beside the dialog doesn't close it: it is probably the second half of a
- * double tap on the button that has opened the dialog.
- */
-const doubleTapTime = 400
-
-/**
  * Asks the user to confirm an action. Resolves with true if they choose OK or Yes. A `persistent` dialog can only be
  * closed with a button. With `isDeletion`, the OK button is red. `heading` and `cancel` are translation keys.
  */
@@ -24,11 +18,10 @@ export function askConfirmation(
   const { t } = getI18n()
   const title = t(heading)
   return new Promise((resolve) => {
-    const dialog = Dialog.create({
+    Dialog.create({
       title,
       message,
       persistent,
-      noBackdropDismiss: true,
       noShake: !persistent,
       class: 'confirmation',
       'aria-label': title,
@@ -37,6 +30,5 @@ export function askConfirmation(
     } as Parameters<typeof Dialog.create>[0])
       .onOk(() => resolve(true))
       .onDismiss(() => resolve(false))
-    setTimeout(() => dialog.update({ noBackdropDismiss: false }), doubleTapTime)
   })
 }

@@ -95,16 +95,6 @@ const sent = () =>
   asked.filter(({ request }) => request.includes(save)).map(({ body }) => body as Record<string, unknown>)
 const run = () => [...runsIn(backend).values()].at(-1)!
 
-it('ignores taps for a moment after the start, so that a double tap doesn’t answer the first question', async () => {
-  await open('/tests/insomnia', true)
-  await tst('START_TEST').trigger('click')
-  await flushPromises()
-  const takesTaps = () => !tst('RESPONSE_0').element.closest('.no-pointer-events')
-  expect(takesTaps()).toBe(false)
-  await settle()
-  expect(takesTaps()).toBe(true)
-})
-
 it.each([refused, () => new Error('No reply')])(
   'stays on a question until its answer is saved',
   async (fail) => {
