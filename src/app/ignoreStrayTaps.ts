@@ -1,5 +1,5 @@
-/** The elements that react to taps. */
-const controls = 'a, button, label, [role], [tabindex]'
+/** The elements that react to taps. An icon belongs to the button around it. */
+const controls = 'a, button, label, [role]:not([role=img]), [tabindex]'
 /** Two taps are at the same place if they are at most this many pixels apart. */
 const reach = 20
 /** A new control ignores taps for this many milliseconds, since nobody can have read it yet. */
