@@ -146,6 +146,25 @@ test('text typed before hydration stays in its fields, and a search started then
   await expect(email).toHaveValue('ana@example.com')
 })
 
+test.describe('on a phone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14; K) Chrome/131.0.0.0 Mobile Safari/537.36' })
+
+  test('the newsletter’s form, opened before hydration, stays open', async ({ page, website }) => {
+    const letScriptsGo = await holdScripts(page)
+    await page.goto(`${website}/en/tests/burnout`, { waitUntil: 'commit' })
+    const form = page.getByRole('complementary')
+    await form.getByText('Subscribe to our newsletter').click()
+    const email = form.getByLabel('Email address')
+    await email.fill('ana@example.com')
+
+    const started = page.waitForRequest(/islogged/)
+    letScriptsGo()
+    await started
+    await expect(email).toBeVisible()
+    await expect(email).toHaveValue('ana@example.com')
+  })
+})
+
 test('fifty visitors at the same time each get the page that they asked for', async ({
   request,
   origin,
