@@ -55,6 +55,10 @@ test.describe('without JavaScript', () => {
     const signUp = await page.goto(`${website}/en/signup`)
     expect(signUp?.status(), 'a page that only the browser renders').toBe(200)
 
+    await page.goto(`${website}/en/${article}`)
+    await page.getByRole('link', { name: 'What you take home' }).click()
+    await expect(page.locator('h2:target')).toHaveText('What you take home')
+
     await page.goto(`${website}/bg/blog`)
     await expect(page.locator('time').first(), 'a month in the language of the page').toHaveText(/[а-я]{2}/)
 
