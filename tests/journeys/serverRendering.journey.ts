@@ -99,6 +99,13 @@ test('server-rendered pages hydrate without mismatches, and prefetched data isnâ
   await page.goto(`${website}/en/${article}`)
   await expect(page.locator('.header--logged-in')).toBeVisible()
   expect(asked.filter((path) => path.startsWith('/api/v1/posts'))).toEqual([])
+
+  await page.setViewportSize({ width: 390, height: 900 })
+  const letScriptsGo = await holdScripts(page)
+  await page.goto(`${website}/en`, { waitUntil: 'commit' })
+  await page.getByRole('button', { name: 'Menu' }).click()
+  letScriptsGo()
+  await expect(page.getByRole('link', { name: 'Sign out' }), 'the menu for signed-in users').toBeVisible()
 })
 
 /** Blocks the page's scripts until the returned function is called. */
