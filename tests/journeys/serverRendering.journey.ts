@@ -55,6 +55,10 @@ test.describe('without JavaScript', () => {
     const signUp = await page.goto(`${website}/en/signup`)
     expect(signUp?.status(), 'a page that only the browser renders').toBe(200)
 
+    await page.goto(`${website}/en/${article}`)
+    await page.getByRole('link', { name: 'What you take home' }).click()
+    await expect(page.locator('h2:target')).toHaveText('What you take home')
+
     await page.goto(`${website}/bg/blog`)
     await expect(page.locator('time').first(), 'a month in the language of the page').toHaveText(/[а-я]{2}/)
 
@@ -95,6 +99,13 @@ test('server-rendered pages hydrate without mismatches, and prefetched data isn�
   await page.goto(`${website}/en/${article}`)
   await expect(page.locator('.header--logged-in')).toBeVisible()
   expect(asked.filter((path) => path.startsWith('/api/v1/posts'))).toEqual([])
+
+  await page.setViewportSize({ width: 390, height: 900 })
+  const letScriptsGo = await holdScripts(page)
+  await page.goto(`${website}/en`, { waitUntil: 'commit' })
+  await page.getByRole('button', { name: 'Menu' }).click()
+  letScriptsGo()
+  await expect(page.getByRole('link', { name: 'Sign out' }), 'the menu for signed-in users').toBeVisible()
 })
 
 /** Blocks the page's scripts until the returned function is called. */
@@ -144,6 +155,25 @@ test('text typed before hydration stays in its fields, and a search started then
   await searched
   await expect(search).toHaveValue('first')
   await expect(email).toHaveValue('ana@example.com')
+})
+
+test.describe('on a phone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14; K) Chrome/131.0.0.0 Mobile Safari/537.36' })
+
+  test('the newsletter’s form, opened before hydration, stays open', async ({ page, website }) => {
+    const letScriptsGo = await holdScripts(page)
+    await page.goto(`${website}/en/tests/burnout`, { waitUntil: 'commit' })
+    const form = page.getByRole('complementary')
+    await form.getByText('Subscribe to our newsletter').click()
+    const email = form.getByLabel('Email address')
+    await email.fill('ana@example.com')
+
+    const started = page.waitForRequest(/islogged/)
+    letScriptsGo()
+    await started
+    await expect(email).toBeVisible()
+    await expect(email).toHaveValue('ana@example.com')
+  })
 })
 
 test('fifty visitors at the same time each get the page that they asked for', async ({

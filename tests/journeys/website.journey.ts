@@ -53,3 +53,23 @@ test('the app links to pages that only the website has', async ({ page, context,
   await expect(page).toHaveURL(new RegExp(`^${website}/en/a/ilinca-dobrescu`))
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ilinca Dobrescu')
 })
+
+test('a reader keeps her place after a reload, and after Back', async ({ page, website }) => {
+  const hydrated = () => page.waitForRequest(/islogged/)
+  await Promise.all([hydrated(), page.goto(`${website}/en/blog/terapie/your-first-session#what-you-decide`)])
+  const tag = page.getByRole('link', { name: 'First steps' })
+  await tag.scrollIntoViewIfNeeded()
+  await Promise.all([hydrated(), page.reload()])
+  await expect(tag).toBeInViewport()
+  await tag.click()
+  await expect(page.getByRole('heading', { name: 'First steps tag' })).toBeVisible()
+  await page.goBack()
+  await expect(tag).toBeInViewport()
+
+  await Promise.all([hydrated(), page.goto(`${website}/en/a/anca-turcanu`)])
+  const similar = page.getByRole('link', { name: 'See specialists' })
+  await similar.click()
+  await expect(page).toHaveURL(/help-store-search/)
+  await page.goBack()
+  await expect(similar).toBeInViewport()
+})

@@ -36,8 +36,11 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
   const router = createRouter({
     history,
     // The first navigation doesn't scroll to the top, because visitors begin to read before the scripts have loaded.
-    scrollBehavior: (to, from, saved) =>
-      saved ?? (from === START_LOCATION || to.path === from.path ? false : { left: 0, top: 0 }),
+    scrollBehavior: async (to, from, saved) => {
+      // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.
+      if (saved) await new Promise(requestAnimationFrame)
+      return saved ?? (from === START_LOCATION || to.path === from.path ? false : { left: 0, top: 0 })
+    },
     routes: [
       withLayout(WebsiteFrame, [
         ...websiteRoutes(translator),

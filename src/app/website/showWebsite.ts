@@ -21,6 +21,8 @@ export async function showWebsite(i18n: AppI18n): Promise<void> {
   await Promise.all([loadTexts([locale]), quasarTexts, finishLogOut(), hydration?.loadScripts()])
 
   const { app, router } = createWebsite(i18n, { create: hydration ? createSSRApp : createApp })
+  // The router has just set this to "manual". Then a reload, or Back from another site, would lead to the top of the page.
+  history.scrollRestoration = 'auto'
   installNotices(app)
   initErrorMonitoring(app, router)
   hydration?.prepare(router)

@@ -4,7 +4,7 @@
 interface EarlyInput extends EventListenerObject {
   /** The path of the page that the visitor opened. */
   page: string
-  /** The element that was tapped last. Undefined if it was a link, since links work without the app. */
+  /** The element that was tapped last. Undefined if it was a link or a summary, since these work without the app. */
   tap?: Element
   /** The text of each field in which the visitor typed. Passwords aren't recorded. */
   texts: Map<HTMLInputElement, string>
@@ -22,10 +22,6 @@ declare global {
  */
 export function replayEarlyInput() {
   const { earlyInput } = window
-  const stopRecording = (...types: string[]) =>
-    types.forEach((type) => earlyInput && removeEventListener(type, earlyInput, true))
-  // The mounted app reacts to taps itself, so they are no longer recorded.
-  stopRecording('click')
 
   /**
    * Puts the typed texts back, since hydration empties the fields. After a change of the page nothing is restored,
@@ -48,7 +44,8 @@ export function replayEarlyInput() {
 
     /** Repeats the last tap from before hydration, now that every component can react to it. */
     finish(): void {
-      stopRecording('input', 'submit')
+      for (const type of ['click', 'input', 'submit'])
+        if (earlyInput) removeEventListener(type, earlyInput, true)
       removeEventListener('keydown', restoreTexts, true)
       delete window.earlyInput
       earlyInput?.tap?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))

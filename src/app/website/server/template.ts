@@ -3,15 +3,23 @@ import type { RenderedPage } from './renderPage'
 
 const place = '<div id="app"></div>'
 
-/** Records what a visitor taps and types before the app's scripts have loaded. `replayEarlyInput` repeats it later. */
+/**
+ * Records what a visitor taps and types until the page is hydrated. `replayEarlyInput` then repeats it, so recorded taps
+ * don't reach the components that are hydrated already. After a tap on a label, the browser also clicks the label's
+ * field. This click isn't recorded.
+ */
 const earlyInput = `<script>
   window.earlyInput = {
     page: location.pathname,
     texts: new Map(),
     handleEvent(event) { this[event.type](event) },
-    click({ target }) { this.tap = target.closest('a[href]') ? undefined : target },
+    click(event) {
+      if (event.target.closest('a[href], summary')) return (this.tap = undefined)
+      event.stopPropagation()
+      if (event.target !== this.tap?.closest('label')?.control) this.tap = event.target
+    },
     input({ target }) { if (target.type !== 'password') this.texts.set(target, target.value) },
-    submit(event) { event.preventDefault() },
+    submit(event) { event.preventDefault(); event.stopPropagation() },
   }
   for (const type of ['click', 'input', 'submit']) addEventListener(type, earlyInput, true)
 </script>`

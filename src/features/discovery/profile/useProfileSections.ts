@@ -1,6 +1,7 @@
 import { useHydration } from 'quasar'
 import { computed, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { isWebsite } from '@/core/build'
 
 /** Returns the section that the URL's hash names, and a function that shows another section. */
 export function useProfileSections(isComplete: () => boolean) {
@@ -19,9 +20,13 @@ export function useProfileSections(isComplete: () => boolean) {
   }
 
   function returnToSection() {
-    if (section.value !== '#overview') scrollToSection()
+    // After Back, the page was too short at first to scroll to the user's last place. She may have read on since then.
+    const { scroll } = router.options.history.state as { scroll?: { top: number } | null }
+    if (isWebsite && scroll) window.scrollTo({ top: Math.max(scroll.top, window.scrollY) })
+    else if (section.value !== '#overview') scrollToSection()
   }
-  watch(isComplete, returnToSection, { once: true, flush: 'post' })
+  // On a page from the server, the browser has scrolled to the section already.
+  if (isHydrated.value) watch(isComplete, returnToSection, { once: true, flush: 'post' })
 
   return { section, showSection }
 }

@@ -19,6 +19,13 @@ export function useHeadings(body: () => Element | undefined, text: () => string)
   return headings
 }
 
+/** Gives each `h2` of a text an id. The server does this, too, so that the links to them work before hydration. */
+export function addHeadingIds(markup: string): string {
+  const body = parse(markup)
+  headingsIn(body)
+  return body?.innerHTML ?? ''
+}
+
 const parse = (markup: string) =>
   markup ? new (pageWindow().DOMParser)().parseFromString(markup, 'text/html').body : undefined
 
