@@ -27,8 +27,9 @@ export function useProfileCopy(person: {
   const latest = createLatest()
   const isTicked = ref(false)
   let earlier: PersonBillingDetails = {}
+  let running = Promise.resolve()
 
-  async function tick(wantsCopy: boolean): Promise<void> {
+  async function copy(wantsCopy: boolean): Promise<void> {
     const isWanted = latest.ask()
     dismissRequestFailure()
     isTicked.value = wantsCopy
@@ -54,5 +55,10 @@ export function useProfileCopy(person: {
     },
   )
 
-  return reactive({ isTicked, tick })
+  return reactive({
+    isTicked,
+    tick: (wantsCopy: boolean) => (running = copy(wantsCopy)),
+    /** Resolves once the profile has been copied, or couldn't be loaded. */
+    settled: () => running,
+  })
 }
