@@ -142,7 +142,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
 
   const save = () =>
     send(async () => {
-      await profileCopy.settled()
+      if (!(await profileCopy.finish())) return
       if (!checkShown(incompleteTexts.own)) return
       preferShown()
       let hasSucceeded = false

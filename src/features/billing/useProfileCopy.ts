@@ -27,19 +27,23 @@ export function useProfileCopy(person: {
   const latest = createLatest()
   const isTicked = ref(false)
   let earlier: PersonBillingDetails = {}
-  let running = Promise.resolve()
+  let running: Promise<PersonBillingDetails | void> | undefined
 
-  async function copy(wantsCopy: boolean): Promise<void> {
+  async function tick(wantsCopy: boolean): Promise<void> {
     const isWanted = latest.ask()
     dismissRequestFailure()
     isTicked.value = wantsCopy
     if (!wantsCopy) {
       person.details = earlier
+      running = undefined
       return
     }
     earlier = { ...person.details }
-    const profile = await loadProfileDetails().catch(tellFailure)
-    if (!profile || !isWanted()) return
+    running = loadProfileDetails().catch(tellFailure)
+    const profile = await running
+    if (!isWanted()) return
+    running = undefined
+    if (!profile) return
     person.take({
       ...person.details,
       ...Object.fromEntries(copiedFields.map((field) => [field, profile[field]])),
@@ -55,10 +59,8 @@ export function useProfileCopy(person: {
     },
   )
 
-  return reactive({
-    isTicked,
-    tick: (wantsCopy: boolean) => (running = copy(wantsCopy)),
-    /** Resolves once the profile has been copied, or couldn't be loaded. */
-    settled: () => running,
-  })
+  /** Waits for a running copy. Returns false if the profile couldn't be loaded. */
+  const finish = async () => !running || !!(await running)
+
+  return reactive({ isTicked, tick, finish })
 }
