@@ -1,4 +1,4 @@
-import type { VueWrapper } from '@vue/test-utils'
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { notify } from '@/core/notices/notify'
 import TypeaheadSelect from '@/design-system/controls/TypeaheadSelect.vue'
@@ -72,7 +72,7 @@ it('emits "validationError" for missing details, and for details that couldn’t
   await signIn('no-billing')
   await open({ ownDetails: true })
   command('save')
-  expect(form.emitted('validationError')).toHaveLength(2)
+  await vi.waitFor(() => expect(form.emitted('validationError')).toHaveLength(2))
   expect(form.emitted('saved')).toBeUndefined()
   await vi.waitFor(() => expect(form.get('.q-field--error').text()).toContain('First Name'))
 
@@ -99,6 +99,28 @@ it('copies the profile’s address while the box is ticked', async () => {
     'Cluj-Napoca',
     'Strada Teilor 12',
   ])
+})
+
+it('saves the profile’s address if it is still being copied, and nothing if the copy fails', async () => {
+  await signIn('client')
+  let copy = laterReply()
+  const asked = answerRequests({ 'GET /rest/v2/client/similarPersonDetails': () => copy.reply() }, answer)
+  await open({ ownDetails: true })
+  await form.get('.q-checkbox').trigger('click')
+  command('save')
+  const profile = { name: 'Nora', surename: 'Lind', countryId: 'SE', city: 'Lund', address: 'Storgatan 1' }
+  copy.arrive(profile)
+  await vi.waitFor(() => expect(form.emitted('saved')).toEqual([[true]]))
+  expect(asked.find(({ request }) => request === saving)?.body).toMatchObject({ person: profile })
+
+  copy = laterReply()
+  await form.get('.q-checkbox').trigger('click')
+  await form.get('.q-checkbox').trigger('click')
+  command('save')
+  copy.arrive(new TypeError('offline'))
+  await vi.waitFor(() => expect(notify.error).toHaveBeenCalled())
+  await flushPromises()
+  expect(asked.filter(({ request }) => request === saving)).toHaveLength(1)
 })
 
 it.each([{}, forBooking])('locks only the fields that were copied from the profile (%o)', async (props) => {

@@ -142,6 +142,7 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
 
   const save = () =>
     send(async () => {
+      if (!(await profileCopy.finish())) return
       if (!checkShown(incompleteTexts.own)) return
       preferShown()
       let hasSucceeded = false

@@ -27,6 +27,7 @@ export function useProfileCopy(person: {
   const latest = createLatest()
   const isTicked = ref(false)
   let earlier: PersonBillingDetails = {}
+  let running: Promise<PersonBillingDetails | void> | undefined
 
   async function tick(wantsCopy: boolean): Promise<void> {
     const isWanted = latest.ask()
@@ -34,11 +35,15 @@ export function useProfileCopy(person: {
     isTicked.value = wantsCopy
     if (!wantsCopy) {
       person.details = earlier
+      running = undefined
       return
     }
     earlier = { ...person.details }
-    const profile = await loadProfileDetails().catch(tellFailure)
-    if (!profile || !isWanted()) return
+    running = loadProfileDetails().catch(tellFailure)
+    const profile = await running
+    if (!isWanted()) return
+    running = undefined
+    if (!profile) return
     person.take({
       ...person.details,
       ...Object.fromEntries(copiedFields.map((field) => [field, profile[field]])),
@@ -54,5 +59,8 @@ export function useProfileCopy(person: {
     },
   )
 
-  return reactive({ isTicked, tick })
+  /** Waits for a running copy. Returns false if the profile couldn't be loaded. */
+  const finish = async () => !running || !!(await running)
+
+  return reactive({ isTicked, tick, finish })
 }

@@ -1,5 +1,3 @@
-import { defineAsyncComponent } from 'vue'
-
 export const mediaScreens = {
   EducationHub: () => import('./hub/EducationHub.vue'),
   ListenPage: () => import('./listen/ListenPage.vue'),
@@ -9,6 +7,3 @@ export const mediaScreens = {
   SelfHelpCategory: () => import('./selfHelp/SelfHelpCategory.vue'),
   MediaPage: () => import('./page/MediaPage.vue'),
 }
-
-/** An article, an episode or an exercise on its own page. */
-export const MediaPage = defineAsyncComponent(mediaScreens.MediaPage)

@@ -24,7 +24,7 @@ test('signed-in users don’t see what is meant for visitors', async () => {
     expect(visitors).toContain(text)
     expect(clients).not.toContain(text)
   }
-  expect(clients).toContain(`© ${new Date().getFullYear()} Orvia`)
+  expect(clients).toContain(`© ${new Date().getUTCFullYear()} Orvia`)
 })
 
 test('specialists aren’t invited to become specialists, nor subscribers to subscribe', async () => {

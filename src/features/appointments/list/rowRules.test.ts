@@ -1,5 +1,10 @@
-import { expect, it } from 'vitest'
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { createStore } from '@/store'
 import type { Appointment } from '@/types/appointment'
+import { mountApp } from '../../../../tests/support/mountApp'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
+import AppointmentButtons from './AppointmentButtons.vue'
 import { buttonOf, menuOf, forRole, type AppointmentForRole } from './rowRules'
 
 const row = (role: string, status: string, more: Partial<AppointmentForRole> = {}) => ({
@@ -33,6 +38,27 @@ it.each<[role: string, status: string, more: Partial<AppointmentForRole>, entrie
 ])('the menu for the role "%s", the status "%s" and %j', (role, status, more, entries) => {
   expect(menuOf(row(role, status, more)).map(({ does = '-' }) => does).join(' ')).toBe(entries)
 })
+
+it.each([
+  [true, true],
+  [new TypeError('offline'), false],
+])(
+  'a doctor’s menu has the health record from the start, and after the reply "%s": %s',
+  async (reply, has) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {})
+    const isMedical = laterReply()
+    answerRequests({ 'GET /rest/v2/appointment/a1/isMedical': isMedical.reply })
+    const store = createStore()
+    store.state.userInfo.specialistMedicalDomain = true
+    const props = { userRole: 'prov', selectedApp: row('prov', 'REFUNDED') }
+    const menu = await mountApp(AppointmentButtons, { store, props })
+    expect(menu.text()).toContain('Health Record')
+
+    isMedical.arrive(reply)
+    await flushPromises()
+    expect(menu.text().includes('Health Record')).toBe(has)
+  },
+)
 
 it.each<[role: string, status: string, more: Record<string, unknown>, button?: string]>([
   ['cust', 'READY', { sessionTypeCode: 'Instant_Offline' }, 'join'],

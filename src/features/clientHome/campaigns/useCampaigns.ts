@@ -3,7 +3,7 @@ import { useLoad } from '@/core/requests/useLoad'
 import { getCampaigns } from '../homeRequests'
 
 /** How long the page waits for the campaigns, in milliseconds. */
-const PATIENCE = 800
+const PATIENCE = 3000
 
 /**
  * Loads the campaigns for the top of the page. If they appeared late, they would move what the user is about to tap. So
