@@ -14,7 +14,7 @@ async function tap(selector: string, times = 1) {
   for (let count = 0; count < times; count++) void page.get(selector).trigger('click')
   await flushPromises()
 }
-const next = (times?: number) => tap('[data-tst-field=NEXT]', times)
+const next = (times?: number) => tap('[data-tst-field^=NEXT]', times)
 const giveStars = (stars: number) => tap(`.q-rating [aria-label="${stars} / 5"]`)
 
 const questions = [1, 2, 3, 4].map((id) => ({ id, text: `Question ${id}` }))
