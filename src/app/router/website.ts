@@ -35,11 +35,13 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
 
   const router = createRouter({
     history,
-    // The first navigation doesn't scroll to the top, because visitors begin to read before the scripts have loaded.
     scrollBehavior: async (to, from, saved) => {
+      const isStart = from === START_LOCATION
+      // On a page from the server, the browser has already returned to the visitor's place, and she may have read on.
+      if (isStart && 'serverRendered' in document.body.dataset) return false
       // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.
       if (saved) await new Promise(requestAnimationFrame)
-      return saved ?? (from === START_LOCATION || to.path === from.path ? false : { left: 0, top: 0 })
+      return saved ?? (isStart || to.path === from.path ? false : { left: 0, top: 0 })
     },
     routes: [
       withLayout(WebsiteFrame, [

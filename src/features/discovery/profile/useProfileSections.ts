@@ -19,14 +19,21 @@ export function useProfileSections(isComplete: () => boolean) {
     scrollToSection()
   }
 
+  // After Back on the website, the router returns to the user's place in the page. Until the profile has loaded, this
+  // makes the page tall enough for that.
+  const { scroll } = router.options.history.state as { scroll?: { top: number } | null }
+  const returnsToPlace = isWebsite && isHydrated.value && !!scroll
+  const loadingStyle = computed(() =>
+    returnsToPlace && !isComplete()
+      ? { minHeight: `calc(${scroll.top}px + 100vh)`, overflowAnchor: 'none' as const }
+      : undefined,
+  )
+
   function returnToSection() {
-    // After Back, the page was too short at first to scroll to the user's last place. She may have read on since then.
-    const { scroll } = router.options.history.state as { scroll?: { top: number } | null }
-    if (isWebsite && scroll) window.scrollTo({ top: Math.max(scroll.top, window.scrollY) })
-    else if (section.value !== '#overview') scrollToSection()
+    if (section.value !== '#overview') scrollToSection()
   }
   // On a page from the server, the browser has scrolled to the section already.
-  if (isHydrated.value) watch(isComplete, returnToSection, { once: true, flush: 'post' })
+  if (isHydrated.value && !returnsToPlace) watch(isComplete, returnToSection, { once: true, flush: 'post' })
 
-  return { section, showSection }
+  return { section, showSection, loadingStyle }
 }
