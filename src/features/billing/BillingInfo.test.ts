@@ -107,6 +107,7 @@ it('saves the profile’s address if it is still being copied, and nothing if th
   const asked = answerRequests({ 'GET /rest/v2/client/similarPersonDetails': () => copy.reply() }, answer)
   await open({ ownDetails: true })
   await form.get('.q-checkbox').trigger('click')
+  expect(last('personalDirty'), 'the details must be saved before a booking').toBe(true)
   command('save')
   const profile = { name: 'Nora', surename: 'Lind', countryId: 'SE', city: 'Lund', address: 'Storgatan 1' }
   copy.arrive(profile)

@@ -38,7 +38,9 @@ export function useProfileCopy(person: {
       running = undefined
       return
     }
-    earlier = { ...person.details }
+    earlier = person.details
+    // The details count as changed from now on, so that a client can't book before they are copied and saved.
+    person.details = { ...earlier }
     running = loadProfileDetails().catch(tellFailure)
     const profile = await running
     if (!isWanted()) return
