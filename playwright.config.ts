@@ -23,7 +23,9 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/Bucharest',
     testIdAttribute: 'data-tst',
-    trace: 'retain-on-failure',
+    // Pictures and copies of the page at every step would take a third of the time. `--trace on` records them.
+    trace: { mode: 'retain-on-failure', screenshots: false, snapshots: false },
+    screenshot: 'only-on-failure',
   },
   projects: [
     {
