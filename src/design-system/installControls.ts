@@ -55,6 +55,7 @@ export function installControls(app: App, request?: object): void {
 
   listenToEsc()
   keepFieldsPrivate()
+  readOptionsAfterTheirField()
   const { sm, md, lg, xl } = screenBreakpoints
   Screen.setSizes({ sm, md, lg, xl })
 
@@ -67,6 +68,20 @@ function keepFieldsPrivate(): void {
     if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)
       target.autocomplete ||= 'off'
   })
+}
+
+/**
+ * Quasar puts a select's list of options at the end of the page. With `aria-owns`, screen readers read it right after
+ * the field. If the select opens as a dialog, the list is already below the field.
+ */
+function readOptionsAfterTheirField(): void {
+  new MutationObserver((changes) => {
+    for (const { target } of changes) {
+      const input = target as Element
+      const field = input.closest(':not(.q-select__dialog) > .q-field')
+      field?.setAttribute('aria-owns', input.getAttribute('aria-controls') ?? '')
+    }
+  }).observe(document, { subtree: true, attributeFilter: ['aria-controls'] })
 }
 
 declare module 'vue' {

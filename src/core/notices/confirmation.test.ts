@@ -3,11 +3,13 @@ import { defineComponent } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import { askConfirmation } from './confirmation'
 
-it('a tap beside the dialog closes it', async () => {
+it('tells screen readers what it asks, and closes on a tap beside it', async () => {
   await mountApp(defineComponent({ template: '<p />' }))
   const answered = vi.fn()
   askConfirmation('Sure?').then(answered)
   const backdrop = await vi.waitUntil(() => document.querySelector('.q-dialog__backdrop'))
+  const dialog = document.querySelector('[role=dialog]')
+  expect(dialog?.getAttribute('aria-label')).toBe('Confirmation required: Sure?')
   backdrop.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
   await vi.waitFor(() => expect(answered).toHaveBeenCalledExactlyOnceWith(false))
 })

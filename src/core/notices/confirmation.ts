@@ -24,7 +24,8 @@ export function askConfirmation(
       persistent,
       noShake: !persistent,
       class: 'confirmation',
-      'aria-label': title,
+      // Screen readers read out only the dialog's name and the button that has the focus.
+      'aria-label': `${title}: ${message}`,
       ok: { label: t(yesOrNo ? 'generic.yes' : 'generic.ok'), color: isDeletion ? 'negative' : 'primary' },
       cancel: { label: t(yesOrNo ? 'generic.no' : cancel), color: 'primary', outline: true },
     } as Parameters<typeof Dialog.create>[0])

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { QDate, QForm, QTime } from 'quasar'
-import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { defineComponent, h } from 'vue'
 import { answerRequests } from '../../../tests/support/replies'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -141,6 +141,12 @@ describe('the duration', () => {
         true,
         false,
       ])
+
+      // With a screen reader, any time can be entered.
+      const time = new DOMWrapper(document.body).get('input[type=time]')
+      await time.setValue('02:01')
+      await time.setValue('01:15')
+      expect(wrapper.emitted('update:modelValue')).toEqual([['01:00'], ['01:15']])
     },
   )
 

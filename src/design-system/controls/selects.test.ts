@@ -1,6 +1,6 @@
-import { describe, expect, it, vi } from 'vitest'
+import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { flushPromises } from '@vue/test-utils'
-import { QSelect } from 'quasar'
+import { QSelect, Screen } from 'quasar'
 import { reactive } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import QPemixSelect from './QPemixSelect.vue'
@@ -107,6 +107,25 @@ describe('the older select', () => {
     growing.push({ label: 'Pear', value: 4 })
     await flushPromises()
     expect(visible(wrapper)).toEqual(['Onion', 'Lion', 'Apple', 'Pear'])
+  })
+
+  it('on a phone, can be opened and left with a screen reader, which taps the input itself', async () => {
+    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: 2 } })
+    Screen.lt.md = true
+    onTestFinished(() => void (Screen.lt.md = false))
+    await flushPromises()
+    await wrapper.get('input').trigger('click')
+    const close = await vi.waitUntil(() => document.querySelector<HTMLElement>('.q-dialog button'))
+    expect(document.querySelectorAll('.q-dialog [role=option]')).toHaveLength(3)
+    close.click()
+    await vi.waitUntil(() => !document.querySelector('.q-dialog'))
+  })
+
+  it('on wide screens, owns its open list, so that screen readers read the options after the field', async () => {
+    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: 2 } })
+    await wrapper.get('input').trigger('click')
+    const list = await vi.waitUntil(() => document.querySelector('[role=listbox]'))
+    expect(wrapper.get('.q-field').attributes('aria-owns')).toBe(list.id)
   })
 
   it('clears its value without opening the list', async () => {

@@ -63,7 +63,7 @@ it('stays on a page until its answer is sent', async () => {
   await next()
   expect(page.text()).toContain('Question 1')
   await next()
-  expect(page.text()).toContain('Question 2')
+  expect(document.activeElement?.textContent).toBe('Question 2')
   expect(posted(asked).at(-1)).toMatchObject({ score: [{ id: 1, data: 3 }] })
 })
 

@@ -60,7 +60,7 @@ it('asks one question after another, and thanks the user', async () => {
   await click('3')
   await click('Send')
   expect(asked.at(-2)?.body).toEqual({ uuid: 'n1', questionCode: 'SCORE', answer: 3 })
-  expect(card()?.textContent).toContain('What went wrong?')
+  expect(document.activeElement?.textContent?.trim()).toBe('What went wrong?')
 
   const field = document.querySelector('textarea')!
   field.value = 'It was late'
