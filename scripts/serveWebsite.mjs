@@ -13,8 +13,6 @@ const serveFile = sirv(fileURLToPath(new URL('../dist/website', import.meta.url)
       response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
   },
 })
-/** Only files are below "/assets", no pages. Names that begin with a dot don't match, since ".." can lead to a page. */
-const assetUrl = /^\/assets(\/[\w-][\w.-]*)+(\?|$)/
 const answerPage = await createPages()
 const port = Number(process.env.PORT ?? 8080)
 createServer((request, response) => {
@@ -24,8 +22,8 @@ createServer((request, response) => {
   const renderPage = () => answerPage(request, response)
   // "/" must be rendered, too. `serveFile` would answer with the build's empty `index.html`.
   if (/^\/(\?|$)/.test(request.url)) renderPage()
-  // Without a third argument, `serveFile` answers with a plain 404 if the file is missing.
-  else if (assetUrl.test(request.url)) serveFile(request, response)
+  // There are no pages below "/assets". Without a third argument, `serveFile` answers a missing file with a plain 404.
+  else if (request.url.startsWith('/assets/')) serveFile(request, response)
   else serveFile(request, response, renderPage)
 }).listen(port)
 console.log(`The website answers on port ${port}`)
