@@ -23,6 +23,7 @@ const lostOnce = () => lost.pop() ?? true
 beforeEach(() => {
   localStorage.clear()
   localStorage.setItem('SSOcookie', 'token')
+  sessionStorage.setItem('chatDrafts', 'Hello')
   vi.clearAllMocks()
 })
 
@@ -67,4 +68,6 @@ it.each([
   { path: '/en', session: offline, role: client, leadsTo: 'sign-in' },
 ])('at $path with session $session and role $role opens $leadsTo', async ({ path, leadsTo, ...given }) => {
   expect(await startAt(path, given)).toBe(leadsTo)
+  // Drafts are deleted only if the session has ended, not if the back end can't be reached.
+  expect(!!sessionStorage.getItem('chatDrafts')).toBe(given.session !== false)
 })

@@ -2,7 +2,7 @@ import { Lang } from 'quasar'
 import { afterEach, expect, it, vi } from 'vitest'
 import { durationHHmm, formatDateValue, localTimeZone, timeZonesByRegion, utcHHmm } from './dates'
 
-afterEach(() => vi.useRealTimers())
+afterEach(() => void vi.useRealTimers().unstubAllEnvs())
 
 it.each([
   ['2024-05-06T10:00', '2024-05-06T11:30', '01:30'],
@@ -16,7 +16,6 @@ it('gives the same duration on the day when clocks change', () => {
   vi.stubEnv('TZ', 'Europe/Bucharest')
   vi.useFakeTimers({ now: new Date('2024-03-31T12:00:00Z') })
   expect(durationHHmm('2024-05-06T10:00', '2024-05-06T15:00')).toBe('05:00')
-  vi.unstubAllEnvs()
 })
 
 it('formats a `Date`, and converts a text from one date format to another', () => {
@@ -41,6 +40,7 @@ it.each([
 })
 
 it('formats the time in UTC', () => {
+  vi.stubEnv('TZ', 'Asia/Kolkata')
   expect(utcHHmm('2024-05-06T09:05:00+03:00')).toBe('06:05')
   expect(utcHHmm('nonsense')).toBeUndefined()
 })

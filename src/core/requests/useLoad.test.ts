@@ -1,7 +1,7 @@
 import { effectScope } from 'vue'
 import { expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { notify } from '@/core/notices/notify'
 import { sendApiRequest, TransportError } from './request'
 import { useLoad } from './useLoad'
@@ -33,6 +33,16 @@ it('removes all notices of a failed load at the retry', async () => {
   await load.retry()
   expect(load.status).toBe('loaded')
   dismissals.forEach((dismiss) => expect(dismiss).toHaveBeenCalledOnce())
+})
+
+it('keeps the newest reply if an older one arrives after it', async () => {
+  const older = laterReply()
+  const replies = [older.reply(), 'newer']
+  const load = effectScope().run(() => useLoad(async () => replies.shift()))!
+  await load.retry()
+  older.arrive('older')
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(load.reply).toBe('newer')
 })
 
 it('shows no notice if a load fails after its screen was closed', async () => {

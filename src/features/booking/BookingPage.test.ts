@@ -43,6 +43,17 @@ describe('another time for the meeting', () => {
     expect(page.sent('/rest/bookings')).toMatchObject([{ corporateProductId: 'product-7' }])
   })
 
+  it('a new time is booked even if the previous time is already reserved', async () => {
+    const page = await open(await slotPath())
+    const other = (await slotsOf('andrei-munteanu'))[2]
+    await page.tap('MEETING_LOCATION_ONLINE')
+    await page.press()
+    await page.pickTime(other)
+    await page.tap('MEETING_LOCATION_ONLINE')
+    await page.press()
+    expect(page.sent(`${other?.startDate}/acceptBookingTerms`)).toHaveLength(1)
+  })
+
   it('the client must choose the time again after changing the day', async () => {
     const page = await open(await slotPath())
     await page.tap('MEETING_LOCATION_ONLINE')
@@ -267,7 +278,7 @@ it('bills the corrected name, even if the form had copied the old name from the 
 })
 
 it('needs an address and a phone number to charge a saved card, but not for cash', async () => {
-  let personDetails = ['Petru Sandu']
+  let personDetails = ['Petru Sandu', 'RO', 'Strada Lungă 1']
   const client = () => ({ panMasked: '5*** &44', payFaster: true, billingMethod: 'PRSN', personDetails })
   const page = await open(await slotPath(), {
     replies: { 'GET /rest/v2/public/bookingWizard/client/details': client },

@@ -33,9 +33,13 @@ const openTab = (label: string) =>
     .find((tab) => tab.text() === label)!
     .trigger('click')
 
-async function addDiagnosis(text: string) {
+async function typeDiagnosis(text: string) {
   await openTab('Diagnoses')
   await page.get('input[aria-label="Other diagnoses"]').setValue(text)
+}
+
+async function addDiagnosis(text: string) {
+  await typeDiagnosis(text)
   await page.get('input[aria-label="Other diagnoses"]').trigger('blur')
 }
 
@@ -70,11 +74,11 @@ it('saves nothing before the prescription has loaded, and then keeps its drugs',
 it.each([
   ['reloading the record', `GET ${record}`, [undefined, noNetwork]],
   ['saving the prescription', `POST ${prescription}`, [noNetwork]],
-])('stores new diagnoses only once if %s fails at first', async (_, request, replies) => {
+])('stores added and typed diagnoses only once if %s fails at first', async (_, request, replies) => {
   const asked = answerRequests({ [request]: () => replies.shift() }, backend.answer)
   const dialog = await open()
   await addDiagnosis('Jet lag')
-  await addDiagnosis('Jet lag')
+  await typeDiagnosis('Jet lag')
   await save()
   expect(dialog.emitted('onMedicalFileAdded')).toBeUndefined()
 

@@ -105,7 +105,7 @@ it('a visitor who logs in elsewhere while the sign-up form is open can book on t
   expect(book).toHaveBeenCalledExactlyOnceWith(expect.anything(), handedOver)
 })
 
-it.each(['23', 'April 2027'])('clears the chosen time when the user selects %s', async (other) => {
+it.each(['31', 'April 2027'])('clears the chosen time when the user selects %s', async (other) => {
   await open()
   await page.get('textarea').setValue(message)
   await tap('23:30 - 00:30')

@@ -136,6 +136,22 @@ it("sends a visitor's request after the login, and doesn't save its message befo
   expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
 })
 
+it('when a visitor goes back and chooses another field, saves neither her message nor the old topics', async () => {
+  const offers = vi.spyOn(notify, 'info')
+  await open(undefined, savedAt('5', 0, { ...query, message: '' }))
+  await vi.waitFor(() => expect(offers).toHaveBeenCalled())
+  offers.mock.calls[0]![0].actions![0]!.handler!()
+  await shows('Step 5')
+  await page.get('textarea').setValue(message)
+  await press('Go back')
+  await press('Go back')
+  await doubleTap('DOMAIN_FAM')
+  await vi.waitFor(() => expect(savedPages()).toEqual([5, 4, 3, 4]))
+  expect(asked.at(-1)?.body).toMatchObject({
+    progressQs: { domainID: 2, specialityIDs: null, message: null },
+  })
+})
+
 it('continues with the next question when a visitor logs in during the wizard', async () => {
   await open()
   await doubleTap('LANGUAGE_EN')

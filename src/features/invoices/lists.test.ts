@@ -143,7 +143,7 @@ describe('the list of purchases in the platform’s store', () => {
 
   it.each([
     ['stripe', 'PAID', 85],
-    ['directtransfer', 'UNPAID', 0],
+    ['directtransfer', 'UNPAID', 120],
   ])('after the user has paid with "%s", shows the purchase as %s', async (provider, shown, credit) => {
     let status = 'UNPAID'
     answerRequests({
@@ -158,6 +158,7 @@ describe('the list of purchases in the platform’s store', () => {
     })
     await router.push(`/?rediFrom=${provider}&purchase=PACK&orderId=o`)
     const store = createStore()
+    await store.dispatch('userCredits/getUserCredits')
     const view = await mountApp(StorePurchases, { router, store })
     await flushPromises()
     expect(store.state.userCredits.userCredits.credit).toBe(credit)

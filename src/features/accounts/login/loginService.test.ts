@@ -6,7 +6,7 @@ import { useTexts, watchPageLoads } from '../../../../tests/support/core'
 import { answerRequests } from '../../../../tests/support/replies'
 import { loginErrorText } from './loginErrors'
 import { completeLogin, login, type LoginContext } from './loginService'
-import { logOut } from './logOut'
+import { finishLogOut, logOut } from './logOut'
 
 const link = (path: string, queryString = '') => ({
   deep_link_data: JSON.stringify({ path, queryString }),
@@ -63,6 +63,20 @@ it('forgets the self-assessments at a log-out, so that the next user doesn’t g
   await logOut()
   vi.useRealTimers()
   expect(sessionStorage.getItem('respondentIds')).toBeNull()
+})
+
+it.each([
+  ['once, at the next start', finishLogOut, 1],
+  ['not after a new login', () => finish({}), 0],
+])('a log-out without a connection ends the session later: %s', async (_, next, count) => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  answerRequests({ '*': new TypeError('offline') })
+  await logOut()
+  vi.useRealTimers()
+  const asked = answerRequests({ '*': true })
+  await next()
+  await finishLogOut()
+  expect(asked.filter(({ request }) => request === 'GET /Auth/logout')).toHaveLength(count)
 })
 
 it.each([

@@ -79,9 +79,9 @@ test('sets a new password once it meets the rules, even if the token has special
   expect(notice).toHaveBeenCalledTimes(5)
   expect(account.password).toBe(oldPassword)
 
-  await submit(form, 'Quiet-lake-9')
+  await submit(form, 'My-lake9')
   await vi.waitFor(() => expect(form.text()).toContain('Password reset'))
-  expect(account.password).toBe('Quiet-lake-9')
+  expect(account.password).toBe('My-lake9')
   expect(dismiss).toHaveBeenCalledTimes(5)
 })
 

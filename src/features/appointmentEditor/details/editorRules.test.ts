@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { Appointment } from '@/types/appointment'
 import type { ProfileSettings } from '@/types/user'
-import { newDraft, type Draft } from './draft'
+import { newDraft, saveBodyOf, type Draft } from './draft'
 import { editorMode } from './editorMode'
 import { findSaveProblem } from './saveChecks'
 
@@ -39,6 +39,7 @@ it.each<[Partial<Draft>, string | undefined, ProfileSettings?, number?]>([
   [{ sessionTypeCode: 'both', title: '' }, 'mandatoryLocation'],
   [{ title: ' ', duration: '00:00' }, 'mandatoryAppTitle'],
   [{ duration: '00:00' }, 'durationGreaterThan0'],
+  [{ duration: '01:30' }, undefined],
   [{ duration: '01:31' }, 'premiumAccNeededForBiggerApp 1 hours 30 minutes'],
   [{ duration: '02:30' }, 'premiumAccNeededForBiggerApp 2 hours', { appMaxDuration: 120 }],
   [{ duration: '02:30' }, undefined, { isPremium: true }],
@@ -49,4 +50,12 @@ it.each<[Partial<Draft>, string | undefined, ProfileSettings?, number?]>([
 ])('checks a draft with %j and returns the notice "%s"', (fields, text, settings = {}, left = 0) => {
   const draft = { ...newDraft(), ...complete, ...fields }
   expect(findSaveProblem(draft, { ...limits, ...settings }, left, lastWord)?.text).toBe(text)
+})
+
+it.each([
+  [true, 'u-7'],
+  [false, null],
+])('a meeting that is private (%s) is saved for the client %s', (privateMeeting, uuidConsumer) => {
+  const draft = { ...newDraft(), consumerUUID: 'u-7', privateMeeting }
+  expect(saveBodyOf(draft)).toMatchObject({ uuidConsumer })
 })

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getLocalStorage } from '@/core/storage'
-import { calendarWindow, firstWindow, rememberWindow } from './dateWindow'
+import { calendarWindow, firstWindow, rememberWindow, wholeDays } from './dateWindow'
 
 const key = 'appsLastSavedFilter'
 const now = new Date(2026, 0, 15, 14, 20)
@@ -47,6 +47,10 @@ it.each([
   const today = new Date(time)
   rememberWindow(firstWindow('prov', today), today)
   expect(getLocalStorage().getItem(key)).toBe(stored)
+})
+
+it('a chosen period includes its whole first and last day', () => {
+  expect(wholeDays({ startDate: now.getTime(), endDate: day(3) })).toEqual(days(0, 3))
 })
 
 it('the calendar also loads some days before those that it shows', () => {

@@ -80,14 +80,17 @@ async function open(
 }
 
 it('ignores late replies about a partner when the next one is selected', async () => {
-  const [page, greeting] = [laterReply(), laterReply()]
-  const { chat, select, texts } = await open({
+  const [page, greeting, sent] = [laterReply(), laterReply(), laterReply()]
+  const { chat, select, texts, write } = await open({
+    [SEND]: sent.reply,
     [PAGE]: inTurn(page.reply(), {}, { conversation: [said('Of Ana, anew')] }),
     'GET /rest/v2/public/specialist-details/8': greeting.reply,
     'GET /rest/v2/public/profile-page/ana/stars': { rating: 5, ratingCount: 12 },
   })
   expect(chat.text()).toContain('12')
+  await write('To Ana')
   await select(bob)
+  sent.arrive(accepted())
   page.arrive({ conversation: [said('Of Ana')], partyPhoto: '/ana' })
   await flushPromises()
   expect(chat.get('header').html()).not.toMatch(/\/ana|12\S*\sReviews/)
@@ -233,11 +236,16 @@ it('shows messages that arrive while the conversation loads, even if they repeat
 
 it('marks a conversation as read only when it is visible, and then updates the number of unread messages', async () => {
   const replies = { 'GET /rest/v2/account/cust/unreadMessagesCount': 4 }
-  const { chat, store, bodies } = await open(replies, { props: { minimized: true } })
+  const { chat, store, socket, bodies } = await open(replies, { props: { minimized: true } })
   expect(bodies(PAGE)).toEqual([])
   await chat.setProps({ minimized: false }).then(flushPromises)
   expect(bodies(PAGE)).toEqual([{ userID: 7, count: 21, offset: 0 }])
   expect(store.state.userInfo.newMessages).toBe(4)
+
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await socket.receive('sendMessage', { ...said('Hello'), id: 7, receiverRole: 'CUST' })
+  expect(bodies(PAGE)).toHaveLength(1)
 })
 
 it.each([

@@ -62,17 +62,18 @@ it('clears the pharmaceutical form when the user searches for another substance'
   expect(field(form).get('input').element.value).toBe('')
 })
 
-it('ignores the reply to an earlier search, and hides the spinner after a failure', async () => {
+it('ignores a search’s reply once the user types something else, and hides the spinner after a failure', async () => {
   const late = laterReply()
   const replies = [late.reply(), new TypeError('No network')]
   answerRequests({ [dciSearch]: () => replies.shift() })
   await mountApp(AddEditTreatment)
   await search(dci, 'sert')
   expect(field(dci).find('.q-spinner').exists()).toBe(true)
-  await search(dci, 'melat')
+  await field(dci).get('input').setValue('melat')
   late.arrive({ dciCodes: [{ code: 'Sertraline', name: 'Sertraline' }] })
   await flushPromises()
   expect(field(dci).get('input').element.value).toBe('melat')
+  await search(dci, 'melat')
   expect(field(dci).find('.q-spinner').exists()).toBe(false)
 })
 

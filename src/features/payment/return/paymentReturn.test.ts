@@ -219,6 +219,13 @@ describe('the return from a payment', () => {
     expect(await verify(query)).toEqual({ outcome, asked: [] })
   })
 
+  it.each([
+    ['has arrived', true, { code: 'success' }],
+    ['was refused', refusal(-877), { failure: { errorCode: -877 } }],
+  ])('a bank transfer that %s is no longer on its way', async (_, reply, outcome) => {
+    expect((await verify('rediFrom=directtransfer', reply)).outcome).toMatchObject(outcome)
+  })
+
   it('with an error in the URL, also shows the order’s own error, but only once', async () => {
     const requestNotice = vi.spyOn(notify, 'notice')
     await verify('rediFrom=stripe&error=No%20luck', refusal(-877))

@@ -44,6 +44,10 @@ async function open(week: unknown, { props = {}, replies = {} } = {}) {
     asked,
     marks: () => tab.findAll('.q-field--error [role=alert]').map((mark) => mark.text()),
     sent: () => asked.flatMap(({ body }) => body ?? []),
+    async press(text: string) {
+      const button = tab.findAll('button').find((button) => button.text() === text)
+      await button!.trigger('click').then(flushPromises)
+    },
     async save() {
       await (tab.vm as unknown as ProfileTab).save()
       await flushPromises()
@@ -86,15 +90,18 @@ it('saves the whole week, even with an invalid time on a day that isn’t ticked
 it('shows a new range, which may be off the screen, and moves the focus there', async () => {
   const scroll = vi.fn()
   Element.prototype.scrollIntoView = scroll
-  const { tab } = await open(weekOf([{}]))
-  await tab
-    .findAll('button')
-    .find((button) => button.text() === 'Add another availability')!
-    .trigger('click')
-  await flushPromises()
+  const { tab, press } = await open(weekOf([{}]))
+  await press('Add another availability')
   const added = tab.get('[aria-label="2 / 2"]').element
   expect(scroll.mock.contexts).toEqual([added])
   expect(added.contains(document.activeElement)).toBe(true)
+})
+
+it('deletes one range, and keeps those below it', async () => {
+  const page = await open(weekOf([{}, { price: 200 }, { price: 300 }]))
+  await page.press('Delete')
+  await page.save()
+  expect(page.sent()).toMatchObject([{ weekdays: [{ range: [{ price: 100 }, { price: 300 }] }] }])
 })
 
 it('requires a new choice of service when the billing entity changes', async () => {
