@@ -88,6 +88,16 @@ it('replaces free times when the user comes back, but only if one of them may ha
   expect(slotRequests(asked)).toHaveLength(2)
 })
 
+it('offers only a paid chat that the specialist hasn’t switched off', async () => {
+  const products = [
+    { product: 'oneDay', price: 40, status: false },
+    { product: 'oneWeek', price: 90, status: true },
+  ]
+  answerRequests(replies({ [`GET ${page}/paidChatProducts`]: { products } }))
+  const { wrapper } = await open()
+  expect(wrapper.get('.bookable-service:has(.gtm_bookPaidChat_002)').text()).toContain('90')
+})
+
 it.each([
   ['a specialist who doesn’t exist', {}, '404'],
   ['a lost connection', new Error('offline'), 'specProfile'],
