@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { getLocalStorage } from '@/core/storage'
 import { calendarWindow, firstWindow, rememberWindow } from './dateWindow'
+import { useListFilter } from './useListFilter'
 
 const key = 'appsLastSavedFilter'
 const now = new Date(2026, 0, 15, 14, 20)
@@ -47,6 +49,16 @@ it.each([
   const today = new Date(time)
   rememberWindow(firstWindow('prov', today), today)
   expect(getLocalStorage().getItem(key)).toBe(stored)
+})
+
+it('the period is stored when a date is chosen, but not when a client is', async () => {
+  const filter = useListFilter('prov')
+  filter.value = { ...filter.value, partner: 7 }
+  await nextTick()
+  expect(getLocalStorage().getItem(key)).toBeNull()
+  filter.value = { ...filter.value, endDate: Date.now() }
+  await nextTick()
+  expect(getLocalStorage().getItem(key)).toBe('{"start":2,"end":0}')
 })
 
 it('the calendar also loads some days before those that it shows', () => {
