@@ -178,5 +178,10 @@ test('the chat on a specialist’s profile shows a greeting, sends messages, and
   await page.getByRole('contentinfo').getByText('Find Specialists', { exact: true }).click()
   await expect(button).toBeHidden()
   await write(andrei, 'Are you still there?')
-  await expect(page.getByText('You have a new message from Andrei Munteanu')).toBeVisible()
+  const notice = page.getByText('You have a new message from Andrei Munteanu')
+  await expect(notice).toBeVisible()
+
+  // The screen only has room for the newest three.
+  await page.evaluate(() => ['A', 'B', 'C'].forEach((text) => window.notify.info({ text })))
+  await expect(notice).toBeHidden()
 })

@@ -78,11 +78,13 @@ it.each([
   expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
 })
 
-it('finds the page of a link that has another language’s words in its path', async () => {
-  setI18n(createAppI18n().i18n.global)
+it('finds the page of a link whose words aren’t in the language of the router’s paths', async () => {
+  const translator = createAppI18n().i18n.global
+  setI18n(translator)
   await loadTexts(['en', 'ro'])
+  translator.locale.value = 'ro'
   const link = { ...at('index', { from: 'mail' }), path: '/customer/teste/lista-teste', hash: '' }
-  expect(await routeGuard(link, at())).toMatchObject({
+  expect(await routeGuard(link, at(), 'en')).toMatchObject({
     path: '/customer/tests/tests-list',
     query: { from: 'mail' },
   })

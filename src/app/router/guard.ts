@@ -18,9 +18,11 @@ export function checkTermsEarly(): void {
   earlyTermsCheck = hasTermsToAccept()
 }
 
+/** `locale` is the language of the router's paths, if it isn't the current one. */
 export async function routeGuard(
   to: RouteLocationNormalized,
   from: RouteLocationNormalized,
+  locale?: string,
 ): Promise<boolean | RouteLocationRaw> {
   if (areaAt(to.path) === 'provider') {
     // The store doesn't know whether the user runs a clinic, but the role that was saved at login does.
@@ -34,7 +36,7 @@ export async function routeGuard(
 
   // Unknown paths lead to the home page ("index"). A path may be unknown because it is in another language, so it is
   // translated first.
-  const path = to.name === 'index' ? translatePath(to.path) : to.path
+  const path = to.name === 'index' ? translatePath(to.path, locale) : to.path
   if (path !== to.path) return { path, query: to.query, hash: to.hash }
 
   setPageTitle(to)

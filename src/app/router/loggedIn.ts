@@ -30,6 +30,8 @@ const providerArea = (): RouteRecordRaw => ({
 })
 
 export function createLoggedInRouter(translator: Translator): Router {
+  // The paths keep the words of this language, even if the user changes the language in the settings.
+  const locale = translator.locale.value
   const router = createRouter({
     history: createWebHistory(),
     scrollBehavior,
@@ -46,7 +48,7 @@ export function createLoggedInRouter(translator: Translator): Router {
       },
     ],
   })
-  router.beforeEach(routeGuard)
+  router.beforeEach((to, from) => routeGuard(to, from, locale))
   router.afterEach(afterNavigation)
   router.afterEach(focusHeading)
   // The user's settings can change the language without a page load, so the title has to follow.

@@ -225,6 +225,16 @@ it('offers the specialist’s own payment method only for an appointment, and us
   ])
 })
 
+it('offers a wire transfer only for a price in RON', async () => {
+  const path = await slotPath()
+  const reply = await askAs(backend)(detailsOf(path).replace('GET ', ''))
+  const details = { ...(await reply.json()), currency: 'EUR' }
+  const page = await open(path, { replies: { [detailsOf(path)]: details } })
+  await page.tap('MEETING_LOCATION_ONLINE')
+  expect(details.transferBankAccounts).not.toEqual([])
+  expect(page.wrapper.findAll('#payment-types .q-radio')).toHaveLength(1)
+})
+
 it.each([
   ['too large', 'application/pdf', 10 * 1024 * 1024 + 1, 'must not exceed 10mb'],
   ['of another type', 'image/gif', 1024, 'type not supported'],

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { getLocalStorage } from '@/core/storage'
 import { calendarWindow, firstWindow, rememberWindow, wholeDays } from './dateWindow'
+import { useListFilter } from './useListFilter'
 
 const key = 'appsLastSavedFilter'
 const now = new Date(2026, 0, 15, 14, 20)
@@ -51,6 +53,16 @@ it.each([
 
 it('a chosen period includes its whole first and last day', () => {
   expect(wholeDays({ startDate: now.getTime(), endDate: day(3) })).toEqual(days(0, 3))
+})
+
+it('the period is stored when a date is chosen, but not when a client is', async () => {
+  const filter = useListFilter('prov')
+  filter.value = { ...filter.value, partner: 7 }
+  await nextTick()
+  expect(getLocalStorage().getItem(key)).toBeNull()
+  filter.value = { ...filter.value, endDate: Date.now() }
+  await nextTick()
+  expect(getLocalStorage().getItem(key)).toBe('{"start":2,"end":0}')
 })
 
 it('the calendar also loads some days before those that it shows', () => {

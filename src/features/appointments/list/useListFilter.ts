@@ -11,6 +11,9 @@ export interface ListFilter extends DateWindow {
 
 export function useListFilter(role: string, partnerId?: number) {
   const filter = shallowRef<ListFilter>({ ...firstWindow(role), partner: partnerId ?? '' })
-  watch(filter, (window) => rememberWindow(window))
+  // Choosing a client doesn't choose the dates, which may be days old if the page has stayed open.
+  watch(filter, (chosen, before) => {
+    if (chosen.partner === before.partner) rememberWindow(chosen)
+  })
   return filter
 }

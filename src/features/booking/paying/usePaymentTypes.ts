@@ -5,12 +5,14 @@ import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { PaymentTypeCode } from '@/types/booking'
 import { useVisit } from '../visit/useVisit'
+import { usePrice } from './usePrice'
 
 /** The ways to pay for what the client is booking. If the selected one is no longer offered, the card is selected. */
 export function usePaymentTypes() {
   const { state, commit, dispatch } = useStore()
   const { booking } = state
   const visit = useVisit()
+  const price = usePrice()
 
   const catalog = useLoad(async () => {
     const reply = await fetchCatalogsAsDDL<'PaymentType', { code: PaymentTypeCode }>(['PaymentType'])
@@ -30,7 +32,7 @@ export function usePaymentTypes() {
     const isAllowed: Record<PaymentTypeCode, unknown> = {
       Card: true,
       Cash: booking.bookingSpecialistDetails.allowOfficePayment && sessionTypeCode === 'Offline',
-      DirectTransfer: transferBankAccounts?.length,
+      DirectTransfer: price.currency === 'RON' && transferBankAccounts?.length,
       Full: isAppointment.value && booking.externalPayMethod.length,
     }
     if (!catalog.reply) return []

@@ -68,6 +68,36 @@ it('looks for free times in the second month if the first has none', async () =>
   expect(store.state.specialistProfile.monthApps).toEqual([slot])
 })
 
+it('replaces free times when the user comes back, but only if one of them may have passed', async () => {
+  const soon = { ...slot, startDate: Date.now() + 3_600_000 }
+  const newer = laterReply()
+  const path = 'GET /rest/v2/public/availableSlots/7'
+  const answers: Record<string, unknown> = replies({ [path]: { slots: [soon, slot] } })
+  const asked = answerRequests(answers)
+  const { wrapper, store } = await open()
+  answers[path] = newer.reply
+  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+
+  comeBack()
+  await flushPromises()
+  expect(wrapper.find('.gtm_bookMeeting_001').exists()).toBe(true)
+  newer.arrive({ slots: [slot] })
+  await flushPromises()
+  expect(store.state.specialistProfile.monthApps).toEqual([slot])
+  comeBack()
+  expect(slotRequests(asked)).toHaveLength(2)
+})
+
+it('offers only a paid chat that the specialist hasn’t switched off', async () => {
+  const products = [
+    { product: 'oneDay', price: 40, status: false },
+    { product: 'oneWeek', price: 90, status: true },
+  ]
+  answerRequests(replies({ [`GET ${page}/paidChatProducts`]: { products } }))
+  const { wrapper } = await open()
+  expect(wrapper.get('.bookable-service:has(.gtm_bookPaidChat_002)').text()).toContain('90')
+})
+
 it.each([
   ['a specialist who doesn’t exist', {}, '404'],
   ['a lost connection', new Error('offline'), 'specProfile'],

@@ -31,9 +31,10 @@ export function useFreeSlots(isWanted: () => boolean) {
     const { userID } = state.specialistProfile.profileModel.profile
     if (!userID) return
     if (status.value === 'failed') dismissRequestFailure()
-    status.value = 'loading'
     let allMonthsLoaded = true
     for (const monthsAhead of [0, 1]) {
+      // The old times stay until the new ones arrive.
+      if (!slots.value.length) status.value = 'loading'
       allMonthsLoaded = (await loadMonth(userID, monthsAhead)) && allMonthsLoaded
       if (!isWanted()) return
       if (slots.value.length) break

@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, reactive, watch } from 'vue'
+import { computed, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -82,7 +82,16 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   const freeSlots = useFreeSlots(isHere)
   useLoad(freeSlots.load, { follows: () => profile.value.userID })
 
+  /** The page may have stayed open for hours, so that the nearest times have passed or can no longer be booked. */
+  function renewFreeSlots() {
+    const tomorrow = Date.now() + 86_400_000
+    if (!document.hidden && freeSlots.slots.some(({ startDate }) => startDate < tomorrow))
+      void freeSlots.load()
+  }
+  onMounted(() => document.addEventListener('visibilitychange', renewFreeSlots))
+
   onBeforeUnmount(() => {
+    document.removeEventListener('visibilitychange', renewFreeSlots)
     latest.forget()
     commit('specialistProfile/updateProfileModel', {})
     commit('specialistProfile/updateMonthApps', { slots: [] })
