@@ -14,8 +14,7 @@ export function useFreeSlots(isWanted: () => boolean) {
   const slots = computed(() => state.specialistProfile.monthApps)
   const status = ref<LoadStatus>('loading')
 
-  async function loadMonth(profileId: number, monthsAhead: number): Promise<boolean> {
-    const now = date.startOfDate(new Date(), 'minute')
+  async function loadMonth(profileId: number, now: Date, monthsAhead: number): Promise<boolean> {
     const boundary = (months: number) => date.addToDate(now, { months }).getTime()
     const month = { start: boundary(monthsAhead), end: boundary(monthsAhead + 1) }
     try {
@@ -31,11 +30,12 @@ export function useFreeSlots(isWanted: () => boolean) {
     const { userID } = state.specialistProfile.profileModel.profile
     if (!userID) return
     if (status.value === 'failed') dismissRequestFailure()
+    const now = date.startOfDate(new Date(), 'minute')
     let allMonthsLoaded = true
     for (const monthsAhead of [0, 1]) {
       // The old times stay until the new ones arrive.
       if (!slots.value.length) status.value = 'loading'
-      allMonthsLoaded = (await loadMonth(userID, monthsAhead)) && allMonthsLoaded
+      allMonthsLoaded = (await loadMonth(userID, now, monthsAhead)) && allMonthsLoaded
       if (!isWanted()) return
       if (slots.value.length) break
     }
