@@ -8,6 +8,10 @@ type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 /** The timeout for uploads, in milliseconds. On a slow connection, a file of a few megabytes takes minutes. */
 export const UPLOAD_TIMEOUT = 5 * 60_000
 
+/** The largest file that the back end accepts, in megabytes. */
+export const LARGEST_UPLOAD = 10
+export const isTooLarge = (file: File): boolean => file.size > LARGEST_UPLOAD * 1024 * 1024
+
 export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
   send(service, { path, type: 'GET', ...options })
 

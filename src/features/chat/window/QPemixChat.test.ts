@@ -289,6 +289,17 @@ it('shows no survey until the chat is closed', async () => {
   expect(document.querySelector('.nps-dialog')).not.toBeNull()
 })
 
+it.each([
+  ['sends a message whose last word a phone’s keyboard still composes', 13, 1],
+  ['only confirms a word in an input method, as in Japanese', 229, 0],
+])('Enter %s', async (_, keyCode, count) => {
+  const { chat, bodies } = await open()
+  await chat.get('textarea').setValue('Good morning')
+  await chat.get('textarea').trigger('keydown', { key: 'Enter', keyCode, isComposing: true })
+  await flushPromises()
+  expect(bodies(SEND)).toHaveLength(count)
+})
+
 it('shows the notice about the daily limit once, and again after a change of partner', async () => {
   const { write, select } = await open({ [SEND]: accepted({ freeMsgNumberDetails: { id: 3, data: 'ana' } }) })
   await write('One')
@@ -303,16 +314,21 @@ it('shows the notice about the daily limit once, and again after a change of par
 })
 
 it.each([
-  [99, 1],
-  [100, 0],
-])('choosing a file whose name has %i characters sends %i messages', async (length, count) => {
-  const { chat, bodies } = await open()
-  const chooser = chat.get('input[type=file]')
-  Object.defineProperty(chooser.element, 'files', { value: [new File(['x'], 'a'.repeat(length))] })
-  await chooser.trigger('change').then(flushPromises)
-  expect(bodies(SEND)).toHaveLength(count)
-  expect(notify.error).toHaveBeenCalledTimes(1 - count)
-})
+  [99, 10 * 1024 * 1024, 1],
+  [100, 1, 0],
+  [9, 10 * 1024 * 1024 + 1, 0],
+])(
+  'choosing a file with %i characters in its name and %i bytes sends %i messages',
+  async (length, size, count) => {
+    const { chat, bodies } = await open()
+    const chooser = chat.get('input[type=file]')
+    const file = Object.defineProperty(new File(['x'], 'a'.repeat(length)), 'size', { value: size })
+    Object.defineProperty(chooser.element, 'files', { value: [file] })
+    await chooser.trigger('change').then(flushPromises)
+    expect(bodies(SEND)).toHaveLength(count)
+    expect(notify.error).toHaveBeenCalledTimes(1 - count)
+  },
+)
 
 it.each([
   ['accepted', accepted(), 1],
