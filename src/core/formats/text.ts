@@ -18,9 +18,13 @@ const plainLetters = new Map(
 )
 const foreignLetters = new RegExp([...plainLetters.keys()].join('|'), 'g')
 
-/** Prepares a text for a search: it becomes lower case, and Latin letters lose their accents. */
+/**
+ * Prepares a text for a search: it becomes lower case, and Latin letters lose their accents. Phones add a space after a
+ * word, so spaces at the ends are removed.
+ */
 export const searchText = (text: string): string =>
   text
+    .trim()
     .normalize('NFC')
     .toLowerCase()
     .replace(/\p{Script=Latin}/gu, (letter) => plainLetters.get(letter) ?? letter)

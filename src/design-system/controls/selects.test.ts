@@ -1,10 +1,11 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
-import { flushPromises } from '@vue/test-utils'
+import { flushPromises, type DOMWrapper } from '@vue/test-utils'
 import { QSelect, Screen } from 'quasar'
 import { reactive } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import QPemixSelect from './QPemixSelect.vue'
 import QPemixSelectLegacy from './QPemixSelectLegacy.vue'
+import TypeaheadSelect from './TypeaheadSelect.vue'
 
 const options = [
   { label: 'Onion', value: 1 },
@@ -59,6 +60,43 @@ describe('the select', () => {
   })
 })
 
+/** Opens the list, types a text, and waits until the list is filtered. */
+async function search(wrapper: Awaited<ReturnType<typeof mountApp>>, text: string) {
+  const input = wrapper.get('input')
+  await input.trigger('focus')
+  await input.setValue(text)
+  const matches = options.filter(({ label }) => label.toLowerCase().includes(text.trim().toLowerCase()))
+  await vi.waitFor(() => expect(document.querySelectorAll('[role=option]')).toHaveLength(matches.length))
+  await flushPromises()
+  return input
+}
+
+const keyCodes = { Tab: 9, Enter: 13, Escape: 27 }
+const press = async (input: Pick<DOMWrapper<Element>, 'trigger'>, key: keyof typeof keyCodes) => {
+  for (const event of ['keydown', 'keyup']) await input.trigger(event, { key, keyCode: keyCodes[key] })
+  await flushPromises()
+}
+
+describe('the select for long lists', () => {
+  it.each([
+    ['apple ', 'Tab', 3],
+    ['app', 'Enter', 3],
+    ['ion', 'Tab', undefined],
+    ['apple', 'Escape', undefined],
+    ['lion', 'a click elsewhere', 2],
+    ['onion', 'a tap on "Onion"', undefined],
+  ] as const)('after "%s" and %s, selects %j', async (text, how, value) => {
+    const wrapper = await mountApp(TypeaheadSelect, { props: { options, modelValue: 1 } })
+    const input = await search(wrapper, text)
+    if (how === 'a click elsewhere')
+      document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
+    else if (how === 'a tap on "Onion"') document.querySelector<HTMLElement>('[role=option]')!.click()
+    else await press(input, how)
+    await flushPromises()
+    expect(wrapper.emitted('update:modelValue')?.at(-1)?.[0]).toBe(value)
+  })
+})
+
 describe('the older select', () => {
   const visible = (wrapper: Awaited<ReturnType<typeof mountApp>>) =>
     (wrapper.findComponent(QSelect).props('options') as { label: string }[]).map(({ label }) => label)
@@ -82,6 +120,17 @@ describe('the older select', () => {
     expect(field.text()).toBe('Lion')
     await wrapper.get('input').setValue('App')
     await vi.waitFor(() => expect(field.text()).toBe(''))
+  })
+
+  it.each([
+    [2, 'apple ', 3],
+    [[1], 'apple', [1, 3]],
+    [[3], 'apple', undefined],
+  ])('with %j selected, Enter after "%s" selects %j', async (modelValue, text, value) => {
+    const multiple = Array.isArray(modelValue)
+    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue, multiple } })
+    await press(await search(wrapper, text), 'Enter')
+    expect(wrapper.emitted('update:modelValue')?.[0]?.[0]).toEqual(value)
   })
 
   it('says that nothing was found', async () => {
