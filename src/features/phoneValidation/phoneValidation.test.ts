@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { notify } from '@/core/notices/notify'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
-import { ModalValidatePhone, sendSmsCode } from '.'
+import { ModalValidatePhone, PhoneFields, sendSmsCode, type PhoneCheck } from '.'
 
 const { state, signIn } = useLocalBackend()
 
@@ -59,4 +59,18 @@ it.each([
   await enter(code, 'Enter')
   expect(error).toHaveBeenCalledWith(expect.objectContaining({ text: expect.stringContaining('six') }))
   expect(asked).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['Romania (+40)', '+40 712 345 678', '712345678'],
+  ['Romania (+40)', '0040 (0)712/345-678', '0712345678'],
+  ['Cayman Islands (+ 345)', '+345 916 1234', '9161234'],
+  ['Romania (+40)', '+44 7700 900123', '+447700900123'],
+  ['Romania (+40)', '0400 12x', '040012x'],
+  [null, '+40 712 345 678', '+40712345678'],
+])('with the country code %s, "%s" becomes %s', async (phoneCountryCode, typed, phoneNumber) => {
+  const modelValue = { phoneCountryCode, phoneNumber: '' }
+  const fields = await mountApp(PhoneFields, { props: { modelValue, check: {} as PhoneCheck } })
+  await fields.get('[type=tel]').setValue(typed)
+  expect(modelValue.phoneNumber).toBe(phoneNumber)
 })
