@@ -152,6 +152,16 @@ it('ignores late counties of a country that is no longer selected', async () => 
   expect(select(1).props('options')).toHaveLength(42)
 })
 
+it('replaces names that the browser filled in by codes once the counties and cities arrive', async () => {
+  await signIn('no-billing')
+  await open(forBooking)
+  await field('State').setValue('Bucuresti')
+  await field('City').setValue('Sector 3')
+  await form.getComponent(TypeaheadSelect).setValue('RO')
+  const values = () => form.findAllComponents(TypeaheadSelect).map((select) => select.props('modelValue'))
+  await vi.waitFor(() => expect(values().slice(0, 3)).toEqual(['RO', 'B', 'SECTOR3']))
+})
+
 it('gives a new client’s details to the parent component, without verifying or saving them', async () => {
   const asked = answerRequests({}, answer)
   await open({ isInstantClient: true })
