@@ -6,6 +6,7 @@ import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { notify } from '@/core/notices/notify'
 import QPemixAppDuration from '@/design-system/controls/QPemixAppDuration.vue'
 import { splashScreen } from '@/plugins/splashScreen'
 import { createStore } from '@/store'
@@ -84,6 +85,29 @@ it('saves the defaults from the settings once, even if the list of clients is st
       uuidProvider: '',
     },
   ])
+})
+
+const group = {
+  id: 'a1',
+  title: 'Talk',
+  status: 'WAITING',
+  sessionTypeCode: 'Online',
+  free: true,
+  isOne2many: true,
+  participants: 5,
+  sd: start,
+  ed: start + 60 * minute,
+}
+it.each([
+  ['without a client', {}, 'Saved. Clients can now book this time.'],
+  ['for one client', { predefinedCustomer: 'u-7' }, 'Saved'],
+  ['for a group', { openedApp: group }, 'Saved'],
+  ['in the past', { calendarStart: new Date(2020, 4, 6) }, 'Saved'],
+])('once an appointment %s is saved, the notice says whether clients can book it', async (_, props, end) => {
+  const told = vi.spyOn(notify, 'success')
+  await openEditor(props)
+  await save()
+  expect(told.mock.lastCall?.[0].text?.endsWith(end)).toBe(true)
 })
 
 it('uses the default values for fields of an opened appointment that are null', async () => {
