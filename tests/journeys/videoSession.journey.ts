@@ -46,6 +46,7 @@ test('a client and a specialist see and hear each other, and agree to end the se
   for (const answer of ['No', 'Yes']) {
     await press(specialist, 'End')
     await press(specialist, 'Yes')
+    await expect(specialist.getByText("Waiting for the client's answer").last()).toBeVisible()
     await press(client, answer)
     if (answer === 'No')
       await expect(specialist.getByText('Your customer declined the close request.')).toBeVisible()

@@ -8,12 +8,14 @@ const texts = {
   provider: {
     title: 'clientNeedsConfirmationToClose',
     question: 'confirmClientRequest',
+    waiting: 'closeWaitForClientResponse',
     answerSent: 'responsSentToClient',
     declined: 'customerDeclinedToClose',
   },
   customer: {
     title: 'specialistNeedsConfirmationToClose',
     question: 'confirmSpecialistRequest',
+    waiting: 'closeWaitForSpecialistResponse',
     answerSent: 'responsSentToSpecialist',
     declined: 'specialistDeclinedToClose',
   },
@@ -30,7 +32,7 @@ const whenAccepted = (goOn: () => void) => (result?: HeartbeatResult) =>
  */
 export function createCloseHandshake(session: Session) {
   const { idApp, state } = session
-  const { title, question, answerSent, declined } = texts[session.party]
+  const { title, question, waiting, answerSent, declined } = texts[session.party]
   const openQuestions = new Set<string>()
 
   /** Asks a question, unless the same question is already open. */
@@ -52,7 +54,10 @@ export function createCloseHandshake(session: Session) {
 
     /** Handlers for messages from the back end. */
     messages: {
-      sendCloseRequest: whenAccepted(() => session.signal('closeAppRequest', '')),
+      sendCloseRequest: whenAccepted(() => {
+        session.signal('closeAppRequest', '')
+        toast('info', waiting)
+      }),
       answerCloseRequestYES: whenAccepted(() => {
         session.signal('closeAppAnswer', 'yes')
         finishSession(session, 'agreed')
