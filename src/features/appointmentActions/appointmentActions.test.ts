@@ -74,7 +74,7 @@ it('reloads the lists if a change gets no reply, since repeating the change coul
 })
 
 describe('a new time that overlaps unbooked appointments', () => {
-  const sd = new Date('2026-02-03T10:00:00Z')
+  const sd = new Date(2026, 1, 3, 15)
 
   it.each([
     ['prov', [true, true], ['reschedule', 'confirmReschedule'], { value: { id: 'a1', startDate: sd } }],
@@ -89,8 +89,9 @@ describe('a new time that overlaps unbooked appointments', () => {
 
     expect(await Promise.allSettled([rescheduleAppointment({ id: 'a1', sd }, role)])).toMatchObject([result])
     expect(askConfirmation).toHaveBeenCalledTimes(answers.length)
+    expect(vi.mocked(askConfirmation).mock.calls[0]?.[0]).toContain('Tuesday, 03 February, 15:00')
     expect(asked.map(({ request, body }) => [request.split('/').pop(), body])).toEqual(
-      actions.map((action) => [action, { id: 'a1', startDate: '2026-02-03T10:00:00.000Z' }]),
+      actions.map((action) => [action, { id: 'a1', startDate: sd.toISOString() }]),
     )
   })
 })

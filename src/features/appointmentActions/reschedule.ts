@@ -1,4 +1,5 @@
 import { config } from '@/core/config'
+import { formatDateValue } from '@/core/formats/dates'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
@@ -30,7 +31,8 @@ export async function rescheduleAppointment(
   const { t } = getI18n()
   const proposal = { id, startDate: sd }
   const { action, success, mark } = ways[role === 'cust' ? 'cust' : 'prov']
-  await goAhead(t('appointments.confirmRescheduleAppointment'))
+  const when = formatDateValue(sd, 'dddd, DD MMMM, HH:mm')
+  await goAhead(`${t('appointments.confirmRescheduleAppointment')}\n${when}`)
 
   try {
     // If the new time is refused (status 400), the `catch` below tells the user why, instead of the usual notice.
