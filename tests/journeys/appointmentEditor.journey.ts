@@ -109,14 +109,16 @@ for (const [width, language, words, timezoneId] of [
       await page.request.post('/rest/v2/client/saveLanguage', { data: language, headers: { SSOcookie } })
       await page.goto('/provider/appointments/calendar')
       const press = hasTouch ? 'tap' : 'click'
-      const event = page.getByRole('button', { name: /\d\d:\d\d.*Weekly session/ })
+      const event = page.getByRole('button', {
+        name: hasTouch ? /\d\d:\d\d.*Maya Lindqvist, Weekly session/ : /\d\d:\d\d.*Weekly session/,
+      })
 
       for (const view of words.views) {
         await page.locator('.calendar').getByText(view, { exact: true })[press]()
         await expect(event).toBeVisible()
         expect(await sidewaysOverflow(page)).toBe(0)
       }
-      await expect(page.getByRole('columnheader').first()).toHaveText(/Mon|lun/)
+      await expect(page.getByRole('columnheader').first()).toHaveText(/(Mon|lun\.) *$/)
 
       await event[press]()
       await expect(

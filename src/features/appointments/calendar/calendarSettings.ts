@@ -29,7 +29,8 @@ export const calendarSettings: CalendarOptions = {
   // Class names for `calendar.scss`. The theme's own class names can't be used, because they change with its version.
   toolbarClass: 'calendar__toolbar',
   toolbarSectionClass: ({ name }) => `calendar__toolbar-${name}`,
-  toolbarTitleClass: 'calendar__title',
+  // FullCalendar can't change a title that the browser has translated, hence `notranslate`.
+  toolbarTitleClass: 'calendar__title notranslate',
   buttonGroupClass: 'calendar__views',
   buttonClass: ({ isSelected }) => `calendar__button ${isSelected ? 'calendar__button--selected' : ''}`,
   viewClass: 'calendar__view',
