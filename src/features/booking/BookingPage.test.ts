@@ -192,6 +192,7 @@ it('uses the ticked credits, within their limits and the price', async () => {
   const total = () => page.control('INFO_TOTAL_PRICE').text()
   await page.tap('MEETING_LOCATION_ONLINE')
   await page.useCredit(0, '900')
+  expect(document.activeElement).toBe(page.control('CREDITS_TO_USE').element)
   expect(total()).toBe('90 RON')
   await page.useCredit(1, '95')
   expect(total()).toBe('90 RON')
