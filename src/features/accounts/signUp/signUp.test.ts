@@ -100,6 +100,13 @@ test('keeps the invite code for a later visit', async () => {
   expect(field.element.value).toBe('MAYA25')
 })
 
+test('on a partner’s site, tells clients that their benefits come later, but not specialists', async () => {
+  vi.stubGlobal('location', new URL('https://norvela.orvia.example/en/signup'))
+  answerRequests(free)
+  expect((await openForm()).text()).toContain('activate your benefits after sign-up')
+  expect((await openForm('', { isSpec: true })).text()).not.toContain('activate your benefits')
+})
+
 test('ignores the late result of an e-mail check if the user has changed the address meanwhile', async () => {
   const late = laterReply()
   const asked = answerRequests({ ...free, [inUse]: late.reply, [company]: { usePersonalEmail: true } })
