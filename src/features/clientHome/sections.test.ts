@@ -6,6 +6,9 @@ import { eventBus } from '@/core/eventBus'
 import { openWindow } from '@/core/navigation/navigation'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getStore } from '@/core/sharedInstances'
+import { OnboardingClient } from '@/features/accounts'
+import { createStore } from '@/store'
+import type { Appointment } from '@/types/appointment'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
 import JoinBox from './appointments/JoinBox.vue'
@@ -13,6 +16,7 @@ import UpcomingAppointments from './appointments/UpcomingAppointments.vue'
 import DownloadPemixApps from './banners/DownloadPemixApps.vue'
 import Hello from './banners/Hello.vue'
 import CampaignsVouchers from './campaigns/CampaignsVouchers.vue'
+import HomeDialogs from './HomeDialogs.vue'
 
 vi.mock('@/core/navigation/navigation', async (original) => ({ ...(await original()), openWindow: vi.fn() }))
 
@@ -41,6 +45,18 @@ it('offers to join a session that has begun until it is over', async () => {
   eventBus.emit('reload')
   await flushPromises()
   expect(isOffered()).toBe(false)
+})
+
+it.each([
+  ['READY', false],
+  ['BOOKED', true],
+])('welcomes a new client whose next appointment is %s: %s', async (status, isWelcomed) => {
+  answerRequests({ '*': {} })
+  const store = createStore()
+  store.commit('userInfo/updateClientNeedsOnboarding', true)
+  store.state.appointments.filteredAppointments = [{ id: 'a1', status } as Appointment]
+  const dialogs = await mountApp(HomeDialogs, { store, props: { reloadBenefits: () => {} } })
+  expect(dialogs.findComponent(OnboardingClient).exists()).toBe(isWelcomed)
 })
 
 it('opens each download in a new window', async () => {
