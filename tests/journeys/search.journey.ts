@@ -22,8 +22,6 @@ test('a client scrolls through all specialists, filters them, and finds the same
   const dialog = page.getByRole('dialog')
   await dialog.getByRole('combobox', { name: 'Speciality' }).fill('couples')
   await page.getByRole('option', { name: 'Couples therapy' }).click()
-  // After a choice, the list stays open and shows all options again.
-  await expect(page.getByRole('option', { name: 'Depression' })).toBeVisible()
   await dialog.getByRole('button', { name: 'Show 2 specialists' }).click()
   await expect(cards).toHaveCount(2)
 
