@@ -25,7 +25,9 @@ test('a client answers questions, resumes them after a reload, and is matched wi
   for (const answer of ['Wellbeing', 'Psychological wellbeing', 'Female']) await pick(page, answer)
   await setAge(page, 30)
   await pick(page, 'Some months')
-  await page.getByRole('textbox').fill('I lie awake most nights and can hardly work the next day.')
+  await page
+    .getByRole('textbox', { name: /\d characters/ })
+    .fill('I lie awake most nights and can hardly work the next day.')
   await page.goBack()
   await expect(page.getByRole('heading', { name: 'How long' })).toBeVisible()
 
@@ -50,7 +52,9 @@ test('a client answers questions, resumes them after a reload, and is matched wi
 test('a client describes a symptom, and sees a likely cause and what may help', async ({ page }) => {
   await open(page)
   for (const answer of ['Medical', 'Male']) await pick(page, answer)
-  await setAge(page, 40)
+  // With a screen reader, a phone can't move the slider.
+  await page.getByRole('spinbutton').fill('40')
+  await pick(page, 'Next')
   await page.getByRole('textbox').fill('My head hurts')
   await pick(page, 'Continue')
   await page.getByRole('combobox').click()

@@ -15,6 +15,7 @@ const save = () => page.get('[data-tst-field=SAVE]').trigger('click')
 const dciSearch = 'GET /api/medical-service/catalog/drug/dci'
 
 async function search(place: number, text: string) {
+  field(place).get('input').element.focus()
   await field(place).get('input').setValue(text)
   await field(place).get('input').trigger('keydown.enter')
   await flushPromises()
@@ -34,6 +35,7 @@ it('adds a new drug if none is selected, and chooses a single search result auto
 
   await search(dci, 'melat')
   expect(await chosen(dci)).toBe('Melatonin')
+  await vi.waitFor(() => expect(field(dci).element.contains(document.activeElement)).toBe(true))
   await search(form, 'syrup')
   await vi.waitFor(() => expect(notice.mock.lastCall?.[0].text).toContain('did not provide any result'))
   expect(field(form).get('input').element.value).toBe('')
