@@ -18,6 +18,31 @@ const comeBy = (type: string, name: string) =>
 
 beforeEach(() => localStorage.clear())
 
+/** Starts the website at a signed-in page. The returned list contains the pages that are loaded instead. */
+async function startAt(page: string, { session = false as unknown, visit = 'navigate' } = {}) {
+  answerRequests({ 'GET /rest/v2/public/islogged': session })
+  const loads = watchPageLoads()
+  const { i18n } = createAppI18n()
+  setI18n(i18n.global)
+  window.history.replaceState(null, '', page)
+  comeBy(visit, page)
+  await start(i18n)
+  return loads
+}
+
+it.each([
+  ['/customer/a/andrei-munteanu?utm_source=mail#services', '/a/andrei-munteanu?utm_source=mail#services'],
+  ['/customer/teste/burnout', '/teste/burnout'],
+  ['/customer/blog', '/blog'],
+  ['/customer/blog', '/login', 'back_forward'],
+  ['/customer/a/andrei-munteanu?book=2001-1', '/login'],
+  ['/customer/tests/history/stress', '/login'],
+  ['/customer/tests/mood/eyJ1c2VySWQiOjF9', '/login'],
+])('the website leads a visitor from %s to %s', async (page, place, visit?: string) => {
+  const [load] = await startAt(page, { visit })
+  expect(load!.replace(/\?deep_link_data=.*/, '')).toBe(place)
+})
+
 it.each([
   ['back to a list', '/customer/appointments/list?from=mail&text=a%26b', {}, 'it'],
   ['back to a video session', '/customer-videoconference?idApp=7', {}, 'it'],
@@ -47,14 +72,7 @@ it.each([
     ...given,
   }
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  answerRequests({ 'GET /rest/v2/public/islogged': session })
-  const loads = watchPageLoads()
-  const { i18n } = createAppI18n()
-  setI18n(i18n.global)
-
-  window.history.replaceState(null, '', page)
-  comeBy(visit, page)
-  await start(i18n)
+  const loads = await startAt(page, { session, visit })
   const { pathname, searchParams } = new URL(loads[0]!, location.href)
   expect(pathname).toBe('/login')
 

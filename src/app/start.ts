@@ -32,7 +32,7 @@ export async function start(i18n: AppI18n): Promise<void> {
   const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
   if (isSignedIn === false) forgetPersonalData()
   if (!isSignedIn || !app)
-    return isInArea ? replacePage(signInPage + (isSignedIn === false ? returnQuery() : '')) : showSignIn(i18n)
+    return isInArea ? replacePage(isSignedIn === false ? pageWithoutSession() : signInPage) : showSignIn(i18n)
 
   // Phones open the app at "/", so this changes the URL to the user's home page before anything is rendered.
   if (!isInArea) {
@@ -43,13 +43,23 @@ export async function start(i18n: AppI18n): Promise<void> {
   return createShellApp(parts, i18n, loadUser(parts))
 }
 
-/** The login page's query, which leads the user back to this page. Without it, the login leads to the home page. */
-function returnQuery(): string {
+/**
+ * Pages of the clients' area that people share with others. Visitors can open them without "/customer", except for the
+ * history of a user's test results.
+ */
+const publicPages = /^\/customer(?=\/(a|blog|test[se](?!\/(history|istoric))|education-hub|self-help)(\/|$))/
+
+/** The page that opens instead of this one if nobody is signed in: its public version, or the login. */
+function pageWithoutSession(): string {
+  const { search, hash } = window.location
   const isHome = /^\/\w+\/?$/.test(pagePath())
   // The next user may be somebody else. So the login doesn't lead back to a page that was opened with the Back button,
   // because it may be another user's, or to a test result, because anybody who has its URL can read it.
   const mayReturn = !isHome && !isReachedByBack() && !holdsSecret(pagePath())
-  return isWebsite && mayReturn ? backAfterLogin() : ''
+  if (!isWebsite || !mayReturn) return signInPage
+  // An appointment in the query (`?book=…`) was offered to one client, who has to log in.
+  const isPublic = publicPages.test(pagePath()) && !new URLSearchParams(search).has('book')
+  return isPublic ? pagePath().replace(publicPages, '') + search + hash : signInPage + backAfterLogin()
 }
 
 /** Loads the scripts of the app, and then, in the background, those of the screen that the path opens. */
