@@ -38,6 +38,7 @@ it.each([
   ['/customer/a/andrei-munteanu?book=2001-1', '/login'],
   ['/customer/tests/history/stress', '/login'],
   ['/customer/tests/mood/eyJ1c2VySWQiOjF9', '/login'],
+  ['/customer/videoconference?idApp=7', '/customer-videoconference?idApp=7'],
 ])('the website leads a visitor from %s to %s', async (page, place, visit?: string) => {
   const [load] = await startAt(page, { visit })
   expect(load!.replace(/\?deep_link_data=.*/, '')).toBe(place)

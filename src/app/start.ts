@@ -5,6 +5,7 @@ import { dropWaitingNotices } from '@/core/notices/notify'
 import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
 import { areaAt, isReachedByBack, isVideoPage, pagePath } from '@/core/navigation/page'
 import { backAfterLogin, signInPage } from '@/core/navigation/sessionEnd'
+import { signedInPath } from '@/core/navigation/signedInPath'
 import { forgetPersonalData } from '@/core/personalData'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import { finishLogOut } from '@/features/accounts'
@@ -21,6 +22,10 @@ import { showSignIn } from './showSignIn'
  * one after the other: the session check and the user's details.
  */
 export async function start(i18n: AppI18n): Promise<void> {
+  // Links to a video session have the form "/customer/videoconference?idApp=…". Its page has another path.
+  const videoPage = signedInPath(pagePath())
+  if (isVideoPage(videoPage)) return replacePage(videoPage + window.location.search)
+
   openStore()
   const session = findSession()
   const role = storedRole()
