@@ -8,7 +8,7 @@ import {
   type RouteRecordRaw,
   type Router,
 } from 'vue-router'
-import { loadPage } from '@/core/navigation/navigation'
+import { loadPage, openWindow } from '@/core/navigation/navigation'
 import { areaAt } from '@/core/navigation/page'
 import { getI18n, getStore, type Translator } from '@/core/sharedInstances'
 import { publicScreens } from '@/features/publicPages'
@@ -68,9 +68,10 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       { path: '/:_(.*)*', component: RouterView, beforeEnter: (to) => addLanguage(to, locale) },
     ],
   })
-  router.beforeEach(({ path, fullPath }) => {
-    if (!areaAt(path) && !isOtherLanguage(path, locale)) return
-    loadPage(fullPath)
+  router.beforeEach((to, from) => {
+    if (leavesFrame(to, from)) openWindow(to.fullPath)
+    else if (areaAt(to.path) || isOtherLanguage(to.path, locale)) loadPage(to.fullPath)
+    else return
     return false
   })
   router.afterEach((to, from, failure) => {
@@ -81,6 +82,19 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
   router.afterEach(focusHeading)
   return router
 }
+
+const isBooking = ({ name }: RouteLocationNormalized) => String(name).startsWith('bookingWizard')
+
+/**
+ * Specialists can embed their profile in their own website. Browsers send no cookies from such a frame, so a booking
+ * that starts there needs a window of its own.
+ */
+const leavesFrame = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
+  !import.meta.env.SSR &&
+  window !== window.top &&
+  isBooking(to) &&
+  !isBooking(from) &&
+  from !== START_LOCATION
 
 /** Sets the document's head for a new page: defaults and the route's title. The rendered page then adds more. */
 function resetHead({ currentRoute }: Router): void {

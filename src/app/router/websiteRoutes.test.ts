@@ -14,6 +14,9 @@ import { createStore } from '@/store'
 import WebsiteRoot from '../website/WebsiteRoot.vue'
 import { createWebsiteRouter } from './website'
 
+// The booking page takes long to load, and these tests only need its route.
+vi.mock('@/features/booking', () => ({ bookingScreens: { BookingPage: { render: () => null } } }))
+
 const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)
 const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text))
@@ -22,7 +25,7 @@ const mainButton = () => page.findAll('button').find((one) => one.text() === 'Au
 const askAsSpecialist = async (path: string) =>
   (await askAs(backend, 'specialist')(`/api/e-factura/v1${path}`)).json()
 
-async function visit(path: string) {
+async function routeTo(path: string) {
   history.replaceState(null, '', path)
   const store = createStore()
   setStore(store)
@@ -30,6 +33,11 @@ async function visit(path: string) {
   setI18n(i18n.global)
   const router = createWebsiteRouter(i18n.global, createMemoryHistory())
   await router.push(path)
+  return { store, router }
+}
+
+async function visit(path: string) {
+  const { store, router } = await routeTo(path)
   return mountApp(WebsiteRoot, { store, router, plugins: [createHead(), pemixRoute, messageSocket] })
 }
 
@@ -73,4 +81,16 @@ it('leads companies’ administrators to the home page', async () => {
 it('finds a page whose path has another language’s words', async () => {
   const { vm } = await visit('/de/teste/lista-teste?from=ro')
   expect(vm.$route.fullPath).toBe('/de/tests/tests-list?from=ro')
+})
+
+it('opens a booking in a new window if the website is in a frame, but not another time of an open booking', async () => {
+  vi.stubGlobal('top', null)
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  const { router } = await routeTo('/en/booking/andrei-munteanu/slot/1')
+  await router.push('/en/booking/andrei-munteanu/slot/2')
+  await router.push('/en/404')
+  expect(open).not.toHaveBeenCalled()
+  await router.push('/en/booking/andrei-munteanu/slot/1')
+  expect(open.mock.calls).toEqual([['/en/booking/andrei-munteanu/slot/1', '_blank', 'noopener']])
+  expect(router.currentRoute.value.name).toBe('404')
 })
