@@ -1,8 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import type { CampaignTracker } from '@/core/analytics/pemixAnalytics'
-import { setStore, type SharedStore } from '@/core/sharedInstances'
-import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { setI18n, setStore, type SharedStore } from '@/core/sharedInstances'
+import { createAppI18n } from '@/i18n'
+import { watchPageLoads } from '../../../tests/support/core'
 import { followLink } from './deepLinks'
 
 const component = { template: '' }
@@ -12,7 +13,15 @@ const routes = {
     { path: '/:lang(\\w{2})', component, children: [{ path: 'reset', component }] },
   ],
   signedIn: [
-    { path: '/customer/:_(.*)*', component },
+    {
+      path: '/customer',
+      children: [
+        { path: ':_(.*)*', component },
+        { path: 'help-store/:company/:categorySlug?', component },
+        // The user has changed the language since the app started, so the paths still have Romanian words.
+        { path: 'teste/:slug', component },
+      ],
+    },
     { path: '/provider/:_(.*)*', component },
   ],
 }
@@ -34,14 +43,19 @@ const waitingFor = (address: string) =>
   `page /?deep_link_data=${encodeURIComponent(JSON.stringify(linkTo(address)))}`
 
 beforeEach(() => {
-  useTexts()
+  setI18n(createAppI18n().i18n.global)
   vi.spyOn(console, 'warn').mockReturnValue()
 })
 
 it.each([
   ['signedIn', '/customer/appointments?a=b%20c', 'screen /customer/appointments?a=b+c'],
   ['signedIn', '/provider/videoconference?idApp=7', 'page /provider-videoconference?idApp=7'],
-  ['signedIn', '/en/help-store', 'screen /customer/help-store'],
+  ['signedIn', '/en/help-store', 'screen /customer/help-store/pemix'],
+  ['signedIn', '/en/help-store/category/sleep?a=1', 'screen /customer/help-store/pemix/sleep?a=1'],
+  ['signedIn', '/en/tests/burnout', 'screen /customer/tests/burnout'],
+  ['signedIn', '/en/about-us?a=1', 'browser'],
+  ['signedIn', '/en', 'screen /customer'],
+  ['signedIn', '/en/signup?ref=7', 'screen /customer/signup?ref=7'],
   ['signedIn', '/customer/journal?explicit\tAuth=x&a=1', 'screen /customer/journal?a=1'],
   ['signedIn', '/a/some-specialist', 'browser'],
   ['signedIn', '/rest/activateAccount/7', 'browser, screen /customer'],

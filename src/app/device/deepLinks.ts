@@ -11,6 +11,8 @@ import { getI18n, getStore } from '@/core/sharedInstances'
 import { signedInPath, withQueryText } from '@/core/navigation/signedInPath'
 import { isSupported } from '@/i18n/locales'
 import { onDeepLink, type DeepLinkEvent } from '@/plugins/deepLinks'
+import { authRoutes } from '../router/signInRoutes'
+import { translatePath } from '../router/translatePath'
 import { openInAppBrowser } from './inAppBrowser'
 
 /** Opens the right screen for every link that the phone passes to the app. */
@@ -62,7 +64,17 @@ function saveCampaign({ queryString }: DeepLinkEvent, tracker: CampaignTracker):
 function openSignedIn(link: DeepLinkEvent, router: Router): void {
   const path = signedInPath(link.path)
   if (path.endsWith('-videoconference')) replacePage(withQueryText(path, link.queryString))
+  else if (isOnlyOnWebsite(link.path, router)) openForeignLink(link)
   else void router.push({ path, query: queryOf(link) })
+}
+
+function isOnlyOnWebsite(path: string, router: Router): boolean {
+  const [, area = '', page = ''] = path.split('/')
+  // Links to sign-in pages lead to the user's home page.
+  if (isArea(area) || authRoutes().some((route) => route.path === page)) return false
+  // The link and the router's paths may have the words of different languages.
+  const { availableLocales } = getI18n()
+  return !availableLocales.some((locale) => hasScreen(router, translatePath(signedInPath(path), locale)))
 }
 
 function openSignedOut(link: DeepLinkEvent, router: Router): void {
@@ -78,7 +90,7 @@ function openSignedOut(link: DeepLinkEvent, router: Router): void {
 
 /** Whether the app has a screen for this path. Routes with "(.*)" don't count, because they match every path. */
 const hasScreen = (router: Router, path: string) =>
-  router.resolve(path).matched.some((record) => !record.path.includes('(.*)'))
+  router.resolve(path).matched.every((record) => !record.path.includes('(.*)'))
 
 /** The link's query, decoded as the router expects it. */
 function queryOf({ queryString }: DeepLinkEvent): Record<string, string | null> {

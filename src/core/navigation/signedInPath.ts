@@ -6,6 +6,8 @@ export function signedInPath(path: string): string {
   const [area = '', page = '', ...rest] = path.replace(/^\/+/, '').split('/')
   const isArea = area === 'customer' || area === 'provider'
   if (isArea && page === 'videoconference') return `/${area}-videoconference`
+  // For signed-in users, the store's path also contains the company. A link from the website can have "category" there.
+  if (!isArea && page === 'help-store') rest.splice(0, rest[0] === 'category' ? 1 : 0, 'pemix')
   return ['', isArea ? area : 'customer', page, ...rest].join('/').replace(/\/$/, '')
 }
 
