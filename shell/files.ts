@@ -3,6 +3,9 @@ import { element } from './screen'
 /** The files that the app has saved, by path. */
 const saved = new Map<string, Blob>()
 
+/** Phones read a file's path as a URL, so "#" and "?" end it unless they are encoded. */
+const pathOf = (url: string) => decodeURIComponent(new URL(url).pathname)
+
 const failures = { connection: { code: 3 }, noApp: { status: 9 } }
 
 export const folders: Cordova['file'] = {
@@ -15,7 +18,7 @@ export class FileTransfer implements InstanceType<Window['FileTransfer']> {
     fetch(source)
       .then(async (reply) => {
         if (!reply.ok) throw new Error(`Status ${reply.status}`)
-        saved.set(decodeURIComponent(target), await reply.blob())
+        saved.set(pathOf(target), await reply.blob())
       })
       .then(success, () => failure(failures.connection))
   }
@@ -23,7 +26,8 @@ export class FileTransfer implements InstanceType<Window['FileTransfer']> {
 
 /** A phone shows the file in another app. The browser saves it among the user's downloads instead. */
 export const fileOpener: Cordova['plugins']['fileOpener2'] = {
-  open(path, mimeType, { success, error }) {
+  open(url, mimeType, { success, error }) {
+    const path = pathOf(url)
     const file = saved.get(path)
     if (!file) return error(failures.noApp)
     const href = URL.createObjectURL(file.slice(0, file.size, mimeType))

@@ -58,13 +58,11 @@ function downloadFolder(): string {
 /** Downloads a file to the phone, and resolves with its path there. */
 export function saveFile(address: string, name: string): Promise<string> {
   const folder = downloadFolder()
+  const target = folder + encodeURIComponent(name)
+  // `openFile` reads the path as a URL, in which these three characters have a meaning of their own.
+  const path = /[#%?]/.test(name) ? target : folder + name
   return new Promise((resolve, reject) =>
-    new window.FileTransfer().download(
-      address,
-      folder + encodeURIComponent(name),
-      () => resolve(folder + name),
-      reject,
-    ),
+    new window.FileTransfer().download(address, target, () => resolve(path), reject),
   )
 }
 

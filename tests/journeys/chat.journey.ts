@@ -47,7 +47,7 @@ test('a client and a specialist exchange messages and files', async ({ page: may
   await box(andrei).press('Enter')
   await expect(conversation(maya).getByText('Well done')).toBeInViewport()
 
-  await passFile(maya, andrei, 'nights.txt')
+  await passFile(maya, andrei, 'nights #1.txt')
   await passFile(andrei, maya, 'advice.txt')
 
   await andrei.getByRole('button', { name: 'Back' }).click()
