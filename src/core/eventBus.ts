@@ -19,6 +19,8 @@ export interface AppEvents {
   messageWebsocketReconnected: []
   /** Asks the open screens to load their data again, for example because an appointment has changed. */
   reload: []
+  /** Asks the phone to save this file, and to open it in another app. */
+  openFile: [file: File]
   loadAppsStart: []
   loadAppsEnd: []
   openLogin: []

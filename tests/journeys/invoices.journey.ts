@@ -47,6 +47,8 @@ test('a specialist exports all invoices, and each tab keeps its state', async ({
   await page.goto('/provider/invoices')
   await expect(cards(page)).toHaveCount(10)
   expect(await sidewaysOverflow(page)).toBe(0)
+  // A packed app sends its session's token, but no cookies.
+  await page.context().clearCookies()
   const { bytes } = await download(page, page.getByRole('button', { name: 'Export' }))
   expect(Object.keys(unzipSync(bytes)).length).toBeGreaterThan(10)
 

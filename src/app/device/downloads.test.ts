@@ -1,9 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { config } from '@/core/config'
+import { eventBus } from '@/core/eventBus'
 import { notify } from '@/core/notices/notify'
 import { getLocalStorage } from '@/core/storage'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
-import { openDocument } from './downloads'
+import { installDownloadOpener, openDocument } from './downloads'
 
 const own = config.APP_BASE_PATH
 const dataDirectory = 'file:///data/files/'
@@ -87,6 +88,22 @@ it.each([
     await vi.waitFor(() => expect(notify.error).toHaveBeenCalledWith({ text: 'no download' }))
     expect(phone.download).not.toHaveBeenCalled()
   }
+})
+
+it('opens "Factura #12.pdf" by its encoded path, because phones read the path as a URL', async () => {
+  storedAs('Factura #12.pdf')
+  openDocument(`${own}/rest/client/fileDownload?fileID=7`)
+  await vi.waitFor(() => expect(phone.open.mock.lastCall?.[0]).toBe(`${folder}Factura%20%2312.pdf`))
+})
+
+it('saves and opens a file that the app has loaded', async () => {
+  installDownloadOpener()
+  eventBus.emit('openFile', new File(['PK'], 'Invoices.zip', { type: 'application/zip' }))
+  await vi.waitFor(() => expect(phone.open).toHaveBeenCalled())
+  expect(phone.download.mock.lastCall?.slice(0, 2)).toEqual([
+    `data:application/zip;base64,${btoa('PK')}`,
+    `${folder}Invoices.zip`,
+  ])
 })
 
 it.each([

@@ -2,6 +2,7 @@ import { isOwnAddress } from '@/core/requests/addresses'
 import { apiQuery } from '@/core/requests/apiPath'
 import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
+import { eventBus } from '@/core/eventBus'
 import { loadPage } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
 import { sessionToken } from '@/core/personalData'
@@ -25,6 +26,7 @@ export function installDownloadOpener(): void {
     openDocument(String(address), openPage)
     return null
   }
+  eventBus.on('openFile', (file) => void downloadAndOpen(() => asDocument(file)))
 }
 
 export function openDocument(address: string, openPage: (address: string) => void = loadPage): void {
@@ -46,6 +48,15 @@ async function findStoredFile(fileID: string): Promise<AppDocument> {
   const address = `${config.APP_BASE_PATH}/rest/client/fileDownload${apiQuery({ fileID })}`
   return { address, name: filename, mimeType }
 }
+
+/** The plugin that saves files can't read a `Blob`, but it can download a data URL. */
+const asDocument = (file: File) =>
+  new Promise<AppDocument>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve({ address: String(reader.result), name: file.name, mimeType: file.type })
+    reader.onerror = reject
+    reader.readAsDataURL(file)
+  })
 
 async function downloadAndOpen(find: () => AppDocument | Promise<AppDocument>): Promise<void> {
   const saved = await download(find)
@@ -87,6 +98,7 @@ async function ensureStoragePermission(): Promise<void> {
 }
 
 function withToken(address: string): string {
+  if (!isOwnAddress(address)) return address
   const url = new URL(address)
   url.searchParams.set('explicitAuth', sessionToken() ?? '')
   return url.href

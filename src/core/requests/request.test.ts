@@ -51,6 +51,7 @@ describe('a request', () => {
     ['token', true, undefined, 'a text', null, 'token'],
     ['token', true, { 'content-type': 'text/plain' }, 'a text', 'text/plain', 'token'],
     ['token', true, { 'Content-Type': 'multipart/form-data' }, new FormData(), null, 'token'],
+    ['', true, undefined, new URLSearchParams(), null, null],
     ['token', false, undefined, { a: 1 }, 'application/json; charset=UTF-8', null],
     ['token', false, undefined, undefined, null, null],
   ])(

@@ -24,7 +24,7 @@ export interface RequestOptions {
   /** The HTTP method. The default is "POST". */
   type?: string
   params?: QueryRecord
-  /** The body. Records and lists are sent as JSON, form data as multipart, and a text as it is. */
+  /** The body. Records and lists are sent as JSON; `FormData`, `URLSearchParams` and texts as they are. */
   data?: unknown
   headers?: Record<string, string>
   /** The timeout in milliseconds. The default is 90000, and 0 means no limit. */

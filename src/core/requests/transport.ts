@@ -80,8 +80,8 @@ export async function transmit({
 /** Converts data to a body for `fetch`, and sets the matching `Content-Type` if necessary. */
 function bodyOf(method: string, data: unknown, headers: Headers): BodyInit | undefined {
   if (!data || method === 'GET' || method === 'HEAD') return undefined
-  if (data instanceof FormData) {
-    // The browser sets this header itself, because it must contain the boundary between the parts.
+  if (data instanceof FormData || data instanceof URLSearchParams) {
+    // The browser sets this header itself. For `FormData`, it must contain the boundary between the parts.
     headers.delete('Content-Type')
     return data
   }

@@ -1,6 +1,9 @@
+import { isMobileApp } from '@/core/build'
 import { config } from '@/core/config'
+import { eventBus } from '@/core/eventBus'
 import { openWindow } from '@/core/navigation/navigation'
 import { apiPath } from '@/core/requests/apiPath'
+import { post } from '@/core/requests/services'
 
 /**
  * `openDocument` completes these paths, for example to "/rest/invoice/refund/123". The last part is the `id` of the row
@@ -31,7 +34,15 @@ export function openDocument(kind: DocumentKind, rowId: string): void {
 }
 
 /** Downloads the invoices of the given appointments as one archive. */
-export function exportArchive(appointmentIds: string[]): void {
+export async function exportArchive(appointmentIds: string[]): Promise<void> {
+  const appUUIDs = JSON.stringify(appointmentIds)
+  if (isMobileApp) {
+    // A form can't send the session's header, and the reply would replace the app.
+    const fields = new URLSearchParams({ appUUIDs })
+    const archive = await post<Blob>('PEMIX', '/invoice/archiveInvoice', fields, { asBlob: true })
+    eventBus.emit('openFile', new File([archive], 'Invoices.zip', { type: 'application/zip' }))
+    return
+  }
   // A link can't send a POST request, so a hidden form sends it.
   const form = Object.assign(document.createElement('form'), {
     method: 'post',
@@ -39,7 +50,7 @@ export function exportArchive(appointmentIds: string[]): void {
     target: '_blank',
     hidden: true,
   })
-  const field = { type: 'hidden', name: 'appUUIDs', value: JSON.stringify(appointmentIds) }
+  const field = { type: 'hidden', name: 'appUUIDs', value: appUUIDs }
   form.append(Object.assign(document.createElement('input'), field))
   document.body.append(form)
   form.submit()
