@@ -41,7 +41,8 @@ export function useConversation(
     state.messages.unsent
       .filter((message) => message.partnerId === partnerId.value)
       .map((message) => {
-        const { key, date, text, userRole } = message
+        const { key, text, userRole } = message
+        const date = message.date + history.clockLag
         return { key, date, message: text, senderRole: userRole.toUpperCase(), unsent: message }
       }),
   )

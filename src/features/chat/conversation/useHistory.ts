@@ -29,6 +29,11 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   const status = ref<Status>('idle')
   const olderStatus = ref<Status>('idle')
   const hasOlder = ref(false)
+  /**
+   * How many milliseconds the device's clock is slow, as far as the loaded messages show it. Times from this clock are
+   * corrected by it. Otherwise, a new message could stand above older ones.
+   */
+  const clockLag = ref(0)
 
   const latest = createLatest()
   let isCurrent = latest.ask()
@@ -71,6 +76,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     if (!reply) return false
 
     const page = reply.conversation ?? []
+    clockLag.value = Math.max(0, ...page.map(({ date }) => date - Date.now()))
     // Keeps messages that the user has sent during the request.
     messages.value = [...page.map(withKey), ...messages.value.filter(isNewerThan(page))]
     photos.value = { myPhoto: reply.myPhoto, partyPhoto: reply.partyPhoto }
@@ -100,10 +106,11 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     hasOlder.value = page.length >= pageSize()
   }
 
+  /** Adds a new message. Its date comes from the device's clock. */
   function add(message: ChatMessage) {
     if (message.id && messages.value.some(({ id }) => id === message.id)) return
     hasLiveNews ||= !message.id
-    messages.value = [...messages.value, withKey(message)]
+    messages.value = [...messages.value, withKey({ ...message, date: message.date + clockLag.value })]
     offset++
   }
 
@@ -125,6 +132,7 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
     status,
     olderStatus,
     hasOlder,
+    clockLag,
     clear,
     loadNewest,
     loadOlder,

@@ -234,6 +234,17 @@ it('shows messages that arrive while the conversation loads, even if they repeat
   expect(texts()).toEqual(['Yes', 'Yes', 'Good'])
 })
 
+it('shows new messages below the older ones, even if the device’s clock is slow', async () => {
+  const sent = laterReply()
+  const question = { ...said('How are you?'), date: Date.now() + 600_000 }
+  const { socket, texts, write } = await open({ [PAGE]: { conversation: [question] }, [SEND]: sent.reply })
+  await write('Fine')
+  expect(texts('.rich-text, .chat-bubble__unsent')).toEqual(['How are you?', 'Fine'])
+  sent.arrive({ sentMessage: { id: 2, message: 'Fine' } })
+  await socket.receive('sendMessage', { ...said('Good'), id: 7, receiverRole: 'CUST' })
+  expect(texts()).toEqual(['How are you?', 'Fine', 'Good'])
+})
+
 it('marks a conversation as read only when it is visible, and then updates the number of unread messages', async () => {
   const replies = { 'GET /rest/v2/account/cust/unreadMessagesCount': 4 }
   const { chat, store, socket, bodies } = await open(replies, { props: { minimized: true } })
