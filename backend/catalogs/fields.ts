@@ -146,7 +146,7 @@ export const benefits: (Field & { businessUnit: string; imageUrl?: string; colou
     businessUnit: 'PELKA',
     imageUrl: '/benefits/PELKA_WELLBEING',
     colour: '#00857c',
-    name: { en: 'Pelka wellbeing package', ro: 'Pachetul de bine Pelka' },
+    name: { en: 'Pelka wellbeing package', ro: 'Pachetul Pelka pentru starea de bine' },
   },
   {
     code: 'COMPANY_SESSIONS',

@@ -14,11 +14,11 @@ const score = {
   maxValue: 10,
   label: {
     en: 'How likely are you to recommend Orvia to somebody close to you?',
-    ro: 'Cât de probabil este să recomanzi Orvia cuiva apropiat?',
+    ro: 'Cât de probabil este să recomandați Orvia cuiva apropiat?',
   },
   finished: false,
 } satisfies Question
-const mostLiked = { en: 'What did you like most?', ro: 'Ce ți-a plăcut cel mai mult?' }
+const mostLiked = { en: 'What did you like most?', ro: 'Ce v-a plăcut cel mai mult?' }
 const toImprove = { en: 'What could we do better?', ro: 'Ce am putea face mai bine?' }
 const comment = { questionTypeCode: 'TEXTAREA', maxValue: 0, finished: false } as const
 
