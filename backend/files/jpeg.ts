@@ -10,7 +10,7 @@ const isNote = (kind: number) =>
  * Cameras store in a photo where and when it was taken, and may append a video. This returns only the picture, with the
  * one entry that tells how to rotate it. Files that aren't JPEGs are returned unchanged.
  */
-export function withoutMetadata(file: Buffer): Buffer {
+export function withoutMetadata(file: Buffer<ArrayBuffer>): Buffer<ArrayBuffer> {
   if (file[0] !== 0xff || file[1] !== 0xd8) return file
   const kept = [file.subarray(0, 2)]
   let place = 2

@@ -43,6 +43,15 @@ it('gives an attachment only to the two people of the chat, and shows a client o
   expect((await askAs(backend, 'company')('/rest/messages/userDetails/1001')).status).toBe(400)
 })
 
+it('removes from a photo what the camera has noted, such as the place', async () => {
+  const [start, note, picture] = ['ffd8', 'fffe0006486f6d65', 'ffda0002abcdffd9']
+  const photo = new File([Buffer.from(start + note + picture, 'hex')], 'a.jpg', { type: 'image/jpeg' })
+  const { sentMessage } = await (await write(2002, { file: photo })).json()
+  const reply = await askAs(backend, 'client')(`/rest/client/fileDownload?fileID=${sentMessage.docID}`)
+  expect(Buffer.from(await reply.arrayBuffer()).toString('hex')).toBe(start + picture)
+  expect(reply.headers.get('Content-Type')).toBe('image/jpeg')
+})
+
 it('limits how many messages a client can write a day, until she has paid', async () => {
   for (let count = 0; count < 3; count++) {
     expect(await (await write(2005)).json()).toMatchObject({ freeMsgNumberDetails: { id: 3 } })

@@ -1,6 +1,7 @@
 import { searchText } from '@/core/formats/text'
 import type { ConversationPage, MessageReceipt } from '@/types/chatMessage'
 import type { ChatPartner } from '@/types/chatPartner'
+import { withoutMetadata } from '../files/jpeg'
 import { makePdf } from '../files/pdf'
 import { fileReply } from '../files/replies'
 import { storeFile } from '../files/store'
@@ -63,7 +64,7 @@ messageRoutes.post('/rest/v2/user/:role/sendMessage', signedIn, async (c) => {
   const { user } = c.var
   const partner = findPartner(c, clientID)
   const typed = String(comments)
-  const attachment = typeof file === 'object' ? file : undefined
+  const attachment = typeof file === 'object' ? await withoutPlace(file) : undefined
   if (!typed.trim() && !attachment) throw new Refusal({ translationKey: 'messages.messageCannotBeEmpty' })
   checkMayWrite(c, user, partner)
 
@@ -95,6 +96,10 @@ messageRoutes.post('/_local/cutMessageSockets', (c) => {
 })
 
 const nobody = () => new Refusal({ errorMessage: 'There is no such person' })
+
+/** Removes from a photo where it was taken, because that may be somebody's home. */
+const withoutPlace = async (file: File) =>
+  new File([withoutMetadata(Buffer.from(await file.arrayBuffer()))], file.name, { type: file.type })
 
 function findPartner(state: State, id: unknown): Person {
   const partner = peopleIn(state).find((person) => person.id === Number(id))
