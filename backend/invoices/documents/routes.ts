@@ -61,7 +61,7 @@ documentRoutes.get('/rest/invoice/cashOut/:id', signedIn, async (c) => {
   return fileReply(await invoicePdf(invoice, 'Cash-out'))
 })
 
-/** The app submits a form, which can't send a header, so the session's token comes from the cookie. */
+/** The website submits a form, which can't send a header, so the session's token comes from the cookie. */
 documentRoutes.post('/rest/invoice/archiveInvoice', signedIn, async (c) => {
   const ids = listOf((await c.req.formData()).get('appUUIDs'))
   const own = issuedBy(c, c.var.user.id).filter(({ about }) => ids.includes(about))
