@@ -1,7 +1,6 @@
 import js from '@eslint/js'
 import prettier from 'eslint-config-prettier'
 import vue from 'eslint-plugin-vue'
-import globals from 'globals'
 import ts from 'typescript-eslint'
 
 export default ts.config(
@@ -14,7 +13,6 @@ export default ts.config(
     languageOptions: { parserOptions: { parser: ts.parser } },
   },
   {
-    languageOptions: { globals: { ...globals.browser, ...globals.node } },
     rules: {
       'no-undef': 'off',
       'vue/multi-word-component-names': 'off',
@@ -37,6 +35,12 @@ export default ts.config(
     files: ['src/**/*.{ts,vue}'],
     ignores: ['src/**/*.test.ts'],
     rules: { 'no-restricted-globals': ['error', 'process', 'Buffer', 'global'] },
+  },
+  {
+    files: ['**/*.ts'],
+    ignores: ['**/*.test.ts', 'tests/**'],
+    languageOptions: { parserOptions: { projectService: true, extraFileExtensions: ['.vue'] } },
+    rules: { '@typescript-eslint/no-floating-promises': 'error' },
   },
   prettier,
 )

@@ -73,6 +73,7 @@ it.each([
   answerRequests({ '*': new TypeError('offline') })
   await logOut()
   vi.useRealTimers()
+  expect([await finishLogOut(), await finishLogOut()]).toEqual([false, false])
   const asked = answerRequests({ '*': true })
   await next()
   await finishLogOut()

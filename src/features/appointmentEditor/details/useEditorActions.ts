@@ -132,7 +132,7 @@ export function useEditorActions(
     if (simple === 'hide' || !isShown.value) return close()
     hint.clear()
     const action = detailed as EditorAction
-    send(async () => (action === 'SAVE' ? save() : openedApp && answers[action](openedApp)))
+    void send(async () => (action === 'SAVE' ? save() : openedApp && answers[action](openedApp)))
   }
 
   return { isShown, isSending, hasWords, createAnother, onAction }

@@ -51,7 +51,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     const isRecent = kept && isFresh(kept.timestamp)
     if (isRecent && !fields.languageCode) takeOver(kept)
     fields.languageCode ||= uiLanguage()
-    if (isRecent && Number(kept.page) > 1) offer(kept)
+    if (isRecent && Number(kept.page) > 1) void offer(kept)
     else void save()
   }
 
