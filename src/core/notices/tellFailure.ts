@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { hint } from './hint'
-import { TransportError, type ApiErrorBody } from '@/core/requests/request'
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { TransportError } from '@/core/requests/request'
+import { dismissRequestFailure, errorBody } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
@@ -44,6 +44,6 @@ export function logFailure(error: unknown): void {
     return
   }
   const { status, response } = isTransportError ? error : {}
-  const body = (response?.data ?? error) as ApiErrorBody | undefined
-  console.error('A request failed', { status, errorCode: body?.errorCode })
+  const { errorCode } = errorBody(response?.data ?? error)
+  console.error('A request failed', { status, errorCode })
 }

@@ -21,6 +21,13 @@ export interface ApiErrorBody {
   stackTrace?: string
 }
 
+/**
+ * Returns the reply's body if a request has rejected with it, and otherwise an empty record. For other statuses than 400
+ * and 500, pass the `response.data` of the `TransportError` instead.
+ */
+export const errorBody = (error: unknown): ApiErrorBody =>
+  isRecord(error) && !(error instanceof Error) ? error : {}
+
 const refusals = new WeakSet<object>()
 
 /** True for the body of a reply with status 400 to 499. False for the body of a server error (status 500). */

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
+import { hint } from '@/core/notices/hint'
 import type { Appointment } from '@/types/appointment'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
@@ -71,6 +72,14 @@ it('reloads the lists if a change gets no reply, since repeating the change coul
   answerRequests({ '*': new TypeError('offline') })
   await changeSessionType(app)
   expect(reload).toHaveBeenCalledOnce()
+})
+
+it.each(['Just taken', { message: 'Just taken' }])('says why a new time is refused: %j', async (reason) => {
+  const tell = vi.spyOn(hint, 'error')
+  answer(true)
+  answerRequests({ '*': refusal({ errorMessage: reason }) })
+  await expect(rescheduleAppointment({ id: 'a1', sd: 0 }, 'cust')).rejects.toBeUndefined()
+  expect(tell).toHaveBeenCalledWith(expect.objectContaining({ text: '[PNT]: Just taken' }))
 })
 
 describe('a new time that overlaps unbooked appointments', () => {

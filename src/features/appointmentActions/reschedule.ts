@@ -3,8 +3,7 @@ import { formatDateValue } from '@/core/formats/dates'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
-import type { ApiErrorBody } from '@/core/requests/request'
-import { translatedReason } from '@/core/requests/requestFailure'
+import { errorBody, statedReason, translatedReason } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { post } from '@/core/requests/services'
 import { tellChangeFailure } from './tellChangeFailure'
@@ -40,11 +39,11 @@ export async function rescheduleAppointment(
     notify.success({ text: t(success) })
     return proposal
   } catch (error) {
-    const refusal = (error ?? {}) as ApiErrorBody
+    const refusal = errorBody(error)
     if (role !== 'cust' && refusal.errorCode === config.constants.errorCodes.RESCHEDULE_WITH_CONFLICTS) {
-      return overrideConflicts(proposal, String(refusal.errorMessage))
+      return overrideConflicts(proposal, statedReason(refusal) ?? '')
     }
-    const reason = translatedReason(refusal) ?? refusal.errorMessage
+    const reason = translatedReason(refusal) ?? statedReason(refusal)
     hint.error({ title: t('generic.error.label'), text: reason && `${mark}: ${reason}` })
     return fail(error)
   }

@@ -3,7 +3,7 @@ import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import type { ApiErrorBody } from '@/core/requests/requestFailure'
+import { errorBody, type ApiErrorBody } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 import { article } from '@/i18n/addresses'
@@ -58,7 +58,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
       return { ok: true, reply, isLate: !isWanted() }
     } catch (error) {
       logFailure(error)
-      const { errorCode }: ApiErrorBody = Object(error)
+      const { errorCode } = errorBody(error)
       return { ok: false, errorCode, unanswered: hadNoReply(error), isLate: !isWanted() }
     } finally {
       if (isWanted()) isLoading.value = false

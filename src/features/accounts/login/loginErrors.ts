@@ -1,3 +1,4 @@
+import { errorBody } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 
 /** The message for each HTTP status of a failed login. Any other failure counts as a server error. */
@@ -19,7 +20,7 @@ export interface LoginFailure {
 }
 
 export function loginErrorText({ status = 0, data }: LoginFailure = {}): string {
-  const errorCode = (data as { errorCode?: unknown } | undefined | null)?.errorCode
+  const { errorCode } = errorBody(data)
   const isLost = status === 403 && lostCredentials.includes(String(errorCode))
   const key = isLost ? 'public.login.noCredentialsProvided' : (textKeys[status] ?? 'generic.serverError')
   return getI18n().t(key)

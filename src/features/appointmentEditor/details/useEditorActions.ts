@@ -7,7 +7,7 @@ import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import { translatedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { errorBody, translatedReason } from '@/core/requests/requestFailure'
 import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useSending } from '@/core/requests/useSending'
 import type { ModalResult } from '@/design-system/controls/QPemixModal.vue'
@@ -69,7 +69,7 @@ export function useEditorActions(
       announce(body, saved)
     } catch (error) {
       logFailure(error)
-      hint.error({ text: translatedReason(error as ApiErrorBody) ?? t('generic.serverError') })
+      hint.error({ text: translatedReason(errorBody(error)) ?? t('generic.serverError') })
     }
   }
 

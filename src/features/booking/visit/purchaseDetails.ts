@@ -1,4 +1,5 @@
-import { isRefusal, statedReason, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { TransportError } from '@/core/requests/request'
+import { errorBody, isRefusal, statedReason } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import type { AppStore } from '@/store'
 import type { Purchase } from './purchase'
@@ -39,8 +40,7 @@ export async function loadOrdered(store: AppStore, purchase: Purchase): Promise<
 
 /** Returns why the back end has refused a request, or undefined after a lost reply or a server error. */
 export function refusalOf(error: unknown, clinicName: string) {
-  const { response } = Object(error) as { response?: { data?: unknown } }
-  const body: ApiErrorBody = Object(response?.data ?? error)
+  const body = errorBody(error instanceof TransportError ? error.response?.data : error)
   const { errorCode, translationKey } = body
   if (!isRefusal(body) && !errorCode && !translationKey) return undefined
 

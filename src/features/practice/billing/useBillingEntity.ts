@@ -8,7 +8,7 @@ import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { failureText } from '@/core/requests/failureText'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
-import type { ApiErrorBody } from '@/core/requests/request'
+import { errorBody } from '@/core/requests/requestFailure'
 import { useLoad } from '@/core/requests/useLoad'
 import { keepFocus } from '@/design-system/controls/keepFocus'
 import { isEdited, tellRefused, tellSaved, type TabAnswer, type TabEvents } from '@/features/profileTabs'
@@ -111,7 +111,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
         suppressNotifyErrors: true,
       })
     } catch (error) {
-      if ((error as ApiErrorBody)?.errorCode === config.constants.errorCodes.BAD_INPUT_ERROR_CODE)
+      if (errorBody(error).errorCode === config.constants.errorCodes.BAD_INPUT_ERROR_CODE)
         return storeIfAgreed()
       logFailure(error)
       hint.error({ title: t('generic.error.label'), text: failureText(error) })
