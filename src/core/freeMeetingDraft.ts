@@ -17,12 +17,8 @@ interface FreeMeetingDraft<Slot> {
 }
 
 export function loadDraft<Slot>(): FreeMeetingDraft<Slot> {
-  try {
-    const draft: FreeMeetingDraft<Slot> = JSON.parse(getLocalStorage().getItem(storageKey) ?? '') ?? {}
-    return isFresh(draft.timestamp ?? Date.now()) ? draft : {}
-  } catch {
-    return {}
-  }
+  const draft = getLocalStorage().getJson<FreeMeetingDraft<Slot>>(storageKey)
+  return draft && isFresh(draft.timestamp ?? Date.now()) ? draft : {}
 }
 
 export const saveDraft = (draft: FreeMeetingDraft<unknown>) =>

@@ -32,6 +32,14 @@ it('keeps values in memory if the storage is disabled', () => {
   vi.stubGlobal('localStorage', undefined)
   getLocalStorage().setItem('SSOcookie', 'token')
   expect(getLocalStorage().getItem('SSOcookie')).toBe('token')
+  getLocalStorage().setItem('role', '{"isAdmin":true}')
+  expect(getLocalStorage().getJson('role')).toEqual({ isAdmin: true })
   getLocalStorage().clear()
   expect(getLocalStorage().getItem('SSOcookie')).toBeNull()
+  expect(getLocalStorage().getJson('role')).toBeUndefined()
+})
+
+it('ignores broken JSON', () => {
+  getLocalStorage().setItem('role', '{"isAdmin"')
+  expect(getLocalStorage().getJson('role')).toBeUndefined()
 })

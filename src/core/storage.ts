@@ -1,4 +1,15 @@
-export type SafeStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'>
+export interface SafeStorage extends Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> {
+  /** Returns a value that is stored as JSON, or undefined if there is none or if it is broken. */
+  getJson<Value>(key: string): Value | undefined
+}
+
+function attempt<T>(action: () => T): T | undefined {
+  try {
+    return action()
+  } catch {
+    return undefined
+  }
+}
 
 /**
  * Wraps a browser storage that may be disabled or full. Values that can't be stored are kept in memory until the page
@@ -6,31 +17,25 @@ export type SafeStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | '
  */
 function safeStorage(find: () => Storage): SafeStorage {
   const kept = new Map<string, string>()
-
-  function attempt<T>(action: (storage: Storage) => T): T | undefined {
-    try {
-      return action(find())
-    } catch {
-      return undefined
-    }
-  }
+  const getItem = (key: string) => kept.get(key) ?? attempt(() => find().getItem(key)) ?? null
 
   return {
-    getItem: (key) => kept.get(key) ?? attempt((storage) => storage.getItem(key)) ?? null,
+    getItem,
+    getJson: (key) => attempt(() => JSON.parse(getItem(key) ?? '')),
     setItem(key, value) {
       kept.set(key, String(value))
-      attempt((storage) => {
-        storage.setItem(key, value)
+      attempt(() => {
+        find().setItem(key, value)
         kept.delete(key)
       })
     },
     removeItem(key) {
       kept.delete(key)
-      attempt((storage) => storage.removeItem(key))
+      attempt(() => find().removeItem(key))
     },
     clear() {
       kept.clear()
-      attempt((storage) => storage.clear())
+      attempt(() => find().clear())
     },
   }
 }

@@ -24,7 +24,7 @@ const STORAGE_KEY = 'pemix_utm'
 
 function createCampaignTracker(currentQuery: () => LocationQuery) {
   const tracker = {
-    getUtmValues: (): UtmEntry[] => JSON.parse(getLocalStorage().getItem(STORAGE_KEY) ?? '[]'),
+    getUtmValues: () => getLocalStorage().getJson<UtmEntry[]>(STORAGE_KEY) ?? [],
 
     /** Stores the campaign that is named in a URL's query, if it isn't stored yet. */
     saveUtmData(query: CampaignQuery = currentQuery()): void {

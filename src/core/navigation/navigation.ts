@@ -71,13 +71,7 @@ export function chooseRoleHome(role?: RoleFlags | null): string {
 }
 
 /** The role flags that were stored at the last login. Undefined if there are none. */
-export function storedRole(): RoleFlags | null | undefined {
-  try {
-    return JSON.parse(getLocalStorage().getItem('role') ?? '')
-  } catch {
-    return undefined
-  }
-}
+export const storedRole = () => getLocalStorage().getJson<RoleFlags | null>('role')
 
 export function areaOf(role?: RoleFlags | null): 'customer' | 'provider' {
   const isProvider = role

@@ -47,12 +47,8 @@ export const firstWindow = (role: string, today = new Date()) =>
   around({ start: today, end: today }, savedReach() ?? usualReach(role))
 
 function savedReach(): Reach | undefined {
-  try {
-    const reach = JSON.parse(getLocalStorage().getItem(storageKey) ?? '{}')
-    return Number.isInteger(reach.start) && Number.isInteger(reach.end) ? reach : undefined
-  } catch {
-    return undefined
-  }
+  const reach = getLocalStorage().getJson<Reach>(storageKey)
+  return Number.isInteger(reach?.start) && Number.isInteger(reach?.end) ? reach : undefined
 }
 
 /** Quasar returns a fraction if one of the days begins at 1:00, because the clocks went forward at midnight. */

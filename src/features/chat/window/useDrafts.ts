@@ -17,8 +17,8 @@ export function useDrafts(text: Ref<string>): void {
 
   /** The stored drafts, unless they belong to another user, who was signed in to this tab before. */
   function keptDrafts(): Drafts {
-    const { owner, drafts } = JSON.parse(getSessionStorage().getItem('chatDrafts') ?? '{}')
-    return (owner === state.userInfo.userUuid && drafts) || {}
+    const kept = getSessionStorage().getJson<{ owner?: string; drafts?: Drafts }>('chatDrafts')
+    return (kept?.owner === state.userInfo.userUuid && kept?.drafts) || {}
   }
 
   function keep(id: number) {

@@ -12,10 +12,6 @@ export function dismissBanner(): void {
 
 /** Returns zeros if the banner was never closed, or if the stored value is broken. */
 function lastDismissal(): { timestamp: number; count: number } {
-  try {
-    const { timestamp, count } = JSON.parse(getLocalStorage().getItem(BANNER_KEY) ?? '{}')
-    return { timestamp: Number(timestamp) || 0, count: Number(count) || 0 }
-  } catch {
-    return { timestamp: 0, count: 0 }
-  }
+  const { timestamp, count } = getLocalStorage().getJson<Record<string, unknown>>(BANNER_KEY) ?? {}
+  return { timestamp: Number(timestamp) || 0, count: Number(count) || 0 }
 }

@@ -25,17 +25,9 @@ export function useVisitStorage({ fields }: Questionnaire, dialogue: SymptomDial
     current ? storage.setItem(KEY, JSON.stringify(current)) : storage.removeItem(KEY)
   if (!comesFromLogin) watch(unfinishedVisit, keep, { immediate: true, deep: true })
 
-  function read(): Visit | undefined {
-    try {
-      return JSON.parse(storage.getItem(KEY) ?? '')
-    } catch {
-      return undefined
-    }
-  }
-
   /** Restores the questionnaire after a login. Returns false if none was stored. */
   function restore(): boolean {
-    const kept = comesFromLogin ? read() : undefined
+    const kept = comesFromLogin ? storage.getJson<Visit>(KEY) : undefined
     if (!kept) return false
     const { requestId, symptomMatching, symptomMatchingEnded, ...chosen } = kept
     commit('automatedMatching/updateRequestId', requestId)

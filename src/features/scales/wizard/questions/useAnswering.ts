@@ -100,7 +100,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
     if (!userId || userId === props.userId) return
     emit('userId', userId)
     if (getters['userInfo/isLoggedIn']) return
-    const held = JSON.parse(getSessionStorage().getItem('respondentIds') ?? '[]')
+    const held = getSessionStorage().getJson<unknown[]>('respondentIds') ?? []
     getSessionStorage().setItem('respondentIds', JSON.stringify([...held, userId]))
   }
 
