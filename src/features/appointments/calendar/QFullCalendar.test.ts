@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
 import QFullCalendar from './QFullCalendar.vue'
 
@@ -14,4 +14,18 @@ it('shows a session that goes past midnight only on its first day', async () => 
   const config = { initialDate: '2026-01-15' }
   const calendar = await mountApp(QFullCalendar, { props: { events: [lastOfWeek], config } })
   expect(calendar.findAll('.calendar__event')).toHaveLength(1)
+})
+
+it('shows who has booked a time, even after the browser has translated the page', async () => {
+  const event = { id: 'a1', title: 'Consultation', start: new Date(), end: new Date() }
+  const calendar = await mountApp(QFullCalendar, { props: { events: [event] } })
+  for (const element of calendar.findAll('.calendar__event span'))
+    for (const node of element.element.childNodes)
+      if (node.nodeType === Node.TEXT_NODE && node.textContent?.trim()) {
+        const translation = document.createElement('font')
+        translation.textContent = node.textContent
+        node.replaceWith(translation)
+      }
+  await calendar.setProps({ events: [{ ...event, name: 'Maya', title: 'First session' }] })
+  await vi.waitFor(() => expect(calendar.get('.calendar__event').text()).toContain('Maya, First session'))
 })
