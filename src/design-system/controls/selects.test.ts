@@ -61,11 +61,11 @@ describe('the select', () => {
 })
 
 /** Opens the list, types a text, and waits until the list is filtered. */
-async function search(wrapper: Awaited<ReturnType<typeof mountApp>>, text: string) {
+async function search(wrapper: Awaited<ReturnType<typeof mountApp>>, text: string, all = options) {
   const input = wrapper.get('input')
   await input.trigger('focus')
   await input.setValue(text)
-  const matches = options.filter(({ label }) => label.toLowerCase().includes(text.trim().toLowerCase()))
+  const matches = all.filter(({ label }) => label.toLowerCase().includes(text.trim().toLowerCase()))
   await vi.waitFor(() => expect(document.querySelectorAll('[role=option]')).toHaveLength(matches.length))
   await flushPromises()
   return input
@@ -80,14 +80,16 @@ const press = async (input: Pick<DOMWrapper<Element>, 'trigger'>, key: keyof typ
 describe('the select for long lists', () => {
   it.each([
     ['apple ', 'Tab', 3],
-    ['app', 'Enter', 3],
+    ['ukraine', 'Enter', 4],
+    ['uk', 'Tab', undefined],
     ['ion', 'Tab', undefined],
     ['apple', 'Escape', undefined],
     ['lion', 'a click elsewhere', 2],
     ['onion', 'a tap on "Onion"', undefined],
   ] as const)('after "%s" and %s, selects %j', async (text, how, value) => {
-    const wrapper = await mountApp(TypeaheadSelect, { props: { options, modelValue: 1 } })
-    const input = await search(wrapper, text)
+    const all = [...options, { label: 'Ukraine (+380)', value: 4 }]
+    const wrapper = await mountApp(TypeaheadSelect, { props: { options: all, modelValue: 1 } })
+    const input = await search(wrapper, text, all)
     if (how === 'a click elsewhere')
       document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
     else if (how === 'a tap on "Onion"') document.querySelector<HTMLElement>('[role=option]')!.click()
@@ -123,14 +125,16 @@ describe('the older select', () => {
   })
 
   it.each([
-    [2, 'apple ', 3],
-    [[1], 'apple', [1, 3]],
+    [2, 'apple ', [3]],
+    [[1], 'apple', [[1, 3]]],
     [[3], 'apple', undefined],
-  ])('with %j selected, Enter after "%s" selects %j', async (modelValue, text, value) => {
+  ])('with %j selected, two Enters after "%s" select %j', async (modelValue, text, value) => {
     const multiple = Array.isArray(modelValue)
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue, multiple } })
-    await press(await search(wrapper, text), 'Enter')
-    expect(wrapper.emitted('update:modelValue')?.[0]?.[0]).toEqual(value)
+    const input = await search(wrapper, text)
+    await press(input, 'Enter')
+    await press(input, 'Enter')
+    expect(wrapper.emitted('update:modelValue')?.flat()).toEqual(value)
   })
 
   it('says that nothing was found', async () => {
