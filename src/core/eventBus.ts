@@ -20,7 +20,7 @@ export interface AppEvents {
   /** Asks the open screens to load their data again, for example because an appointment has changed. */
   reload: []
   /** Asks the phone to save this file, and to open it in another app. */
-  openFile: [file: File]
+  openFile: [file: Blob, name: string]
   loadAppsStart: []
   loadAppsEnd: []
   openLogin: []

@@ -98,7 +98,7 @@ it('opens "Factura #12.pdf" by its encoded path, because phones read the path as
 
 it('saves and opens a file that the app has loaded', async () => {
   installDownloadOpener()
-  eventBus.emit('openFile', new File(['PK'], 'Invoices.zip', { type: 'application/zip' }))
+  eventBus.emit('openFile', new Blob(['PK'], { type: 'application/zip' }), 'Invoices.zip')
   await vi.waitFor(() => expect(phone.open).toHaveBeenCalled())
   expect(phone.download.mock.lastCall?.slice(0, 2)).toEqual([
     `data:application/zip;base64,${btoa('PK')}`,

@@ -26,7 +26,7 @@ export function installDownloadOpener(): void {
     openDocument(String(address), openPage)
     return null
   }
-  eventBus.on('openFile', (file) => void downloadAndOpen(() => asDocument(file)))
+  eventBus.on('openFile', (file, name) => void downloadAndOpen(() => asDocument(file, name)))
 }
 
 export function openDocument(address: string, openPage: (address: string) => void = loadPage): void {
@@ -50,10 +50,10 @@ async function findStoredFile(fileID: string): Promise<AppDocument> {
 }
 
 /** The plugin that saves files can't read a `Blob`, but it can download a data URL. */
-const asDocument = (file: File) =>
+const asDocument = (file: Blob, name: string) =>
   new Promise<AppDocument>((resolve, reject) => {
     const reader = new FileReader()
-    reader.onload = () => resolve({ address: String(reader.result), name: file.name, mimeType: file.type })
+    reader.onload = () => resolve({ address: String(reader.result), name, mimeType: file.type })
     reader.onerror = reject
     reader.readAsDataURL(file)
   })

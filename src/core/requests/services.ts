@@ -8,7 +8,7 @@ type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 /** The timeout for uploads, in milliseconds. On a slow connection, a file of a few megabytes takes minutes. */
 export const UPLOAD_TIMEOUT = 5 * 60_000
 
-/** The largest file that the back end accepts, in megabytes. */
+/** The largest file for chats and profile documents, in megabytes. Appointments have a limit of their own. */
 export const LARGEST_UPLOAD = 10
 export const isTooLarge = (file: File): boolean => file.size > LARGEST_UPLOAD * 1024 * 1024
 

@@ -81,13 +81,15 @@ describe('the select for long lists', () => {
   it.each([
     ['apple ', 'Tab', 3],
     ['ukraine', 'Enter', 4],
+    ['sudan', 'Enter', 6],
     ['uk', 'Tab', undefined],
     ['ion', 'Tab', undefined],
     ['apple', 'Escape', undefined],
     ['lion', 'a click elsewhere', 2],
     ['onion', 'a tap on "Onion"', undefined],
   ] as const)('after "%s" and %s, selects %j', async (text, how, value) => {
-    const all = [...options, { label: 'Ukraine (+380)', value: 4 }]
+    const countries = ['Ukraine (+380)', 'South Sudan (+211)', 'Sudan (+249)']
+    const all = [...options, ...countries.map((label, place) => ({ label, value: 4 + place }))]
     const wrapper = await mountApp(TypeaheadSelect, { props: { options: all, modelValue: 1 } })
     const input = await search(wrapper, text, all)
     if (how === 'a click elsewhere')

@@ -54,9 +54,12 @@ it.each([
   answerRequests({ '*': {} })
   const store = createStore()
   store.commit('userInfo/updateClientNeedsOnboarding', true)
-  store.state.appointments.filteredAppointments = [{ id: 'a1', status } as Appointment]
   const dialogs = await mountApp(HomeDialogs, { store, props: { reloadBenefits: () => {} } })
-  expect(dialogs.findComponent(OnboardingClient).exists()).toBe(isWelcomed)
+  const isShown = () => dialogs.findComponent(OnboardingClient).exists()
+  expect(isShown()).toBe(false)
+  store.state.appointments.filteredAppointments = [{ id: 'a1', status } as Appointment]
+  await flushPromises()
+  expect(isShown()).toBe(isWelcomed)
 })
 
 it('opens each download in a new window', async () => {

@@ -40,7 +40,7 @@ export async function exportArchive(appointmentIds: string[]): Promise<void> {
     // A form can't send the session's header, and the reply would replace the app.
     const fields = new URLSearchParams({ appUUIDs })
     const archive = await post<Blob>('PEMIX', '/invoice/archiveInvoice', fields, { asBlob: true })
-    eventBus.emit('openFile', new File([archive], 'Invoices.zip', { type: 'application/zip' }))
+    eventBus.emit('openFile', new Blob([archive], { type: 'application/zip' }), 'Invoices.zip')
     return
   }
   // A link can't send a POST request, so a hidden form sends it.

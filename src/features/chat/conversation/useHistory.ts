@@ -30,8 +30,8 @@ export function useHistory(askPage: (offset: number) => Promise<ConversationPage
   const olderStatus = ref<Status>('idle')
   const hasOlder = ref(false)
   /**
-   * How many milliseconds the device's clock is slow, as far as the loaded messages show it. Times from this clock are
-   * corrected by it. Otherwise, a new message could stand above older ones.
+   * By how many milliseconds the device's clock is slow, judging by the newest messages. This is added to times from that
+   * clock. Otherwise, a new message could stand above older ones.
    */
   const clockLag = ref(0)
 
