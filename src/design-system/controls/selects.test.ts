@@ -71,7 +71,7 @@ async function search(wrapper: Awaited<ReturnType<typeof mountApp>>, text: strin
   return input
 }
 
-const keyCodes = { Tab: 9, Enter: 13, Escape: 27 }
+const keyCodes = { Tab: 9, Enter: 13, Escape: 27, ArrowDown: 40 }
 const press = async (input: Pick<DOMWrapper<Element>, 'trigger'>, key: keyof typeof keyCodes) => {
   for (const event of ['keydown', 'keyup']) await input.trigger(event, { key, keyCode: keyCodes[key] })
   await flushPromises()
@@ -83,13 +83,13 @@ describe('the select for long lists', () => {
     ['ukraine', 'Enter', 4],
     ['sudan', 'Enter', 6],
     ['uk', 'Tab', undefined],
-    ['ion', 'Tab', undefined],
+    ['ion', 'Tab', 7],
     ['apple', 'Escape', undefined],
     ['lion', 'a click elsewhere', 2],
     ['onion', 'a tap on "Onion"', undefined],
   ] as const)('after "%s" and %s, selects %j', async (text, how, value) => {
-    const countries = ['Ukraine (+380)', 'South Sudan (+211)', 'Sudan (+249)']
-    const all = [...options, ...countries.map((label, place) => ({ label, value: 4 + place }))]
+    const others = ['Ukraine (+380)', 'South Sudan (+211)', 'Sudan (+249)', 'Ion']
+    const all = [...options, ...others.map((label, place) => ({ label, value: 4 + place }))]
     const wrapper = await mountApp(TypeaheadSelect, { props: { options: all, modelValue: 1 } })
     const input = await search(wrapper, text, all)
     if (how === 'a click elsewhere')
@@ -127,15 +127,25 @@ describe('the older select', () => {
   })
 
   it.each([
-    [2, 'apple ', [3]],
-    [[1], 'apple', [[1, 3]]],
-    [[3], 'apple', undefined],
-  ])('with %j selected, two Enters after "%s" select %j', async (modelValue, text, value) => {
+    [2, 'app ', ['Enter'], [3]],
+    [2, 'app', ['ArrowDown', 'Enter'], [3]],
+    [2, 'pple', ['Enter'], undefined],
+    [2, 'app', ['Tab'], undefined],
+    [2, 'apple', ['Tab'], [3]],
+    [[1], 'apple', ['Enter', 'Enter'], [[1, 3]]],
+    [[3], 'apple', ['Enter'], undefined],
+  ] as const)('with %j selected, after "%s" the keys %j select %j', async (modelValue, text, keys, value) => {
     const multiple = Array.isArray(modelValue)
-    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue, multiple } })
+    const wrapper = await mountApp(QPemixSelectLegacy, {
+      props: {
+        options,
+        modelValue,
+        multiple,
+        'onUpdate:modelValue': (modelValue: unknown) => wrapper.setProps({ modelValue }),
+      },
+    })
     const input = await search(wrapper, text)
-    await press(input, 'Enter')
-    await press(input, 'Enter')
+    for (const key of keys) await press(input, key)
     expect(wrapper.emitted('update:modelValue')?.flat()).toEqual(value)
   })
 
