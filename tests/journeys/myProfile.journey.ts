@@ -58,11 +58,11 @@ test('a new client fills in the personal details, verifies a phone number and co
   await expect(page.getByLabel('First Name')).toHaveValue('Ossi')
   await save()
   await expect(page.getByText('Information saved successfully!')).toBeVisible()
-  await page.reload()
-  await expect(page.getByLabel('Address *')).toHaveValue('Strada Mare 1')
 
   // This is what the keyboard leaves of the screen when the phone is on its side.
   await page.setViewportSize({ width: 844, height: 200 })
+  await page.reload()
+  await expect(page.getByLabel('Address *')).toHaveValue('Strada Mare 1')
   await page.getByLabel('Address *').focus()
   await expect(page.getByLabel('Address *')).toBeInViewport()
 })
