@@ -134,6 +134,7 @@ describe('the older select', () => {
     [2, 'apple', ['Tab'], [3]],
     [[1], 'apple', ['Enter', 'Enter'], [[1, 3]]],
     [[3], 'apple', ['Enter'], undefined],
+    [[1], 'ion', ['ArrowDown', 'Enter'], [[1, 2]]],
   ] as const)('with %j selected, after "%s" the keys %j select %j', async (modelValue, text, keys, value) => {
     const multiple = Array.isArray(modelValue)
     const wrapper = await mountApp(QPemixSelectLegacy, {
