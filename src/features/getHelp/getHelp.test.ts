@@ -133,7 +133,7 @@ it("sends a visitor's request after the login, and doesn't save its message befo
   expect(starts()).toMatchObject([{ specialityIDs: [14], message }])
   // Once the request is on its way, the saved progress is back at step 5, so that it isn't sent again by itself.
   expect(savedPages()).toEqual([2, 4, 5, 6, 5])
-  expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
+  await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`))
 })
 
 it('when a visitor goes back and chooses another field, saves neither her message nor the old topics', async () => {
