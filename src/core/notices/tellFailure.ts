@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { hint } from './hint'
 import { TransportError } from '@/core/requests/request'
-import { dismissRequestFailure, errorBody } from '@/core/requests/requestFailure'
+import { anyErrorBody, dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 
 /**
@@ -43,7 +43,6 @@ export function logFailure(error: unknown): void {
     console.error(error)
     return
   }
-  const { status, response } = isTransportError ? error : {}
-  const { errorCode } = errorBody(response?.data ?? error)
-  console.error('A request failed', { status, errorCode })
+  const status = isTransportError ? error.status : undefined
+  console.error('A request failed', { status, errorCode: anyErrorBody(error).errorCode })
 }

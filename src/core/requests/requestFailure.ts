@@ -8,7 +8,7 @@ import { notify, type Dismiss } from '@/core/notices/notify'
 import { settings } from '@/core/settings'
 import { getI18n } from '@/core/sharedInstances'
 import { formatString } from '@/core/formats/text'
-import type { TransportError } from './transport'
+import { TransportError } from './transport'
 
 /** The body of a reply with status 400 or 500. The request's promise rejects with it. */
 export interface ApiErrorBody {
@@ -22,11 +22,15 @@ export interface ApiErrorBody {
 }
 
 /**
- * Returns the reply's body if a request has rejected with it, and otherwise an empty record. For other statuses than 400
- * and 500, pass the `response.data` of the `TransportError` instead.
+ * Returns the reply's body if a request has rejected with it, as it does for the statuses 400 and 500, and otherwise an
+ * empty record.
  */
 export const errorBody = (error: unknown): ApiErrorBody =>
   isRecord(error) && !(error instanceof Error) ? error : {}
+
+/** Returns the reply's body for every status. */
+export const anyErrorBody = (error: unknown): ApiErrorBody =>
+  errorBody(error instanceof TransportError ? error.response?.data : error)
 
 const refusals = new WeakSet<object>()
 

@@ -1,5 +1,4 @@
-import { TransportError } from '@/core/requests/request'
-import { errorBody, isRefusal, statedReason } from '@/core/requests/requestFailure'
+import { anyErrorBody, isRefusal, statedReason } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import type { AppStore } from '@/store'
 import type { Purchase } from './purchase'
@@ -40,7 +39,7 @@ export async function loadOrdered(store: AppStore, purchase: Purchase): Promise<
 
 /** Returns why the back end has refused a request, or undefined after a lost reply or a server error. */
 export function refusalOf(error: unknown, clinicName: string) {
-  const body = errorBody(error instanceof TransportError ? error.response?.data : error)
+  const body = anyErrorBody(error)
   const { errorCode, translationKey } = body
   if (!isRefusal(body) && !errorCode && !translationKey) return undefined
 

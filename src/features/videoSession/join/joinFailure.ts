@@ -1,6 +1,5 @@
 import { config } from '@/core/config'
-import { TransportError } from '@/core/requests/request'
-import { errorBody, translatedReason } from '@/core/requests/requestFailure'
+import { anyErrorBody, errorBody, translatedReason } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 
 export const isPastItsEnd = (failure: unknown) =>
@@ -14,6 +13,5 @@ export function joinFailureText(failure: unknown): string {
     const isStranger = errorMessage === 'You are not allowed to perform this operation!'
     return t(isStranger ? 'videoConf.notAllowedToJoin' : 'videoConf.sessionNotStarted')
   }
-  const reply = failure instanceof TransportError ? failure.response?.data : failure
-  return translatedReason(errorBody(reply)) ?? t('videoConf.somethingWrongTryRejoin')
+  return translatedReason(anyErrorBody(failure)) ?? t('videoConf.somethingWrongTryRejoin')
 }
