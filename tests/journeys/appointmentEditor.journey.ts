@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { giveStars } from './booking/steps'
-import { expect, failNext, logIn, sidewaysOverflow } from './support'
+import { chooseEntry, expect, failNext, logIn, sidewaysOverflow } from './support'
 import { arrive, test } from './twoUsers'
 
 const button = (page: Page, name: string) =>
@@ -10,7 +10,7 @@ const startDay = (page: Page) => page.getByTestId('APP_START_DATETIME').locator(
 
 async function choose(page: Page, title: string, entry: string) {
   await card(page, title).getByRole('button', { name: 'Actions' }).click()
-  await page.getByRole('menuitem', { name: entry }).click()
+  await chooseEntry(page, entry)
 }
 
 async function chooseMaya(page: Page) {
@@ -55,7 +55,7 @@ test('a specialist and a client reschedule an appointment, the specialist cancel
     await confirm(mover, 'Reschedule proposal succeeded')
 
     await card(answerer, 'Follow-up').getByRole('button', { name: 'Reschedule' }).click()
-    await answerer.getByRole('menuitem', { name: 'Approve' }).click()
+    await chooseEntry(answerer, 'Approve')
     await confirm(answerer, 'new time approved')
     await expect(card(mover, 'Follow-up')).toContainText(new RegExp(`${day}.*BOOKED`))
   }

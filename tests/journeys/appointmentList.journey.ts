@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, failNext, sentCodes } from './support'
+import { chooseEntry, expect, failNext, sentCodes } from './support'
 import { arrive, test } from './twoUsers'
 
 const openList = (page: Page, who: 'client' | 'specialist') =>
@@ -11,7 +11,7 @@ const card = (page: Page, title: string) => page.getByRole('article').filter({ h
 
 async function choose(page: Page, row: string, entry: string) {
   await button(page, `Actions: ${row}`).click()
-  await page.getByRole('menuitem', { name: entry }).click()
+  await chooseEntry(page, entry)
 }
 
 async function closeWith(page: Page, name: string) {
@@ -110,7 +110,7 @@ test("an appointment is cancelled if the client rejects its new time, and the ph
   const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
   await openList(page, 'client')
   await card(page, 'Progress talk').getByRole('button', { name: 'Reschedule' }).click()
-  await page.getByRole('menuitem', { name: 'Reject' }).click()
+  await chooseEntry(page, 'Reject')
   await page.getByLabel('Reject appointment reson').fill('I am away')
   await pressBack()
 

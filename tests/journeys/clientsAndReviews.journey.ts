@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
 import { answerProvider, arriveAs, ask, book, expectOutcome, openLastSlot } from './booking/steps'
-import { expect, failNext } from './support'
+import { chooseEntry, expect, failNext } from './support'
 import { arrive, test } from './twoUsers'
 
 async function choose(page: Page, entry: string, name: string) {
   await page.getByRole('button', { name: `Actions: ${name}` }).click()
-  await page.getByRole('menuitem', { name: entry }).click()
+  await chooseEntry(page, entry)
 }
 
 async function comment(page: Page, action: string, text?: string) {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, sidewaysOverflow } from './support'
+import { chooseEntry, expect, sidewaysOverflow } from './support'
 import { arrive, test } from './twoUsers'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -11,7 +11,7 @@ async function openRecord(page: Page, row: string) {
     .getByRole('button', { name: `Actions: ${row}` })
     .first()
     .click()
-  await page.getByRole('menuitem', { name: 'Health Record' }).click()
+  await chooseEntry(page, 'Health Record')
 }
 
 /** Saves the uppermost dialog. After that, `dialogsLeft` dialogs must still be open. */

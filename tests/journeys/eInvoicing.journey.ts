@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './support'
+import { chooseEntry, expect, test } from './support'
 
 // The lists show the current month. In UTC, it is always the same month as on the server.
 test.use({ timezoneId: 'UTC' })
@@ -9,7 +9,7 @@ const cardsOf = (page: Page, client: string) => page.getByRole('article').filter
 
 async function choose(page: Page, client: string, item: string) {
   await cardsOf(page, client).click()
-  await page.getByRole('menuitem', { name: item, exact: true }).click()
+  await chooseEntry(page, item)
 }
 
 async function download(page: Page, client: string, item: string) {

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, failNext, logIn, test } from './support'
+import { chooseEntry, expect, failNext, logIn, test } from './support'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialogSave = (page: Page) => page.locator('[data-tst-field=SAVE]')
@@ -17,7 +17,7 @@ async function choose(page: Page, card: string, entry: string) {
     .filter({ hasText: card })
     .getByRole('button', { name: /^Actions/ })
     .click()
-  await page.getByRole('menuitem', { name: entry }).click()
+  await chooseEntry(page, entry)
 }
 
 async function downloaded(page: Page, start: () => Promise<void>) {

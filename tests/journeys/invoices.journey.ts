@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { unzipSync } from 'fflate'
 import * as steps from './booking/steps'
-import { download, expect, failNext, sidewaysOverflow, test } from './support'
+import { chooseEntry, download, expect, failNext, sidewaysOverflow, test } from './support'
 
 // The lists show the current month. In UTC, it is always the same month as on the server.
 test.use({ timezoneId: 'UTC' })
@@ -59,7 +59,7 @@ test('a specialist exports all invoices, and each tab keeps its state', async ({
   await tab('Additional services')
   await page.getByRole('button', { name: 'Retry' }).click()
   await cards(page).filter({ hasText: 'Maya Lindqvist' }).click()
-  await item(page, 'Audit').click()
+  await chooseEntry(page, 'Audit')
   await expect(page.getByRole('dialog').getByRole('article')).toHaveText([/ORDERED/, /PAID/])
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
   await expect(page.getByRole('button', { name: 'Add', exact: true })).toBeHidden()

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import { test as base, type Locator, type Page } from '@playwright/test'
+import { expect, test as base, type Locator, type Page } from '@playwright/test'
 import { createServer, preview } from 'vite'
 import type { Failure } from '../../backend/local/failures'
 
@@ -48,7 +48,7 @@ export const testOnDevServer = test.extend<object, { origin: string }>({
   ],
 })
 
-export { expect } from '@playwright/test'
+export { expect }
 
 /**
  * Makes the next request to this path fail with status 500, or with 'silence' never get a reply. If the path ends with
@@ -83,6 +83,13 @@ export async function logIn(page: Page, name: string, password?: string): Promis
 export async function sentCodes(page: Page): Promise<string[]> {
   const { outbox }: { outbox: { code: string }[] } = await (await page.request.get('/_local.json')).json()
   return outbox.map(({ code }) => code)
+}
+
+/** Chooses an entry of the open menu, and waits until the menu is gone, since it has a "Close" button, too. */
+export async function chooseEntry(page: Page, name: string): Promise<void> {
+  const entry = page.getByRole('menuitem', { name, exact: true })
+  await entry.click()
+  await expect(entry).toBeHidden()
 }
 
 /** Clicks the button, and returns the file that is downloaded. */
