@@ -60,7 +60,10 @@ test("a campaign's buyers can sign up or log in on its page, which then leads to
   page,
   website,
 }) => {
+  // The app sends this request after hydration. Before that, "Create one" leads to the sign-up page, not to its dialog.
+  const hydrated = page.waitForRequest(/islogged/)
   await page.goto(`${siteOf('blackfriday', website)}/en`)
+  await hydrated
   const banner = page.locator('.top-banner-new')
   await banner.getByRole('link', { name: 'Create one' }).click()
   await expect(page.getByRole('heading', { name: 'Create a free Orvia account' })).toBeVisible()
