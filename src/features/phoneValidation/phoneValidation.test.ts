@@ -67,6 +67,7 @@ it.each([
   ['Cayman Islands (+ 345)', '+345 916 1234', '9161234'],
   ['Romania (+40)', '+44 7700 900123', '+447700900123'],
   ['Romania (+40)', '0400 12x', '040012x'],
+  ['Romania (+40)', '٠٧١٢ ٣٤٥', '٠٧١٢٣٤٥'],
   [null, '+40 712 345 678', '+40712345678'],
 ])('with the country code %s, "%s" becomes %s', async (phoneCountryCode, typed, phoneNumber) => {
   const modelValue = { phoneCountryCode, phoneNumber: '' }
