@@ -59,7 +59,10 @@ test('a client and a specialist see and hear each other, and agree to end the se
   await press(client, 'Close')
   await expect(client.getByText('How likely are you to recommend Orvia')).toBeVisible()
   await press(client, 'Close')
-  for (const page of [client, specialist]) await expect(row(page)).toContainText(/closed/i)
+  for (const page of [client, specialist]) {
+    await expect(row(page)).toContainText(/closed/i)
+    await expect(row(page)).toBeInViewport()
+  }
 })
 
 test('a client leaves and returns, also without a camera, and the session ends at its end time', async ({
