@@ -28,7 +28,8 @@ describe('a modal', () => {
     await pass(400)
 
     find('.pemix-modal__header .q-btn').click()
-    find('.q-dialog__backdrop').click()
+    for (const button of [0, 2])
+      find('.q-dialog__backdrop').dispatchEvent(new MouseEvent('mousedown', { button }))
     press('Escape')
     document.querySelectorAll<HTMLElement>('.pemix-modal__footer .q-btn').forEach((button) => button.click())
 
