@@ -11,6 +11,8 @@ export interface CalendarEntry {
   /** The name of the other person: the specialist for a client, the client for a specialist. */
   name?: string
   photoPath?: string
+  /** Whether this is a group meeting that clients have booked. */
+  hasChildren?: boolean
 }
 
 export interface CalendarSelection {
