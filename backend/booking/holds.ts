@@ -97,6 +97,7 @@ function addPlace(state: State, client: Person, { specialist, slot, meeting: gro
     id: group ? undefined : slot.id,
     parentId: group?.id,
     title: titleOf({ specialist, slot, meeting: group }),
+    description: group?.description,
     specialistId: specialist.id,
     clientId: client.id,
     sessionTypeCode: slot.sessionTypeCode ?? place,

@@ -32,7 +32,8 @@ it('lists open offers among the slots, and reserves private offers for their cli
 })
 
 it('offers a group meeting until its last place is taken', async () => {
-  const { id } = await offer({ participantsNo: 2 })
+  const about = { description: 'Bring a mat' }
+  const { id } = await offer({ participantsNo: 2, ...about })
   const isOffered = async () =>
     (await visitor('/public/availableSlots/2001')).slots.some((slot: { id: string }) => slot.id === id)
   const offered = [await isOffered()]
@@ -41,7 +42,7 @@ it('offers a group meeting until its last place is taken', async () => {
     offered.push(await isOffered())
   }
   expect(offered).toEqual([true, true, false, false])
-  expect(meetingsIn(backend).filter(({ parentId }) => parentId === id)).toHaveLength(2)
+  expect(meetingsIn(backend).filter(({ parentId }) => parentId === id)).toMatchObject([about, about])
 })
 
 it.each([

@@ -31,7 +31,8 @@ it('shows only the name of the other party in each row', async () => {
 
 it('finds a group meeting by one of its participants, and lists all participants on request', async () => {
   expect(await hisRows({ partner: 1200 })).toMatchObject([{ id: 'group', hasChildren: true }])
-  expect(await hisRows({ parentUuid: 'group' })).toHaveLength(3)
+  const places = await hisRows({ parentUuid: 'group' })
+  expect(places.map(({ consumerUUID }) => consumerUUID)).toEqual([undefined, undefined, undefined])
 })
 
 it.each(['audit', 'teamNotes', 'personalNotes', 'appDocs', 'download', 'isMedical'])(

@@ -15,7 +15,7 @@ const begun: AppointmentStatus[] = ['READY', 'STARTED', 'FINISHED', ...over]
 
 /** Describes an appointment to one of its two parties. The row names only the other party. */
 export function rowOf(state: State, meeting: Meeting, readerId: number): Appointment {
-  const { id, status, sessionTypeCode, clientId, places, free = false } = meeting
+  const { id, status, sessionTypeCode, clientId, parentId, places, free = false } = meeting
   const hasPapers = !!clientId && begun.includes(status)
   return {
     id,
@@ -32,7 +32,8 @@ export function rowOf(state: State, meeting: Meeting, readerId: number): Appoint
     free,
     price: meeting.price,
     currencyCode: meeting.currency,
-    consumerUUID: clientId ? personById(state, clientId).uuid : undefined,
+    // The app calls an appointment with a `consumerUUID` a private meeting, which a place in a group isn't.
+    consumerUUID: clientId && !parentId ? personById(state, clientId).uuid : undefined,
     isOne2many: !!places,
     participants: places,
     canBeRescheduled: canBeRescheduled(meeting),
