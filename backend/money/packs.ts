@@ -29,8 +29,8 @@ const premiumPacks = [
 
 const explanations = {
   FreeMeetings: {
-    en: '<p>Offer a client a <b>first half hour</b> at no cost. Each free meeting that you add to your calendar uses one from your pack.</p>',
-    ro: '<p>Oferiți unui client <b>prima jumătate de oră</b> fără cost. Fiecare întâlnire gratuită adăugată în calendar consumă una din pachet.</p>',
+    en: '<p>Offer a client a <b>first talk</b> at no cost. A quarter of an hour uses one free meeting from your pack, half an hour two, an hour three.</p>',
+    ro: '<p>Oferiți unui client <b>prima discuție</b> fără cost. Un sfert de oră consumă o întâlnire gratuită din pachet, o jumătate de oră două, iar o oră trei.</p>',
   },
   PremiumAccess: {
     en: '<p>With <b>premium access</b> you can:</p><ul><li>remind clients by SMS</li><li>reply to reviews</li><li>block a client</li></ul>',

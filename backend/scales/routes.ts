@@ -168,7 +168,7 @@ scaleRoutes.post(`${base}/respondent/linkToUser`, signedIn, async (c) => {
 scaleRoutes.get(`${base}/campaign/user`, signedIn, (c) => {
   const text = wordsFor(c)
   const campaign: AssessmentCampaign = {
-    name: text(['How are you, all around?', 'Cum vă este, de fapt?']),
+    name: text(['How are you, all around?', 'Cum vă simțiți, de fapt?']),
     description: text([
       'Eleven parts of your wellbeing in eight minutes, just for you.',
       'Unsprezece părți ale stării de bine în opt minute, doar pentru dumneavoastră.',

@@ -30,7 +30,7 @@ export const categories: Category[] = [
     code: 'JOB_HEALTH',
     slug: { en: 'health-at-work', ro: 'coaching' },
     title: { en: 'Health at work', ro: 'Sănătate la muncă' },
-    text: { en: 'Do your work without losing yourself in it.', ro: 'Munciți fără să vă pierdeți pe dvs.' },
+    text: { en: 'Do your work without losing yourself in it.', ro: 'Munciți fără să uitați de dvs.' },
     drawing: { place: 'desk', about: 'star', ground: '#fdf1dc' },
   },
   {

@@ -7,11 +7,11 @@ export const work: Scale = {
   name: ['Signs of burnout', 'Semne de epuizare'],
   about: [
     'How much of you does your work take, and how much does it leave?',
-    'Cât ia munca din dumneavoastră și cât lasă?',
+    'Cât vă consumă munca și cât vă mai rămâne?',
   ],
   description: [
     '<p>First a few facts about your days, then how they feel.</p>',
-    '<p>Mai întâi câteva lucruri despre zilele dumneavoastră, apoi cum se simt.</p>',
+    '<p>Mai întâi câteva lucruri despre zilele dumneavoastră, apoi cum le simțiți.</p>',
   ],
   minutes: 4,
   sections: [
@@ -53,7 +53,7 @@ export const work: Scale = {
       ],
     },
     {
-      name: ['How it feels', 'Cum se simte'],
+      name: ['How it feels', 'Cum vă simțiți'],
       description: ['in the last month', 'în ultima lună'],
       questions: [
         {
@@ -104,7 +104,7 @@ export const work: Scale = {
           message: ['Your battery runs low', 'Bateria se descarcă'],
           advice: [
             '<p>Choose an hour after which nobody reaches you, and tell them so.</p>',
-            '<p>Alegeți o oră după care nu vă mai găsește nimeni și spuneți-le.</p>',
+            '<p>Alegeți o oră după care nu mai răspundeți nimănui și anunțați-i pe ceilalți.</p>',
           ],
           articles: ['sunday-evening-dread', 'say-no-without-a-reason'],
           products: ['calm-at-work'],
