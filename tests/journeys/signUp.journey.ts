@@ -8,6 +8,10 @@ test('a new user signs up as a client and chooses interests', async ({ page }) =
   await page.goto('/')
   await page.getByTestId('SWITCH_TO_SIGNUP').click()
   await fillInSignUp(page, 'nora@example.com')
+  // The document opens over the form, which stays filled in.
+  await page.getByRole('link', { name: 'Terms and Conditions' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+
   const sent: string[] = []
   page.on('request', (request) => void (request.url().includes('/signup?') && sent.push(request.url())))
   await Promise.all([page.waitForRequest(/\/customer\?ref=new_signup$/), create(page).dblclick()])
