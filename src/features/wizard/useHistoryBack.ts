@@ -6,15 +6,14 @@ import { useRouter, type Router } from 'vue-router'
  * false if the user should leave the wizard.
  */
 export function useHistoryBack(turnBack: () => boolean): void {
-  const router = useRouter()
-  onBeforeUnmount(handleHistoryBack(router, turnBack, () => router.back()))
+  onBeforeUnmount(handleHistoryBack(useRouter(), turnBack))
 }
 
 /**
- * Calls `turnBack` each time the user presses the browser's back button. Once `turnBack` returns false, `leave` is
- * called. The returned function stops this earlier.
+ * Calls `turnBack` each time the user presses the browser's back button. Once `turnBack` returns false, the user leaves
+ * the page. The returned function stops this earlier.
  */
-export function handleHistoryBack(router: Router, turnBack: () => boolean, leave: () => void): () => void {
+export function handleHistoryBack(router: Router, turnBack: () => boolean): () => void {
   const { history } = router.options
   const address = router.currentRoute.value.fullPath
   /** Adds a second history entry for the same page, so that the back button doesn't leave the page. */
@@ -25,7 +24,7 @@ export function handleHistoryBack(router: Router, turnBack: () => boolean, leave
     if (direction !== 'back' || to !== address) return
     if (turnBack()) return addEntry()
     stop()
-    leave()
+    router.back()
   })
   return stop
 }

@@ -11,6 +11,7 @@ import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { askConfirmation } from '@/core/notices/confirmation'
 import { getLocalStorage, getSessionStorage } from '@/core/storage'
 import { createStore, type AppStore } from '@/store'
 import { readResultToken, writeResultToken } from './resultToken'
@@ -20,6 +21,7 @@ import './frame/ScaleLogin.vue'
 import '@/design-system/controls/QPemixSelect.vue'
 
 vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({}) }))
+vi.mock('@/core/notices/confirmation')
 
 const backend = useLocalBackend()
 const save = '/api/assessment/respondent/save'
@@ -137,7 +139,7 @@ it('accepts no answer on any page while another answer is being saved', async ()
   expect(tst('TEST_RESULT_INSOMNIA').text()).toBe('20 / 20')
 })
 
-it('lets the browser ask before a reload would lose the answers of an unfinished test', async () => {
+it('asks before the answers of an unfinished test are lost, but not when the user leaves the result', async () => {
   const isAsked = () => {
     const reload = new Event('beforeunload', { cancelable: true })
     window.dispatchEvent(reload)
@@ -148,9 +150,26 @@ it('lets the browser ask before a reload would lose the answers of an unfinished
   expect(isAsked()).toBe(false)
   await tap('RESPONSE_1')
   expect(isAsked()).toBe(true)
-  for (let page = 2; page <= 5; page++) await tap('RESPONSE_1')
+
+  // The user presses "Back" twice, and then chooses to stay. "Back" still leads to the previous question.
+  vi.mocked(askConfirmation).mockResolvedValueOnce(false)
+  for (let times = 0; times < 2; times++) {
+    router.back()
+    await settle()
+  }
+  expect(askConfirmation).toHaveBeenCalledOnce()
+  await tap('RESPONSE_1')
+  expect(question()).toBe(2)
+  router.back()
+  await settle()
+  expect(question()).toBe(1)
+
+  for (let page = 1; page <= 5; page++) await tap('RESPONSE_1')
   expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
   expect(isAsked()).toBe(false)
+  await router.push('/tests')
+  expect(router.currentRoute.value.name).toBe('scaleList')
+  expect(askConfirmation).toHaveBeenCalledOnce()
 })
 
 it('leads to the login without asking when the session ends during a test', async () => {

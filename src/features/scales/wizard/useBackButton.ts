@@ -1,6 +1,5 @@
 import { onBeforeUnmount, watch } from 'vue'
 import { useRouter } from 'vue-router'
-import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { handleHistoryBack } from '@/features/wizard'
 import type { ScaleAddress } from './useScaleLoad'
 import type { ScaleRun } from './useScaleRun'
@@ -11,12 +10,13 @@ import type { ScaleRun } from './useScaleRun'
  */
 export function useBackButton(address: ScaleAddress, { run, hasEnded, turnTo }: ScaleRun): () => void {
   const router = useRouter()
-  const goTo = usePemixRoute()
 
   function turnBack(): boolean {
     if (address.result) return true
-    if (run.page < 2 || hasEnded.value) return false
-    turnTo(run.page - 1)
+    if (run.page > 1 && !hasEnded.value) turnTo(run.page - 1)
+    // The list takes the place of the history entry that is added for "Back". If the user chooses to stay in the test,
+    // this entry stays, too, and "Back" still leads to the previous question.
+    else void router.replace({ name: 'scaleList' })
     return true
   }
 
@@ -29,6 +29,6 @@ export function useBackButton(address: ScaleAddress, { run, hasEnded, turnTo }: 
 
   return () => {
     stop()
-    stop = handleHistoryBack(router, turnBack, () => goTo({ name: 'scaleList' }))
+    stop = handleHistoryBack(router, turnBack)
   }
 }

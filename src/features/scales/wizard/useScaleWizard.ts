@@ -95,7 +95,7 @@ export function useScaleWizard(address: ScaleAddress) {
   const isHalfWay = () => !hasEnded.value && answers().some((answer) => answer !== undefined)
   const canBeCopied = () => answers().some((answer) => typeof answer === 'string')
   onMounted(() => {
-    useUnsavedChanges(isHalfWay, { onlyPage: true, canBeCopied })
+    useUnsavedChanges(isHalfWay, { canBeCopied })
     if (isLoggedIn.value === null) void store.dispatch('userInfo/getIsLoggedIn')
     watch(
       () => !!address.result && load.status === 'loading',
