@@ -109,15 +109,26 @@ it('takes each step once for a double tap, and deletes the saved progress after 
 it.each([
   [2, 'A Specialist will contact you in the shortest time possible!'],
   [0, 'Ask a Specialist'],
-])('promises a call only if specialists were notified (here %i)', async (reached, heading) => {
-  const { reply, arrive } = laterReply()
-  await open('client', { ...savedAt('6'), 'POST /rest/v2/client/startProactiveSearch': reply })
-  await shows('Time left')
-  expect(page.get('h1').text()).toBe('Ask a Specialist')
-  arrive({ reached, totalMinutes: 3 })
-  await shows(reached ? 'Dashboard' : 'Start over')
-  expect(page.get('h1').text()).toBe(heading)
-})
+])(
+  'promises a call only if specialists were notified (here %i), and keeps the message if not',
+  async (reached, heading) => {
+    const { reply, arrive } = laterReply()
+    await open('client', { ...savedAt('6'), 'POST /rest/v2/client/startProactiveSearch': reply })
+    await shows('Time left')
+    expect(page.get('h1').text()).toBe('Ask a Specialist')
+    arrive({ reached, totalMinutes: 3 })
+    await shows(reached ? 'Dashboard' : 'Start over')
+    expect(page.get('h1').text()).toBe(heading)
+
+    receive({ type: 'proactiveSearchUpdates', data: { level: -1 } })
+    await shows('Start over')
+    await press('Start over')
+    await vi.waitFor(() => expect(savedPages()).toEqual([5, 1, 1]))
+    expect(asked.at(-1)?.body).toMatchObject({
+      progressQs: { domainID: null, message: reached ? null : message },
+    })
+  },
+)
 
 it("sends a visitor's request after the login, and doesn't save its message before", async () => {
   await open(undefined, savedAt('6'))

@@ -171,6 +171,13 @@ export function useGetHelp() {
   /** Checks the e-mail address again. Then sends the help request, if the client finished it before logging in. */
   const retryEmailCheck = () => void (isHeld.value ? checkAndSend() : checkEmail())
 
+  /** If no specialist was reached, the message stays, because the user is asked to describe the problem better. */
+  function startOver(): void {
+    const { message } = searchObj
+    draft.reset()
+    if (!search.stats.reached) searchObj.message = message
+  }
+
   const showsStats = computed(() => !anonymous.value && page.value === totalPages)
 
   function goBack(): boolean {
@@ -213,7 +220,7 @@ export function useGetHelp() {
     regenerated: sendIfConfirmed,
     retryEmailCheck,
     goBack,
-    startOver: draft.reset,
+    startOver,
     showsStats,
   })
 }
