@@ -104,7 +104,10 @@ it('counts a ticked diagnosis as a change, and keeps the ticks when another diag
   const dialog = await open()
   const question = vi.spyOn(Dialog, 'create')
   await openTab('Prescription')
+  const canDownload = () => page.find('[data-tst-field=DLDPRESCRIPTION]:not([disabled])').exists()
+  await vi.waitFor(() => expect(canDownload()).toBe(true))
   await page.get('[role=checkbox]').trigger('click')
+  expect(canDownload()).toBe(false)
   expect([await leave(dialog, 'esc'), await leave(dialog, 'backdrop')]).toEqual([false, false])
   expect(question).toHaveBeenCalledOnce()
 
