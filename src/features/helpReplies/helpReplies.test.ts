@@ -4,13 +4,14 @@ import type { Component } from 'vue'
 import { messageSocket } from '@/core/messageSocket'
 import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
+import type { HelpRequest } from '@/types/helpRequest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, type Asked } from '../../../tests/support/replies'
 import QDlgNotifications from './QDlgNotifications.vue'
 import QDlgReply from './QDlgReply.vue'
 
 const page = new DOMWrapper(document.body)
-const ana = { proSearchID: 1, clientName: 'Ana' }
+const ana = { proSearchID: 1, clientName: 'Ana', message: 'I feel <b>alone</b>' }
 const dan = { proSearchID: 2, clientName: 'Dan' }
 const eva = { proSearchID: 3, clientName: 'Eva' }
 const bodies = (asked: Asked[]) => asked.map(({ body }) => body)
@@ -21,7 +22,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-async function open(dialog: Component, questions: (typeof ana)[]) {
+async function open(dialog: Component, questions: HelpRequest[]) {
   store.commit('proactiveSearch/updateProNotifications', questions)
   const props = dialog === QDlgReply ? { notification: questions[0] } : {}
   const wrapper = await mountApp(dialog, { store, props, plugins: [messageSocket] })
@@ -35,11 +36,12 @@ async function tap(label: string, times = 1) {
   await flushPromises()
 }
 
-it('refuses an empty answer, keeps the text after a failure, and sends it only once', async () => {
+it('shows the request, refuses an empty answer, keeps the text after a failure, and sends it only once', async () => {
   const replies = [new TypeError('No network'), true]
   const path = 'POST /rest/v2/specialist/respondToProactiveSearch'
   const asked = answerRequests({ [path]: () => replies.shift(), '*': [ana] })
   const { isOpen } = await open(QDlgReply, [ana])
+  expect(page.text()).toContain(ana.message)
   await page.get('textarea').setValue('  ')
   await tap('Reply')
   expect(page.text()).toContain('Message cannot be empty!')
