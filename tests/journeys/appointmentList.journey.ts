@@ -29,6 +29,7 @@ test('a specialist and a client share notes and a file about an office session, 
 
   await test.step('the specialist writes two notes and adds a file', async () => {
     await choose(specialist, 'Office visit', 'Add team notes')
+    await expect(specialist.getByRole('heading', { name: 'Team notes - Maya Lindqvist' })).toBeVisible()
     await specialist.getByRole('textbox', { name: 'My notes' }).evaluate((editor) => {
       const clipboardData = new DataTransfer()
       clipboardData.setData('text/html', '<b>Walk daily</b><img src="data:," onerror="document.title = 1">')
@@ -40,6 +41,9 @@ test('a specialist and a client share notes and a file about an office session, 
     await closeWith(specialist, 'Save')
 
     await choose(specialist, 'Office visit', 'Add private notes')
+    await expect(
+      specialist.getByRole('heading', { name: 'Add private notes - Maya Lindqvist' }),
+    ).toBeVisible()
     await specialist.getByRole('textbox', { name: 'Private notes' }).fill('For my eyes')
     await closeWith(specialist, 'Save')
 
@@ -52,6 +56,7 @@ test('a specialist and a client share notes and a file about an office session, 
 
   await test.step('the client can read the shared note and the file, but not the private note', async () => {
     await choose(client, 'Office visit', 'Add team notes')
+    await expect(client.getByRole('heading', { name: 'Team notes', exact: true })).toBeVisible()
     await client.getByRole('tab', { name: "Specialist's notes" }).click()
     await expect(client.getByText('Walk daily')).toBeVisible()
     await closeWith(client, 'Close')

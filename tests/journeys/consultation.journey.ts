@@ -4,6 +4,7 @@ import { arrive, test } from './twoUsers'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
+const heading = (page: Page) => page.getByRole('dialog').getByRole('heading', { level: 2 })
 const drugs = (page: Page) => page.getByRole('dialog').getByRole('article')
 
 async function openRecord(page: Page, row: string) {
@@ -46,12 +47,14 @@ test('a doctor writes notes and a prescription, and the client reads them', asyn
   await test.step('a script in a stored record isn’t added to the client’s page', async () => {
     await openRecord(client, 'Psychiatry')
     await expect(client.getByText('Has slept badly')).toBeVisible()
+    await expect(heading(client)).toHaveText('Health Record')
     await expect(client.getByRole('dialog').locator('script, [onerror]')).toHaveCount(0)
     await button(client, 'Close').click()
   })
 
   await test.step('the doctor writes the report', async () => {
     await openRecord(doctor, 'Office visit')
+    await expect(heading(doctor)).toHaveText('Health Record - Maya Lindqvist')
     await doctor.getByRole('textbox', { name: 'History' }).fill('Restless for a month')
     await openTab(doctor, 'Diagnoses')
     await doctor.locator('.q-select', { hasText: 'Diagnoses' }).click()
@@ -91,6 +94,7 @@ test('a doctor writes notes and a prescription, and the client reads them', asyn
     await button(doctor, 'Search').click()
     await expect(doctor.getByText('Paul Neagu')).toBeHidden()
     await openRecord(doctor, 'Maya Lindqvist')
+    await expect(heading(doctor)).toHaveText('Health Record - Maya Lindqvist')
     await expect(doctor.getByRole('textbox', { name: 'History' })).toHaveText('Restless for a month')
     await doctor.getByRole('textbox', { name: 'History' }).fill('Restless for a year')
     await save(doctor, 0)
