@@ -162,6 +162,18 @@ it('replaces names that the browser filled in by codes once the counties and cit
   await vi.waitFor(() => expect(values().slice(0, 3)).toEqual(['RO', 'B', 'SECTOR3']))
 })
 
+it('keeps a typed state in a country whose states aren’t offered as a list', async () => {
+  await signIn('no-billing')
+  await open(forBooking)
+  await field('State').setValue('Bayern')
+  const states = [{ code: 'BY', name: 'Bayern' }]
+  const asked = answerRequests({ 'POST /rest/v2/user/details/getFilteredDDL': states }, answer)
+  await form.getComponent(TypeaheadSelect).setValue('DE')
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(asked).toHaveLength(1)
+  expect(field('State').element.value).toBe('Bayern')
+})
+
 it('gives a new client’s details to the parent component, without verifying or saving them', async () => {
   const asked = answerRequests({}, answer)
   await open({ isInstantClient: true })
