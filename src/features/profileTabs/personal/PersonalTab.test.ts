@@ -99,6 +99,17 @@ it.each<[string, () => Promise<unknown>]>([
   expect(await save()).toContain('saved')
 })
 
+it('doesn’t offer to verify a phone number again that was verified at an earlier visit', async () => {
+  await signIn('client')
+  await open()
+  await field('USER_PHONE_NUMBER').setValue('0722123456')
+  tab.unmount()
+  answerRequests({ [asking]: true }, answer)
+  await open()
+  await vi.waitFor(() => expect(tab.find('.phone-check-link').exists()).toBe(false))
+  expect(field('USER_PHONE_NUMBER').element.value).toBe('0722123456')
+})
+
 it('treats a phone number as new if a save has removed it before', async () => {
   Object.assign(await signIn('client'), { contact: phoneOnFile })
   await open()
