@@ -195,10 +195,10 @@ it('uses the ticked credits, within their limits and the price', async () => {
   expect(document.activeElement).toBe(page.control('CREDITS_TO_USE').element)
   expect(total()).toBe('90 RON')
   await page.useCredit(1, '95')
-  expect(total()).toBe('90 RON')
+  expect(total()).toBe('0 RON')
   expect(
     page.wrapper.findAll<HTMLInputElement>('[data-tst=CREDITS_TO_USE]').map(({ element }) => element.value),
-  ).toEqual(['150', '0'])
+  ).toEqual(['150', '90'])
 
   await page.wrapper.findAll('[data-tst=CREDITS_TO_USE]')[1]?.setValue('89')
   expect(total()).toBe('1 RON')

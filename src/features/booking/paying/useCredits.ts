@@ -23,10 +23,11 @@ export function useCredits() {
     return fitted(entered, used, price.subtotal)
   })
 
-  /** Changes the amount of one credit, unless all credits together would then be above the price. */
+  /** Changes the amount of one credit. It can't be above what the other credits leave of the price. */
   function enter(credit: CreditEntry, typed: unknown): void {
-    const amounts = { ...spent.value, [credit.name]: capped(typed, credit, price.subtotal) }
-    if (sumOf(amounts) <= price.subtotal) Object.assign(entered, amounts)
+    const amounts = { ...spent.value, [credit.name]: 0 }
+    amounts[credit.name] = capped(typed, credit, price.subtotal - sumOf(amounts))
+    Object.assign(entered, amounts)
   }
 
   function publish(amounts: Amounts): void {
