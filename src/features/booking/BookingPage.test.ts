@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { book } from '@/core/navigation/appointmentPages'
 import { notify } from '@/core/notices/notify'
 import { BillingInfo } from '@/features/billing'
+import { redeemVoucher } from '@/features/credits'
 import { PersonalInformationMinimal } from '@/features/personalDetails'
 import { getLocalStorage } from '@/core/storage'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
@@ -210,6 +211,19 @@ it('uses the ticked credits, within their limits and the price', async () => {
   const [order] = page.sent('/rest/bookings')
   expect(order).not.toHaveProperty('creditsConsumed')
   expect(order).toMatchObject({ externalCredit: expect.stringMatching(/"Norvela".*"value":40.5/) })
+})
+
+it('offers a voucher’s credit that is added while the page is open, and keeps the amount that was entered', async () => {
+  const page = await open(await slotPath())
+  await page.useCredit(0, '50')
+  const requests = () => page.sent('/rest/v2/user/details/credits?price=320').length
+  expect(requests()).toBe(1)
+
+  await redeemVoucher('WELCOME-100')
+  await page.settle()
+  expect(requests()).toBe(2)
+  expect(page.wrapper.text()).toContain('Orvia credits — 500 Ron')
+  expect(page.control('INFO_TOTAL_PRICE').text()).toBe('270 RON')
 })
 
 it('offers the specialist’s own payment method only for an appointment, and uses no credit with it', async () => {

@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, reactive, ref, watchSyncEffect } from 'vue'
+import { computed, onBeforeUnmount, reactive, ref, watch, watchSyncEffect } from 'vue'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { CreditEntry } from '@/types/credits'
@@ -12,6 +12,14 @@ export function useCredits() {
 
   const wallet = useLoad(() =>
     dispatch('userCredits/getUserCredits', { priceToPay: price.subtotal, ignorePromise: true }),
+  )
+  // The load above changes the balance in the store, and so does a voucher that the client adds in the menu. After a
+  // voucher, the credits are loaded again.
+  watch(
+    () => state.userCredits.userCredits.credit,
+    (balance) => {
+      if (wallet.status !== 'loading' && balance !== wallet.reply?.credit) void wallet.retry()
+    },
   )
   const credits = computed(() => wallet.reply?.credits.filter(({ value }) => value) ?? [])
 
