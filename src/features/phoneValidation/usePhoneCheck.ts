@@ -39,6 +39,7 @@ export function usePhoneCheck(phone: () => Phone, needsNoCheck = () => false) {
       clearTimeout(pause)
       pause = setTimeout(ask, typingPause)
     },
+    { immediate: true },
   )
   onBeforeUnmount(() => clearTimeout(pause))
 

@@ -13,13 +13,10 @@ export function useCredits() {
   const wallet = useLoad(() =>
     dispatch('userCredits/getUserCredits', { priceToPay: price.subtotal, ignorePromise: true }),
   )
-  // The load above changes the balance in the store, and so does a voucher that the client adds in the menu. After a
-  // voucher, the credits are loaded again.
+  // A voucher that the client adds in the menu changes the balance in the store. Then the credits are loaded again.
   watch(
-    () => state.userCredits.userCredits.credit,
-    (balance) => {
-      if (wallet.status !== 'loading' && balance !== wallet.reply?.credit) void wallet.retry()
-    },
+    () => wallet.status === 'loaded' && state.userCredits.userCredits.credit !== wallet.reply?.credit,
+    (isOutdated) => isOutdated && wallet.retry(),
   )
   const credits = computed(() => wallet.reply?.credits.filter(({ value }) => value) ?? [])
 

@@ -18,18 +18,17 @@ export function usePersonalDetails(specialistId: number | undefined, showFaults:
   const putOnFile = (stored: PersonalDetails) =>
     commit('profile/setPersonalOnFile', { specialistId, details: { ...stored } })
 
+  const load = useLoad(async () => {
+    const held = state.profile.personalOnFile
+    if (held && held.specialistId === specialistId && isEdited(details.value)) return
+    await dispatch('profile/getPersonalTabData', { specialistId })
+    putOnFile(Object.assign(details.value, phoneOf(details.value)))
+  })
+
   const phoneCheck = usePhoneCheck(
     () => details.value,
     () => !!getters['userInfo/userRole'].isAdmin || isSamePhone(details.value, onFile.value),
   )
-
-  const load = useLoad(async () => {
-    const held = state.profile.personalOnFile
-    // The number that was typed at the last visit may have been verified then.
-    if (held && held.specialistId === specialistId && isEdited(details.value)) return void phoneCheck.ask()
-    await dispatch('profile/getPersonalTabData', { specialistId })
-    putOnFile(Object.assign(details.value, phoneOf(details.value)))
-  })
 
   async function save(): Promise<TabAnswer> {
     if (isComplete(details.value)) await phoneCheck.ask()

@@ -90,7 +90,7 @@ export function useScaleWizard(address: ScaleAddress) {
     void nextTick(() => document.getElementById('start-scale')?.focus())
   }
 
-  // Reloading the page loses the answers, so the user has to confirm it first.
+  // Leaving the page loses the answers, so the user has to confirm it first.
   const answers = () => Object.values(store.state.assessment.scaleAnswers)
   const isHalfWay = () => !hasEnded.value && answers().some((answer) => answer !== undefined)
   const canBeCopied = () => answers().some((answer) => typeof answer === 'string')
