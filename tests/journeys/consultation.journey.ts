@@ -67,6 +67,8 @@ test('a doctor writes notes and a prescription, and the client reads them', asyn
     await openTab(doctor, 'Prescription')
     await doctor.getByRole('checkbox', { name: 'Fear of flying' }).click()
     await button(doctor, 'Add treatment').click()
+    // While a dialog opens, Quasar delays each change of the focus, which would then interrupt the typing.
+    await expect(heading(doctor).last()).toBeFocused()
     await expect(await search(doctor, 'DCI name', 'sert')).toBeAttached()
     await expect(await search(doctor, 'Pharma form', 'tab')).toBeAttached()
     await (await search(doctor, 'Concentration', '')).click()
