@@ -39,8 +39,9 @@ export function usePhoneCheck(phone: () => Phone, needsNoCheck = () => false) {
       clearTimeout(pause)
       pause = setTimeout(ask, typingPause)
     },
-    { immediate: true },
   )
+  // The number that a form opens with may have been verified at an earlier visit.
+  void ask()
   onBeforeUnmount(() => clearTimeout(pause))
 
   return reactive({ isVerified, trust, ask })
