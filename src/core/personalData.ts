@@ -1,31 +1,8 @@
 import { getLocalStorage, getSessionStorage } from './storage'
+import { personalKeys, type StoredKey } from './storedKeys'
 
 /** If local storage holds one of these keys, somebody has been signed in on this device. */
-const sessionKeys = ['SSOcookie', 'role', 'userRole', 'lastUsername']
-
-/**
- * Personal data in the browser's storage. It is removed when the person logs out, because others may use the same
- * phone. If you store something new about a person, add it here.
- */
-const personalEntries = [
-  [getLocalStorage, 'appsLastSavedFilter'],
-  [getLocalStorage, 'automatedMatchingState'],
-  [getLocalStorage, 'com.opentok.hardwaresetup.audio'],
-  [getLocalStorage, 'com.opentok.hardwaresetup.video'],
-  [getLocalStorage, 'freeMeetingDismiss'],
-  [getLocalStorage, 'freeMeetingState'],
-  [getLocalStorage, 'newsletterSubscribed'],
-  [getLocalStorage, 'pemix_utm'],
-  [getLocalStorage, 'placedOrders'],
-  [getLocalStorage, 'qPemixChatState'],
-  [getLocalStorage, 'setAddBenefitsSnooze'],
-  [getLocalStorage, 'setPersonalEmailSnooze'],
-  [getSessionStorage, 'chatDrafts'],
-  [getSessionStorage, 'loginAction'],
-  [getSessionStorage, 'respondentIds'],
-  [getSessionStorage, 'unsentMessages'],
-  [getSessionStorage, 'userLang'],
-] as const
+const sessionKeys: StoredKey[] = ['SSOcookie', 'role', 'userRole', 'lastUsername']
 
 const storedToken = () => getLocalStorage().getItem('SSOcookie')
 
@@ -49,8 +26,11 @@ export const takeToken = (token: string) => void (ownToken = token)
 /** Whether the stored data belongs to a user who has logged in, and not to a visitor. */
 const hasBeenSignedIn = () => sessionKeys.some((key) => getLocalStorage().getItem(key))
 
-const removePersonalEntries = (storages: unknown[] = [getLocalStorage, getSessionStorage]) =>
-  personalEntries.forEach(([storage, key]) => storages.includes(storage) && storage().removeItem(key))
+/** Removes what is stored about a person, except for the `sessionKeys`. */
+function removePersonalEntries(storages = [getLocalStorage(), getSessionStorage()]): void {
+  const keys = personalKeys.filter((key) => !sessionKeys.includes(key))
+  for (const storage of storages) keys.forEach((key) => storage.removeItem(key))
+}
 
 /** Removes everything that is stored about a person, including the session. Used when the person logs out. */
 export function forgetPerson(): void {
@@ -74,7 +54,7 @@ export function forgetLostSession(): boolean {
 export function forgetPersonalData(): void {
   // If the session was ended or replaced in another tab, that tab has already cleared local storage. So only this tab's
   // session storage is cleared.
-  if (hasLostToken() || newerToken()) removePersonalEntries([getSessionStorage])
+  if (hasLostToken() || newerToken()) removePersonalEntries([getSessionStorage()])
   // The `sessionKeys` aren't removed, because `hasBeenSignedIn` needs them at the next start of the app.
   else if (hasBeenSignedIn()) removePersonalEntries()
 }

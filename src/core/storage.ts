@@ -1,4 +1,7 @@
-export interface SafeStorage extends Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> {
+import type { StoredKey } from './storedKeys'
+
+export interface SafeStorage extends Pick<Storage, 'getItem' | 'removeItem' | 'clear'> {
+  setItem(key: StoredKey, value: string): void
   /** Returns a value that is stored as JSON, or undefined if there is none or if it is broken. */
   getJson<Value>(key: string): Value | undefined
 }

@@ -138,7 +138,7 @@ test.each([
   [false, 'pemix_utm', false],
   // Only a reply from the back end can end a session.
   [new TypeError('offline'), 'userRole', false],
-])(
+] as const)(
   'when the session check gives %s and storage has "%s", the user is told that the session is over: %s',
   async (session, key, isTold) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -75,7 +75,7 @@ export async function listDevices(): Promise<Record<DeviceKind, Device[]>> {
   return { audio: listOf('audio'), video: listOf('video') }
 }
 
-const storageKey = (kind: DeviceKind) => `com.opentok.hardwaresetup.${kind}`
+const storageKey = (kind: DeviceKind) => `com.opentok.hardwaresetup.${kind}` as const
 
 export const storedDevice = (kind: DeviceKind) => getLocalStorage().getItem(storageKey(kind))
 export const storeDevice = (kind: DeviceKind, id: string) => getLocalStorage().setItem(storageKey(kind), id)
