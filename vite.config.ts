@@ -10,7 +10,7 @@ import { iconFont } from './vite/iconFont.ts'
 import { quasarStyles } from './vite/quasarStyles.ts'
 import { trimVueI18n } from './vite/trimVueI18n.ts'
 import { licences } from './vite/licences.ts'
-import { localeTexts, loginCatalogs, phoneTexts, websiteCatalogs } from './vite/localeTexts.ts'
+import { isWebsiteCatalog, localeTexts, loginCatalogs, phoneTexts } from './vite/localeTexts.ts'
 import { buildConstants } from './vite/buildConstants.ts'
 import { leanIndexes, quickStart } from './vite/quickStart.ts'
 import { sites, type Site } from './vite/sites.ts'
@@ -35,7 +35,7 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 export default defineConfig(({ isSsrBuild }) => ({
   plugins: [
     localeTexts(here('src/i18n/catalogs'), {
-      without: isPhoneApp ? websiteCatalogs : [],
+      without: (folder) => isPhoneApp && isWebsiteCatalog(folder),
       only: isPhoneApp ? phoneTexts : {},
       forLogin: process.env.VITEST ? undefined : loginCatalogs,
     }),

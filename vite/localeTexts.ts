@@ -8,26 +8,19 @@ const textsOf = 'virtual:texts/'
 const routeWords = 'virtual:route-words'
 const loginTexts = 'virtual:login-texts'
 
-/** Folders of translations that only the website uses. The phone app is built without them. */
-export const websiteCatalogs = [
-  'corporate_blackfriday',
-  'corporate_brasenta',
-  'corporate_corvane',
-  'corporate_dasolinBg',
-  'corporate_medarova',
-  'corporate_ostrevo',
-  'corporate_pelka',
-  'corporate_salvenor',
-  'corporate_veradom',
-  'lp_corporate_clients',
-  'lp_for_clinics',
-  'lp_for_doctors',
-  'lp_organizational_wellbeing',
-  'lp_services',
-  'lp_trends_report',
-  'lp_veltora',
-  'lp_violenta',
+/** The folders `corporate_…` and `lp_…` that the phone app uses. */
+const phoneCatalogs = [
+  'corporate_dashboard',
+  'corporate_dasolin',
+  'corporate_dasolinCompany',
+  'lp_helpline',
+  'lp_psychotherapy_subscriptions',
+  'lp_vouchers',
 ]
+
+/** Whether only the website uses a folder of translations. The phone app is built without these folders. */
+export const isWebsiteCatalog = (folder: string) =>
+  /^(corporate|lp)_/.test(folder) && !phoneCatalogs.includes(folder)
 
 /** The phone app only uses these texts of the groups `corporate` and `dasolin`, so its build leaves out the rest. */
 export const phoneTexts = {
@@ -47,8 +40,8 @@ export const loginCatalogs = [
 ]
 
 interface Selection {
-  /** The folders of translations to leave out. */
-  without: string[]
+  /** Tells whether to leave out a folder of translations. */
+  without: (folder: string) => boolean
   /** Keeps only some texts of a group. Example: `{ dasolin: ['book'] }` leaves out all other texts of `dasolin`. */
   only: Record<string, string[]>
   /** Folders with the texts that the login page needs. Without this list, it gets the texts of all folders. */
@@ -60,7 +53,7 @@ export function localeTexts(catalogs: string, { without, only, forLogin }: Selec
   /** A language's files, sorted by folder name. When two of them have the same key, the later file wins. */
   const filesOf = (locale: string, folders = readdirSync(catalogs)) =>
     folders
-      .filter((folder) => !without.includes(folder))
+      .filter((folder) => !without(folder))
       .sort()
       .map((folder) => join(catalogs, folder, `${locale}.json`))
       .filter((file) => existsSync(file))

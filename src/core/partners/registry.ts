@@ -33,6 +33,14 @@ const clinic = { ...signIn, isClinic: true, showDomainsWithoutPagination: true }
 /**
  * The partner companies. Each has its own sub-site, or benefits for its members. By default, a row's key is the
  * company's name and code, its logo is `logos/<key>.svg`, and its URL is that of its sub-site.
+ *
+ * To add a partner:
+ * 1. Add its row here, and its logo.
+ * 2. Add the texts of its home page, unless the row has `hasNewLayout`: copy `src/i18n/catalogs/corporate_brasenta`,
+ *    replace "brasenta" in the copy, and add the partner to each table in `partnerTextSets.ts` that has "brasenta". If
+ *    the row has `hasCategories`, also add it to `categoryCardPartners` there.
+ * 3. In the local back end, add its members' benefits to `benefits/sponsors.ts`, the categories on its site to
+ *    `shop/partnerStores.ts`, and a link to the site to `website/partnerPanel.ts`.
  */
 const rows: Record<string, Partial<PartnerCompany>> = {
   pemix: {
