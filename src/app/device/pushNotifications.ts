@@ -20,7 +20,8 @@ export function initPushNotifications(pemixRoute: PemixRoute): void {
     // The notification's text isn't logged, since it may be a chat message.
     console.log('onPushClicked: ', JSON.stringify(notification.additionalData))
   })
-  // While the app is open, it tells the user about news itself, so the phone mustn't show the notification, too.
+  // While the app is open, `messageSocket/incoming.ts` tells the user about news, so the phone mustn't show the
+  // notification, too.
   service.Notifications.addEventListener('foregroundWillDisplay', (event) => {
     event.preventDefault()
     console.log('onPushReceived')

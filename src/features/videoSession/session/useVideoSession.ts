@@ -50,6 +50,8 @@ export function useVideoSession(idApp: string, isProvider: boolean) {
   }
 
   function start() {
+    // The app itself never stores an entry under the appointment's id. Without one, the partner reads that this user is
+    // still preparing.
     sendPartnerStatus(session, getLocalStorage().getItem(idApp) ? 'partnerJoining' : 'partnerPreparing')
     session.recordStreamEvent({ info: deviceInfo() })
     session.sendWebsocketMessage(isProvider ? 'start' : 'join', { id: idApp, data: '' })
