@@ -45,6 +45,20 @@ it('keeps the newest reply if an older one arrives after it', async () => {
   expect(load.reply).toBe('newer')
 })
 
+it('tells a request when it is no longer wanted: after a newer one, and once its screen was closed', async () => {
+  const asked: (() => boolean)[] = []
+  const areWanted = () => asked.map((isWanted) => isWanted())
+  const screen = effectScope()
+  const load = screen.run(() => useLoad(async (isWanted) => asked.push(isWanted)))!
+  await load.retry()
+  expect(areWanted()).toEqual([false, true])
+
+  screen.stop()
+  expect(areWanted()).toEqual([false, false])
+  await load.retry()
+  expect(areWanted()).toEqual([false, false, false])
+})
+
 it('shows no notice if a load fails after its screen was closed', async () => {
   const tell = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   const screen = effectScope()

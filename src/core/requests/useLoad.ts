@@ -1,4 +1,4 @@
-import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
 import { useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
@@ -21,9 +21,17 @@ interface LoadOptions {
 /**
  * Loads data for a component and holds its status: loading, loaded or failed. The data is loaded again when you call
  * `retry`, or when the value of `follows` changes. Only the latest request counts.
+ *
+ * `ask` gets a function `isWanted`, which returns false once there is a newer request or the component is unmounted.
+ * Check it before you do anything else with the reply, such as setting the page's title.
  */
-export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, prefetch }: LoadOptions = {}) {
+export function useLoad<Reply>(
+  ask: (isWanted: () => boolean) => Promise<Reply>,
+  { follows, prefetch }: LoadOptions = {},
+) {
   const latest = createLatest()
+  let isGone = false
+  onScopeDispose(() => (isGone = true))
   const tellLoadFailure = useTellLoadFailure()
   const reply = shallowRef<Reply>()
   const status = ref<LoadStatus>('loading')
@@ -31,12 +39,12 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, prefetch }:
   async function retry() {
     if (status.value === 'failed') dismissRequestFailure()
     status.value = 'loading'
-    const isWanted = latest.ask()
+    const isLatest = latest.ask()
     try {
-      const answer = await ask()
-      if (isWanted()) show(answer)
+      const answer = await ask(() => isLatest() && !isGone)
+      if (isLatest()) show(answer)
     } catch (error) {
-      if (!isWanted()) return
+      if (!isLatest()) return
       status.value = 'failed'
       tellLoadFailure(error)
     }
@@ -49,7 +57,8 @@ export function useLoad<Reply>(ask: () => Promise<Reply>, { follows, prefetch }:
 
   const early = isWebsite && prefetch ? usePrefetch<Reply>(prefetch === 'vital') : undefined
   const held = early?.take()
-  early?.ask(ask, show)
+  // The server renders the page only once, so its request is never replaced by a newer one.
+  early?.ask(() => ask(() => true), show)
   if (held) show(held.reply)
   else if (!import.meta.env.SSR) void retry()
   if (follows) watch(follows, retry)

@@ -1,10 +1,9 @@
-import { computed, onScopeDispose } from 'vue'
+import { computed } from 'vue'
 import { useRouter } from 'vue-router'
 import { config } from '@/core/config'
 import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { logFailure } from '@/core/notices/tellFailure'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { HelpStoreCategory } from '@/types/product'
@@ -14,14 +13,11 @@ import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 export function useCategory(slug: () => string) {
   const store = useStore()
   const router = useRouter()
-  const latest = createLatest()
-  onScopeDispose(() => ['', 'otherLanguages'].forEach(latest.forget))
 
   const all = computed(() => store.state.pemixProducts.categories.items)
   const category = computed(() => all.value.findLast((one) => one.slug === slug()))
 
-  async function open(): Promise<void> {
-    const isWanted = latest.ask()
+  async function open(isWanted: () => boolean): Promise<void> {
     const { hasOwnCategories, code } = getCurrentCompany()
     const company = hasOwnCategories ? code : 'Pemix'
     if (!all.value.length)
@@ -45,14 +41,13 @@ export function useCategory(slug: () => string) {
     }
   }
 
-  async function publishOtherLanguages(): Promise<void> {
-    const isWanted = latest.ask('otherLanguages')
+  async function publishOtherLanguages(isWanted: () => boolean): Promise<void> {
     const slugs = await store.dispatch('pemixProducts/getProductCategoryCanonical', slug())
     const paths = Object.entries(slugs).map(([locale, theirs]) => [locale, `/help-store/${theirs}`])
     if (isWanted()) setCanonicalPaths(store, Object.fromEntries(paths))
   }
 
   // The page's URLs in other languages are loaded separately, because the category can be shown without them.
-  useLoad(() => publishOtherLanguages().catch(logFailure), { follows: slug, prefetch: true })
+  useLoad((isWanted) => publishOtherLanguages(isWanted).catch(logFailure), { follows: slug, prefetch: true })
   return { category, load: useLoad(open, { follows: slug, prefetch: true }) }
 }

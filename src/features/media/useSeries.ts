@@ -1,7 +1,6 @@
-import { computed, onScopeDispose } from 'vue'
+import { computed } from 'vue'
 import { useNotFound } from '@/core/navigation/notFound'
 import { apiPath } from '@/core/requests/apiPath'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { get } from '@/core/requests/services'
 import type { MediaSeries } from '@/types/mediaEpisode'
@@ -9,11 +8,8 @@ import type { MediaSeries } from '@/types/mediaEpisode'
 /** Loads the podcast or category that the URL names. If it doesn't exist, the user is sent to the "not found" page. */
 export function useSeries(slug: () => string) {
   const leaveIfMissing = useNotFound()
-  const latest = createLatest()
-  onScopeDispose(latest.forget)
 
-  async function ask(): Promise<MediaSeries | undefined> {
-    const isWanted = latest.ask()
+  async function ask(isWanted: () => boolean): Promise<MediaSeries | undefined> {
     try {
       return await get('ENGAGEMENT', apiPath`/media/${slug()}`, { suppressNotifyErrors: [404] })
     } catch (error) {

@@ -3,7 +3,6 @@ import { blogPostToMedia } from '@/core/media'
 import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { useNotFound } from '@/core/navigation/notFound'
 import { logFailure } from '@/core/notices/tellFailure'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { blogPostHead } from '@/store/parts/blogPostHead'
@@ -22,9 +21,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
   const { getters, commit, dispatch } = store
   const leaveIfMissing = useNotFound()
 
-  const latest = createLatest()
   onScopeDispose(() => {
-    latest.forget()
     // Makes the store ignore the article if it arrives after the user has left the page. Otherwise the next page would
     // get the article's title.
     if (load.status === 'loading') commit('pemixBlog/updateBlogPost', {})
@@ -46,8 +43,7 @@ export function useBlogPost(address: () => BlogPostAddress) {
     return dispatch('pemixBlog/getBlogPost', { category, slug, previewId: postId })
   }
 
-  async function open(): Promise<void> {
-    const isWanted = latest.ask()
+  async function open(isWanted: () => boolean): Promise<void> {
     const others = areSimilar.value ? undefined : loadSimilar()
     others?.catch(logFailure)
     try {

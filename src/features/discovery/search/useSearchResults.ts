@@ -1,5 +1,4 @@
 import { computed, onUnmounted, reactive, ref, watch } from 'vue'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { toParams, type SearchFilters } from './searchFilters'
@@ -7,15 +6,13 @@ import { toParams, type SearchFilters } from './searchFilters'
 /** The specialists who match the filters, loaded in pages of six. When a filter changes, the list starts again. */
 export function useSearchResults(filters: SearchFilters) {
   const store = useStore()
-  const latest = createLatest()
 
   const found = computed(() => store.getters['helpStoreSearch/getSpecialistsResponse'])
   /** The number of pages loaded so far. The website's server may already have loaded the first one. */
   const pages = ref(found.value ? 1 : 0)
   const hasMore = computed(() => pages.value > 0 && pages.value < (found.value?.totalPages ?? 0))
 
-  async function loadPage() {
-    const isWanted = latest.ask()
+  async function loadPage(isWanted: () => boolean) {
     const page = pages.value
     const params = { ...toParams(filters), page, size: 6, sort: '' }
     await store.dispatch('helpStoreSearch/getSpecialists', { params, reset: page === 0 })

@@ -1,6 +1,5 @@
 import { computed, onScopeDispose } from 'vue'
 import { useRouter } from 'vue-router'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
@@ -11,12 +10,10 @@ import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
 export function useProduct(address: () => { categorySlug: string; slug: string }) {
   const { getters, commit, dispatch } = useStore()
   const router = useRouter()
-  const latest = createLatest()
   const product = computed(() => getters['pemixProducts/productDetails'] ?? {})
   const forget = () => commit('pemixProducts/updateProductDetails', { rsp: {}, companyInfo: {} })
 
-  async function requestInitialData(): Promise<void> {
-    const isWanted = latest.ask()
+  async function requestInitialData(isWanted: () => boolean): Promise<void> {
     if (!product.value.id || product.value.slug !== address().slug) {
       forget()
       await rejectIfEmpty(dispatch('pemixProducts/getProductDetails', address()))
@@ -33,7 +30,6 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
 
   const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: true })
   onScopeDispose(() => {
-    latest.forget()
     // After `forget`, the store ignores a late reply, which would otherwise change the `<head>` of the next page.
     if (load.status === 'loading') forget()
   })

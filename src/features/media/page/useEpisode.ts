@@ -2,7 +2,6 @@ import { computed, onScopeDispose, ref, watch } from 'vue'
 import { useNotFound } from '@/core/navigation/notFound'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { apiPath } from '@/core/requests/apiPath'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { get } from '@/core/requests/services'
@@ -22,12 +21,10 @@ export interface EpisodeAddress {
 export function useEpisode(address: EpisodeAddress) {
   const leaveIfMissing = useNotFound()
   const { getters } = useStore()
-  const latest = createLatest()
   let isFirst = true
 
-  async function ask(): Promise<MediaEpisode | undefined> {
-    const isWanted = latest.ask()
-    if (!isFirst) loadingOverlay.show()
+  async function ask(isWanted: () => boolean): Promise<MediaEpisode | undefined> {
+    if (!isFirst && isWanted()) loadingOverlay.show()
     isFirst = false
     const path = apiPath`/media/${address.seriesSlug}/episode/${address.mediaSlug}`
     try {
@@ -44,10 +41,7 @@ export function useEpisode(address: EpisodeAddress) {
     () => getters['userInfo/isLoggedIn'],
     (isLoggedIn, was) => isLoggedIn && was === false && load.retry(),
   )
-  onScopeDispose(() => {
-    latest.forget()
-    loadingOverlay.hide()
-  })
+  onScopeDispose(loadingOverlay.hide)
 
   return { episode: computed(() => (load.status === 'loaded' ? load.reply : undefined)), load }
 }

@@ -1,6 +1,5 @@
 import { onBeforeUnmount } from 'vue'
 import { isMissing, useNotFound } from '@/core/navigation/notFound'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import type { ScaleInfo } from '@/types/scale'
@@ -27,7 +26,6 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
   const { commit, dispatch } = useStore()
   const param = () => address.scaleParam ?? ''
   const leaveIfMissing = useNotFound()
-  const latest = createLatest()
 
   /** A campaign's landing page doesn't need the questions, so they are loaded when the user starts the test. */
   let needsQuestions = !address.isCampaign
@@ -35,19 +33,15 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
     follows: () => `${address.scaleSlug}/${address.result ?? ''}`,
     prefetch: true,
   })
-  onBeforeUnmount(() => {
-    latest.forget()
-    forget()
-  })
+  onBeforeUnmount(forget)
 
-  async function open(): Promise<ScaleInfo | undefined> {
+  async function open(isWanted: () => boolean): Promise<ScaleInfo | undefined> {
     forget()
     const token = address.result ? readResultToken(address.result) : undefined
     if (address.result && !token) return
 
     reset(token?.totalTime)
     commit('assessment/setSelectedScale', address.scaleSlug)
-    const isWanted = latest.ask()
     try {
       const [info] = await Promise.all([
         dispatch('assessment/requestScaleInfo', { param: param() }),
