@@ -1,4 +1,4 @@
-import { shallowReactive, type Ref } from 'vue'
+import { getCurrentScope, shallowReactive, type Ref } from 'vue'
 import { useLoad } from '@/core/requests/useLoad'
 import { loadAppointmentEvents, type AppointmentEvent } from '@/features/appointmentActions'
 import { wholeDays } from './dateWindow'
@@ -6,13 +6,15 @@ import type { ListFilter } from './useListFilter'
 
 /** The participants of group meetings. They are loaded when the row of their group is opened for the first time. */
 export function useGroups(role: string, filter: Ref<ListFilter>) {
+  // `useLoad` is called after `setup`, so it needs this scope to notice that the page was closed.
+  const scope = getCurrentScope()!
   const loads = shallowReactive(new Map<string, ReturnType<typeof useLoad<AppointmentEvent[]>>>())
 
   function open(parentUuid: string) {
     const ask = async () =>
       (await loadAppointmentEvents(role, { ...wholeDays(filter.value), parentUuid })).data
     const load = loads.get(parentUuid)
-    if (!load) loads.set(parentUuid, useLoad(ask))
+    if (!load) scope.run(() => loads.set(parentUuid, useLoad(ask)))
     else if (load.status === 'failed') void load.retry()
   }
 
