@@ -26,7 +26,8 @@ it('greets the user by name, and shows HTML in the name as text', async () => {
 })
 
 it('offers to join a session that has begun until it is over', async () => {
-  const replies = [[{ id: 'a1', title: 'Follow-up', status: 'BOOKED', sd: 1, ed: 2 }], []]
+  const appointment = (id: string, status: string) => ({ id, title: 'Follow-up', status, sd: 1, ed: 2 })
+  const replies = [[appointment('a1', 'BOOKED')], [appointment('a2', 'READY')], []]
   answerRequests({ 'POST /rest/v2/client/getMyAppointments': () => replies.shift() })
   const component = { render: () => null }
   const routes = ['appointmentList', 'help-store-search'].map((name) => ({
@@ -38,13 +39,17 @@ it('offers to join a session that has begun until it is over', async () => {
   const sections = { render: () => [h(JoinBox), h(UpcomingAppointments)] }
   const home = await mountApp(sections, { router, plugins: [pemixRoute] })
   const isOffered = () => home.text().includes('Your meeting has started')
+  expect(isOffered()).toBe(false)
 
   getStore().commit('appointments/setCanJoinAppointmentUuid', 'a1')
   await home.vm.$nextTick()
   expect(isOffered()).toBe(true)
-  eventBus.emit('reload')
-  await flushPromises()
-  expect(isOffered()).toBe(false)
+  // The back end has sent no message about the second session, for example because the app was closed.
+  for (const isStillOffered of [true, false]) {
+    eventBus.emit('reload')
+    await flushPromises()
+    expect(isOffered()).toBe(isStillOffered)
+  }
 })
 
 it.each([
