@@ -11,6 +11,8 @@ interface Change<Outcome> {
   question: string
   isDeletion?: boolean
   persistent?: boolean
+  /** The translation key of the button that keeps everything as it is. By default, it is "Cancel". */
+  cancel?: string
   path: string
   reason?: string
   /** The translation key of the notice that is shown after a success. */
@@ -24,9 +26,9 @@ const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key,
 
 /** Sends a change after the user has confirmed it. Returns `change.outcome` after a success, otherwise undefined. */
 async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
-  const { question, isDeletion, persistent, path, reason } = change
+  const { question, isDeletion, persistent, cancel, path, reason } = change
   hint.clear()
-  if (!(await askConfirmation(question, { isDeletion, persistent }))) return
+  if (!(await askConfirmation(question, { isDeletion, persistent, cancel }))) return
   try {
     await get('PEMIX_V2', path, { params: { reason } })
     notify.success({ text: t(change.success) })
@@ -65,6 +67,8 @@ export const cancelAppointment = (id: string, role: string, reason: string) =>
   confirmThenCall({
     question: t(cancelQuestions[role] ?? 'appCalendar.confirmCancelMeetingAdmin'),
     persistent: true,
+    // A "Cancel" button would seem to cancel the appointment.
+    cancel: 'generic.no',
     path: apiPath`/appointment/${id}/cancelAppointment`,
     reason,
     success: 'appointments.appointmentCanceled',
