@@ -21,6 +21,6 @@ test('a client’s request for help reaches specialists, and their answer is in 
 
   await page.reload()
   await expect(page.getByText('Who responded 1')).toBeVisible()
-  await page.goto('/customer/messages')
+  await page.getByRole('button', { name: 'Check your messages' }).click()
   await expect(page.getByText('Adela Nistor')).toBeVisible()
 })

@@ -100,9 +100,11 @@ it('takes each step once for a double tap, and deletes the saved progress after 
   update({ responded: 2 })
   await shows('There were 7 Specialists')
   expect(page.text()).toContain('Who responded 2')
+  expect(page.text()).toContain('Check your messages')
+  expect(page.text()).not.toContain('Start over')
   expect(page.findAll('.lit')).toHaveLength(2)
   update({ level: -1 })
-  await shows('Check your messages')
+  await shows('Start over')
   expect(page.text()).toContain('There were 7 Specialists')
 })
 
