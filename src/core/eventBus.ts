@@ -12,7 +12,8 @@ export interface AppEvents {
   newUserNotification: [notice: NotifyOptions]
   newUserNotificationClose: [code: string]
   replyMessage: [request: HelpRequest]
-  newMessage: []
+  /** A notice has told the user about a new chat message. */
+  newMessage: [senderName: string]
   chatMessageAccepted: [accepted: AcceptedMessage]
   conversationRead: [partnerId: number]
   messageWebsocketClosed: []

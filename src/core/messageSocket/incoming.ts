@@ -57,8 +57,9 @@ export function createHandlers(socket: () => MessageSocket): Handlers {
       getStore().dispatch('userInfo/recountNewMessages', roleOfArea()).catch(logFailure)
       const openChat = getStore().state.messages.selectedUserToMessage.id
       if (!socket().getShowNotification() || Number(openChat) === Number(message.id)) return
-      showChatMessage(message.fromName || message.sender?.split(';')[1] || '', Number(message.id))
-      eventBus.emit('newMessage')
+      const sender = message.fromName || message.sender?.split(';')[1] || ''
+      showChatMessage(sender, Number(message.id))
+      eventBus.emit('newMessage', sender)
     },
     newPrivateAppointmentAdded({ appID, specialistUrl }) {
       socket().showBookNowNotification(appID, specialistUrl, true)

@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { App } from 'vue'
+import { eventBus } from '@/core/eventBus'
 import { addLeaveGuard } from '@/core/navigation/leaving'
 import { notify } from '@/core/notices/notify'
 import { ModalRateAppointment } from '@/features/sessionFeedback'
@@ -273,6 +274,12 @@ describe('in the call', () => {
     await enter()
     raise(...event)
     expect(toasts).toEqual(text ? [expect.stringContaining(text)] : [])
+  })
+
+  it('shows a toast for a new message from the other participant only', async () => {
+    await enter()
+    for (const sender of ['Maya', 'Andrei']) eventBus.emit('newMessage', sender)
+    expect(toasts).toEqual([expect.stringContaining('Andrei')])
   })
 
   it('tells the other participant when the app goes to the background, but not when it returns', async () => {

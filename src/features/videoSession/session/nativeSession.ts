@@ -1,5 +1,8 @@
 import { appInfo } from '@/core/build'
+import { eventBus } from '@/core/eventBus'
+import { nativeToast } from '@/core/notices/nativeDialogs'
 import { logFailure } from '@/core/notices/tellFailure'
+import { getI18n } from '@/core/sharedInstances'
 import type { VideoBridge } from '@/plugins/openTokPlugin'
 import waiting1 from '../images/pemix-waiting-1.svg?no-inline'
 import waiting2 from '../images/pemix-waiting-2.svg?no-inline'
@@ -34,6 +37,16 @@ export async function initSession(
   bridge.config(view, () => console.log('The video view is set up'), reportNative('config'))
   session.videoProvider = bridge
   otEvents(session, bridge, handshake)
+
+  // The call covers the notice of a new message, so a toast tells about it. Messages from other people can wait until the
+  // session is over, and their names don't belong on the screen during it.
+  eventBus.on('newMessage', (sender) => {
+    if (session.state.isOver || sender !== otTokens.partnerName) return
+    nativeToast.info({
+      text: `${getI18n().t('messages.infoNewMessageOnMessages')} ${sender}`,
+      hideAfter: 15,
+    })
+  })
 
   function connect() {
     if (!session.state.isOver) bridge.sessionConnect(otTokens!.token, onConnected, onFailure)
