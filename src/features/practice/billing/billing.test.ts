@@ -78,9 +78,13 @@ it.each([
 })
 
 it('also saves a bank account that the user typed but didn’t add, and has all currencies of the country checked', async () => {
-  const { tab, bodyOf, save } = await open()
-  await tab.get('[aria-label="Delete EUR"]').trigger('click')
+  const { tab, answers, bodyOf, save } = await open()
   Object.assign(tab.getComponent(BankAccountRow).props('modelValue'), account('EUR', 'DE89'))
+  await save()
+  // The list still has an account in this currency.
+  expect([answers, bodyOf(saving)]).toEqual([['ValidationError'], undefined])
+
+  await tab.get('[aria-label="Delete EUR"]').trigger('click')
   await save()
   expect(bodyOf(saving)).toMatchObject({ bankAccounts: [{ currency: 'RON' }, { iban: 'DE89' }] })
   expect(bodyOf(checking)).toEqual({ currencies: ['RON', 'EUR'], countryCode: 'RO' })

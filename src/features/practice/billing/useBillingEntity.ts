@@ -4,7 +4,6 @@ import { config } from '@/core/config'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { failureText } from '@/core/requests/failureText'
 import { forSpecialist, type SpecialistId } from '@/core/requests/forSpecialist'
@@ -77,16 +76,15 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
       newAccount.value.currency = ''
   }
 
-  function addAccount() {
+  /** Returns false if the account isn't added because the list already has one in that currency. */
+  function addAccount(): boolean {
     if (accounts.value.some(({ currency }) => currency === newAccount.value.currency)) {
-      notify.error({
-        title: t('generic.error.label'),
-        text: t('provider.specialistProfile.onlyOneCurrencyAllowed'),
-      })
-      return
+      tellRefused(t('provider.specialistProfile.onlyOneCurrencyAllowed'))
+      return false
     }
     accounts.value.push(newAccount.value)
     newAccount.value = noAccount()
+    return true
   }
 
   function removeAccount(place: number): void {
@@ -95,7 +93,7 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   }
 
   async function save(): Promise<TabAnswer> {
-    if (isComplete(newAccount.value)) addAccount()
+    if (isComplete(newAccount.value) && !addAccount()) return 'validationError'
     const incomplete = specWizard
       ? 'generic.alertCompleteAllMandatory'
       : 'customer.clientProfile.alertMandatryFieldsLegal'
