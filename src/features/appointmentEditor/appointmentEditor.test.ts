@@ -100,7 +100,7 @@ const group = {
 }
 it.each([
   ['without a client', {}, 'Saved. Clients can now book this time.'],
-  ['for one client', { predefinedCustomer: 'u-7' }, 'Saved'],
+  ['for one client', { predefinedCustomer: 'u-7' }, "Saved. Waiting for the client's answer"],
   ['for a group', { openedApp: group }, 'Saved'],
   ['in the past', { calendarStart: new Date(2020, 4, 6) }, 'Saved'],
 ])('once an appointment %s is saved, the notice says whether clients can book it', async (_, props, end) => {

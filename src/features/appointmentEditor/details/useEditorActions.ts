@@ -84,8 +84,9 @@ export function useEditorActions(
       emit('update:modelValue', { ...draft })
       emit('eventUpdated', saved)
     } else emit('eventAdded', saved)
-    const isOffered = !body.uuidConsumer && !body.participantsNo && body.sdate > Date.now()
-    const text = t('appCalendar.newAppointmentCreated') + (isOffered ? `. ${t('app.timeOffered')}` : '')
+    const nextStep = body.uuidConsumer ? 'videoConf.closeWaitForClientResponse' : 'app.timeOffered'
+    const isOffered = !body.participantsNo && body.sdate > Date.now()
+    const text = t('appCalendar.newAppointmentCreated') + (isOffered ? `. ${t(nextStep)}` : '')
     notify.success({ title: t('generic.success'), text })
     if (createAnother.value) Object.assign(draft, { id: 0, sd: startAfter(body) })
     else close()
