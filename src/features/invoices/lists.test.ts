@@ -9,6 +9,7 @@ import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
 import AppointmentInvoices from './appointments/AppointmentInvoices.vue'
+import OtherInvoices from './sales/OtherInvoices.vue'
 import PlatformInvoices from './platform/PlatformInvoices.vue'
 import StorePurchases from './platform/StorePurchases.vue'
 
@@ -65,14 +66,17 @@ describe('the list of invoices for appointments', () => {
     ])
   })
 
-  it('returns to its first page after a filter found nothing', async () => {
-    const replies = [Array.from({ length: 11 }, (_, id) => ({ ...row, id })), [], [row]]
-    answerRequests({ [clientList]: () => replies.shift(), '*': [] })
-    const view = await mountApp(AppointmentInvoices)
+  it.each([
+    ['appointments', AppointmentInvoices],
+    ['other purchases', OtherInvoices],
+  ])('of %s returns to its first page when a filter changes', async (_, list) => {
+    const rows = Array.from({ length: 21 }, (_, id) => ({ ...row, id }))
+    answerRequests({ [clientList]: rows, 'POST /rest/v2/client/myStoreSales': rows, '*': [] })
+    const view = await mountApp(list)
     await press('[aria-label="Next page"]')
-    await choose(view, QPemixSelectLegacy, 2002)
-    await choose(view, QPemixSelectLegacy, 2001)
-    expect(view.text()).toContain('CLOSED')
+    expect(view.text()).toContain('11–20 of 21')
+    await choose(view, QPemixDatepicker, 1000)
+    expect(view.text()).toContain('1–10 of 21')
   })
 
   it('adds the e-invoice columns once the licence is loaded', async () => {
