@@ -431,6 +431,29 @@ it.each([
   expect(next.sent('/rest/bookings')).toMatchObject([{ creditsConsumed }])
 })
 
+it.each([
+  ['another card after a declined payment', 'mobilpay', 'pm=null'],
+  ['the saved card after a bank transfer', 'directtransfer', 'pm=5***'],
+])('a new try uses %s', async (_, rediFrom, card) => {
+  const person = ['Petru Sandu', 'RO', 'Strada Lungă 1', '', '', '', '', '0722000000']
+  const client = { panMasked: '5***', payFaster: true, billingMethod: 'PRSN', personDetails: person }
+  const reply = () =>
+    Response.json(
+      { errorCode: -1, translationKey: rediFrom === 'mobilpay' ? null : 'app.payment.processing' },
+      { status: 400 },
+    )
+  const page = await open(`${await slotPath()}?rediFrom=${rediFrom}&orderId=7`, {
+    replies: {
+      'GET /rest/v2/public/bookingWizard/client/details': client,
+      'GET /rest/v2/appointment/info/verifyBookingOrder/7': reply,
+    },
+  })
+  await page.wrapper.get('.q-item[role=button]').trigger('click').then(page.settle)
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  expect(openBrowserWindow).toHaveBeenCalledWith(expect.stringContaining(`${card}&pf=true`))
+})
+
 it('the page says that a meeting requires a subscription, but offers to try again after a server error', async () => {
   const path = await slotPath('elena-voicu', 1)
   const replies: Record<string, unknown> = {

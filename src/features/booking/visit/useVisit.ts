@@ -133,6 +133,8 @@ function createVisit() {
     begin()
     store.commit('booking/setAppId', appId)
     store.commit('booking/setSelectedPaymentType', paymentType)
+    // The saved card may be the one that was declined, or one that the client didn't want to use.
+    if (bookingPageDetails.context === 'failed') store.commit('booking/updateCardSelection', 'useAnotherCard')
     store.commit('booking/setLastGood', credits)
   }
 
