@@ -20,17 +20,21 @@ async function openSettings(replies: Record<string, unknown>) {
   const tab = await mountApp(ClientSettings, { plugins })
   await vi.waitFor(() => expect(tab.find('[aria-busy]').exists()).toBe(false))
 
+  const { isEdited, save: saveTab } = tab.vm as unknown as ProfileTab
   async function pressSave() {
-    await (tab.vm as unknown as ProfileTab).save()
+    await saveTab()
     return asked.filter(({ request }) => request === save).map(({ body }) => body)
   }
-  return { tab, pressSave, setShowNotification }
+  return { tab, isEdited, pressSave, setShowNotification }
 }
 
 it('sends the whole record back, and applies the setting for notices of new messages at once', async () => {
-  const { tab, pressSave, setShowNotification } = await openSettings({})
+  const { tab, isEdited, pressSave, setShowNotification } = await openSettings({})
+  expect(isEdited()).toBe(false)
   await tab.get('[aria-label="Show new message notification"]').trigger('click')
+  expect(isEdited()).toBe(true)
   expect(await pressSave()).toEqual([{ ...stored, infoNewMessage: false }])
+  expect(isEdited()).toBe(false)
   expect(setShowNotification.mock.calls).toEqual([[false]])
   expect(tab.emitted('saved')).toHaveLength(1)
 })
