@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { apiPath } from '@/core/requests/apiPath'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
@@ -86,6 +86,32 @@ it('mails people without a password a link to set one', async () => {
   expect((await post(recovery, 'New-pass-1')).status).toBe(200)
   expect((await logIn(backend, 'ines@example.com:New-pass-1')).status).toBe(200)
   expect((await post(recovery, 'Other-pass-1')).status).toBe(400)
+})
+
+it.each(['change', 'reset'])('ends all other sessions after a %s of the password', async (way) => {
+  const backend = createBackend()
+  const [own, other, stranger] = [
+    await tokenOf(backend),
+    await tokenOf(backend),
+    await tokenOf(backend, 'hannah@example.com'),
+  ]
+  const address = new URL(`ws://localhost/rest/wsock/pemixMsgWebSocket?explicitAuth=${other}`)
+  const listener = { send() {}, close: vi.fn() }
+  ;(await backend.receiverOf(address))?.(listener)
+
+  const post = (path: string, body: string) =>
+    ask(backend, path, { method: 'POST', body, headers: { SSOcookie: own } })
+  if (way === 'change') {
+    const passwords = { oldPassword: demoPassword, newPassword: 'New-pass-1' }
+    await post('/rest/v2/account/changePassword', JSON.stringify(passwords))
+  } else {
+    demoAccount(backend, 'client').resetToken = 'mailed'
+    await post('/rest/public/recoveryAccount/mailed', 'New-pass-1')
+  }
+  const { SSOcookie: later } = await (await logIn(backend, 'maya@example.com:New-pass-1')).json()
+  const states = await Promise.all([own, other, stranger, later].map((token) => isLogged(backend, token)))
+  expect(states).toEqual([true, false, true, true])
+  expect(listener.close).toHaveBeenCalledOnce()
 })
 
 it('restores the sample data on a reset', async () => {

@@ -6,6 +6,8 @@ const bytes = (text: string) => new TextEncoder().encode(text)
  */
 export function createSessions(secret: string) {
   const ended = new Set<string>()
+  /** The valid tokens of each account whose password has changed. Older tokens of such an account are refused. */
+  const valid = new Map<string, Set<string>>()
   const key = crypto.subtle.importKey('raw', bytes(secret), { name: 'HMAC', hash: 'SHA-256' }, false, [
     'sign',
   ])
@@ -18,15 +20,19 @@ export function createSessions(secret: string) {
   return {
     async start(accountId: string) {
       const session = `${accountId}.${crypto.randomUUID()}`
-      return `${session}.${await sign(session)}`
+      const token = `${session}.${await sign(session)}`
+      valid.get(accountId)?.add(token)
+      return token
     },
     async accountId(token: string) {
       const [accountId, nonce, signature] = token.split('.')
       if (!accountId || ended.has(token) || signature !== (await sign(`${accountId}.${nonce}`)))
         return undefined
-      return accountId
+      return valid.get(accountId)?.has(token) === false ? undefined : accountId
     },
     end: (token: string) => void ended.add(token),
+    /** Ends all sessions of an account except for the one with this token. */
+    endOthers: (accountId: string, token: string) => void valid.set(accountId, new Set([token])),
   }
 }
 

@@ -1,6 +1,7 @@
 import { checkCaptcha } from '../../captcha/rules'
 import { send } from '../../local/outbox'
 import { Refusal, routes, type Call } from '../../server/routes'
+import { cutMessageSocket } from '../messageSocket'
 import type { Person } from '../person'
 import { accountByEmail, accountsIn } from '../records'
 import { signedIn } from '../signedIn'
@@ -40,7 +41,7 @@ export function mailResetLink(c: Call, account: Person, text: string) {
 accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
   const account = accountsIn(c).find(({ resetToken }) => resetToken === c.req.param('token'))
   if (!account) throw new Refusal({ translationKey: 'generic.resetPassword.tokenInfo' })
-  account.password = await c.req.text()
+  setPassword(c, account, await c.req.text())
   account.resetToken = undefined
   // Setting a new password also reactivates an account that is inactive or suspended.
   account.status = 'active'
@@ -50,9 +51,17 @@ accountRoutes.post('/rest/public/recoveryAccount/:token', async (c) => {
 accountRoutes.post('/rest/v2/account/changePassword', signedIn, async (c) => {
   const { oldPassword, newPassword } = await c.req.json<Record<string, string>>()
   if (oldPassword !== c.var.user.password) throw new Refusal({ errorMessage: 'The old password is wrong' })
-  c.var.user.password = newPassword
+  setPassword(c, c.var.user, newPassword)
   return c.json(true)
 })
+
+/** Ends the account's other sessions, because somebody else may have signed in with the old password. */
+function setPassword(c: Call, account: Person, password?: string): void {
+  account.password = password
+  c.env.sessions.endOthers(account.uuid, c.var.token)
+  // The app of a session that goes on opens its message socket again.
+  cutMessageSocket(c, account.id)
+}
 
 accountRoutes.get('/rest/v2/account/newTerms', signedIn, (c) => c.json(c.var.user.terms))
 
