@@ -7,7 +7,7 @@ export const failingTopicsIn = remember(() => new Set(['BUDGET']))
 
 /** Ids of the specialists who answer automatically, a few seconds after a request. */
 export const eagerSpecialists = [2002, 2022]
-export const eagerAnswer = 'Thank you for writing. I would be glad to help. Shall we talk this week?'
+export const eagerAnswer = 'I am here, and would be glad to help. Are you safe right now?'
 
 /**
  * The id of the specialist who receives the sample requests. The demo specialist gets none, because each request would

@@ -70,6 +70,6 @@ export const howOften: Words[] = [
 ]
 
 export const urgentHelp: Words = [
-  '<p>Your answers say that things are very hard now. That can change, and it changes sooner with help: from somebody close to you, from your doctor or from a specialist.</p><p>If you are thinking of harming yourself, or feel unsafe, please call 112 now.</p>',
-  '<p>Răspunsurile spun că acum este foarte greu. Se poate schimba, și mai repede cu ajutor: de la cineva apropiat, de la medic sau de la un specialist.</p><p>Dacă vă gândiți să vă faceți rău sau nu vă simțiți în siguranță, sunați acum la 112.</p>',
+  '<p>Your answers say that things are very hard now. That can change, and it changes sooner with help: from somebody close to you, from your doctor or from a specialist.</p><p>If you are thinking of harming yourself, or feel unsafe, please call <a href="tel:112">112</a> now.</p>',
+  '<p>Răspunsurile spun că acum este foarte greu. Se poate schimba, și mai repede cu ajutor: de la cineva apropiat, de la medic sau de la un specialist.</p><p>Dacă vă gândiți să vă faceți rău sau nu vă simțiți în siguranță, sunați acum la <a href="tel:112">112</a>.</p>',
 ]

@@ -37,7 +37,8 @@ it.each(scales)('explains every score of $code, and recommends only what exists'
 it('gives the emergency number in the worst result of every test of low mood', () => {
   const lowMoods = scales.flatMap(({ dimensions }) => dimensions.filter(({ icon }) => icon === 'depression'))
   expect(lowMoods).toHaveLength(4)
-  for (const { bands } of lowMoods) for (const words of bands.at(-1)!.advice) expect(words).toContain('112')
+  for (const { bands } of lowMoods)
+    for (const words of bands.at(-1)!.advice) expect(words).toContain('<a href="tel:112">')
 })
 
 const mood = scales.find(({ code }) => code === 'PHQ9')!
