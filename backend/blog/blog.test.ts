@@ -27,6 +27,7 @@ it.each([
   ['/query?categories=nutritie,financiar', ['nutritie', 'financiar'], 'categories'],
   ['/query?authorId=7009&search=ENVELOPE', ['financiar'], 'categories'],
   ['/query?authorId=1', [], 'categories'],
+  ['/page/1/count/99/sort/desc/search/anxiety', ['terapie', 'coaching', 'nutritie', 'fizioterapie'], 'none'],
   ['/category/coaching/page/1/count/99/sort/desc/search/null', ['coaching'], 'category'],
   [
     '/category-filter/corp/page/1/count/99/sort/desc/search/null',

@@ -3,6 +3,7 @@ import type { BlogPostPage } from '@/types/blogPost'
 import { textFor, type LocaleText } from '../server/localeText'
 import type { Call } from '../server/routes'
 import { published, type PlacedArticle } from './articles'
+import { tags } from './articles/tags'
 import { postOf } from './post'
 
 /**
@@ -38,7 +39,8 @@ export function pageOf(c: Call, { holds, ...told }: Shelf, question: PageQuestio
 function mentions(c: Call, article: PlacedArticle, search = 'null'): boolean {
   if (search === 'null') return true
   const { title, excerpt, text } = article
-  const words = [title, excerpt, text].filter((part): part is LocaleText => !!part).map(textFor(c))
+  const parts = [title, excerpt, text, ...article.tags.map((slug) => tags[slug])]
+  const words = parts.filter((part): part is LocaleText => !!part).map(textFor(c))
   return searchText(decodeHtmlEntities(words.join(' '))).includes(searchText(search.trim()))
 }
 
