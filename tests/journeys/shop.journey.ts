@@ -56,10 +56,8 @@ test('a specialist pays for a pack with credit and a card, and cashes out the re
   async function buy(answer: 'Pay' | 'Decline') {
     await button(page, /Start/).click()
     await expect(page.locator('#pemixCreditsToUse')).toHaveText('120')
-    await expect(async () => {
-      await page.getByRole('textbox').fill('15.2')
-      await expect(page.locator('#productFinalPrice')).toHaveText('29.8', { timeout: 500 })
-    }).toPass()
+    await page.getByRole('textbox').fill('15.2')
+    await expect(page.locator('#productFinalPrice')).toHaveText('29.8')
     await button(page, 'Pay').click()
     await steps.answerProvider(page, answer)
     await expect(page).toHaveURL(/invoices\/pemix-store/)

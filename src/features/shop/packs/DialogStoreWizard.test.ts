@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
-import { answerRequests } from '../../../../tests/support/replies'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { openPaymentInAppBrowser } from '@/features/payment'
 import DialogStoreWizard from './DialogStoreWizard.vue'
 import { splitPrice } from './splitPrice'
@@ -50,4 +50,30 @@ it('replaces a credit above the limit with the limit, and opens only one payment
       /\/rest\/store\/payPackRedirect\?code=A%26credit%3D0&pm=5%23%264&pf=true&credit=50$/,
     ),
   ])
+})
+
+it('takes no amount until the credit and its limit are loaded, and can load them again after a failure', async () => {
+  const limit = laterReply()
+  const replies = {
+    'GET /rest/v2/user/details/credits': { credit: 100 },
+    'GET /rest/v2/store/info': { payFaster: false },
+  }
+  answerRequests({ ...replies, 'GET /rest/v2/user/details/storeCreditLimit': limit.reply })
+  const props = { action: 'buyPack', itemCode: 'A', productPrice: 120, itemTitle: 'Pack' }
+  await mountApp(DialogStoreWizard, { props })
+  const dialog = document.querySelector('.q-dialog')!
+  expect(dialog.textContent).toContain('… RON')
+  expect(dialog.querySelector('input')!.disabled).toBe(true)
+
+  limit.arrive(new Response('', { status: 500 }))
+  await flushPromises()
+  expect(dialog.querySelector('input')).toBeNull()
+  // The whole price can still be paid by card.
+  expect(dialog.querySelector<HTMLButtonElement>('[data-tst-field=PAY]')!.disabled).toBe(false)
+
+  answerRequests({ ...replies, 'GET /rest/v2/user/details/storeCreditLimit': 50 })
+  dialog.querySelector<HTMLElement>('.load-failure button')!.click()
+  await flushPromises()
+  expect(dialog.textContent).toContain('100 RON')
+  expect(dialog.querySelector('input')!.disabled).toBe(false)
 })
