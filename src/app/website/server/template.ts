@@ -24,6 +24,9 @@ const earlyInput = `<script>
   for (const type of ['click', 'input', 'submit']) addEventListener(type, earlyInput, true)
 </script>`
 
+/** Visitors can read a server-rendered page without its scripts, so these load after its pictures and fonts. */
+const low = 'fetchpriority="low"'
+
 /** Returns a function that puts a server-rendered page into `emptyPage`, the website's built `index.html`. */
 export function createTemplate(emptyPage: string, files: Record<string, string[]>) {
   if (!emptyPage.includes(place)) throw new Error(`The page has no ${place}`)
@@ -36,7 +39,7 @@ export function createTemplate(emptyPage: string, files: Record<string, string[]
     const scripts = missing.filter((file) => file.endsWith('.js'))
     return [
       ...styles.map((file) => `<link rel="stylesheet" crossorigin href="${file}">`),
-      ...scripts.map((file) => `<link rel="modulepreload" crossorigin href="${file}">`),
+      ...scripts.map((file) => `<link rel="modulepreload" ${low} crossorigin href="${file}">`),
     ].join('')
   }
 
@@ -44,6 +47,7 @@ export function createTemplate(emptyPage: string, files: Record<string, string[]
     head.push({ bodyAttrs: { class: bodyClasses, 'data-server-rendered': '' } })
     const content = `${earlyInput}<div id="app">${html}</div><script id="initial-state" type="application/json">${state}</script>`
     const page = emptyPage
+      .replaceAll('<script type="module"', `$& ${low}`)
       .replace(place, () => content)
       .replace('</head>', () => `${linksTo(sources)}</head>`)
     return transformHtmlTemplate(head, page)
