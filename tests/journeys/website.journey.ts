@@ -65,6 +65,11 @@ test('a reader keeps her place after a reload, and after Back', async ({ page, w
   await expect(page.getByRole('heading', { name: 'First steps tag' })).toBeVisible()
   await page.goBack()
   await expect(tag).toBeInViewport()
+  const related = page.getByRole('link', { name: 'Awake at three' })
+  await related.click()
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Awake at three')
+  await page.goBack()
+  await expect(related).toBeInViewport()
 
   await Promise.all([hydrated(), page.goto(`${website}/en/a/anca-turcanu`)])
   const similar = page.getByRole('link', { name: 'See specialists' })

@@ -40,7 +40,10 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       // On a page from the server, the browser has already returned to the visitor's place, and she may have read on.
       if (isStart && 'serverRendered' in document.body.dataset) return false
       // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.
-      if (saved) await new Promise(requestAnimationFrame)
+      if (saved) {
+        await new Promise(requestAnimationFrame)
+        keepPlace(saved)
+      }
       return saved ?? (isStart || to.path === from.path ? false : { left: 0, top: 0 })
     },
     routes: [
@@ -81,6 +84,20 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
   })
   router.afterEach(focusHeading)
   return router
+}
+
+/**
+ * Scrolls to a place again whenever the page grows, since a page that still loads is too short for it. After three
+ * seconds, or as soon as the visitor scrolls, taps or types, the page stays where it is.
+ */
+function keepPlace(place: ScrollToOptions): void {
+  const { pathname } = location
+  const growth = new ResizeObserver(() => (location.pathname === pathname ? window.scrollTo(place) : stop()))
+  const stop = () => growth.disconnect()
+  growth.observe(document.body)
+  for (const eventName of ['wheel', 'pointerdown', 'keydown'])
+    window.addEventListener(eventName, stop, { capture: true, once: true, passive: true })
+  setTimeout(stop, 3000)
 }
 
 const isBooking = ({ name }: RouteLocationNormalized) => String(name).startsWith('bookingWizard')
