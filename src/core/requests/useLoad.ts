@@ -1,6 +1,6 @@
 import { onScopeDispose, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
-import { useTellLoadFailure } from '@/core/notices/tellFailure'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
 import { usePrefetch } from './prefetchedReplies'
 import { dismissRequestFailure } from './requestFailure'
@@ -32,7 +32,6 @@ export function useLoad<Reply>(
   const latest = createLatest()
   let isGone = false
   onScopeDispose(() => (isGone = true))
-  const tellLoadFailure = useTellLoadFailure()
   const reply = shallowRef<Reply>()
   const status = ref<LoadStatus>('loading')
 
@@ -46,7 +45,8 @@ export function useLoad<Reply>(
     } catch (error) {
       if (!isLatest()) return
       status.value = 'failed'
-      tellLoadFailure(error)
+      // Once the user has left the page, a notice would confuse her.
+      ;(isGone ? logFailure : tellFailure)(error)
     }
   }
 
