@@ -11,11 +11,22 @@ export const settingsRoutes = routes()
 
 const usualSettings: ClientSettings = {
   infoNewMessage: true,
+  sendUsefulInformation: false,
   longBeforeStartEmail: true,
+  longBeforeStartSMS: false,
+  mediumBeforeStartEmail: false,
+  mediumBeforeStartSMS: false,
+  shortBeforeStartEmail: false,
+  shortBeforeStartSMS: false,
+  shortestBeforeStartEmail: false,
+  shortestBeforeStartSMS: false,
   beforeNoRefundEmail: true,
+  beforeNoRefundSMS: false,
   onPrivateMessageEmail: true,
   onBookingEmail: true,
+  onBookingSMS: false,
   onPrivateAppEmail: true,
+  onPrivateAppSMS: false,
 }
 
 export const settingsOf = (state: State, person: Person): ClientSettings => ({

@@ -1,12 +1,19 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { watchPageLoads } from '../../../tests/support/core'
 import { setStore, type SharedStore } from '@/core/sharedInstances'
-import { startSessionWatch } from './sessionEnd'
+import { leaveForSignIn, startSessionWatch } from './sessionEnd'
 
 let pageLoads: string[]
 beforeEach(() => {
   localStorage.clear()
   pageLoads = watchPageLoads()
+})
+
+it('lets a video call continue if a background request finds that the session has ended', () => {
+  history.replaceState(null, '', '/customer-videoconference?idApp=7')
+  onTestFinished(() => history.replaceState(null, '', '/'))
+  leaveForSignIn('/', true)
+  expect(pageLoads).toEqual([])
 })
 
 describe('startSessionWatch', () => {

@@ -4,7 +4,7 @@ import { forgetPersonalData, hasLostToken } from '@/core/personalData'
 import { getStore } from '@/core/sharedInstances'
 import { discardChanges, hasUnsavedChanges, leavePage } from './leaving'
 import { loadPage, replacePage } from './navigation'
-import { isPublicPage, pagePath } from './page'
+import { isPublicPage, isVideoPage, pagePath } from './page'
 
 /**
  * The page that opens when the session has ended. The phone app starts with the login form, the website has a separate
@@ -53,6 +53,8 @@ let wasAsked = false
  * Set `inBackground` if a background request found out that the session has ended.
  */
 export function leaveForSignIn(address = signInPage, inBackground = false): void {
+  // A video call continues without the session. It may have ended because the user has just changed her password.
+  if (inBackground && isVideoPage()) return
   // The user was already asked whether to leave this page, and chose to stay.
   if (inBackground && wasAsked && hasUnsavedChanges()) return
   wasAsked = true
