@@ -42,7 +42,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.
       if (saved) {
         await new Promise(requestAnimationFrame)
-        keepPlace(saved)
+        if (!isStart) keepPlace(saved)
       }
       return saved ?? (isStart || to.path === from.path ? false : { left: 0, top: 0 })
     },
@@ -95,7 +95,7 @@ function keepPlace(place: ScrollToOptions): void {
   const growth = new ResizeObserver(() => (location.pathname === pathname ? window.scrollTo(place) : stop()))
   const stop = () => growth.disconnect()
   growth.observe(document.body)
-  for (const eventName of ['wheel', 'pointerdown', 'keydown'])
+  for (const eventName of ['wheel', 'pointerdown', 'touchmove', 'keydown'])
     window.addEventListener(eventName, stop, { capture: true, once: true, passive: true })
   setTimeout(stop, 3000)
 }
