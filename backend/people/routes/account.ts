@@ -59,7 +59,7 @@ accountRoutes.post('/rest/v2/account/changePassword', signedIn, async (c) => {
 function setPassword(c: Call, account: Person, password?: string): void {
   account.password = password
   c.env.sessions.endOthers(account.uuid, c.var.token)
-  // The app of a session that goes on opens its message socket again.
+  // An app whose session continues opens the socket again.
   cutMessageSocket(c, account.id)
 }
 
