@@ -1,6 +1,6 @@
-import { onScopeDispose, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { getCurrentScope, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
-import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import { useTellLoadFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
 import { usePrefetch } from './prefetchedReplies'
 import { dismissRequestFailure } from './requestFailure'
@@ -30,8 +30,8 @@ export function useLoad<Reply>(
   { follows, prefetch }: LoadOptions = {},
 ) {
   const latest = createLatest()
-  let isGone = false
-  onScopeDispose(() => (isGone = true))
+  const scope = getCurrentScope()!
+  const tellLoadFailure = useTellLoadFailure()
   const reply = shallowRef<Reply>()
   const status = ref<LoadStatus>('loading')
 
@@ -40,13 +40,12 @@ export function useLoad<Reply>(
     status.value = 'loading'
     const isLatest = latest.ask()
     try {
-      const answer = await ask(() => isLatest() && !isGone)
+      const answer = await ask(() => isLatest() && scope.active)
       if (isLatest()) show(answer)
     } catch (error) {
       if (!isLatest()) return
       status.value = 'failed'
-      // Once the user has left the page, a notice would confuse her.
-      ;(isGone ? logFailure : tellFailure)(error)
+      tellLoadFailure(error)
     }
   }
 

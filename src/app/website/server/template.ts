@@ -25,7 +25,7 @@ const earlyInput = `<script>
 </script>`
 
 /** Visitors can read a server-rendered page without its scripts, so these load after its pictures and fonts. */
-const low = 'fetchpriority="low"'
+const lowPriority = 'fetchpriority="low"'
 
 /** Returns a function that puts a server-rendered page into `emptyPage`, the website's built `index.html`. */
 export function createTemplate(emptyPage: string, files: Record<string, string[]>) {
@@ -39,7 +39,7 @@ export function createTemplate(emptyPage: string, files: Record<string, string[]
     const scripts = missing.filter((file) => file.endsWith('.js'))
     return [
       ...styles.map((file) => `<link rel="stylesheet" crossorigin href="${file}">`),
-      ...scripts.map((file) => `<link rel="modulepreload" ${low} crossorigin href="${file}">`),
+      ...scripts.map((file) => `<link rel="modulepreload" ${lowPriority} crossorigin href="${file}">`),
     ].join('')
   }
 
@@ -47,7 +47,7 @@ export function createTemplate(emptyPage: string, files: Record<string, string[]
     head.push({ bodyAttrs: { class: bodyClasses, 'data-server-rendered': '' } })
     const content = `${earlyInput}<div id="app">${html}</div><script id="initial-state" type="application/json">${state}</script>`
     const page = emptyPage
-      .replaceAll('<script type="module"', `$& ${low}`)
+      .replaceAll('<script type="module"', `$& ${lowPriority}`)
       .replace(place, () => content)
       .replace('</head>', () => `${linksTo(sources)}</head>`)
     return transformHtmlTemplate(head, page)
