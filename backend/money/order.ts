@@ -83,10 +83,13 @@ export const failures = {
     en: 'The meeting was cancelled and refunded.',
     ro: 'Întâlnirea a fost anulată și rambursată.',
   },
-  credit: { en: 'Your credit no longer covers this order.', ro: 'Creditul nu mai acoperă această comandă.' },
+  credit: {
+    en: 'Your credit no longer covers this order.',
+    ro: 'Banii din portofel nu mai acoperă această comandă.',
+  },
   split: {
     en: 'This much credit can’t be used for this purchase.',
-    ro: 'Nu puteți folosi atât credit pentru această achiziție.',
+    ro: 'Nu puteți folosi atâția bani din portofel pentru această achiziție.',
   },
   replaced: { en: 'A newer order has replaced this one.', ro: 'O comandă mai nouă a înlocuit-o pe aceasta.' },
 } satisfies Record<string, LocaleText>
