@@ -78,3 +78,14 @@ test('a reader keeps her place after a reload, and after Back', async ({ page, w
   await page.goBack()
   await expect(similar).toBeInViewport()
 })
+
+test('Back inside a wizard shows the top of the previous question', async ({ page, website }) => {
+  await page.goto(`${website}/en/get-help`)
+  await page.getByTestId('LANGUAGE_EN').click()
+  await page.getByTestId('DOMAIN_AREA_MEDICAL').click()
+  await expect(page.getByRole('button', { name: 'Psychiatry' })).toBeVisible()
+  await page.mouse.wheel(0, 400)
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(400)
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Please select a specialization' })).toBeInViewport()
+})
