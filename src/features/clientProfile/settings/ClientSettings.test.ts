@@ -39,12 +39,13 @@ it('sends the whole record back, and applies the setting for notices of new mess
   expect(tab.emitted('saved')).toHaveLength(1)
 })
 
-it('confirms the save in the new language', async () => {
+it('confirms the save before it changes the language', async () => {
   await loadTexts(['ro'])
   const told = vi.spyOn(notify, 'success')
-  const { pressSave } = await openSettings({ [load]: { ...stored, languageId: 'RO' } })
+  const { tab, pressSave } = await openSettings({ [load]: { ...stored, languageId: 'RO' } })
   await pressSave()
-  expect(told).toHaveBeenCalledWith(expect.objectContaining({ text: 'Informațiile au fost salvate!' }))
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ text: 'Information saved successfully!' }))
+  expect(tab.text()).toContain('Notificări')
 })
 
 it.each([

@@ -28,8 +28,9 @@ export function useClientSettings() {
     await post('PEMIX_V2', '/client/saveTabSettings', settings.value)
     messageSocket.setShowNotification(!!infoNewMessage)
     commit('userInfo/updateNotificationEmail', notificationEmail)
+    const answer = tellSaved()
     await dispatch('userInfo/updateUserLang', languageId)
-    return tellSaved()
+    return answer
   }
 
   return { settings, languages, load, save }

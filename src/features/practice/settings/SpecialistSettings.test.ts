@@ -1,5 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { notify } from '@/core/notices/notify'
+import { loadTexts } from '@/i18n'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
@@ -48,12 +50,15 @@ it.each([
   expect(page.saves()).toEqual([])
 })
 
-it('uses the saved price for new appointments, and the saved language for the app', async () => {
+it('uses the saved price for new appointments, and after its notice the saved language for the app', async () => {
+  await loadTexts(['ro'])
+  const told = vi.spyOn(notify, 'success')
   const { store, field, save } = await open('specialist')
   await store.dispatch('userInfo/getProfileSettingsWithoutClients')
   Object.assign(store.state.profile.settingsTabData, { currency: 'EUR', language: 'RO' })
   await field('Default price').setValue('30')
   await save()
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ text: 'Information saved successfully!' }))
   const offered = await store.dispatch('userInfo/getProfileSettingsWithoutClients')
   expect(offered).toMatchObject({ defaultPrice: 30, currency: 'EUR' })
   expect(store.state.userInfo.userLang).toBe('RO')

@@ -81,8 +81,9 @@ export function useSettings({ userRole = 'prov', wizard, specialistId }: Setting
 
     // Clears the cached settings from which new appointments take their price and length.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
+    const answer = tellSaved()
     if (!specialistId) await dispatch('userInfo/updateUserLang', language)
-    return tellSaved()
+    return answer
   }
 
   return {
