@@ -117,3 +117,20 @@ test('a new user leaves the wizard for specialists halfway, resumes it and becom
   const { slots } = await ask(page, `/rest/v2/public/availableSlots/${id}?to=${Date.now() + 14 * 86_400_000}`)
   expect(slots[0]).toMatchObject({ price: 150, currency: 'RON' })
 })
+
+test('on a computer, the mouse wheel scrolls a tab of the profile while the pointer rests on "Save"', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 1440, height: 700 })
+  await arriveAs(page, 'specialist')
+  for (const [tab, last] of [
+    ['availability', page.getByRole('checkbox', { name: 'Sunday' })],
+    ['my-store', page.getByRole('cell', { name: 'Conversație scrisă' })],
+  ] as const) {
+    await page.goto(`/provider/profile-settings/${tab}`)
+    await expect(last).not.toBeInViewport()
+    await page.getByTestId('SAVE_PAGE').hover()
+    await page.mouse.wheel(0, 5000)
+    await expect(last).toBeInViewport()
+  }
+})
