@@ -116,6 +116,7 @@ for (const [width, language, words, timezoneId] of [
       for (const view of words.views) {
         await page.locator('.calendar').getByText(view, { exact: true })[press]()
         await expect(event).toBeVisible()
+        if (view === 'Day') await expect(event).toHaveAccessibleName(/Maya Lindqvist/)
         expect(await sidewaysOverflow(page)).toBe(0)
       }
       await expect(page.getByRole('columnheader').first()).toHaveText(/(Mon|lun\.) *$/)

@@ -33,7 +33,7 @@ export const calendarSettings: CalendarOptions = {
   toolbarTitleClass: 'calendar__title notranslate',
   buttonGroupClass: 'calendar__views',
   buttonClass: ({ isSelected }) => `calendar__button ${isSelected ? 'calendar__button--selected' : ''}`,
-  viewClass: 'calendar__view',
+  viewClass: ({ view }) => `calendar__view calendar__view--${view.type}`,
   dayHeaderInnerClass: 'calendar__weekday',
   dayCellBottomClass: ({ view }) => `calendar__room calendar__room--${view.type}`,
   dayCellTopInnerClass: ({ isOther }) => `calendar__date ${isOther ? 'calendar__date--other' : ''}`,
