@@ -81,7 +81,7 @@ export const failures = {
   gone: { en: 'The meeting is no longer reserved for you.', ro: 'Întâlnirea nu vă mai este rezervată.' },
   cancelled: {
     en: 'The meeting was cancelled and refunded.',
-    ro: 'Întâlnirea a fost anulată și rambursată.',
+    ro: 'Întâlnirea a fost anulată, iar banii v-au fost returnați.',
   },
   credit: {
     en: 'Your credit no longer covers this order.',

@@ -14,7 +14,7 @@ export const paidChatRoutes = routes()
 
 export const paidChatTitle = (days: number) => ({
   en: `${days} days of written conversation`,
-  ro: `Conversație scrisă, ${days} zile`,
+  ro: `Abonament de chat, ${days} zile`,
 })
 
 /** Finds a paid chat by its id, such as "7001-oneWeek": the specialist's profile id and the product. */

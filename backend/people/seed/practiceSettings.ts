@@ -83,7 +83,7 @@ export function usualSettings(seed: SettingsSeed) {
     week: seededWeek({ ...seed, free, price, currency, billingLegals }),
     preferences: { ...usualPreferences, ...seed.preferences },
     paidChat: {
-      names: { EN: 'Written conversation', RO: 'Conversație scrisă' } as Record<string, string>,
+      names: { EN: 'Written conversation', RO: 'Chat cu plată' } as Record<string, string>,
       offers: paidChats.map(({ share, ...offer }) => ({
         ...offer,
         price: Math.round(price * share),
