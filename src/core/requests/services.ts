@@ -1,17 +1,12 @@
 import { config } from '@/core/config'
 import { sendApiRequest, type RequestOptions } from './request'
 import { logFailure } from '@/core/notices/tellFailure'
-import { getI18n } from '@/core/sharedInstances'
 
 type Service = keyof typeof config.MODULE_PATHS
 type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 
 /** The timeout for uploads, in milliseconds. On a slow connection, a file of a few megabytes takes minutes. */
 export const UPLOAD_TIMEOUT = 5 * 60_000
-
-/** The text that refuses a file with more bytes than the limit. Undefined if the file is small enough. */
-export const sizeRefusal = ({ size }: File, limit = 10 * 1024 * 1024): string | undefined =>
-  size > limit ? `${getI18n().t('generic.maxSizeFileUploadError')} ${limit / 1024 / 1024}MB` : undefined
 
 export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
   send(service, { path, type: 'GET', ...options })

@@ -325,21 +325,17 @@ it('shows the notice about the daily limit once, and again after a change of par
 })
 
 it.each([
-  [99, 10 * 1024 * 1024, 1],
-  [100, 1, 0],
-  [9, 10 * 1024 * 1024 + 1, 0],
-])(
-  'choosing a file with %i characters in its name and %i bytes sends %i messages',
-  async (length, size, count) => {
-    const { chat, bodies } = await open()
-    const chooser = chat.get('input[type=file]')
-    const file = Object.defineProperty(new File(['x'], 'a'.repeat(length)), 'size', { value: size })
-    Object.defineProperty(chooser.element, 'files', { value: [file] })
-    await chooser.trigger('change').then(flushPromises)
-    expect(bodies(SEND)).toHaveLength(count)
-    expect(notify.error).toHaveBeenCalledTimes(1 - count)
-  },
-)
+  [99, 1],
+  [100, 0],
+])('choosing a large file with %i characters in its name sends %i messages', async (length, count) => {
+  const { chat, bodies } = await open()
+  const chooser = chat.get('input[type=file]')
+  const file = Object.defineProperty(new File(['x'], 'a'.repeat(length)), 'size', { value: 40_000_000 })
+  Object.defineProperty(chooser.element, 'files', { value: [file] })
+  await chooser.trigger('change').then(flushPromises)
+  expect(bodies(SEND)).toHaveLength(count)
+  expect(notify.error).toHaveBeenCalledTimes(1 - count)
+})
 
 it.each([
   ['accepted', accepted(), 1],
