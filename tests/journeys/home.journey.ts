@@ -132,6 +132,9 @@ test('whichever request fails, the rest of the home page works and nothing keeps
 
   await failNext(page, `${company}/campaigns`, 'silence')
   await page.reload()
+  await button(page, 'Join now').waitFor()
+  // The rest of the page waits for the campaigns, but only for a few seconds.
+  await expect(tst(page, 'PHQ9')).toBeHidden()
   await expect(tst(page, 'PHQ9')).toBeVisible()
 })
 
