@@ -100,11 +100,13 @@ test('keeps the invite code for a later visit', async () => {
   expect(field.element.value).toBe('MAYA25')
 })
 
-test('on a partner’s site, tells clients that their benefits come later, but not specialists', async () => {
+test('on a company’s site, asks for a personal address only after an employee has entered the company’s', async () => {
   vi.stubGlobal('location', new URL('https://norvela.orvia.example/en/signup'))
-  answerRequests(free)
-  expect((await openForm()).text()).toContain('activate your benefits after sign-up')
-  expect((await openForm('', { isSpec: true })).text()).not.toContain('activate your benefits')
+  answerRequests({ ...free, [company]: { usePersonalEmail: true } })
+  const form = await openForm()
+  expect(form.text()).not.toContain('using a personal email address')
+  await leaveEmail(form, 'nora@norvela.example')
+  expect(form.text()).toContain('using a personal email address')
 })
 
 test('ignores the late result of an e-mail check if the user has changed the address meanwhile', async () => {
