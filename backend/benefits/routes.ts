@@ -18,6 +18,15 @@ function sponsorsOf(state: State, clientId: number, kind: Sponsor['kind']) {
     .map((code) => ({ id: sponsors[code].id, name: sponsors[code].name, code }) satisfies SponsorRow)
 }
 
+/** An employer could read e-mails sent to its own domain. So employees must sign up with a private address. */
+benefitRoutes.get('/api/customer-company/v1/client/company/benefits/check-email', (c) => {
+  const company = /@(\w+)\./.exec(c.req.query('email') ?? '')?.[1]?.toLowerCase()
+  const usePersonalEmail = Object.entries(sponsors).some(
+    ([code, { kind }]) => code === company && kind === 'company',
+  )
+  return c.json({ usePersonalEmail })
+})
+
 benefitRoutes.get('/api/customer-company/v1/client/company/benefits/details/all', signedIn, (c) =>
   c.json(sponsorsOf(c, c.var.user.id, 'company')),
 )

@@ -1,7 +1,7 @@
 import type { SignupRequest } from '@/types/signupRequest'
 import { checkCaptcha } from '../../captcha/rules'
 import { Refusal, routes } from '../../server/routes'
-import { accountByEmail, accountsIn, peopleIn } from '../records'
+import { accountByEmail, peopleIn } from '../records'
 import { newPerson } from '../seed/newPerson'
 import { mailResetLink } from './account'
 import { isTimeZone } from './personalDetails'
@@ -9,13 +9,6 @@ import { isTimeZone } from './personalDetails'
 export const signUpRoutes = routes()
 
 signUpRoutes.post('/rest/v2/public/check', async (c) => c.json(!!accountByEmail(c, await c.req.text())))
-
-/** An employer could read e-mails sent to its own domain. So employees must sign up with a private address. */
-signUpRoutes.get('/api/customer-company/v1/client/company/benefits/check-email', (c) => {
-  const company = /@(\w+)\./.exec(c.req.query('email') ?? '')?.[1]?.toUpperCase()
-  const usePersonalEmail = accountsIn(c).some(({ details }) => !!company && details.businessUnit === company)
-  return c.json({ usePersonalEmail })
-})
 
 signUpRoutes.post('/rest/v2/public/signup', async (c) => {
   const { username, password, specialist, langCode, refCode, reCaptchaResp, tzString } =
