@@ -347,7 +347,7 @@ it('says whether a condition was found only after the reply', async () => {
 
 it.each([
   ['the next question', `GET ${match}/questions/8/en`, 'How strong?'],
-  ['the condition', `POST ${match}/query`, 'do not correspond'],
+  ['the condition', `POST ${match}/query`, 'Try another symptom'],
 ])('says that there are no more matches instead of %s, without "Retry"', async (_, request, shown) => {
   const notice = vi.spyOn(notify, 'notice')
   await open()
@@ -357,7 +357,7 @@ it.each([
   await choose('QUESTIONS_1')
   expect(notice.mock.calls.map(([{ text }]) => text)).toEqual([expect.stringContaining('maximum number')])
   expect(wizard.text()).toContain(shown)
-  expect(wizard.text()).not.toContain('Retry')
+  expect(wizard.html()).not.toMatch(/Retry|do not correspond|Symptom not found/)
 })
 
 it('shows the condition after a visitor has logged in on the last page', async () => {
