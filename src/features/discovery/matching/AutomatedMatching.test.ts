@@ -148,6 +148,22 @@ it.each([
   expect(loads).toHaveLength(1)
 })
 
+it('keeps the description for another search if nobody fits, but not for the next visit', async () => {
+  replies[`POST ${match}/query`] = null
+  await open()
+  await writeProblem()
+  await choose('SEND_MESSAGE')
+  const description = async () => {
+    await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO', 'QUESTIONS_F')
+    return wizard.get('textarea').element.value
+  }
+  replies[`GET ${match}/sessionObject`] = asked.at(-1)?.body
+  expect(await description()).toBe('x'.repeat(50))
+  wizard.unmount()
+  await open()
+  expect(await description()).toBe('')
+})
+
 it('saves an unfinished description when the client leaves the page', async () => {
   await open()
   await writeProblem()

@@ -49,7 +49,8 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     reading = request
     const kept = await request
     const isRecent = kept && isFresh(kept.timestamp)
-    if (isRecent && !fields.languageCode) takeOver(kept)
+    // Answers without a domain are left over from a search that found nobody. They come back only if the client resumes.
+    if (isRecent && !fields.languageCode) takeOver(kept.domainId ? kept : { ...kept, answers: null })
     fields.languageCode ||= uiLanguage()
     if (isRecent && Number(kept.page) > 1) void offer(kept)
     else void save()

@@ -7,7 +7,7 @@ import { isLimitReached, tellMatchFailure, tellNobodyFits } from './matchingNoti
 import type { Questionnaire } from './useQuestionnaire'
 
 /** Finds the specialist who fits the answers, and opens the client's chat with this specialist. */
-export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () => void) {
+export function useSpecialistMatch({ fields, findMatch }: Questionnaire, startAnew: () => void) {
   const latest = createLatest()
   const isHere = latest.ask()
   const isSearching = ref(false)
@@ -17,12 +17,15 @@ export function useSpecialistMatch({ findMatch }: Questionnaire, startAnew: () =
     isSearching.value = true
     try {
       const specialist = await findMatch<{ userId: number }>()
+      const { PROBLEM = '' } = fields.answers
       startAnew()
       if (specialist) {
         if (isHere()) matchingCallback({ matchedSpecialistId: specialist.userId })
         // `isSearching` stays true, so the page still shows the search until the chat opens.
         return
       }
+      // The client is asked to use other criteria. The description of the problem can stay the same.
+      fields.answers.PROBLEM = PROBLEM
       tellNobodyFits()
     } catch (error) {
       if (hadNoReply(error)) tellMaybeSent(error)
