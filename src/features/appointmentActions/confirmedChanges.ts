@@ -86,6 +86,7 @@ export const approveNewTime = (id: string, role: string) =>
 export const rejectTime = ({ id, reason }: { id: string; reason: string }) =>
   confirmThenCall({
     question: t('appointments.confirmRejectAppointment'),
+    cancel: 'generic.no',
     path: apiPath`/appointment/${id}/rejectNewTime`,
     reason,
     success: 'appointments.appointmentNewTimeRejected',
