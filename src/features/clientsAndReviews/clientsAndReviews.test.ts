@@ -63,6 +63,15 @@ it('blocks a client for a reason, which stays in its field after a failure', asy
   expect(told.mock.calls).toMatchObject([[{ text: 'Customer successfully Blocked' }]])
 })
 
+it('returns to the first page of the clients when a filter changes', async () => {
+  await open(ClientsTable)
+  await tap('[aria-label="Next page"]')
+  expect(page.text()).toMatch(/11–\d+ of/)
+  await page.get('[aria-label="Customer"]').setValue('a')
+  await flushPromises()
+  expect(page.text()).toContain('1–10 of')
+})
+
 it('without a premium subscription, specialists can’t block clients, and get a link to the store', async () => {
   const told = vi.spyOn(notify, 'info')
   await open(ClientsTable, { hasPremium: false })

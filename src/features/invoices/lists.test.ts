@@ -66,19 +66,6 @@ describe('the list of invoices for appointments', () => {
     ])
   })
 
-  it.each([
-    ['appointments', AppointmentInvoices],
-    ['other purchases', OtherInvoices],
-  ])('of %s returns to its first page when a filter changes', async (_, list) => {
-    const rows = Array.from({ length: 21 }, (_, id) => ({ ...row, id }))
-    answerRequests({ [clientList]: rows, 'POST /rest/v2/client/myStoreSales': rows, '*': [] })
-    const view = await mountApp(list)
-    await press('[aria-label="Next page"]')
-    expect(view.text()).toContain('11–20 of 21')
-    await choose(view, QPemixDatepicker, 1000)
-    expect(view.text()).toContain('1–10 of 21')
-  })
-
   it('adds the e-invoice columns once the licence is loaded', async () => {
     answerRequests({ [specialistList]: [row], '*': [] })
     const store = createStore()
@@ -116,6 +103,23 @@ describe('the list of invoices for appointments', () => {
     expect(bodies(asked, path)).toEqual(Array(2).fill({ id: 'a', data: 'No sound' }))
     expect(success).toHaveBeenCalledExactlyOnceWith({ text: 'Your request was sent.' })
   })
+})
+
+it.each([
+  ['appointments', AppointmentInvoices, '11–20', '1–10'],
+  ['other purchases', OtherInvoices, '11–20', '1–10'],
+  ['the platform’s invoices', PlatformInvoices, '26–50', '1–25'],
+  ['purchases in the platform’s store', StorePurchases, '26–50', '1–25'],
+])('the list of %s returns to its first page only when a filter changes', async (_, list, second, first) => {
+  const rows = Array.from({ length: 60 }, (_, id) => ({ id, date: 1, status: 'CLOSED', showInvoices: true }))
+  answerRequests({ '*': rows })
+  const view = await mountApp(list)
+  await press('[aria-label="Next page"]')
+  view.vm.$forceUpdate()
+  await flushPromises()
+  expect(view.text()).toContain(`${second} of 60`)
+  await choose(view, QPemixDatepicker, 1000)
+  expect(view.text()).toContain(`${first} of 60`)
 })
 
 it('filters the platform’s invoices by number without a request', async () => {
