@@ -73,7 +73,7 @@ function meetingSale(state: State, buyer: Person, form: FormData): Sale {
       Cash: takesCash && place === 'Offline',
       DirectTransfer: takesTransfer && currency === 'RON',
       Full: !!externalMethods,
-    },
+    } satisfies Record<PaymentTypeCode, unknown>,
     prepare: () => Object.assign(meeting, { sessionTypeCode: place, price }),
   }
 }
