@@ -15,7 +15,7 @@ const period = { startDate: '2026-01-01', endDate: '2026-02-01' }
 const periodQuery = 'startDate=2026-01-01&endDate=2026-02-01'
 const phone = { phoneCountryCode: 'Romania (+40)', phoneNumber: '721000000' }
 
-/** All requests of the store, including those that no screen uses yet. */
+/** All requests of the store, including those that no page in this repository uses. */
 // prettier-ignore
 const requests: Record<string, (ask: AppStore['dispatch'], commit: AppStore['commit']) => Row[]> = {
   userInfo: (ask) => [
@@ -361,7 +361,7 @@ const { answer, signIn } = useLocalBackend()
 beforeEach(() => void useTexts({}, 'ro'))
 
 it.each(Object.entries(requests))('%s: each action sends the right request', async (_, ask) => {
-  // The local back end refuses some of the made-up ids, and doesn't know the requests that no screen uses yet.
+  // The local back end refuses some of the made-up ids, and doesn't know the requests that no page uses.
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await signIn('client')

@@ -30,6 +30,10 @@ const buildState = () => ({
 
 const resetDialogue = () => get('SYMPTOM_CHECKER', '/symptom_checker/resetAndResume')
 
+/**
+ * No page in this repository uses this module. The matching's questions about symptoms are in the module
+ * `automatedMatching` and in `src/features/discovery/matching/useSymptomDialogue.ts`.
+ */
 export function buildSymptomMatching() {
   const state = buildState()
 
