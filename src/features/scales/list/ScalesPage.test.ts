@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
+import { scales } from '../../../../backend/scales/scales'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
@@ -55,6 +56,6 @@ it('lists the tests when a retry succeeds', async () => {
   isDown = false
   await page.get('[role=alert] button').trigger('click')
   await flushPromises()
-  expect(page.findAll('.content-card')).toHaveLength(9)
+  expect(page.findAll('.content-card')).toHaveLength(scales.length)
   expect(page.get('[data-tst=PHQ9]').text()).toContain('6 questions • 3 min')
 })
