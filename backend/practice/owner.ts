@@ -15,7 +15,8 @@ export interface Owner {
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
   const person = personOfRequest(c, idParameter)
+  const currency = person.home?.countryId === 'RO' ? 'RON' : 'EUR'
   const practice =
-    person.practice ?? (person.draftPractice ??= emptyPractice(person.id, person.details.language))
+    person.practice ?? (person.draftPractice ??= emptyPractice(person.id, person.details.language, currency))
   return { person, practice }
 }

@@ -38,9 +38,9 @@ export function keepCurrencies(
 ): void {
   const { practice } = owner
   for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
-  if (!owner.person.practice || !offered.includes(practice.currency)) practice.currency = held[0]!
+  if (!offered.includes(practice.currency)) practice.currency = held[0]!
   // Existing prices may stay in any currency of the practice's country, even without a bank account in that currency.
-  const kept = owner.person.practice ? currenciesInUse(owner).filter((code) => offered.includes(code)) : []
+  const kept = currenciesInUse(owner).filter((code) => offered.includes(code))
   practice.currencies = [...new Set([practice.currency, ...held, ...kept])]
 
   const isLost = ({ currency = '' }) => !practice.currencies.includes(currency)

@@ -2,6 +2,7 @@
 import { expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
+import { demoAccount } from '../people/records'
 import { usualBilling } from '../people/seed/practiceSettings'
 
 const billing = usualBilling({ id: 1, name: 'Irina Toma', place: 'Online' })
@@ -21,6 +22,27 @@ it('a specialist’s profile is hidden until the billing step, and the furthest 
     educations: [{ denumire: 'Master in family counselling' }],
   })
 })
+
+it.each([
+  ['RO', 'RON', 'EUR'],
+  ['AL', 'EUR', 'RON'],
+])(
+  'a new specialist from "%s" sets a price in %s, which stays when the first bank account is in %s',
+  async (countryId, currency, other) => {
+    const backend = createBackend()
+    demoAccount(backend, 'nothing').home = { countryId }
+    const ask = askAs(backend, 'nothing')
+    const settings = async () => (await ask('/rest/v2/specWizard/settings')).json()
+    await ask('/rest/v2/specWizard/professional', { domainCode: 'COACH', mainSpeciality: 'LIFE' })
+    await ask('/rest/v2/specWizard/cust/settings', { ...(await settings()), price: 180 })
+    await ask('/rest/v2/specWizard/billingInfo', {
+      ...billing,
+      bankAccounts: [{ ...billing.bankAccounts![0], currency: other }],
+    })
+    expect(await (await ask('/Auth/user/roles')).json()).toMatchObject({ isProvider: true })
+    expect(await settings()).toMatchObject({ price: 180, currency })
+  },
+)
 
 it('a client who skips the first steps of the wizard doesn’t become a specialist', async () => {
   const ask = askAs(createBackend(), 'client')

@@ -37,6 +37,14 @@ export async function nextTo(page: Page, title: string): Promise<void> {
   await expect(wizard(page).locator('.pemix-modal__title')).toHaveText(title)
 }
 
+async function fillInAddress(page: Page): Promise<void> {
+  // The list of all countries is too long to show Romania before its name is typed.
+  await page.getByRole('combobox', { name: 'Country *' }).fill('Romania')
+  await page.getByRole('option', { name: 'Romania', exact: true }).click()
+  await choose(page, 'State', 'Alba')
+  await fill(page, { City: 'Blaj', 'Address *': 'Strada Nouă 4', ZIP: '515400' })
+}
+
 export async function fillInPerson(page: Page, name: string, surname: string): Promise<void> {
   for (const [id, name] of Object.entries({ USER_TIMEZONE_COUNTRY: 'Europe', USER_TIMEZONE_CITY: 'Oslo' })) {
     await page.locator(`input[data-tst="${id}"]`).fill(name)
@@ -44,17 +52,14 @@ export async function fillInPerson(page: Page, name: string, surname: string): P
   }
   await page.getByTestId('USER_NAME').fill(name)
   await page.getByTestId('USER_SURNAME').fill(surname)
-  await choose(page, 'Country *', 'Albania')
-  await fill(page, { State: 'Tirana', City: 'Tirana', 'Address *': 'Rruga e Re 4', ZIP: '1001' })
+  await fillInAddress(page)
   await choose(page, 'Gender', 'Female')
   await pickBirthday(page)
 }
 
 export async function fillInBilling(page: Page, company: string): Promise<void> {
   await fill(page, { Company: company, 'Tax ID': 'RO123', 'Registration number': 'J12/3/2024' })
-  await choose(page, 'Country *', 'Romania')
-  await choose(page, 'State', 'Alba')
-  await fill(page, { City: 'Blaj', 'Address *': 'Strada Nouă 4', ZIP: '515400' })
+  await fillInAddress(page)
   await fill(page, { 'Invoice code': 'NV', 'Invoice number': '0000' })
   await choose(page, 'Currency', 'RON')
   await fill(page, { 'Bank account': 'RO49LOCL0001', 'Bank name': 'Banca Locală' })
