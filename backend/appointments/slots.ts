@@ -53,5 +53,6 @@ function slotOf(
     currency: range.currency,
     sessionTypeCode: practice.week.meetingType,
     serviceType: range.serviceType ?? undefined,
+    billingLegal: range.billingLegal ?? undefined,
   }
 }

@@ -96,6 +96,7 @@ function addPlace(state: State, client: Person, { specialist, slot, meeting: gro
     free,
     id: group ? undefined : slot.id,
     parentId: group?.id,
+    billingLegal: (group ?? slot).billingLegal,
     title: titleOf({ specialist, slot, meeting: group }),
     description: group?.description,
     specialistId: specialist.id,

@@ -85,6 +85,13 @@ describe('a slot that is held for a client', () => {
     await maya.hold(andrei)
     expect(slotsAt(andrei)).toContainEqual(slot)
   })
+
+  it('is invoiced by the company that the specialist chose for these hours', async () => {
+    const clinic = 20011
+    const { weekdays } = demoAccount(backend, 'specialist').practice!.week
+    for (const range of weekdays.flatMap((weekday) => weekday.range)) range.billingLegal = clinic
+    expect(meeting(await maya.hold(andrei))).toMatchObject({ billingLegal: clinic, serviceType: 'FFS' })
+  })
 })
 
 describe('an order', () => {

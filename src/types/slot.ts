@@ -15,6 +15,8 @@ export interface AvailabilitySlot {
   isFreeReason?: string
   /** "SUB" means that only a clinic's subscribers can book the session, "FFSUB" that it is free for them. */
   serviceType?: string
+  /** The company that issues the invoice (`id` of a `BillingLegal`). */
+  billingLegal?: number
 }
 
 /** "Both" lets the client choose between "Online" and "Offline" (at the office). */
