@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest'
 import { askAs } from '../../../tests/support/askBackend'
 import { createBackend } from '../..'
-import { demoAccount } from '../../people/records'
+import { outboxIn } from '../../local/outbox'
+import { accountByEmail, demoAccount } from '../../people/records'
 import { meetingsIn } from '../records'
 
 const backend = createBackend()
@@ -32,7 +33,7 @@ it('lists open offers among the slots, and reserves private offers for their cli
 })
 
 it('offers a group meeting until its last place is taken', async () => {
-  const about = { description: 'Bring a mat' }
+  const about = { description: 'Bring a mat', billingLegal: 20011 }
   const { id } = await offer({ participantsNo: 2, ...about })
   const isOffered = async () =>
     (await visitor('/public/availableSlots/2001')).slots.some((slot: { id: string }) => slot.id === id)
@@ -43,6 +44,20 @@ it('offers a group meeting until its last place is taken', async () => {
   }
   expect(offered).toEqual([true, true, false, false])
   expect(meetingsIn(backend).filter(({ parentId }) => parentId === id)).toMatchObject([about, about])
+})
+
+it('opens an account for a client whom the specialist adds, and mails her a link to set the password', async () => {
+  const add = (email: string) =>
+    specialist('/account/createAppointmentClient', { email, fname: 'Dora', lname: 'Pop' })
+  const { uuid } = await add('Dora@example.org')
+  const { id } = await offer({ uuidConsumer: uuid })
+
+  const account = accountByEmail(backend, 'dora@example.org')!
+  expect(meeting(id).clientId).toBe(account.id)
+  for (const email of ['dora@example.org', 'maya@example.com', 'andrei@example.com'])
+    expect(await add(email)).toEqual({ translationKey: 'generic.userAlreadyExists' })
+  const link = expect.stringContaining(encodeURIComponent(account.resetToken!))
+  expect(outboxIn(backend)).toEqual([expect.objectContaining({ to: 'dora@example.org', link })])
 })
 
 it.each([

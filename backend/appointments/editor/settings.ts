@@ -4,7 +4,8 @@ import type { SessionTypeCode } from '@/types/slot'
 import type { ProfileSettings } from '@/types/user'
 import { currencyOption, minPrices } from '../../catalogs/prices'
 import { nameOf, type Person } from '../../people/person'
-import { asSpecialist, peopleIn } from '../../people/records'
+import { accountByEmail, asSpecialist, peopleIn } from '../../people/records'
+import { mailResetLink } from '../../people/routes/account'
 import { newPerson } from '../../people/seed/newPerson'
 import { signedIn } from '../../people/signedIn'
 import { textFor, type LocaleText } from '../../server/localeText'
@@ -57,22 +58,25 @@ settingsRoutes.get('/rest/v2/appointment/info/getInstantSessionData', signedIn, 
 })
 
 settingsRoutes.post('/rest/v2/account/createAppointmentClient', signedIn, async (c) => {
-  const { practice } = asSpecialist(c.var.user)
+  const specialist = asSpecialist(c.var.user)
+  const { practice, timezone, details } = specialist
   const { fname, lname, phoneCountry, phoneNumber, ...sent } = await c.req.json<AppointmentClient>()
   const email = sent.email.toLowerCase()
   if (!isValidEmail(email)) throw new Refusal({ translationKey: 'public.login.invalidEmail' })
-  if (peopleIn(c).some((person) => person.email === email)) {
-    throw new Refusal({ translationKey: 'generic.userAlreadyExists' })
-  }
+  if (accountByEmail(c, email)) throw new Refusal({ translationKey: 'generic.userAlreadyExists' })
 
   const client = newPerson({
+    case: 'added client',
     id: 5000 + peopleIn(c).length,
     name: `${fname} ${lname}`.trim() || email,
     email,
     password: undefined,
+    timezone,
+    details: { language: details.language },
     contact: { phoneCountryCode: phoneCountry, phoneNumber },
   })
   peopleIn(c).push(client)
   practice.addedClients = [...(practice.addedClients ?? []), client.id]
+  mailResetLink(c, client, `${nameOf(specialist)} has added you as a client. Set your password here.`)
   return c.json(asPartner(client))
 })

@@ -4,7 +4,7 @@ import type { ClientBillingSummary, InstantClient } from '@/types/invoice'
 import { meetingsOf } from '../../appointments/records'
 import { billingIn, billingLinesOf } from '../../billing/records'
 import { nameOf, type Person } from '../../people/person'
-import { asSpecialist, peopleIn } from '../../people/records'
+import { asSpecialist, peopleIn, personById } from '../../people/records'
 import { newPerson } from '../../people/seed/newPerson'
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
@@ -58,7 +58,13 @@ function addInstantClient(state: State, specialistId: number, email: string): Pe
   if (invoicedClients(state, specialistId).some((client) => client.email === email)) {
     throw new Refusal({ errorMessage: 'You have a client with this address already' })
   }
-  const client = newPerson({ id: 700_001 + keepersIn(state).size, name: '', email, password: undefined })
+  const client = newPerson({
+    id: 700_001 + keepersIn(state).size,
+    name: '',
+    email,
+    password: undefined,
+    timezone: personById(state, specialistId).timezone,
+  })
   peopleIn(state).push(client)
   keepersIn(state).set(client.id, specialistId)
   return client

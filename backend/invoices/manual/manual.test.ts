@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { createBackend } from '../..'
 import { askAs } from '../../../tests/support/askBackend'
 import { maya } from '../../appointments/seed'
+import { demoAccount } from '../../people/records'
 import { invoicesAbout } from '../ledger'
 
 const backend = createBackend()
@@ -56,6 +57,15 @@ it('keeps the number of an edited invoice, shows it to the client, and reverses 
     s2c: { number, total: 250, lines: [{ text: expect.stringMatching(/^Talk, .*\nBreathing$/) }] },
     refund: { total: -250 },
   })
+})
+
+it('gives the time of the session in the specialist’s time zone if the client has no account', async () => {
+  demoAccount(backend, 'specialist').timezone = 'Asia/Tokyo'
+  const client = { email: 'dora@example.org', person: { name: 'Dora' } }
+  const clientID = await (await ask('/rest/v2/specialist/addOrUpdateNewInstantUser', client)).json()
+  const times = { startDate: Date.UTC(2024, 0, 15, 10), endDate: Date.UTC(2024, 0, 15, 11) }
+  const appId = await (await save({ clientID, instant: true, ...times })).json()
+  expect(invoicesAbout(backend, appId).s2c!.lines[0]!.text).toContain('19:00')
 })
 
 it('refuses an edit once the invoice has been sent', async () => {
