@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
+import QPemixDatepicker from '@/design-system/controls/QPemixDatepicker.vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import DisplayAppointments from './DisplayAppointments.vue'
@@ -44,6 +45,17 @@ it('says "no data" only after an empty reply, and keeps its rows when a reload f
   expect(view.text()).toMatch(/Retry.*Follow-up/)
   await reload()
   expect(view.text()).toContain('No data for the selected filters')
+})
+
+it('returns to the first page when a filter changes, and not after a reload', async () => {
+  const many = Array.from({ length: 60 }, (_, id) => ({ ...rows('Follow-up')[0], id }))
+  const { view } = await open(many, many, many)
+  await view.get('[aria-label="Next page"]').trigger('click')
+  await reload()
+  expect(view.text()).toContain('51–60 of 60')
+  view.getComponent(QPemixDatepicker).vm.$emit('update:modelValue', 1000)
+  await flushPromises()
+  expect(view.text()).toContain('1–50 of 60')
 })
 
 it('stops reloading when it is unmounted, and removes no listeners of others', async () => {
