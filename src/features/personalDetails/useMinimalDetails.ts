@@ -81,7 +81,7 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Opti
   /** Returns the translation key of the reason why the details can't be saved, if there is one. */
   async function objection(): Promise<string | undefined> {
     if (!areDetailsValid.value) return 'customer.clientProfile.validations.general.minimalPersonalInfo'
-    if (lacksPin.value) return 'customer.clientProfile.validations.general.ssnInfo'
+    if (lacksPin.value) return 'app.idNumberMissing'
     const { name, surname, phoneNumber } = details.value
     if (!phoneNumber || isTestIdentity(name, surname, phoneNumber)) return undefined
     await phoneCheck.ask()
