@@ -21,10 +21,7 @@ function sponsorsOf(state: State, clientId: number, kind: Sponsor['kind']) {
 /** An employer could read e-mails sent to its own domain. So employees must sign up with a private address. */
 benefitRoutes.get('/api/customer-company/v1/client/company/benefits/check-email', (c) => {
   const company = /@(\w+)\./.exec(c.req.query('email') ?? '')?.[1]?.toLowerCase()
-  const usePersonalEmail = Object.entries(sponsors).some(
-    ([code, { kind }]) => code === company && kind === 'company',
-  )
-  return c.json({ usePersonalEmail })
+  return c.json({ usePersonalEmail: sponsors[company as SponsorCode]?.kind === 'company' })
 })
 
 benefitRoutes.get('/api/customer-company/v1/client/company/benefits/details/all', signedIn, (c) =>

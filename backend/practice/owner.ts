@@ -15,8 +15,13 @@ export interface Owner {
  */
 export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'specialistID'): Owner {
   const person = personOfRequest(c, idParameter)
-  const currency = person.home?.countryId === 'RO' ? 'RON' : 'EUR'
-  const practice =
-    person.practice ?? (person.draftPractice ??= emptyPractice(person.id, person.details.language, currency))
+  if (person.practice) return { person, practice: person.practice }
+
+  const practice = (person.draftPractice ??= emptyPractice(person.id, person.details.language))
+  // The country may still be corrected. Once there is a price, its currency stays.
+  if (!practice.price) {
+    practice.currency = person.home?.countryId === 'RO' ? 'RON' : 'EUR'
+    practice.currencies = [practice.currency]
+  }
   return { person, practice }
 }

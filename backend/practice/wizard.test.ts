@@ -30,10 +30,12 @@ it.each([
   'a new specialist from "%s" sets a price in %s, which stays when the first bank account is in %s',
   async (countryId, currency, other) => {
     const backend = createBackend()
-    demoAccount(backend, 'nothing').home = { countryId }
+    const person = demoAccount(backend, 'nothing')
+    person.home = { countryId: 'FR' }
     const ask = askAs(backend, 'nothing')
     const settings = async () => (await ask('/rest/v2/specWizard/settings')).json()
     await ask('/rest/v2/specWizard/professional', { domainCode: 'COACH', mainSpeciality: 'LIFE' })
+    person.home = { countryId }
     await ask('/rest/v2/specWizard/cust/settings', { ...(await settings()), price: 180 })
     await ask('/rest/v2/specWizard/billingInfo', {
       ...billing,

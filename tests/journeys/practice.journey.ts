@@ -125,9 +125,10 @@ test('on a computer, the mouse wheel scrolls a tab of the profile while the poin
   await arriveAs(page, 'specialist')
   for (const [tab, last] of [
     ['availability', page.getByRole('checkbox', { name: 'Sunday' })],
-    ['my-store', page.getByRole('cell', { name: 'Conversație scrisă' })],
+    ['my-store', page.getByRole('cell', { name: 'Chat cu plată' })],
   ] as const) {
     await page.goto(`/provider/profile-settings/${tab}`)
+    await last.waitFor()
     await expect(last).not.toBeInViewport()
     await page.getByTestId('SAVE_PAGE').hover()
     await page.mouse.wheel(0, 5000)

@@ -4,7 +4,7 @@ import type { SessionTypeCode } from '@/types/slot'
 import type { ProfileSettings } from '@/types/user'
 import { currencyOption, minPrices } from '../../catalogs/prices'
 import { nameOf, type Person } from '../../people/person'
-import { accountByEmail, asSpecialist, peopleIn } from '../../people/records'
+import { asSpecialist, peopleIn } from '../../people/records'
 import { mailResetLink } from '../../people/routes/account'
 import { newPerson } from '../../people/seed/newPerson'
 import { signedIn } from '../../people/signedIn'
@@ -63,7 +63,9 @@ settingsRoutes.post('/rest/v2/account/createAppointmentClient', signedIn, async 
   const { fname, lname, phoneCountry, phoneNumber, ...sent } = await c.req.json<AppointmentClient>()
   const email = sent.email.toLowerCase()
   if (!isValidEmail(email)) throw new Refusal({ translationKey: 'public.login.invalidEmail' })
-  if (accountByEmail(c, email)) throw new Refusal({ translationKey: 'generic.userAlreadyExists' })
+  if (peopleIn(c).some((person) => person.email === email)) {
+    throw new Refusal({ translationKey: 'generic.userAlreadyExists' })
+  }
 
   const client = newPerson({
     case: 'added client',
@@ -72,7 +74,8 @@ settingsRoutes.post('/rest/v2/account/createAppointmentClient', signedIn, async 
     email,
     password: undefined,
     timezone,
-    details: { language: details.language },
+    terms: { acceptedTerms: false, shouldValidatePhone: false },
+    details: { language: details.language, onboarding: { client: false, specialist: false } },
     contact: { phoneCountryCode: phoneCountry, phoneNumber },
   })
   peopleIn(c).push(client)

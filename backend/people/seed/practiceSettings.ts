@@ -127,8 +127,8 @@ export const usualBilling = ({
 })
 
 /** The settings of a client who has only just begun to sign up as a specialist. */
-export const emptyPractice = (id: number, language = 'EN', currency = 'RON'): Practice => ({
-  ...usualSettings({ id, name: '', place: 'Online', currency }),
+export const emptyPractice = (id: number, language = 'EN'): Practice => ({
+  ...usualSettings({ id, name: '', place: 'Online' }),
   profileID: id + 5000,
   pemixUrl: '',
   profession: '',
@@ -142,7 +142,7 @@ export const emptyPractice = (id: number, language = 'EN', currency = 'RON'): Pr
   sessions: 0,
   years: 0,
   price: 0,
-  currency,
+  currency: 'RON',
   place: 'Online',
 })
 

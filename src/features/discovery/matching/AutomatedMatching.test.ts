@@ -388,16 +388,19 @@ it('shows the condition after a visitor has logged in on the last page', async (
   expect(loads).toEqual([])
 })
 
-it('suggests other help when no condition fits, and can start again', async () => {
-  await open()
-  await describeSymptom()
-  replies[`GET ${match}/questions/8/en`] = []
-  replies[`POST ${match}/query`] = { condition: { id: 'NF' } }
-  const product = { title: 'A doctor who listens', slug: 'doctor' }
-  replies['GET /rest/pemix-products/v1/tag/other/page/1/count/1'] = { products: [product], total: 1 }
-  await choose('QUESTIONS_1')
-  expect(wizard.text()).toContain('do not correspond')
-  expect(wizard.text()).toContain('A doctor who listens')
-  await choose('RESET_SYMPTOM_CHECKER')
-  expect(title()).toContain('select a domain')
-})
+it.each([{ condition: { id: 'NF' } }, null])(
+  'suggests other help after the reply %j, and can start again',
+  async (reply) => {
+    await open()
+    await describeSymptom()
+    replies[`GET ${match}/questions/8/en`] = []
+    replies[`POST ${match}/query`] = reply
+    const product = { title: 'A doctor who listens', slug: 'doctor' }
+    replies['GET /rest/pemix-products/v1/tag/other/page/1/count/1'] = { products: [product], total: 1 }
+    await choose('QUESTIONS_1')
+    expect(wizard.text()).toContain('do not correspond')
+    expect(wizard.text()).toContain('A doctor who listens')
+    await choose('RESET_SYMPTOM_CHECKER')
+    expect(title()).toContain('select a domain')
+  },
+)

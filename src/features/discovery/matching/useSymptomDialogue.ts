@@ -66,7 +66,8 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
     try {
       const match = await findMatch<SymptomMatch>()
       if (!isWanted()) return
-      condition.value = (match || {}).condition
+      // An empty reply also means that no condition fits.
+      condition.value = (match || {}).condition ?? { id: 'NF' }
       const found = await findProducts()
       if (!isWanted()) return
       products.value = found
