@@ -80,7 +80,9 @@ test('a reader keeps her place after a reload, and after Back', async ({ page, w
 })
 
 test('Back inside a wizard shows the top of the previous question', async ({ page, website }) => {
-  await page.goto(`${website}/en/get-help`)
+  await page.goto(`${website}/en/about-us`)
+  // The link is far down, so the browser remembers a place far down for this entry of its history.
+  await page.locator('main a[href="/en/get-help"]').click()
   await page.getByTestId('LANGUAGE_EN').click()
   await page.getByTestId('DOMAIN_AREA_MEDICAL').click()
   await expect(page.getByRole('button', { name: 'Psychiatry' })).toBeVisible()

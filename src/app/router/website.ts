@@ -39,8 +39,9 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       const isStart = from === START_LOCATION
       // On a page from the server, the browser has already returned to the visitor's place, and she may have read on.
       if (isStart && 'serverRendered' in document.body.dataset) return false
-      // Back inside a wizard shows another step at the same URL, and the wizard scrolls to the step's top itself.
-      if (to.fullPath === from.fullPath) return false
+      // Back inside a wizard shows another step at the same URL, so it must begin at its top. On a test's result, Back
+      // changes nothing.
+      if (saved && to.fullPath === from.fullPath && !to.params.result) saved = { left: 0, top: 0 }
       // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.
       if (saved) {
         await new Promise(requestAnimationFrame)

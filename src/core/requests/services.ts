@@ -5,8 +5,8 @@ import { logFailure } from '@/core/notices/tellFailure'
 type Service = keyof typeof config.MODULE_PATHS
 type Options = Omit<RequestOptions, 'path' | 'modulePath' | 'type' | 'data'>
 
-/** The timeout for uploads, in milliseconds. On a slow connection, a file of a few megabytes takes minutes. */
-export const UPLOAD_TIMEOUT = 5 * 60_000
+/** The timeout for an upload, in milliseconds. A slow connection may send only 50 bytes per millisecond. */
+export const uploadTimeout = (file: File | null) => Math.max(5 * 60_000, (file?.size ?? 0) / 50)
 
 export const get = <Reply>(service: Service, path: string, options?: Options): Promise<Reply> =>
   send(service, { path, type: 'GET', ...options })

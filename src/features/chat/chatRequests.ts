@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { getStore } from '@/core/sharedInstances'
-import { get, post, UPLOAD_TIMEOUT } from '@/core/requests/services'
+import { get, post, uploadTimeout } from '@/core/requests/services'
 import type { ConversationPage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import type { ChatPartner } from '@/types/chatPartner'
 
@@ -51,7 +51,7 @@ export function postMessage({ userRole, partnerId, text, receiverRole, details, 
   for (const [name, value] of Object.entries(fields)) form.set(name, String(value))
   if (file) form.set('file', file)
   return post<MessageReceipt>('PEMIX_V2', apiPath`/user/${userRole}/sendMessage`, form, {
-    timeout: file ? UPLOAD_TIMEOUT : TEXT_TIMEOUT,
+    timeout: file ? uploadTimeout(file) : TEXT_TIMEOUT,
     // The chat shows the reason for a refusal below the message, so the usual error notice is turned off.
     suppressNotifyErrors: [400],
   })

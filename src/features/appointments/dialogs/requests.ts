@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/requests/apiPath'
-import { get, post, UPLOAD_TIMEOUT } from '@/core/requests/services'
+import { get, post, uploadTimeout } from '@/core/requests/services'
 import type { AppointmentDocument, AppointmentNote, TeamNotes } from '@/types/appointmentNotes'
 
 function formOf(fields: Record<string, string | File>): FormData {
@@ -13,7 +13,7 @@ export const getDocuments = (appID: string) =>
 
 export const addDocument = (fields: { appID: string; name: string; comments: string; file: File }) =>
   post('PEMIX_V2', '/appointment/action/addDocumentToAppointment', formOf({ id: '', ...fields }), {
-    timeout: UPLOAD_TIMEOUT,
+    timeout: uploadTimeout(fields.file),
   })
 
 export const getPrivateNote = (appID: string) =>

@@ -8,7 +8,7 @@ import { useSending } from '@/core/requests/useSending'
 import { getI18n } from '@/core/sharedInstances'
 import { useStore } from '@/store'
 import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
-import { post, UPLOAD_TIMEOUT } from '@/core/requests/services'
+import { post, uploadTimeout } from '@/core/requests/services'
 import type { ProfileDocument } from '@/types/practice'
 import { deleteOnce } from '../entries/deleteOnce'
 import { findAdded } from '../entries/findAdded'
@@ -83,7 +83,7 @@ export function useDocuments(owner: DocumentsOwner) {
   async function store(draft: DocumentDraft): Promise<void> {
     if (!draft.id && draft.file === unanswered && (await isStored(draft))) return
     const form = formOf(draft, owner.isCustomer)
-    const timeout = UPLOAD_TIMEOUT
+    const timeout = uploadTimeout(draft.file)
     await (owner.isCustomer
       ? post('PEMIX_V2', '/client/addDocument', form, { timeout })
       : post('PEMIX', '/specWizard/addDocument', form, { ...forOwner, timeout }))

@@ -1,5 +1,5 @@
 import type Cropper from 'cropperjs'
-import { post, UPLOAD_TIMEOUT } from '@/core/requests/services'
+import { post, uploadTimeout } from '@/core/requests/services'
 
 export interface Upload {
   image: File
@@ -17,7 +17,7 @@ export function uploadPicture({ image, specialistId, signatureUpload }: Upload, 
   form.append('file', image)
 
   const id = specialistId || undefined
-  const timeout = UPLOAD_TIMEOUT
+  const timeout = uploadTimeout(image)
   return signatureUpload
     ? post('MEDICAL_SERVICE', '/signature', form, { params: { forUser: id }, timeout })
     : post('PEMIX_V2', '/client/uploadUserPhoto', form, { params: { specialistID: id }, timeout })
