@@ -19,9 +19,6 @@ export function ownerOf(c: Call & { var: { user: Person } }, idParameter = 'spec
 
   const practice = (person.draftPractice ??= emptyPractice(person.id, person.details.language))
   // The country may still be corrected. Once there is a price, its currency stays.
-  if (!practice.price) {
-    practice.currency = person.home?.countryId === 'RO' ? 'RON' : 'EUR'
-    practice.currencies = [practice.currency]
-  }
+  if (!practice.price) practice.currency = person.home?.countryId === 'RO' ? 'RON' : 'EUR'
   return { person, practice }
 }

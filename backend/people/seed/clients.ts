@@ -126,6 +126,7 @@ const seeds: PersonSeed[] = [
     name: 'Irina Toma',
     email: 'irina.toma@example.com',
     id: 1224,
+    home: { countryId: 'RO' },
     details: { wizardStarted: true },
     wizardStep: 'education4',
     draftPractice: {

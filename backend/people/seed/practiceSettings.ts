@@ -143,6 +143,7 @@ export const emptyPractice = (id: number, language = 'EN'): Practice => ({
   years: 0,
   price: 0,
   currency: 'RON',
+  currencies: ['RON', 'EUR'],
   place: 'Online',
 })
 
