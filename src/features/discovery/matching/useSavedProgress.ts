@@ -49,8 +49,8 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
     reading = request
     const kept = await request
     const isRecent = kept && isFresh(kept.timestamp)
-    // The description of the problem comes back only if the client resumes. Otherwise she could send it by accident.
-    if (isRecent && !fields.languageCode) takeOver({ ...kept, answers: { ...kept.answers, PROBLEM: '' } })
+    // Answers without a domain are left over from a search that found nobody. They come back only if the client resumes.
+    if (isRecent && !fields.languageCode) takeOver(kept.domainId ? kept : { ...kept, answers: null })
     fields.languageCode ||= uiLanguage()
     if (isRecent && Number(kept.page) > 1) void offer(kept)
     else void save()
