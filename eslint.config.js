@@ -4,7 +4,7 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
 export default ts.config(
-  { ignores: ['dist', 'test-results', 'playwright-report'] },
+  { ignores: ['dist', 'cordova/{platforms,plugins,www}', 'test-results', 'playwright-report'] },
   js.configs.recommended,
   ts.configs.recommended,
   vue.configs['flat/recommended'],

@@ -1,14 +1,14 @@
-// Runs `npm start`, `npm run dev`, `npm run build`, `npm test` and `npm run measure`. Each first installs missing
-// packages, so that a fresh clone needs nothing but Node.
+// Runs `npm start`, `npm run dev`, `npm run build`, `npm run phone`, `npm test` and `npm run measure`. Each first
+// installs missing packages, so that a fresh clone needs nothing but Node.
 import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, readFileSync } from 'node:fs'
+import { cpSync, existsSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { findChromium } from './chromium.mjs'
 
 process.chdir(dirname(dirname(fileURLToPath(import.meta.url))))
 
-const commands = { start, dev, build, test, measure }
+const commands = { start, dev, build, phone, test, measure }
 const command = commands[process.argv[2]]
 if (!command) {
   console.error(`Usage: node scripts/run.mjs ${Object.keys(commands).join(' | ')}`)
@@ -38,10 +38,22 @@ async function build() {
   ])
 }
 
+/** Builds the phone app, and prepares the Cordova project that packs it. */
+async function phone() {
+  await together([{ name: 'build:one', env: { BUILD_KIND: 'mobile' } }])
+  prepareCordova()
+  const { loadEnv } = await import('vite')
+  const settings = loadEnv('production', '.')
+  const backEnd = `VITE_${(settings.VITE_ENVIRONMENT || 'production').toUpperCase()}_APP`
+  if (!settings[backEnd])
+    console.log(`${backEnd} isn't set: this app will look for its back end on the phone itself.`)
+}
+
 async function test() {
   findChromium({ install: true })
   await together([{ name: 'typecheck' }, { name: 'lint' }, { name: 'unit' }])
   await build()
+  prepareCordova()
   await runScript('e2e')
 }
 
@@ -51,20 +63,40 @@ async function measure() {
   await measureStarts(Number(process.argv[3] ?? 30))
 }
 
-function installPackages() {
-  if (hasPackages()) return
-  console.log('Installing packages …')
-  const { status } = spawnSync('npm', ['ci'], { stdio: 'inherit', shell: process.platform === 'win32' })
-  if (status !== 0) process.exit(status ?? 1)
+/** Copies the built phone app into the folder `cordova`, and adds the phone's platform and the plugins there. */
+function prepareCordova() {
+  const platform = process.env.APP_PLATFORM ?? 'android'
+  installPackages('cordova')
+  // Cordova only reads the plugins and their settings when it adds a platform.
+  const changedAt = (name) => statSync(`cordova/${name}`, { throwIfNoEntry: false })?.mtimeMs ?? 0
+  const sources = [
+    'package.json',
+    'package-lock.json',
+    'orvia-android/plugin.xml',
+    'orvia-android/src/PagePaths.java',
+  ]
+  if (Math.max(...sources.map(changedAt)) > changedAt('platforms'))
+    for (const name of ['platforms', 'plugins']) rmSync(`cordova/${name}`, { recursive: true, force: true })
+
+  rmSync('cordova/www', { recursive: true, force: true })
+  cpSync('dist/mobile', 'cordova/www', { recursive: true })
+  execute('npx', ['cordova', 'prepare', platform, '--silent'], 'cordova')
+  console.log(`✓ cordova prepare ${platform}`)
 }
 
-function hasPackages() {
-  const packages = (file) => JSON.parse(readFileSync(file, 'utf8')).packages
-  if (!existsSync('node_modules/.package-lock.json')) return false
+function installPackages(folder = '.') {
+  if (hasPackages(folder)) return
+  console.log('Installing packages …')
+  execute('npm', ['ci'], folder)
+}
+
+function hasPackages(folder) {
+  const packages = (file) => JSON.parse(readFileSync(`${folder}/${file}`, 'utf8')).packages
+  if (!existsSync(`${folder}/node_modules/.package-lock.json`)) return false
   const installed = packages('node_modules/.package-lock.json')
   return Object.entries(packages('package-lock.json')).every(
-    // `package-lock.json` also lists this project itself, with an empty `folder`. Optional packages may be missing.
-    ([folder, { version, optional }]) => !folder || optional || installed[folder]?.version === version,
+    // `package-lock.json` also lists the project itself, with an empty path. Optional packages may be missing.
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
   )
 }
 
@@ -76,6 +108,15 @@ function announce(server) {
   const address = server.resolvedUrls.local[0].replace(/\/$/, '')
   const { describeSites, describeDemo } = server.config
   console.log(`\n${describeSites(address)}\n\n${describeDemo(address)}`)
+}
+
+function execute(program, args, folder) {
+  const { status } = spawnSync(program, args, {
+    cwd: folder,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  })
+  if (status !== 0) process.exit(status ?? 1)
 }
 
 /** Runs npm scripts in parallel. Each script's output is printed when the script ends, so that outputs don't mix. */

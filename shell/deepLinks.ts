@@ -1,11 +1,7 @@
-import type { DeepLinkEvent } from '@/plugins/deepLinks'
 import { createMailbox } from './mailbox'
 
-const links = createMailbox<DeepLinkEvent>('links')
+const links = createMailbox<{ url: string }>('links')
 
 export const deepLinks: Window['IonicDeeplink'] = { onDeepLink: links.listen }
 
-export function openLink(address: string) {
-  const { href: url, host, pathname, search } = new URL(address, location.href)
-  links.deliver({ url, host, path: pathname, queryString: search.slice(1) })
-}
+export const openLink = (address: string) => links.deliver({ url: new URL(address, location.href).href })

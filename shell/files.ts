@@ -37,12 +37,12 @@ export const fileOpener: Cordova['plugins']['fileOpener2'] = {
   },
 }
 
-/**
- * The app calls this only to delete its download folder. A browser has no such folder. The app understands this failure
- * as "nothing to delete".
- */
-export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_address, _success, failure) =>
-  failure({ code: 1 })
+/** The app creates and deletes the folder for its downloads. The browser saves them elsewhere, so this does nothing. */
+export const resolveLocalFileSystemURL: Window['resolveLocalFileSystemURL'] = (_address, found) =>
+  found({
+    getDirectory: (_name, _options, success) => success(),
+    removeRecursively: (success) => success(),
+  })
 
 /** A browser needs no storage permission for downloads. If it has to ask the user, it does so by itself. */
 export const permissions: Cordova['plugins']['permissions'] = {

@@ -38,6 +38,12 @@ declare global {
     resolveLocalFileSystemURL(
       address: string,
       success: (folder: {
+        getDirectory(
+          name: string,
+          options: { create: boolean },
+          success: () => void,
+          failure: (error: FileError) => void,
+        ): void
         removeRecursively(success: () => void, failure: (error: FileError) => void): void
       }) => void,
       failure: (error: FileError) => void,
@@ -49,14 +55,28 @@ const STORAGE_PERMISSIONS = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].
   (name) => `android.permission.${name}`,
 )
 
-/** The folder for all downloads, so that they can be deleted together. It is created with the first download. */
-function downloadFolder(): string {
+/** The folder in which the app keeps its files. */
+function appFolder(): string {
   const { dataDirectory, documentsDirectory } = getCordova().file
-  return `${isAndroid() ? dataDirectory : documentsDirectory}downloads/`
+  return isAndroid() ? dataDirectory : documentsDirectory
 }
 
+/** The folder for all downloads, so that they can be deleted together. */
+const downloadFolder = () => `${appFolder()}downloads/`
+
+/** Creates the folder for downloads if it doesn't exist, since the plugin that downloads files doesn't do so. */
+const createDownloadFolder = () =>
+  new Promise<void>((resolve, reject) =>
+    window.resolveLocalFileSystemURL(
+      appFolder(),
+      (folder) => folder.getDirectory('downloads', { create: true }, resolve, reject),
+      reject,
+    ),
+  )
+
 /** Downloads a file to the phone, and resolves with its path there. */
-export function saveFile(address: string, name: string): Promise<string> {
+export async function saveFile(address: string, name: string): Promise<string> {
+  await createDownloadFolder()
   const folder = downloadFolder()
   const target = folder + encodeURIComponent(name)
   // `openFile` reads the path as a URL, in which these three characters have a meaning of their own.

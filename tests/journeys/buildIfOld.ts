@@ -6,12 +6,18 @@ const sources = ['src', 'backend', 'vite', 'public', 'vite.config.ts', 'package-
 const pages = readdirSync('.').filter((file) => file.endsWith('.html'))
 const builds = ['dist/mobile/index.html', 'dist/website/index.html', 'dist/server/server.js']
 
-/** The end-to-end tests use the builds in `dist`. If a source file is newer than these, everything is built again. */
+/**
+ * The end-to-end tests use the builds in `dist`. If a source file is newer than these, everything is built again. One test
+ * also needs the Cordova project for Android.
+ */
 export default function buildIfOld(): void {
   const oldestBuild = Math.min(...builds.map(changedAt))
-  if ([...sources, ...pages].flatMap(filesIn).some((file) => changedAt(file) > oldestBuild))
-    execFileSync(process.execPath, ['scripts/run.mjs', 'build'], { stdio: 'inherit' })
+  if ([...sources, ...pages].flatMap(filesIn).some((file) => changedAt(file) > oldestBuild)) run('build')
+  if (!existsSync('cordova/platforms/android')) run('phone')
 }
+
+const run = (command: string) =>
+  execFileSync(process.execPath, ['scripts/run.mjs', command], { stdio: 'inherit' })
 
 const changedAt = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0)
 

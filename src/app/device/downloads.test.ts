@@ -15,6 +15,8 @@ const phone = {
   download: vi.fn<(source: string, target: string, success: Callback, failure: Callback) => void>(),
   open: vi.fn<(path: string, type: string, callbacks: { success: Callback; error: Callback }) => void>(),
   ask: vi.fn<(permission: string, success: Callback, failure: Callback) => void>(),
+  request: vi.fn<(permissions: string[], success: Callback, failure: Callback) => void>(),
+  createFolder: vi.fn<(name: string, options: object, success: Callback, failure: Callback) => void>(),
 }
 
 beforeEach(() => {
@@ -24,6 +26,7 @@ beforeEach(() => {
   phone.download.mockReset().mockImplementation((_source, _target, success) => success())
   phone.open.mockReset().mockImplementation((_path, _type, { success }) => success())
   phone.ask.mockReset().mockImplementation((_permission, success) => success({ hasPermission: true }))
+  phone.createFolder.mockReset().mockImplementation((_name, _options, success) => success())
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(notify, 'error').mockReturnValue(() => {})
   getLocalStorage().setItem('SSOcookie', 'a secret')
@@ -36,8 +39,14 @@ beforeEach(() => {
   )
   vi.stubGlobal('cordova', {
     file: { dataDirectory },
-    plugins: { permissions: { checkPermission: phone.ask }, fileOpener2: { open: phone.open } },
+    plugins: {
+      permissions: { checkPermission: phone.ask, requestPermissions: phone.request },
+      fileOpener2: { open: phone.open },
+    },
   })
+  vi.stubGlobal('resolveLocalFileSystemURL', (_address: string, found: Callback) =>
+    found({ getDirectory: phone.createFolder }),
+  )
 })
 
 const storedAs = (filename: string, mimeType = 'image/png') =>
@@ -106,10 +115,25 @@ it('saves and opens a file that the app has loaded', async () => {
   ])
 })
 
+it('asks for permission once for two downloads, because the phone only answers the latest question', async () => {
+  phone.ask.mockImplementation((_permission, success) => success({ hasPermission: false }))
+  phone.request.mockReset()
+  openDocument(`${own}/rest/audit/1`)
+  openDocument(`${own}/rest/audit/2`)
+  await vi.waitFor(() => expect(phone.request).toHaveBeenCalled())
+  phone.request.mock.lastCall![1]()
+  await vi.waitFor(() => expect(phone.open).toHaveBeenCalledTimes(2))
+})
+
 it.each([
   [
     'the permission cannot be asked',
     () => phone.ask.mockImplementationOnce((_n, _s, fail) => fail()),
+    'no download',
+  ],
+  [
+    'the folder cannot be created',
+    () => phone.createFolder.mockImplementationOnce((_n, _o, _s, fail) => fail({ code: 9 })),
     'no download',
   ],
   [

@@ -93,9 +93,14 @@ async function show({ path, name, mimeType }: SavedFile): Promise<void> {
 }
 
 /** Asks for permission to store files. Newer phones don't need it for the app's own folder, so a refusal is ignored. */
-async function ensureStoragePermission(): Promise<void> {
+async function askForPermission(): Promise<void> {
   if (!(await hasStoragePermission())) await requestStoragePermission()
 }
+
+let question: Promise<void> | undefined
+
+/** Downloads that start together share one question, because the phone only answers the latest one. */
+const ensureStoragePermission = () => (question ??= askForPermission().finally(() => (question = undefined)))
 
 function withToken(address: string): string {
   if (!isOwnAddress(address)) return address

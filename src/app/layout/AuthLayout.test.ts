@@ -97,9 +97,12 @@ test('after a log-out, the downloaded files are deleted from the phone', async (
   expect(findFolder).not.toHaveBeenCalled()
 
   const removeRecursively = vi.fn()
-  findFolder.mockImplementation((_folder, found) => found({ removeRecursively }))
+  findFolder.mockImplementation((_folder, found) =>
+    found({ getDirectory: (_name, _options, success) => success(), removeRecursively }),
+  )
   await open('/en/login')
   await vi.waitFor(() => expect(removeRecursively).toHaveBeenCalledOnce())
+  const [deleted] = findFolder.mock.lastCall!
 
   const download = vi.fn()
   vi.stubGlobal(
@@ -109,7 +112,7 @@ test('after a log-out, the downloaded files are deleted from the phone', async (
     },
   )
   void saveFile('https://host/report', 'report.pdf')
-  expect(download.mock.lastCall?.[1]).toBe(`${findFolder.mock.lastCall?.[0]}report.pdf`)
+  await vi.waitFor(() => expect(download.mock.lastCall?.[1]).toBe(`${deleted}report.pdf`))
 })
 
 test('a signed-in user is taken home as soon as the back end can be reached again', async () => {
