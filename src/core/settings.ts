@@ -70,11 +70,16 @@ export const settings = {
   cardScriptHost: text('VITE_CARD_SCRIPT_HOST'),
   /** The URL of the script that plays podcasts and videos, and the name of the global function that it defines. */
   mediaPlayer: { script: text('VITE_PLAYER_SCRIPT'), factory: text('VITE_PLAYER_FACTORY') },
-  /** The URL of the script that defines `window.VideoTest`, which tests the connection before a video session. */
+  /** The URL of the video service's web client, which tests the connection before a video session. */
   videoTestScript: text('VITE_VIDEO_TEST_SCRIPT'),
   /** The site keys of the captcha: one for production, and one for all other environments. */
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),
+  /**
+   * The site key of the captcha with a checkbox, if the keys above are for the invisible captcha: the service accepts
+   * each key for one of the two kinds only.
+   */
+  captchaBoxKey: text('VITE_CAPTCHA_BOX_KEY'),
 
   /**
    * A test user who needs no SMS code outside production: first name, last name and phone number, separated by commas.

@@ -1,9 +1,11 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
 import { defineComponent } from 'vue'
+import { config } from '@/core/config'
 import { notify } from '@/core/notices/notify'
+import { settings } from '@/core/settings'
 import { useTexts } from '../../tests/support/core'
-import { useCaptcha } from './captcha'
+import { renderCaptchaBox, useCaptcha } from './captcha'
 
 useTexts()
 afterEach(() => delete window.grecaptcha)
@@ -66,4 +68,14 @@ it('tells the user that the captcha could not be loaded, and loads it again', as
 
   playService('token')
   expect(await solve()).toBe('token')
+})
+
+it('renders the invisible captcha and the checkbox with a key each', async () => {
+  playService()
+  const render = vi.spyOn(window.grecaptcha!, 'render')
+  settings.captchaBoxKey = 'box key'
+  mountForm()
+  await flushPromises()
+  await renderCaptchaBox(document.createElement('div'), () => {})
+  expect(render.mock.calls.map(([, { sitekey }]) => sitekey)).toEqual([config.RECAPTCHA_SITE_KEY, 'box key'])
 })

@@ -3,6 +3,7 @@ import { config } from '@/core/config'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { getI18n } from '@/core/sharedInstances'
+import { settings } from '@/core/settings'
 import { loadScript } from './loadScript'
 
 interface CaptchaService {
@@ -119,7 +120,7 @@ export function useCaptcha() {
 export async function renderCaptchaBox(container: HTMLElement, onChange: (isPassed: boolean) => void) {
   const service = await readyService()
   const id = service.render(container, {
-    sitekey: config.RECAPTCHA_SITE_KEY,
+    sitekey: settings.captchaBoxKey || config.RECAPTCHA_SITE_KEY,
     badge: 'bottomleft',
     callback: () => onChange(true),
     'expired-callback': () => onChange(false),
