@@ -16,7 +16,7 @@ platformRoutes.post('/rest/v2/public/getSettings', (c) =>
   c.json({
     Msg_Max_Length: 500,
     PROACTIVE_SEARCH_QUESTION_MIN_LENGTH: 50,
-    fbAppID: '',
+    fbAppID: 'local',
     GoogleMapsAPIKey: '',
   }),
 )

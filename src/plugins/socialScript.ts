@@ -23,9 +23,12 @@ declare global {
 
 const id = 'facebook-jssdk'
 
-/** Loads the social network's script once. Without a URL in the settings, the local back end provides a mock. */
+/**
+ * Loads the social network's script once. Its functions need the app id, so nothing is loaded without one. Without a URL
+ * in the settings, the local back end provides a mock.
+ */
 export async function loadSocialScript(appId?: string): Promise<void> {
-  if (window.FB || document.getElementById(id)) return
+  if (!appId || window.FB || document.getElementById(id)) return
   window.fbAsyncInit = () => window.FB?.init({ appId, xfbml: true, version: 'v2.7' })
   await loadScript(settings.socialScript || '/_local/social.js', id)
 }

@@ -10,7 +10,6 @@ import ReferralWidget from './ReferralWidget.vue'
 
 vi.mock('@/core/notices/confirmation')
 vi.mock('@/plugins/shareSheet')
-vi.mock('@/plugins/socialScript', () => ({ loadSocialScript: async () => {} }))
 
 const credits = 'GET /rest/v2/user/details/credits'
 const fee = 'GET /rest/v2/user/details/cashOutFee'
