@@ -39,6 +39,12 @@ describe('a text', () => {
     ])
   })
 
+  it('isn’t reported as missing in a language that isn’t the current one', () => {
+    reportMessage.mockClear()
+    expect(translator().t('urls.tests', {}, { locale: 'es' })).toBe('tests')
+    expect(reportMessage).not.toHaveBeenCalled()
+  })
+
   it.each(['generic.nowhere', 'generic.error'])('is empty if no locale has it: %s', (key) => {
     expect(translator().t(key)).toBe('')
   })

@@ -22,6 +22,8 @@ export function reportMissingTranslation(locale: string, key: string, currentLoc
   // While a language is still loading, its texts don't count as missing. Server rendering reports nothing, because the
   // browser renders the same page and reports its missing texts.
   if (import.meta.env.SSR || (isSupported(locale) && !hasTexts(locale))) return ''
+  // A page's path is looked up in all languages, and most of them use the English words on purpose.
+  if (locale !== currentLocale && locale !== fallbackLocale) return ''
   const message = `Translation not found for locale ${locale} and key ${key}`
   if (!reported.has(message)) {
     reported.add(message)
