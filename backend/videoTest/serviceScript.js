@@ -1,6 +1,6 @@
-// This script runs in the app's page, in place of the video service's own. It sends the stream between two connections
-// within the page, so it measures the device and not the network.
-window.VideoTest = (() => {
+// This script runs in the app's page, in place of the video service's web client, and has the functions that the test
+// calls. It sends the stream between two connections within the page, so it measures the device and not the network.
+window.OT = (() => {
   const FAST_LINE = 2_000_000
 
   // A quiet room and a still picture compress so well that a fast line would pass for a slow one. So sound is sent at a
@@ -28,7 +28,12 @@ window.VideoTest = (() => {
     return canvas.captureStream().getVideoTracks()[0]
   }
 
-  function createSession(_apiKey, sessionID) {
+  const initPublisher = (_element, { audioSource, videoSource }) => ({
+    tracks: [audioSource, videoSource],
+    destroy() {},
+  })
+
+  function initSession(_apiKey, sessionID) {
     const sender = new RTCPeerConnection()
     const receiver = new RTCPeerConnection()
     sender.onicecandidate = ({ candidate }) => void receiver.addIceCandidate(candidate).catch(() => {})
@@ -36,46 +41,51 @@ window.VideoTest = (() => {
     /** The highest bit rate, in bits a second, if the line was set to slow on the developer page `/_local`. */
     let slowLine
 
+    async function connect(token) {
+      const body = JSON.stringify({ sessionID, token })
+      const reply = await fetch('/_local/videoTest', { method: 'POST', body })
+      if (!reply.ok) throw new Error('The token admits nobody to this session')
+      slowLine = (await reply.json()).maxBitrate
+    }
+
+    async function publish(publisher) {
+      for (const track of [...publisher.tracks, ...(slowLine ? [] : [noise(sender)])]) {
+        const sendEncodings = track.kind === 'video' ? [{ maxBitrate: slowLine ?? FAST_LINE }] : undefined
+        sender.addTransceiver(track, { direction: 'sendonly', sendEncodings })
+      }
+      await sender.setLocalDescription()
+      publisher.stream = {}
+    }
+
+    async function subscribe() {
+      await receiver.setRemoteDescription(sender.localDescription)
+      await receiver.setLocalDescription()
+      const sdp = withSteadySound(receiver.localDescription.sdp)
+      await sender.setRemoteDescription({ type: 'answer', sdp: slowLine ? sdp : withoutHoldingBack(sdp) })
+      return { getStats }
+    }
+
+    async function getStats() {
+      const report = await receiver.getStats()
+      const reading = { timestamp: Date.now() }
+      report.forEach((stats) => {
+        if (stats.type !== 'inbound-rtp') return
+        const sums = (reading[stats.kind] ??= { bytesReceived: 0, packetsReceived: 0, packetsLost: 0 })
+        for (const counter of Object.keys(sums)) sums[counter] += stats[counter]
+      })
+      return reading
+    }
+
     return {
-      async connect(token) {
-        const body = JSON.stringify({ sessionID, token })
-        const reply = await fetch('/_local/videoTest', { method: 'POST', body })
-        if (!reply.ok) throw new Error('The token admits nobody to this session')
-        slowLine = (await reply.json()).maxBitrate
-      },
-
-      async publish(stream) {
-        for (const track of [...stream.getTracks(), ...(slowLine ? [] : [noise(sender)])]) {
-          const sendEncodings = track.kind === 'video' ? [{ maxBitrate: slowLine ?? FAST_LINE }] : undefined
-          sender.addTransceiver(track, { direction: 'sendonly', sendEncodings })
-        }
-        await sender.setLocalDescription()
-      },
-
-      async subscribe() {
-        await receiver.setRemoteDescription(sender.localDescription)
-        await receiver.setLocalDescription()
-        const sdp = withSteadySound(receiver.localDescription.sdp)
-        await sender.setRemoteDescription({ type: 'answer', sdp: slowLine ? sdp : withoutHoldingBack(sdp) })
-      },
-
-      async getStats() {
-        const report = await receiver.getStats()
-        const reading = { timestamp: Date.now() }
-        report.forEach((stats) => {
-          if (stats.type !== 'inbound-rtp') return
-          const sums = (reading[stats.kind] ??= { bytesReceived: 0, packetsReceived: 0, packetsLost: 0 })
-          for (const counter of Object.keys(sums)) sums[counter] += stats[counter]
-        })
-        return reading
-      },
-
-      disconnect() {
+      connect: { promise: connect },
+      publish: { promise: publish },
+      subscribe: { promise: subscribe },
+      async disconnect() {
         sender.close()
         receiver.close()
       },
     }
   }
 
-  return { createSession }
+  return { initSession, initPublisher }
 })()

@@ -3,7 +3,6 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { notify } from '@/core/notices/notify'
-import type { TestSession } from '@/plugins/testSession'
 import { probeMediaAccess } from './devices/deviceAccess'
 import { meterWidth } from './devices/level'
 import VideoTestHardware from './devices/VideoTestHardware.vue'
@@ -54,17 +53,23 @@ describe('the network test', () => {
     },
   )
 
-  async function run(service: Partial<TestSession> = {}) {
-    const done = async () => {}
-    const session = { connect: done, publish: done, subscribe: done, disconnect: vi.fn(), ...service }
-    vi.stubGlobal('VideoTest', { createSession: () => session })
+  const done = async (): Promise<unknown> => ({})
+  async function run({ publish = done, getStats = done } = {}) {
+    const session = {
+      connect: { promise: done },
+      publish: { promise: publish },
+      subscribe: { promise: async () => ({ getStats }) },
+      disconnect: vi.fn(done),
+    }
+    const publisher = { destroy: vi.fn() }
+    vi.stubGlobal('OT', { initSession: () => session, initPublisher: () => publisher })
     const asked = answerRequests({ '*': { apiKey: 'key', sessionID: 'session', token: 'token' } })
     await mountApp(VideoTest)
     const start = page.get<HTMLElement>('[data-tst-field=START_TEST]').element
     start.click()
     start.click()
     await vi.advanceTimersByTimeAsync(100)
-    return { session, asked }
+    return { session, publisher, asked }
   }
 
   it('runs once for a double tap, and rates the last two seconds', async () => {
@@ -87,10 +92,11 @@ describe('the network test', () => {
     ['no statistics', { getStats: () => Promise.reject(new Error('no')) }, 'Could not subscribe to video.'],
   ])('releases the camera and the session, and offers "Restart", after %s', async (_, service, sentence) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
-    const { session } = await run(service)
+    const { session, publisher } = await run(service)
     await vi.advanceTimersByTimeAsync(15_000)
     expect(page.text()).toContain(`${sentence}Restart`)
     expect(session.disconnect).toHaveBeenCalled()
+    expect(publisher.destroy).toHaveBeenCalled()
     expect(tracks).toMatchObject([{ isLive: false }])
   })
 
