@@ -91,3 +91,17 @@ test('Back inside a wizard shows the top of the previous question', async ({ pag
   await page.goBack()
   await expect(page.getByRole('heading', { name: 'Please select a specialization' })).toBeInViewport()
 })
+
+test('without Cordova, "Join" says that the session is held in the phone app', async ({ page, website }) => {
+  await page.request.post('/_local/video/session', { data: {} })
+  await page.route('**/cordova.js', (route) => route.fulfill({ status: 404 }))
+  await page.goto(`${website}/en/login`)
+  await enterCredentials(page, 'client')
+  await page.waitForURL(/customer/)
+  await page.goto(`${website}/customer/appointments/list`)
+  const session = page.getByRole('article').filter({ hasText: 'Video session' })
+  await session.getByRole('button', { name: 'Join' }).click()
+  await expect(page.getByRole('heading', { name: 'Your session is held in the app' })).toBeVisible()
+  await page.getByRole('link', { name: 'Appointments' }).click()
+  await expect(page).toHaveURL(`${website}/customer/appointments/list`)
+})
