@@ -76,8 +76,8 @@ export const settings = {
   captchaKey: text('VITE_CAPTCHA_KEY'),
   captchaTestKey: text('VITE_CAPTCHA_TEST_KEY'),
   /**
-   * The site key of the captcha with a checkbox, if the keys above are for the invisible captcha: the service accepts
-   * each key for one of the two kinds only.
+   * The site key of the captcha with a checkbox, in all environments. The keys above are for the invisible captcha, and
+   * the service accepts each key for one kind only. By default, the checkbox uses the keys above, too.
    */
   captchaBoxKey: text('VITE_CAPTCHA_BOX_KEY'),
 
