@@ -13,5 +13,7 @@ export function installNotices(app: App): void {
     plugin.install({ $q: app.config.globalProperties.$q, parentApp: app })
     plugin.__installed = true
   }
+  // Screen readers would read "0 percent" and "100 percent" on each page.
+  LoadingBar.setDefaults({ 'aria-hidden': 'true' } as object)
   showWaitingNotices()
 }
