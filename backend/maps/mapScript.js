@@ -14,16 +14,10 @@
     return element
   }
 
-  class Source {
+  class Map {
     #listeners = {}
-    addListener = (name, listener) => void (this.#listeners[name] = listener)
-    fire = (name, event) => this.#listeners[name]?.(event)
-  }
-
-  class Map extends Source {
     marker
     constructor(host, { center, zoom }) {
-      super()
       Object.assign(this, { center, zoom })
       const frame = add(host, 'div', 'position:relative;height:100%;overflow:clip;user-select:none')
       this.ground = add(frame, 'div', 'position:absolute;inset:0;cursor:grab;touch-action:none')
@@ -44,8 +38,9 @@
       this.draw()
     }
 
+    addListener = (name, listener) => void (this.#listeners[name] = listener)
     getZoom = () => this.zoom
-    getCenter = () => latLng(this.center)
+    getBounds = () => ({ getCenter: () => latLng(this.center) })
     setZoom(zoom) {
       this.zoom = Math.min(19, Math.max(3, zoom))
       this.draw()
@@ -74,7 +69,7 @@
         ground.onpointermove = ground.onpointerup = ground.onpointercancel = null
         if (isDrag || type === 'pointercancel') return
         const { left, top, width, height } = ground.getBoundingClientRect()
-        this.fire('click', {
+        this.#listeners.click?.({
           latLng: latLng(this.#moved(center, x - left - width / 2, y - top - height / 2)),
         })
       }
@@ -143,45 +138,28 @@
     }
   }
 
-  class Autocomplete extends Source {
-    #list
-    #place
-    constructor(input) {
-      super()
-      input.addEventListener('input', () => this.#suggest(input))
-      input.addEventListener('blur', () => this.#list?.remove())
-      input.addEventListener(
-        'keydown',
-        ({ key }) => key === 'Enter' && this.#list?.isConnected && this.#list.firstChild?.click(),
-      )
-    }
+  class AutocompleteSessionToken {}
 
-    bindTo = (_, map) => void (this.map = map)
-    getPlace = () => ({ formatted_address: textOf(this.#place), geometry: { location: latLng(this.#place) } })
-
-    #suggest(input) {
-      this.#list?.remove()
-      const typed = simple(input.value.trim())
-      const found = addresses.filter((place) => typed && simple(textOf(place)).includes(typed))
-      const { left, bottom, width } = input.getBoundingClientRect()
-      const place = `position:absolute;left:${left + scrollX}px;top:${bottom + scrollY}px;width:${width}px`
-      // The field must keep the focus during a tap on the list, because the list disappears when the field loses it.
-      const onmousedown = (event) => event.preventDefault()
-      this.#list = add(document.body, 'div', `${place};background:#fff;box-shadow:0 2px 8px #0004`, {
-        className: 'pac-container',
-        onmousedown,
-      })
-      for (const one of nearestFirst(found, this.map.center).slice(0, 5)) {
-        const onclick = () => {
-          this.#place = one
-          this.#list.remove()
-          this.fire('place_changed')
-        }
-        add(this.#list, 'div', 'padding:11px 14px;cursor:pointer', { textContent: textOf(one), onclick })
-      }
-    }
+  const AutocompleteSuggestion = {
+    async fetchAutocompleteSuggestions({ input, locationBias }) {
+      const typed = simple(input.trim())
+      const found = addresses.filter((place) => simple(textOf(place)).includes(typed))
+      const suggestions = nearestFirst(found, plain(locationBias.getCenter()))
+        .slice(0, 5)
+        .map((one) => {
+          const place = { formattedAddress: textOf(one), location: latLng(one) }
+          const toPlace = () => ({ fetchFields: async () => ({ place }) })
+          return { placePrediction: { placeId: textOf(one), text: { text: textOf(one) }, toPlace } }
+        })
+      return { suggestions }
+    },
   }
 
-  const libraries = { maps: { Map }, marker: { Marker }, geocoding: { Geocoder }, places: { Autocomplete } }
+  const libraries = {
+    maps: { Map },
+    marker: { Marker },
+    geocoding: { Geocoder },
+    places: { AutocompleteSuggestion, AutocompleteSessionToken },
+  }
   window.google = { maps: { importLibrary: async (name) => libraries[name] } }
 }

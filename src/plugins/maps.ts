@@ -53,8 +53,12 @@ export async function loadMaps(key?: string) {
   const { Map } = (await google.maps.importLibrary('maps')) as google.maps.MapsLibrary
   const { Marker } = (await google.maps.importLibrary('marker')) as google.maps.MarkerLibrary
   const { Geocoder } = (await google.maps.importLibrary('geocoding')) as google.maps.GeocodingLibrary
-  const { Autocomplete } = (await google.maps.importLibrary('places')) as google.maps.PlacesLibrary
-  return { Map, Marker, Geocoder, Autocomplete }
+  const { AutocompleteSuggestion, AutocompleteSessionToken } = (await google.maps.importLibrary(
+    'places',
+  )) as google.maps.PlacesLibrary
+  return { Map, Marker, Geocoder, AutocompleteSuggestion, AutocompleteSessionToken }
 }
+
+export type AddressSuggestion = google.maps.places.PlacePrediction
 
 export type MapsService = Awaited<ReturnType<typeof loadMaps>>

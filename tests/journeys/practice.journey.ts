@@ -33,7 +33,7 @@ test('clients find the description, the speciality and the course that a special
   await expect(page.getByRole('button', { name: 'Zoom in' })).toBeAttached()
   const address = page.getByLabel('My Office Physical Address')
   await address.fill('horea')
-  await page.locator('.pac-container').getByText('Strada Horea 31').click()
+  await page.getByRole('option', { name: 'Strada Horea 31' }).click()
   await address.fill('Strada Horea 31, floor 2')
   await save(page)
   await page.reload()

@@ -5,6 +5,7 @@ import { loadMaps, type MapsService } from '@/plugins/maps'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
+import AddressField from './AddressField.vue'
 import { officeFields, officeOf, positionText } from './office'
 import ProfessionalData from './ProfessionalData.vue'
 import { faultOf } from './professionalRules'
@@ -64,17 +65,17 @@ it('keeps the stored office if the map can’t load', async () => {
   expect(await saved()).toMatchObject({ ...stored, officeCity: 'Old' })
 })
 
+const fake = (members: object) =>
+  function () {
+    return members
+  }
+
 it('keeps the stored address when the map opens, and ignores a late address for an earlier position', async () => {
   const questions: ((reply: unknown) => void)[] = []
   let onTap: (event: unknown) => void
-  const fake = (members: object) =>
-    function () {
-      return members
-    }
   vi.mocked(loadMaps).mockResolvedValue({
     Map: fake({ getZoom: () => 13, addListener: (_: string, listener: typeof onTap) => (onTap = listener) }),
     Marker: fake({ setMap() {} }),
-    Autocomplete: fake({ bindTo() {}, addListener() {} }),
     Geocoder: fake({ geocode: () => new Promise((resolve) => questions.push(resolve)) }),
   } as unknown as MapsService)
   const found = (city: string) => ({
@@ -99,4 +100,43 @@ it('keeps the stored address when the map opens, and ignores a late address for 
     officeAddress: 'A street in Iași',
     officeMapMarker: '{"zoom":13,"lat":47,"lng":27,"city":"Iași","countryCode":""}',
   })
+})
+
+it('suggests addresses for the last text only, and keeps the text if the map service fails', async () => {
+  const questions: { resolve(reply: unknown): void; reject(error: Error): void }[] = []
+  const ask = () => new Promise((resolve, reject) => questions.push({ resolve, reject }))
+  const geocode = vi.fn(async () => ({ results: [] }))
+  vi.mocked(loadMaps).mockResolvedValue({
+    Map: fake({ getZoom: () => 13, getBounds() {}, addListener() {} }),
+    Marker: fake({ setMap() {} }),
+    Geocoder: fake({ geocode }),
+    AutocompleteSessionToken: fake({}),
+    AutocompleteSuggestion: { fetchAutocompleteSuggestions: ask },
+  } as unknown as MapsService)
+  const suggest = async (place: number, text: string) => {
+    const placePrediction = { placeId: text, text: { text }, toPlace: () => ({ fetchFields: ask }) }
+    questions[place]!.resolve({ suggestions: [{ placePrediction }] })
+    await flushPromises()
+  }
+  const offered = () => [...document.querySelectorAll('[role=option]')].map((option) => option.textContent)
+
+  const { tab, saved } = await open()
+  await vi.waitFor(() => expect(geocode).toHaveBeenCalled())
+  const field = tab.getComponent(AddressField).get('input')
+  for (const text of ['Ho', 'Hor', 'Hore']) await field.setValue(text)
+  await suggest(1, 'Strada Horia 5')
+  expect(offered()).toEqual([])
+  await suggest(2, 'Strada Horea 31')
+  await suggest(0, 'Hotel')
+  expect(offered()).toEqual(['Strada Horea 31'])
+
+  await field.trigger('keydown', { key: 'ArrowDown' })
+  await field.trigger('keydown', { key: 'Enter' })
+  questions[3]!.reject(new Error('offline'))
+  expect(await saved()).toMatchObject({ officeAddress: 'Strada Horea 31' })
+
+  await field.setValue('Strada Horea 31, floor 2')
+  questions[4]!.reject(new Error('offline'))
+  expect(await saved()).toMatchObject({ officeAddress: 'Strada Horea 31, floor 2' })
+  expect(offered()).toEqual([])
 })

@@ -1,35 +1,33 @@
-import { onMounted, reactive, ref } from 'vue'
+import { onMounted, reactive, ref, shallowRef } from 'vue'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { loadMaps, type MapMarker, type MapsService } from '@/plugins/maps'
+import { loadMaps, type AddressSuggestion, type MapMarker, type MapsService } from '@/plugins/maps'
 import { useStore } from '@/store'
 import type { Office } from './office'
 
 const CENTRE = { lat: 44.428560534102445, lng: 26.147002279758453 }
 const STREET_ZOOM = 15
 
-interface Elements {
-  canvas?: HTMLElement | null
-  input?: HTMLInputElement
-}
-
 /** Shows the office as a marker on a map. If the map can't load, the stored position is kept. */
-export function useOfficeMap(stored: Office, elements: () => Elements) {
+export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
   const { state, dispatch } = useStore()
   const office = reactive({ ...stored })
   const hasFailed = ref(false)
+  const suggestions = shallowRef<AddressSuggestion[]>([])
   const latest = createLatest()
   let service: MapsService
   let map: google.maps.Map | undefined
   let marker: google.maps.Marker | undefined
+  /** The service charges for all requests between the first letter and the choice of an address as one. */
+  let session: google.maps.places.AutocompleteSessionToken | undefined
 
   async function loadMap() {
     hasFailed.value = false
     try {
       await dispatch('settings/getGoogleMapsAPiKey')
       service = await loadMaps(state.settings.googleMapsApiKey)
-      draw(elements())
+      draw(canvas())
     } catch (error) {
       hasFailed.value = true
       logFailure(error)
@@ -37,25 +35,56 @@ export function useOfficeMap(stored: Office, elements: () => Elements) {
   }
   onMounted(loadMap)
 
-  function draw({ canvas, input }: Elements) {
-    // These elements are gone if the user left the page while the map service was loading.
-    if (!canvas || !input) return
-    map = new service.Map(canvas, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
+  function draw(element: HTMLElement | null) {
+    // The element is gone if the user left the page while the map service was loading.
+    if (!element) return
+    map = new service.Map(element, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
     // The stored address is kept: it may name a floor and a door, which the map doesn't know.
     if (stored.position) mark(stored.position, { keepsAddress: !!office.address })
     map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => latLng && mark(latLng.toJSON()))
-
-    const search = new service.Autocomplete(input)
-    search.bindTo('bounds', map)
-    search.addListener('place_changed', () => goTo(search.getPlace()))
   }
 
-  function goTo({ formatted_address: address, geometry }: google.maps.places.PlaceResult) {
-    office.address = address ?? office.address
-    if (!geometry?.location) return
-    map?.panTo(geometry.location)
+  async function enter(text: string) {
+    office.address = text
+    if (!map || !text.trim()) return endSearch()
+    const isWanted = latest.ask('suggestions')
+    session ??= new service.AutocompleteSessionToken()
+    const request = { input: text, sessionToken: session, locationBias: map.getBounds() }
+    try {
+      const reply = await service.AutocompleteSuggestion.fetchAutocompleteSuggestions(request)
+      if (isWanted()) suggestions.value = reply.suggestions.flatMap((one) => one.placePrediction ?? [])
+    } catch (error) {
+      logFailure(error)
+      if (isWanted()) endSearch()
+    }
+  }
+
+  function endSearch() {
+    latest.forget('suggestions')
+    suggestions.value = []
+  }
+
+  async function choose(suggestion: AddressSuggestion) {
+    endSearch()
+    session = undefined
+    const chosen = suggestion.text.text
+    office.address = chosen
+    const isWanted = latest.ask()
+    try {
+      const { place } = await suggestion.toPlace().fetchFields({ fields: ['formattedAddress', 'location'] })
+      if (isWanted()) goTo(place, office.address !== chosen)
+    } catch (error) {
+      logFailure(error)
+    }
+  }
+
+  /** The address is kept if the user has already added a floor or a door to it. */
+  function goTo({ formattedAddress, location }: google.maps.places.Place, keepsAddress: boolean) {
+    if (!keepsAddress) office.address = formattedAddress ?? office.address
+    if (!location) return
+    map?.panTo(location)
     map?.setZoom(STREET_ZOOM)
-    mark(geometry.location.toJSON())
+    mark(location.toJSON(), { keepsAddress })
   }
 
   function mark(position: MapMarker, { keepsAddress = false } = {}) {
@@ -77,7 +106,7 @@ export function useOfficeMap(stored: Office, elements: () => Elements) {
 
   const getMapData = (): Office => ({ ...office, zoom: map?.getZoom() ?? stored.zoom })
 
-  return { office, hasFailed, loadMap, getMapData }
+  return { office, suggestions, enter, endSearch, choose, hasFailed, loadMap, getMapData }
 }
 
 async function addressAt({ Geocoder }: MapsService, location: MapMarker) {
