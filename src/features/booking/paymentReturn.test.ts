@@ -1,6 +1,7 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
+import { rememberOrder } from '@/features/payment'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
 import { failures } from '../../../backend/money/order'
 import { awaitMoney, completeOrder, failOrder, ordersIn } from '../../../backend/money/orders'
@@ -23,6 +24,13 @@ describe('the return from a payment', () => {
     expect(page.wrapper.text()).toContain(text)
     // Only the device that placed the order knows the amount that is left to pay after credits.
     expect(page.wrapper.text()).not.toContain('Amount:')
+  })
+
+  it('shows no bank accounts while a card payment is pending', async () => {
+    rememberOrder('7', { payment: 'Card' })
+    const page = await open(`${await slotPath()}?rediFrom=mobilpay&directpay=y&orderId=7`)
+    expect(page.wrapper.text()).toContain('Payment method:Credit Card')
+    expect(page.wrapper.text()).not.toContain('Bank account:')
   })
 
   it('sends the confirmation e-mail again after a failed try, but not twice in a row', async () => {
@@ -106,7 +114,7 @@ describe('a payment from which the client doesn’t return', () => {
     ['a meeting', 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
     ['a meeting', 'Credits', 'isn’t touched', 'success', 'Payment method:Orvia credits'],
     ['a meeting', 'Cash', 'isn’t touched', 'success', 'Pay at specialists office after the meeting'],
-    ['a meeting', 'DirectTransfer', 'isn’t touched', 'pending', 'Amount:320 RON'],
+    ['a meeting', 'DirectTransfer', 'isn’t touched', 'pending', 'please don’t transfer it again'],
     [ioana, 'Card', 'is charged', 'success', '7 days of written conversation'],
     [ioana, 'Card', 'isn’t touched', 'setup', 'Complete your booking'],
     ['/voucher/VOUCHER_500', 'Card', 'is charged', 'success', 'Your voucher has been successfully processed'],
@@ -117,6 +125,7 @@ describe('a payment from which the client doesn’t return', () => {
       const page = await order(goods === 'a meeting' ? await slotPath() : goods, way, happening)
       expect(page.control(`BOOKING_STATUS_${context}`)).toBeDefined()
       expect(page.wrapper.text()).toContain(text)
+      expect(page.wrapper.text()).not.toContain('Finalise your payment')
       if (context === 'setup') expect(page.lastNotice()).toBeUndefined()
     },
   )
