@@ -52,6 +52,7 @@ export const deleteAppointment = (id: string, reason: string) =>
     question: t('appCalendar.confirmDeleteMeeting'),
     isDeletion: true,
     persistent: true,
+    cancel: 'generic.no',
     path: apiPath`/appointment/${id}/delete`,
     reason,
     success: 'appointments.appointmentDeleted',
