@@ -363,7 +363,7 @@ it('says whether a condition was found only after the reply', async () => {
 
 it.each([
   ['the next question', `GET ${match}/questions/8/en`, 'How strong?'],
-  ['the condition', `POST ${match}/query`, 'Try another symptom'],
+  ['the condition', `POST ${match}/query`, 'reached the maximum number'],
 ])('says that there are no more matches instead of %s, without "Retry"', async (_, request, shown) => {
   const notice = vi.spyOn(notify, 'notice')
   await open()
