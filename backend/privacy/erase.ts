@@ -9,6 +9,7 @@ import { progressIn } from '../helpRequests/progress'
 import { finish, requestsIn } from '../helpRequests/rules'
 import { matchingsIn } from '../matching/seed'
 import type { Person } from '../people/person'
+import { personById } from '../people/records'
 import { validatedIn } from '../people/routes/phone'
 import { runsIn } from '../scales/runs'
 import type { State } from '../server/state'
@@ -37,6 +38,10 @@ export function erase(state: State, person: Person): void {
   for (const document of documentsOwnedBy(state, id)) removeDocument(state, document)
   for (const meeting of meetingsOf(state, id).filter(isToCome))
     setStatus(state, meeting, 'CANCELED', { by: id })
+  for (const meeting of meetingsOf(state, id)) {
+    const review = personById(state, meeting.specialistId).practice?.newReviews?.[meeting.id]
+    if (review && meeting.clientId === id) review.user = 'Anonymous'
+  }
   for (const note of notesIn(state)) if (note.authorId === id && note.kind === 'private') note.comments = ''
   for (const request of requestsIn(state)) if (request.clientId === id) finish(state, request)
   for (const records of [devicesIn(state), runsIn(state)]) {

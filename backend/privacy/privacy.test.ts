@@ -8,7 +8,7 @@ import { salesIn } from '../invoices/sales'
 import { outboxIn } from '../local/outbox'
 import { messagesIn } from '../messages/records'
 import { ordersIn } from '../money/orders'
-import { demoAccount, specialistsIn } from '../people/records'
+import { demoAccount, peopleIn, specialistsIn } from '../people/records'
 import { demoPassword } from '../people/seed/newPerson'
 
 const backend = createBackend()
@@ -51,6 +51,30 @@ it.each([
   })
   const statuses = ids.map((id) => meetingsIn(backend).find((meeting) => meeting.id === id)?.status)
   expect(statuses).toEqual([...Array(3).fill('CANCELED'), 'CLOSED', 'AUTO CLOSED', anothers])
+})
+
+it('shows a client’s review under the first word of the e-mail address, and without a name once the account is deleted', async () => {
+  const visitor = askAs(backend)
+  const form = {
+    username: 'ana.pop@example.com',
+    password: demoPassword,
+    langCode: 'EN',
+    reCaptchaResp: 'ok',
+  }
+  await visitor('/rest/v2/public/signup', form)
+  const client = peopleIn(backend).at(-1)!
+  meetingsIn(backend).find(({ id }) => id === 'sleep-review')!.clientId = client.id
+  const session = { SSOcookie: await backend.env.sessions.start(client.uuid) }
+  const rating = JSON.stringify({ appUuid: 'sleep-review', score: [{ id: 1, data: 5 }] })
+  await send('POST', '/rest/v2/appointment/action/rateVideoConference', session, rating)
+
+  const author = async () => {
+    const query = { userID: 2001, amount: 1, index: 0 }
+    return (await (await visitor('/rest/v2/public/provider/getReviewsWithCount', query)).json()).list[0].user
+  }
+  expect(await author()).toBe('ana')
+  await send('DELETE', '/rest/v2/account', session)
+  expect(await author()).toBe('Anonymous')
 })
 
 it('erases a deleted client’s own data, and lets nobody write to her', async () => {

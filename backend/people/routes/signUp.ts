@@ -18,7 +18,8 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
 
   const account = newPerson({
     case: specialist ? 'new specialist' : 'new client',
-    name: username.split('@')[0] ?? '',
+    // Public reviews show the first name, so it must not be the whole "first.last" of the address.
+    name: /[\p{L}\p{N}]+/u.exec(username)?.[0] ?? '',
     email: username.toLowerCase(),
     password,
     timezone: isTimeZone(tzString) ? tzString : undefined,
