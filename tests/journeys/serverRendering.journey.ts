@@ -138,6 +138,17 @@ test('a page that was scrolled before hydration stays where it is', async ({ pag
   expect(await offset()).toBe(read)
 })
 
+test('a link to a section of a profile leads there, even if a mail has added "?utm_…" to its end', async ({
+  page,
+  website,
+}) => {
+  for (const added of ['', '?utm_source=mail']) {
+    await page.goto(`${website}/en/a/andrei-munteanu#about-me${added}`)
+    await expect(page.locator('#about-me'), added).toBeInViewport()
+    await page.goto('about:blank')
+  }
+})
+
 test('text typed before hydration stays in its fields, and a search started then is run', async ({
   page,
   website,

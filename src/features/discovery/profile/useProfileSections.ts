@@ -29,11 +29,14 @@ export function useProfileSections(isComplete: () => boolean) {
       : undefined,
   )
 
+  // On a page from the server, the browser has scrolled to the section already. It finds none if a mail has added
+  // "?utm_…" to the hash. The page then starts at its top, where the visitor may have begun to scroll.
+  const isFromServer = !isHydrated.value
   function returnToSection() {
-    if (section.value !== '#overview') scrollToSection()
+    if (section.value !== '#overview' && !(isFromServer && window.scrollY)) scrollToSection()
   }
-  // On a page from the server, the browser has scrolled to the section already.
-  if (isHydrated.value && !returnsToPlace) watch(isComplete, returnToSection, { once: true, flush: 'post' })
+  if (isFromServer ? route.hash.includes('?') : !returnsToPlace)
+    watch(isComplete, returnToSection, { once: true, flush: 'post' })
 
   return { section, showSection, loadingStyle }
 }
