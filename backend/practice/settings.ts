@@ -46,7 +46,7 @@ settingsRoutes.get('/rest/v2/specWizard/settings', signedIn, (c) => {
 settingsRoutes.post('/rest/v2/specWizard/:role{cust|prov}/settings', signedIn, async (c) => {
   const { person, practice } = ownerOf(c)
   const sent = await c.req.json<Required<SettingsTab>>()
-  // The wizard has no field for the currency, so it stays as it was.
+  // In the wizard, the currency may be left empty. It then stays as it was.
   sent.currency ||= practice.currency
   check(practice, sent)
 

@@ -36,8 +36,7 @@ export const minPriceOf = (currencies: CurrencyOption[], currency?: string) =>
   currencies.findLast(({ code }) => code === currency)?.minValue ?? 0
 
 /**
- * Returns the required fields that are empty, and a price that is too low. The wizard asks for the currency only later,
- * with the bank accounts.
+ * Returns the required fields that are empty, and a price that is too low. In the wizard, the currency isn't required.
  */
 export function faultyFields(settings: SettingsTab, minPrice: number, inWizard = false): Setting[] {
   const required: Setting[] = ['language', 'price', 'appTitle', 'appDuration']
