@@ -58,7 +58,7 @@ describe('a text', () => {
 
   it('comes from the later folder if two folders have it', () => {
     expect(translator('ro').t('public.specialistProfile.overview.viewXMore', { count: 4 })).toBe(
-      'Vezi încă 4',
+      'Vedeți încă 4',
     )
   })
 
