@@ -112,4 +112,6 @@ it.each([
     expect.arrayContaining([color]),
     expect.arrayContaining([color]),
   ])
+  // A "Cancel" button would seem to do what the question asks.
+  expect(confirm.previousElementSibling?.textContent).toBe('No')
 })
