@@ -27,8 +27,8 @@ const keptFields: string[] = [
 const keptByPerson = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn, matchingsIn, progressIn]
 
 /**
- * Deletes a person's own data. Appointments, consultations and messages also belong to somebody else, so they stay, but
- * without the person's name. Orders and invoices stay unchanged. Future appointments are cancelled and refunded.
+ * Deletes a person's own data. Appointments, consultations, messages and reviews also belong to others, so they stay,
+ * but without the person's name. Orders and invoices stay unchanged. Future appointments are cancelled and refunded.
  */
 export function erase(state: State, person: Person): void {
   const { id } = person
