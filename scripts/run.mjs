@@ -67,15 +67,17 @@ async function measure() {
 function prepareCordova() {
   const platform = process.env.APP_PLATFORM ?? 'android'
   installPackages('cordova')
-  // Cordova only reads the plugins and their settings when it adds a platform.
+  // Cordova reads the plugins and their settings only when it adds a platform. It never removes what `config.xml` has
+  // added, and gives a second platform the plugins of the first.
   const changedAt = (name) => statSync(`cordova/${name}`, { throwIfNoEntry: false })?.mtimeMs ?? 0
   const sources = [
+    'config.xml',
     'package.json',
     'package-lock.json',
     'orvia-android/plugin.xml',
     'orvia-android/src/PagePaths.java',
   ]
-  if (Math.max(...sources.map(changedAt)) > changedAt('platforms'))
+  if (Math.max(...sources.map(changedAt)) > changedAt(`platforms/${platform}`))
     for (const name of ['platforms', 'plugins']) rmSync(`cordova/${name}`, { recursive: true, force: true })
 
   rmSync('cordova/www', { recursive: true, force: true })
