@@ -92,6 +92,11 @@ export default defineConfig(({ isSsrBuild }) => ({
   },
   test: {
     environment: 'happy-dom',
+    // Since version 25, Node has a `localStorage` of its own, which would hide that of the tests' page. Older versions
+    // may not know this option, and then refuse to start with it.
+    execArgv: ['--no-experimental-webstorage'].filter((option) =>
+      process.allowedNodeEnvironmentFlags.has(option),
+    ),
     include: ['{src,backend,shell,vite,tests}/**/*.test.ts'],
     setupFiles: ['tests/support/setup.ts'],
     // The first test of a screen must wait until all its modules are compiled, which takes long on a busy machine.
