@@ -1,6 +1,12 @@
 import { spawnSync } from 'node:child_process'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
+const names = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+]
 const windowless = 'chromium-headless-shell'
 
 /** Returns the path of Chromium: the one in the environment variable CHROMIUM, or else that of an installed browser. */
@@ -28,6 +34,6 @@ export function findWindowlessChromium() {
 }
 
 function which(name) {
-  const { status, stdout } = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' })
+  const { status, stdout } = spawnSync('sh', ['-c', `command -v "${name}"`], { encoding: 'utf8' })
   return status === 0 ? stdout.trim() : undefined
 }
