@@ -1,7 +1,9 @@
 // Runs `npm start`, `npm run dev`, `npm run build`, `npm run phone`, `npm test` and `npm run measure`. Each first
 // installs missing packages, so that a fresh clone needs nothing but Node.
 import { spawn, spawnSync } from 'node:child_process'
+import { once } from 'node:events'
 import { cpSync, existsSync, readFileSync, rmSync, statSync } from 'node:fs'
+import net from 'node:net'
 import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { findChromium } from './chromium.mjs'
@@ -18,12 +20,15 @@ installPackages()
 await command()
 
 async function start() {
+  // This comes before the build, which replaces the files of a server that already runs in this folder.
+  await checkPort()
   await build()
   const { preview } = await import('vite')
   announce(await preview({ preview: { port: port(), strictPort: true } }))
 }
 
 async function dev() {
+  await checkPort()
   const { createServer } = await import('vite')
   const server = await createServer({ server: { port: port(), strictPort: true } })
   announce(await server.listen())
@@ -104,6 +109,17 @@ function hasPackages(folder) {
 
 function port() {
   return Number(process.env.PORT ?? 8080)
+}
+
+async function checkPort() {
+  const server = net.createServer()
+  try {
+    await once(server.listen(port(), 'localhost'), 'listening')
+  } catch {
+    console.error(`Port ${port()} isn't available. Set PORT to choose another one.`)
+    process.exit(1)
+  }
+  await once(server.close(), 'close')
 }
 
 function announce(server) {
