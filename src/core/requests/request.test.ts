@@ -185,7 +185,7 @@ describe('a failed request', () => {
   })
 })
 
-it('rejects after its timeout', async () => {
+it('rejects after its timeout, also in a browser without `AbortSignal.timeout`', async () => {
   vi.stubGlobal(
     'fetch',
     (_url: string, { signal }: RequestInit) =>
@@ -194,6 +194,12 @@ it('rejects after its timeout', async () => {
       ),
   )
   await expect(sendApiRequest({ path: '/x', timeout: 5 })).rejects.toMatchObject({ status: 0 })
+
+  vi.stubGlobal('AbortSignal', {})
+  vi.resetModules()
+  const { transmit } = await import('./transport')
+  const request = { url: '/x', method: 'GET', headers: new Headers(), data: undefined, cookies: true }
+  await expect(transmit({ ...request, timeout: 5 })).rejects.toThrow('No reply within 5 ms')
 })
 
 it('shows one loading bar for all requests', async () => {

@@ -41,6 +41,13 @@ export interface OutgoingRequest {
   asBlob?: boolean
 }
 
+// Safari 15 doesn't have this function.
+AbortSignal.timeout ??= (milliseconds) => {
+  const controller = new AbortController()
+  setTimeout(() => controller.abort(new DOMException('Timed out', 'TimeoutError')), milliseconds)
+  return controller.signal
+}
+
 /** Sends a request and resolves with the reply's body, which is parsed if it is JSON. */
 export async function transmit({
   url,
