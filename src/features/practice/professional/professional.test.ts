@@ -46,9 +46,9 @@ const stored = {
   officeMapMarker: '{"zoom":12,"lat":45,"lng":25,"city":"Old","countryCode":"RO"}',
 }
 
-async function open() {
+async function open(record = stored) {
   await signIn('specialist')
-  const asked = answerRequests({ 'GET /rest/v2/specWizard/professional': stored }, answer)
+  const asked = answerRequests({ 'GET /rest/v2/specWizard/professional': record }, answer)
   const tab = await mountApp(ProfessionalData)
   async function saved() {
     await flushPromises()
@@ -70,37 +70,43 @@ const fake = (members: object) =>
     return members
   }
 
-it('keeps the stored address when the map opens, and ignores a late address for an earlier position', async () => {
-  const questions: ((reply: unknown) => void)[] = []
-  let onTap: (event: unknown) => void
-  vi.mocked(loadMaps).mockResolvedValue({
-    Map: fake({ getZoom: () => 13, addListener: (_: string, listener: typeof onTap) => (onTap = listener) }),
-    Marker: fake({ setMap() {} }),
-    Geocoder: fake({ geocode: () => new Promise((resolve) => questions.push(resolve)) }),
-  } as unknown as MapsService)
-  const found = (city: string) => ({
-    results: [
-      {
-        formatted_address: `A street in ${city}`,
-        address_components: [{ types: ['locality'], long_name: city }],
-      },
-    ],
-  })
+it.each([stored.officeAddress, ''])(
+  'keeps the stored address "%s" when the map opens, and ignores a late address for an earlier position',
+  async (officeAddress) => {
+    const questions: ((reply: unknown) => void)[] = []
+    let onTap: (event: unknown) => void
+    vi.mocked(loadMaps).mockResolvedValue({
+      Map: fake({
+        getZoom: () => 13,
+        addListener: (_: string, listener: typeof onTap) => (onTap = listener),
+      }),
+      Marker: fake({ setMap() {} }),
+      Geocoder: fake({ geocode: () => new Promise((resolve) => questions.push(resolve)) }),
+    } as unknown as MapsService)
+    const found = (city: string) => ({
+      results: [
+        {
+          formatted_address: `A street in ${city}`,
+          address_components: [{ types: ['locality'], long_name: city }],
+        },
+      ],
+    })
 
-  const { saved } = await open()
-  await vi.waitFor(() => expect(questions).toHaveLength(1))
-  questions[0]!(found('Brașov'))
-  expect(await saved()).toMatchObject({ officeAddress: stored.officeAddress, officeCity: 'Brașov' })
+    const { saved } = await open({ ...stored, officeAddress })
+    await vi.waitFor(() => expect(questions).toHaveLength(1))
+    questions[0]!(found('Brașov'))
+    expect(await saved()).toMatchObject({ officeAddress, officeCity: 'Brașov' })
 
-  for (const lat of [46, 47]) onTap!({ latLng: { toJSON: () => ({ lat, lng: 27 }) } })
-  questions[2]!(found('Iași'))
-  await flushPromises()
-  questions[1]!(found('Bacău'))
-  expect(await saved()).toMatchObject({
-    officeAddress: 'A street in Iași',
-    officeMapMarker: '{"zoom":13,"lat":47,"lng":27,"city":"Iași","countryCode":""}',
-  })
-})
+    for (const lat of [46, 47]) onTap!({ latLng: { toJSON: () => ({ lat, lng: 27 }) } })
+    questions[2]!(found('Iași'))
+    await flushPromises()
+    questions[1]!(found('Bacău'))
+    expect(await saved()).toMatchObject({
+      officeAddress: 'A street in Iași',
+      officeMapMarker: '{"zoom":13,"lat":47,"lng":27,"city":"Iași","countryCode":""}',
+    })
+  },
+)
 
 it('suggests addresses for the last text only, and keeps the text if the map service fails', async () => {
   const questions: { resolve(reply: unknown): void; reject(error: Error): void }[] = []

@@ -39,8 +39,8 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     // The element is gone if the user left the page while the map service was loading.
     if (!element) return
     map = new service.Map(element, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
-    // The stored address is kept: it may name a floor and a door, which the map doesn't know.
-    if (stored.position) mark(stored.position, { keepsAddress: !!office.address })
+    // The stored address is kept: it may name a floor and a door, which the map doesn't know, or may have been deleted.
+    if (stored.position) mark(stored.position, { keepsAddress: true })
     map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => latLng && mark(latLng.toJSON()))
   }
 
