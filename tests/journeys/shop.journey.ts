@@ -40,6 +40,7 @@ test('a client finds the specialists for a topic, buys a voucher as a gift and r
   }
   await expect(field).toHaveValue(code)
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await expect(page.locator('.q-dialog')).toHaveCount(0)
   await page.evaluate(() => scrollTo(0, 0))
   await page.getByRole('button', { name: 'Menu' }).click()
   await expect(page.getByText('900 RON')).toBeVisible()
