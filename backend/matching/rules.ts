@@ -22,10 +22,12 @@ export const domainOf = (id: unknown) => domains.find((domain) => domain.id === 
 
 /**
  * Finds another specialist who works in the chosen domain and speaks the client's language. If the client is signed in,
- * the specialist receives the client's description of the problem as a chat message.
+ * the specialist receives the client's description of the problem as a chat message. Only the client's own
+ * record lists the specialist, even if the answers are in the record that all visitors share.
  */
 export function match(c: Call, matching: Matching): Specialist | undefined {
-  const { domainId, languageCode, matched, problem } = matching
+  const { domainId, languageCode, problem } = matching
+  const { matched } = matchingOf(c)
   const found = specialistsIn(c).find(
     ({ id, practice: { domain, languages } }) =>
       domain === domainOf(domainId) && languages.includes(languageCode ?? '') && !matched.includes(id),
