@@ -4,10 +4,21 @@ import type { Account, Person, Specialist } from './person'
 import { clients } from './seed/clients'
 import { correspondents } from './seed/correspondents'
 import { guide } from './seed/guide'
+import { newPerson, type PersonSeed } from './seed/newPerson'
 import { specialists } from './seed/specialists'
 
 /** All people, each in one record. Accounts and specialists are filtered from this list. */
 export const peopleIn = remember(() => [...clients, ...specialists, guide, ...correspondents])
+
+/**
+ * Adds somebody who can log in. The `uuid` is random, because browsers may still hold the session tokens of accounts that
+ * were added before a restart.
+ */
+export function addAccount(state: State, fields: Omit<PersonSeed, 'id'> & Pick<Account, 'case'>): Person {
+  const account = newPerson({ ...fields, id: 5000 + peopleIn(state).length, uuid: crypto.randomUUID() })
+  peopleIn(state).push(account)
+  return account
+}
 
 /** Finds a person by id, and throws an error if there is none. */
 export function personById(state: State, id: number): Person {

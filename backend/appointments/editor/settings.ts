@@ -4,9 +4,8 @@ import type { SessionTypeCode } from '@/types/slot'
 import type { ProfileSettings } from '@/types/user'
 import { currencyOption, minPrices } from '../../catalogs/prices'
 import { nameOf, type Person } from '../../people/person'
-import { asSpecialist, peopleIn } from '../../people/records'
+import { addAccount, asSpecialist, peopleIn } from '../../people/records'
 import { mailResetLink } from '../../people/routes/account'
-import { newPerson } from '../../people/seed/newPerson'
 import { signedIn } from '../../people/signedIn'
 import { textFor, type LocaleText } from '../../server/localeText'
 import { Refusal, routes } from '../../server/routes'
@@ -67,9 +66,8 @@ settingsRoutes.post('/rest/v2/account/createAppointmentClient', signedIn, async 
     throw new Refusal({ translationKey: 'generic.userAlreadyExists' })
   }
 
-  const client = newPerson({
+  const client = addAccount(c, {
     case: 'added client',
-    id: 5000 + peopleIn(c).length,
     name: `${fname} ${lname}`.trim() || email,
     email,
     password: undefined,
@@ -78,7 +76,6 @@ settingsRoutes.post('/rest/v2/account/createAppointmentClient', signedIn, async 
     details: { language: details.language, onboarding: { client: false, specialist: false } },
     contact: { phoneCountryCode: phoneCountry, phoneNumber },
   })
-  peopleIn(c).push(client)
   practice.addedClients = [...(practice.addedClients ?? []), client.id]
   mailResetLink(c, client, `${nameOf(specialist)} has added you as a client. Set your password here.`)
   return c.json(asPartner(client))

@@ -1,8 +1,7 @@
 import type { SignupRequest } from '@/types/signupRequest'
 import { checkCaptcha } from '../../captcha/rules'
 import { Refusal, routes } from '../../server/routes'
-import { accountByEmail, peopleIn } from '../records'
-import { newPerson } from '../seed/newPerson'
+import { accountByEmail, addAccount } from '../records'
 import { mailResetLink } from './account'
 import { isTimeZone } from './personalDetails'
 
@@ -16,7 +15,7 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
   checkCaptcha(c, reCaptchaResp)
   if (accountByEmail(c, username)) throw new Refusal({ errorMessage: 'This account exists' }, 406)
 
-  const account = newPerson({
+  const account = addAccount(c, {
     case: specialist ? 'new specialist' : 'new client',
     // Public reviews show the first name, so it must not be the whole "first.last" of the address.
     name: /[\p{L}\p{N}]+/u.exec(username)?.[0] ?? '',
@@ -24,7 +23,6 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
     password,
     timezone: isTimeZone(tzString) ? tzString : undefined,
     referredWith: refCode ?? undefined,
-    id: 5000 + peopleIn(c).length,
     details: {
       language: langCode,
       // `true` means that the user has seen the introduction. New specialists needn't see the one for clients.
@@ -32,7 +30,6 @@ signUpRoutes.post('/rest/v2/public/signup', async (c) => {
       wizardStarted: specialist,
     },
   })
-  peopleIn(c).push(account)
   mailResetLink(c, account, 'welcome to Orvia! Here you can change your password.')
   return c.json(true)
 })
