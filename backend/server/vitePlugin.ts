@@ -51,7 +51,7 @@ async function mount({ config, middlewares, httpServer }: ViteDevServer | Previe
     else next()
   })
   httpServer?.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
-    void takeSocket(backend, request, socket, head)
+    takeSocket(backend, request, socket, head).catch(() => socket.destroy())
   })
 }
 
