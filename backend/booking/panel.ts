@@ -1,6 +1,7 @@
 import { html } from 'hono/html'
 import { partiesOf, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
+import { timeText } from '../files/wording'
 import { button, type Panel } from '../local/panel'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
@@ -26,10 +27,7 @@ function entry(state: State, meeting: Meeting) {
   const names = partiesOf(meeting).map((id) => nameOf(personById(state, id)))
   return html`<li>
     <strong>${status}</strong> ${names.join(' and ')}<br />
-    <small
-      >${new Date(startDate).toUTCString()}, ${sessionTypeCode},
-      ${freeReason ?? `${price} ${currency}`}</small
-    >
+    <small>${timeText(startDate)}, ${sessionTypeCode}, ${freeReason ?? `${price} ${currency}`}</small>
     ${status === 'BOOKED' ? html`<br />${button('It starts now', '/_local/appointments/startNow', { id })}` : ''}
   </li>`
 }

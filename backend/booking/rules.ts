@@ -2,6 +2,7 @@ import type { SessionTypeCode } from '@/types/slot'
 import { isHeld, partiesOf, type Meeting } from '../appointments/meeting'
 import { meetingsIn, setStatus } from '../appointments/records'
 import { benefitsOf } from '../benefits/records'
+import { timeText } from '../files/wording'
 import { refuseBlocked } from '../people/blocking'
 import { mail } from '../people/mail'
 import { nameOf, type Person } from '../people/person'
@@ -52,7 +53,7 @@ export function confirmBooking(state: State, meeting: Meeting): void {
 
 export function mailBooking(state: State, meeting: Meeting, reader: Person): void {
   const names = partiesOf(meeting).map((id) => nameOf(personById(state, id)))
-  const start = new Date(meeting.startDate).toUTCString()
+  const start = timeText(meeting.startDate, reader.timezone)
   const place = meeting.sessionTypeCode === 'Offline' ? 'at the office' : 'online'
   const progress = isHeld(meeting) ? 'is reserved until the payment is confirmed' : 'is booked'
   mail(state, reader, `The meeting of ${names.join(' and ')} on ${start}, ${place}, ${progress}.`)

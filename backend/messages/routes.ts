@@ -5,6 +5,7 @@ import { withoutMetadata } from '../files/jpeg'
 import { makePdf } from '../files/pdf'
 import { fileReply } from '../files/replies'
 import { storeFile } from '../files/store'
+import { timeText } from '../files/wording'
 import { cutMessageSocket } from '../people/messageSocket'
 import { nameOf, photoOf, type Person } from '../people/person'
 import { peopleIn, personById } from '../people/records'
@@ -83,8 +84,9 @@ messageRoutes.post('/rest/v2/user/:role/sendMessage', signedIn, async (c) => {
 
 for (const area of ['client', 'specialist/profile']) {
   messageRoutes.get(`/rest/v2/${area}/downloadConversation/:id`, signedIn, async (c) => {
-    const lines = messagesBetween(c, c.var.user.id, Number(c.req.param('id'))).map(
-      ({ from, date, text }) => `${new Date(date).toUTCString()}, ${nameOf(personById(c, from))}: ${text}`,
+    const { id, timezone } = c.var.user
+    const lines = messagesBetween(c, id, Number(c.req.param('id'))).map(
+      ({ from, date, text }) => `${timeText(date, timezone)}, ${nameOf(personById(c, from))}: ${text}`,
     )
     return fileReply(await makePdf('Conversation', lines))
   })

@@ -2,6 +2,7 @@ import { html } from 'hono/html'
 import { meetingsIn } from '../appointments/records'
 import { fileReply } from '../files/replies'
 import { fileFor } from '../files/store'
+import { timeText } from '../files/wording'
 import { button, type Panel } from '../local/panel'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
@@ -44,7 +45,7 @@ function entry(state: State, order: Order) {
     ${title}: ${people.map((person) => nameOf(personById(state, person))).join(' with ')}<br />
     <small>
       ${price} ${currency}: ${shares.join(', ')}
-      ${meeting ? html`<br />${new Date(meeting.startDate).toUTCString()}, ${meeting.status}` : ''}
+      ${meeting ? html`<br />${timeText(meeting.startDate)}, ${meeting.status}` : ''}
     </small>
     ${proofId ? html`<br /><a href="${address}/proof">Proof of the transfer</a>` : ''}
     ${
