@@ -1,5 +1,7 @@
+import { freeMeetingsFor } from '@/core/formats/freeMeetings'
 import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { SessionTypeCode } from '@/types/slot'
+import { minute } from '../server/time'
 
 export type FreeReason = 'freeMeeting' | 'companyBenefits' | 'subscription'
 
@@ -82,6 +84,13 @@ export const isClosed = ({ status }: Meeting) => closed.includes(status)
 const givenUp: AppointmentStatus[] = ['CANCELED', 'DELETED', 'EXPIRED', 'REFUNDED']
 
 export const blocksTime = ({ status }: Meeting) => !givenUp.includes(status)
+
+export const isOver = (meeting: Meeting) =>
+  meeting.endDate <= Date.now() || isClosed(meeting) || !blocksTime(meeting)
+
+/** How many of the specialist's free meetings the appointment uses up. */
+export const freeMeetingsOf = ({ free, startDate, endDate }: Period & Pick<Meeting, 'free'>) =>
+  free ? freeMeetingsFor((endDate - startDate) / minute) : 0
 
 export const overlaps = (one: Period, other: Period) =>
   one.startDate < other.endDate && other.startDate < one.endDate

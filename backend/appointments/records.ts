@@ -4,7 +4,7 @@ import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { Refusal } from '../server/routes'
 import { remember, type State } from '../server/state'
-import { partiesOf, type Cause, type Meeting } from './meeting'
+import { freeMeetingsOf, partiesOf, type Cause, type Meeting } from './meeting'
 import { seededMeetings } from './seed'
 
 /** All appointments. Booking, the lists and the video sessions work on the same records. */
@@ -43,6 +43,13 @@ export function setStatus(state: State, meeting: Meeting, status: AppointmentSta
   meeting.status = status
   meeting.audit.push({ date: Date.now(), status, ...cause })
   for (const party of partiesOf(meeting)) push(state, party, { type: 'appStatusUpdated' })
+}
+
+/** Deletes an appointment that nobody has booked. The specialist gets back the free meetings that it used up. */
+export function deleteOffer(state: State, offer: Meeting, cause: Cause): void {
+  const { practice } = personById(state, offer.specialistId)
+  if (practice) practice.freeMeets += freeMeetingsOf(offer)
+  setStatus(state, offer, 'DELETED', cause)
 }
 
 /** Lets the session begin. If it is by video, both parties are notified that they can join. */

@@ -1,9 +1,10 @@
+import { timeText } from '../../files/wording'
 import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
 import type { State } from '../../server/state'
 import { canBeEdited, canBeRescheduled } from '../allowed'
 import type { Meeting } from '../meeting'
-import { meetingFor, setStatus } from '../records'
+import { deleteOffer, meetingFor, setStatus } from '../records'
 import { meetingsAt, refuseOverlap, refuseThePast } from './rules'
 
 /** Either party proposes a new time for a booked appointment, and the other one accepts or rejects it. */
@@ -13,7 +14,8 @@ const rescheduleWithConflicts = -15
 
 for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
   newTimeRoutes.post(`/rest/v2/appointment/action/${action}`, signedIn, async (c) => {
-    const by = c.var.user.id
+    const { id: by, timezone } = c.var.user
+    const timeOf = ({ startDate }: Meeting) => timeText(startDate, timezone)
     const sent = await c.req.json<{ id: string; startDate: string }>()
     const meeting = meetingFor(c, sent.id, by)
     if (!canBeRescheduled(meeting) && !awaitsAnswerOf(meeting, by)) {
@@ -33,11 +35,10 @@ for (const action of ['proposeNewTime', 'reschedule', 'confirmReschedule']) {
     if (inTheWay.length && action !== 'confirmReschedule') {
       throw new Refusal({
         errorCode: rescheduleWithConflicts,
-        errorMessage: inTheWay.map(describe).join(', '),
+        errorMessage: inTheWay.map((other) => `${other.title} (${timeOf(other)})`).join(', '),
       })
     }
-    for (const offer of inTheWay)
-      setStatus(c, offer, 'DELETED', { by, comment: 'Gave way to a moved appointment' })
+    for (const offer of inTheWay) deleteOffer(c, offer, { by, comment: 'Gave way to a moved appointment' })
 
     const comment = `Moved from ${timeOf(meeting)}`
     setStatus(c, Object.assign(meeting, period, { proposedBy: by }), 'NEW TIME PROPOSED', { by, comment })
@@ -68,8 +69,3 @@ function answer(state: State, id: string, personId: number): Meeting {
   delete meeting.proposedBy
   return meeting
 }
-
-const timeOf = ({ startDate }: Meeting) =>
-  new Date(startDate).toLocaleString('en-GB', { dateStyle: 'medium', timeStyle: 'short' })
-
-const describe = (meeting: Meeting) => `${meeting.title} (${timeOf(meeting)})`

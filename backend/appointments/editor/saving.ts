@@ -1,4 +1,3 @@
-import { freeMeetingsFor } from '@/core/formats/freeMeetings'
 import type { AppointmentSaveBody } from '@/types/appointment'
 import { minPrices } from '../../catalogs/prices'
 import { push } from '../../people/messageSocket'
@@ -8,7 +7,7 @@ import { signedIn } from '../../people/signedIn'
 import { Refusal, routes } from '../../server/routes'
 import { minute } from '../../server/time'
 import { canBeEdited } from '../allowed'
-import type { Meeting } from '../meeting'
+import { freeMeetingsOf } from '../meeting'
 import { addMeeting, makeReady, meetingFor, setStatus } from '../records'
 import { findClient, meetingsAt, refuseOverlap, refuseThePast } from './rules'
 import { sessionTypes } from './settings'
@@ -73,9 +72,6 @@ savingRoutes.post('/rest/v2/appointment/info/startInstantSession', signedIn, asy
   makeReady(c, meeting, cause)
   return c.json(meeting.id)
 })
-
-const freeMeetingsOf = ({ free, startDate, endDate }: Pick<Meeting, 'free' | 'startDate' | 'endDate'>) =>
-  free ? freeMeetingsFor((endDate - startDate) / minute) : 0
 
 /** Checks the editor's values against the specialist's settings, and turns them into the fields of an appointment. */
 function fieldsOf(body: AppointmentSaveBody, practice: Practice) {

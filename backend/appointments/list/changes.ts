@@ -3,7 +3,7 @@ import { Refusal, routes } from '../../server/routes'
 import { canBeConverted } from '../allowed'
 import { blocksTime, type Meeting } from '../meeting'
 import { sendOfflineCode } from '../offlineCode'
-import { childrenOf, meetingFor, setStatus } from '../records'
+import { childrenOf, deleteOffer, meetingFor, setStatus } from '../records'
 
 export const changeRoutes = routes()
 
@@ -29,7 +29,7 @@ changeRoutes.get('/rest/v2/appointment/:id/delete', signedIn, (c) => {
   const meeting = meetingFor(c, c.req.param('id'), by)
   allowOnlyIf(by === meeting.specialistId && ['WAITING', 'CREATED', 'EXPIRED'].includes(meeting.status))
   allowOnlyIf(!childrenOf(c, meeting).some(blocksTime))
-  setStatus(c, meeting, 'DELETED', { by, comment: c.req.query('reason') })
+  deleteOffer(c, meeting, { by, comment: c.req.query('reason') })
   return c.json({})
 })
 
