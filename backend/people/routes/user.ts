@@ -28,7 +28,8 @@ function historyOf(account: Account): AuditEntry[] {
   }
   const { providerProfileStatus: status, suspendedSpecialistComment: comment } = details
   if (status === completed.status) return [completed]
-  return status ? [completed, { partnerName: 'Orvia', date: fromToday(-30, 9), status, comment }] : []
+  const date = Math.max(specialistSince, fromToday(-30, 9))
+  return status ? [completed, { partnerName: 'Orvia', date, status, comment }] : []
 }
 
 function detailsOf(account: Account): UserDetails {
