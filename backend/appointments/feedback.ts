@@ -6,7 +6,7 @@ import { signedIn } from '../people/signedIn'
 import { textFor } from '../server/localeText'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
-import type { Meeting } from './meeting'
+import { closed, type Meeting } from './meeting'
 import { meetingFor, setStatus } from './records'
 
 const questions = [
@@ -20,15 +20,7 @@ const questions = [
  * The statuses in which a session can get feedback. STARTED is among them, because the app asks as soon as somebody
  * leaves the session.
  */
-const feedbackStatuses: AppointmentStatus[] = [
-  'STARTED',
-  'FINISHED',
-  'CLOSED',
-  'AUTO CLOSED',
-  'FORCE CLOSED',
-  'PAID',
-  'REFUNDED',
-]
+const feedbackStatuses: AppointmentStatus[] = ['STARTED', 'FINISHED', ...closed, 'REFUNDED']
 
 function heldSession(state: State, id: string, personId: number, as: 'clientId' | 'specialistId'): Meeting {
   const meeting = meetingFor(state, id, personId)

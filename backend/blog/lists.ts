@@ -41,7 +41,7 @@ function mentions(c: Call, article: PlacedArticle, search = 'null'): boolean {
   const { title, excerpt, text } = article
   const parts = [title, excerpt, text, ...article.tags.map((slug) => tags[slug])]
   const words = parts.filter((part): part is LocaleText => !!part).map(textFor(c))
-  return searchText(decodeHtmlEntities(words.join(' '))).includes(searchText(search.trim()))
+  return searchText(decodeHtmlEntities(words.join(' '))).includes(searchText(search))
 }
 
 /** The articles whose title begins with the character. Accents and leading quotation marks are ignored. */

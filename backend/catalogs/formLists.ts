@@ -1,5 +1,5 @@
 import type { CatalogEntry } from '@/types/catalogOption'
-import { textFor, type LocaleText } from '../server/localeText'
+import { languageOf, textFor, translated } from '../server/localeText'
 import { routes, type Call } from '../server/routes'
 import { domains, specialities } from './fields'
 import { drinking, relationships, smoking } from './habits'
@@ -16,15 +16,9 @@ const paymentTypes = [
   { code: 'Cash', en: 'Cash', ro: 'Numerar' },
 ]
 
-const translated = (entries: (LocaleText & { code: string })[]) => (c: Call) =>
-  entries.map(({ code, ...name }) => ({ code, name: textFor(c)(name) }))
-
 /** Lists of choices for forms, by the name that the request gives. The reply has each list under its `key`. */
 const catalogs: Record<string, { key: string; list: (c: Call) => CatalogEntry[] }> = {
-  Country: {
-    key: 'countryId',
-    list: (c) => countries(/^[a-z]{2}/.exec(c.req.header('Accept-Language') ?? '')?.[0] ?? 'en'),
-  },
+  Country: { key: 'countryId', list: (c) => countries(languageOf(c)) },
   PaymentType: { key: 'PaymentType', list: translated(paymentTypes) },
   Domain: { key: 'domainCode', list: translated(domains.map(({ code, name }) => ({ code, ...name }))) },
   Gender: { key: 'genderId', list: translated(genders) },

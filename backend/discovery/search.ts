@@ -11,7 +11,7 @@ export const searchRoutes = routes()
 searchRoutes.get('/api/helpstore/v1/specialists', (c) => c.json(pageOf(c, search(c))))
 
 searchRoutes.get('/api/helpstore/v1/specialists-captions', (c) => {
-  const name = searchText(c.req.query('name') ?? '').trim()
+  const name = searchText(c.req.query('name') ?? '')
   const found = search(c).filter((specialist) => searchText(nameOf(specialist)).includes(name))
   return c.json(pageOf(c, found))
 })

@@ -81,4 +81,4 @@ export function pageOf(
 }
 
 const titleHas = (title: string, words: string) =>
-  searchText(decodeHtmlEntities(title)).includes(searchText(words.trim()))
+  searchText(decodeHtmlEntities(title)).includes(searchText(words))

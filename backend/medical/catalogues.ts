@@ -29,7 +29,7 @@ const searches = [
 
 for (const [place, { path, field, list, hasIds }] of searches.entries()) {
   catalogueRoutes.get(`/api/medical-service/catalog/drug/${path}`, signedIn, (c) => {
-    const asked = (name: string) => searchText(c.req.query(name) ?? '').trim()
+    const asked = (name: string) => searchText(c.req.query(name) ?? '')
     const left = drugs.filter((drug) =>
       searches.slice(0, place).every((above) => searchText(drug[above.field] ?? '') === asked(above.field)),
     )

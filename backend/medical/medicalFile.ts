@@ -47,7 +47,7 @@ medicalFileRoutes.get('/api/medical-service/customer/medicalDataGrid', signedIn,
 
 medicalFileRoutes.get('/api/medical-service/specialist/medicalDataGrid', signedIn, (c) => {
   const matches = (filter: string, text = '') =>
-    searchText(text).includes(searchText(c.req.query(filter) ?? '').trim())
+    searchText(text).includes(searchText(c.req.query(filter) ?? ''))
   const rows = recordedIn(c)
     .filter(({ specialistId }) => specialistId === c.var.user.id)
     .map((meeting) => ({

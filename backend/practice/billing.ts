@@ -3,6 +3,7 @@ import type { BillingTab } from '@/types/practice'
 import { countryName } from '../catalogs/places'
 import { issuedBy } from '../invoices/ledger'
 import { signedIn } from '../people/signedIn'
+import { languageOf } from '../server/localeText'
 import { Refusal, routes } from '../server/routes'
 import { ownerOf } from './owner'
 import { isPricedOutside, keepCurrencies } from './pricedCurrencies'
@@ -24,7 +25,7 @@ const countries: Record<string, { vat: string; currencies: string[] }> = {
 }
 
 billingRoutes.get('/rest/v2/user/details/countriesWithVAT', signedIn, (c) => {
-  const locale = /^[a-z]{2}/.exec(c.req.header('Accept-Language') ?? '')?.[0]
+  const locale = languageOf(c)
   const named = Object.entries(countries).map(([code, { vat }]) => ({
     code,
     vat,

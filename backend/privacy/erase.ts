@@ -17,14 +17,14 @@ import { savedCardsIn } from '../wallet/records'
 
 const isToCome = (meeting: Meeting) => blocksTime(meeting) && meeting.startDate > Date.now()
 
-/** The fields that a deleted account keeps. All others are erased. */
-const keptFields: string[] = [
-  ...(['id', 'uuid', 'case', 'roles', 'terms', 'details'] satisfies (keyof Person)[]),
-  // A specialist's practice is kept, because past appointments and invoices still refer to it.
-  'practice',
-]
+/**
+ * The fields that a deleted account keeps. All others are erased. A specialist's practice stays, because past
+ * appointments and invoices refer to it.
+ */
+const keptFields = ['id', 'uuid', 'case', 'roles', 'terms', 'details', 'practice']
 
-const keptByPerson = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn, matchingsIn, progressIn]
+/** These maps have the person's id as their key. */
+const personalRecords = [healthRecordsIn, savedCardsIn, billingIn, beneficiariesIn, matchingsIn, progressIn]
 
 /**
  * Deletes a person's own data. Appointments, consultations, messages and reviews also belong to others, so they stay,
@@ -34,7 +34,7 @@ export function erase(state: State, person: Person): void {
   const { id } = person
   anonymise(person)
 
-  for (const recordsIn of keptByPerson) recordsIn(state).delete(id)
+  for (const recordsIn of personalRecords) recordsIn(state).delete(id)
   for (const document of documentsOwnedBy(state, id)) removeDocument(state, document)
   for (const meeting of meetingsOf(state, id).filter(isToCome))
     setStatus(state, meeting, 'CANCELED', { by: id })

@@ -1,11 +1,12 @@
 import type { HeartbeatResult } from '@/types/videoSession'
+import { isOver } from '../appointments/meeting'
 import { setStatus } from '../appointments/records'
 import { signedIn } from '../people/signedIn'
 import { acceptSocket, Refusal, routes } from '../server/routes'
 import type { SocketListener, SocketMessage } from '../server/sockets'
 import type { State } from '../server/state'
 import { heartbeatOf, otherThan } from './records'
-import { checkEntry, isOver, placeOf, type Place } from './rules'
+import { checkEntry, placeOf, type Place } from './rules'
 
 export const heartbeatRoutes = routes()
 

@@ -1,7 +1,7 @@
+import { isOver } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
 import { acceptSocket, Refusal, routes } from '../server/routes'
 import { otherThan, parties, videoSessionsIn, windowOf } from './records'
-import { isOver } from './rules'
 
 /** Stands in for the video service. It connects the two video windows, which then send picture and sound directly. */
 export const roomRoutes = routes()

@@ -1,6 +1,6 @@
 import type { AppointmentStatus } from '@/types/appointmentStatus'
 import type { Party } from '@/types/videoSession'
-import type { Meeting } from '../appointments/meeting'
+import { isOver, type Meeting } from '../appointments/meeting'
 import { meetingsIn, setStatus } from '../appointments/records'
 import type { Person } from '../people/person'
 import { Refusal } from '../server/routes'
@@ -8,24 +8,12 @@ import type { State } from '../server/state'
 import { heartbeatOf, parties, videoSessionOf } from './records'
 
 const joinable: AppointmentStatus[] = ['READY', 'STARTED']
-const stillToCome: AppointmentStatus[] = [
-  'CREATED',
-  'WAITING',
-  'TERMS ACCEPTED',
-  'BOOKING IN PROGRESS',
-  'AWAITING VALIDATION',
-  'BOOKED',
-  'NEW TIME PROPOSED',
-]
 
 const notAllowed = () =>
   new Refusal({ errorCode: -1, errorMessage: 'You are not allowed to perform this operation!' })
 
 export const personIdOf = (meeting: Meeting, party: Party) =>
   party === 'provider' ? meeting.specialistId : meeting.clientId
-
-export const isOver = ({ status, endDate }: Meeting) =>
-  endDate <= Date.now() || ![...joinable, ...stillToCome].includes(status)
 
 /** Finds a video session and the user's role in it. Throws if the user has no role, or not the `claimed` one. */
 export function placeOf(state: State, id: string | undefined, user: Person, claimed?: string) {

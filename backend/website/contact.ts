@@ -1,26 +1,24 @@
 import type { ContactMessage } from '@/features/contactForm'
 import { send } from '../local/outbox'
-import { textFor, type LocaleText } from '../server/localeText'
+import { translated } from '../server/localeText'
 import { Refusal, routes } from '../server/routes'
 
 export const contactRoutes = routes()
 
-/** What a message can be about, in English and Romanian. */
-const natures: (LocaleText & { code: string })[] = [
+/** What a message can be about. */
+const natures = translated([
   { code: 'CLIENT_SUPPORT', en: 'Help with my account', ro: 'Ajutor cu contul meu' },
   { code: 'SPECIALIST', en: 'Working as a specialist', ro: 'Colaborare ca specialist' },
   { code: 'CLINIC', en: 'Orvia for my clinic', ro: 'Orvia pentru clinica mea' },
   { code: 'COMPANY', en: 'Wellbeing at my company', ro: 'Stare de bine în compania mea' },
   { code: 'PRESS', en: 'Press and events', ro: 'Presă și evenimente' },
   { code: 'OTHER', en: 'Something else', ro: 'Altceva' },
-]
+])
 
 /** Messages from this e-mail address fail, so that the form's error can be tried out. */
 const FAILING_ADDRESS = 'fail@example.com'
 
-contactRoutes.get('/rest/v2/public/naturesOfInterest', (c) =>
-  c.json(natures.map((nature) => ({ code: nature.code, name: textFor(c)(nature) }))),
-)
+contactRoutes.get('/rest/v2/public/naturesOfInterest', (c) => c.json(natures(c)))
 
 contactRoutes.post('/rest/v2/public/contact', async (c) => {
   const message: ContactMessage = await c.req.json()

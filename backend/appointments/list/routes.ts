@@ -6,7 +6,7 @@ import { signedIn } from '../../people/signedIn'
 import { routes } from '../../server/routes'
 import type { State } from '../../server/state'
 import { historyOf } from '../history'
-import { partiesOf, blocksTime, type Meeting } from '../meeting'
+import { isOver, partiesOf, type Meeting } from '../meeting'
 import { childrenOf, meetingFor, meetingsOf } from '../records'
 import { rowOf } from './rows'
 
@@ -40,8 +40,7 @@ function rowsOf(state: State, userId: number, role: string, filter: AppointmentF
   return (ascending ? meetings.filter(isAhead) : meetings.reverse()).map((one) => rowOf(state, one, userId))
 }
 
-const isAhead = (meeting: Meeting) =>
-  blocksTime(meeting) && !meeting.status.endsWith('CLOSED') && meeting.endDate > Date.now()
+const isAhead = (meeting: Meeting) => !isOver(meeting)
 
 listRoutes.post('/rest/v2/client/getMyAppointments', signedIn, async (c) => {
   const rows = rowsOf(c, c.var.user.id, 'cust', await c.req.json())

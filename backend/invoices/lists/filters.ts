@@ -21,7 +21,7 @@ export const isWith = ({ partner }: ListFilter, personId?: number) => !partner |
 
 /** Tells whether one of the texts contains `part`, ignoring case and accents. An empty part matches everything. */
 export const holds = (texts: (string | undefined)[], part = '') =>
-  texts.some((text = '') => searchText(text).includes(searchText(part.trim())))
+  texts.some((text = '') => searchText(text).includes(searchText(part)))
 
 export const newestFirst = (one: { date: number }, other: { date: number }) => other.date - one.date
 

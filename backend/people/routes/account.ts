@@ -1,5 +1,6 @@
 import { checkCaptcha } from '../../captcha/rules'
 import { send } from '../../local/outbox'
+import { languageOf } from '../../server/localeText'
 import { Refusal, routes, type Call } from '../../server/routes'
 import { cutMessageSocket } from '../messageSocket'
 import type { Person } from '../person'
@@ -29,12 +30,11 @@ accountRoutes.post('/rest/v2/public/account/createRecovery', async (c) => {
 export function mailResetLink(c: Call, account: Person, text: string) {
   // "/" and "?" are added as a test: the app must encode them when it sends the token.
   account.resetToken = `${crypto.randomUUID()}/?`
-  const language = /^[a-z]{2}/.exec(c.req.header('Accept-language') ?? '')?.[0] ?? 'en'
   send(c, {
     kind: 'mail',
     to: account.email,
     text: `Hello ${account.firstName}, ${text}`,
-    link: `${new URL(c.req.url).origin}/${language}/reset?token=${encodeURIComponent(account.resetToken)}`,
+    link: `${new URL(c.req.url).origin}/${languageOf(c)}/reset?token=${encodeURIComponent(account.resetToken)}`,
   })
 }
 

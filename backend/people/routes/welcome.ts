@@ -1,4 +1,4 @@
-import { textFor, type LocaleText } from '../../server/localeText'
+import { translated } from '../../server/localeText'
 import { Refusal, routes } from '../../server/routes'
 import { signedIn } from '../signedIn'
 
@@ -18,17 +18,14 @@ welcomeRoutes.post('/rest/v2/account/newTerms', signedIn, async (c) => {
   return c.json(true)
 })
 
-const services: (LocaleText & { code: string })[] = [
+const services = translated([
   { code: 'VIDEO', en: 'Video sessions', ro: 'Ședințe video' },
   { code: 'CHAT', en: 'Written conversations', ro: 'Conversații scrise' },
   { code: 'OFFICE', en: 'Meetings at the office', ro: 'Întâlniri la cabinet' },
   { code: 'TESTS', en: 'Self-assessment', ro: 'Autoevaluare' },
   { code: 'ARTICLES', en: 'Articles and podcasts', ro: 'Articole și podcasturi' },
-]
-welcomeRoutes.get('/rest/nom/service', signedIn, (c) => {
-  const text = textFor(c)
-  return c.json(services.map(({ code, ...name }) => ({ code, name: text(name) })))
-})
+])
+welcomeRoutes.get('/rest/nom/service', signedIn, (c) => c.json(services(c)))
 
 welcomeRoutes.post('/rest/user/settings', signedIn, async (c) => {
   c.var.user.preferences = await c.req.json()
