@@ -16,7 +16,10 @@ export interface CardProvider {
     details: {
       payment_method: { card: CardField; billing_details: { name: string; address: { postal_code: string } } }
     },
-  ): Promise<{ error?: { message: string }; paymentIntent?: { status: string } }>
+  ): Promise<{
+    error?: { message: string; payment_intent?: { status: string } }
+    paymentIntent?: { status: string }
+  }>
 }
 
 declare global {

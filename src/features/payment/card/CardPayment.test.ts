@@ -71,6 +71,14 @@ it.each([
   },
 )
 
+it('leaves the page if an earlier attempt has charged the card, but its reply was lost', async () => {
+  const loads = watchPageLoads()
+  const error = { message: 'Already paid', payment_intent: { status: 'succeeded' } }
+  const { pay } = await openPage(voucher, async () => ({ error }))
+  expect(await pay()).toBe('')
+  expect(loads).toHaveLength(1)
+})
+
 it.each<[string, Confirm]>([
   ['Too poor', async () => ({ error: { message: 'Too poor' } })],
   ['still processing', async () => ({ paymentIntent: { status: 'processing' } })],

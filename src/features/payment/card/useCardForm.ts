@@ -74,11 +74,12 @@ export function useCardForm(order: CardOrder) {
         payment_method: { card: form.card, billing_details },
       })
       // The stage stays "paying", so that "Pay" is disabled until the next page has loaded.
-      if (paymentIntent?.status === 'succeeded') return leave()
+      // If the card was charged but the reply got lost, the next attempt fails, and its error contains the payment.
+      const status = (paymentIntent ?? error?.payment_intent)?.status
+      if (status === 'succeeded') return leave()
       if (error) console.error(error.message)
-      const isProcessing = paymentIntent?.status === 'processing'
       errorLine.value =
-        error?.message || t(isProcessing ? 'app.payment.processing' : 'app.payment.unconfirmed')
+        error?.message || t(status === 'processing' ? 'app.payment.processing' : 'app.payment.unconfirmed')
     } catch (error) {
       logFailure(error)
       errorLine.value = t('app.payment.unconfirmed')
