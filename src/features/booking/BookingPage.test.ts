@@ -114,6 +114,16 @@ describe('details that have changed since the page was opened', () => {
     expect(page.sent('/rest/bookings')).toEqual([])
   })
 
+  it('the booking keeps a name that the client has corrected elsewhere', async () => {
+    const page = await open(await slotPath())
+    await page.tap('MEETING_LOCATION_ONLINE')
+    const client = backend.state.accounts.find((account) => account.case === 'client')!
+    client.firstName = 'Maja'
+    await page.press()
+    expect(page.sent('/rest/bookings')).toHaveLength(1)
+    expect(client.firstName).toBe('Maja')
+  })
+
   it('the client sees a paid chat’s new price before booking', async () => {
     const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005')
     for (const offer of practiceOf(2005).paidChat.offers) offer.price = 260

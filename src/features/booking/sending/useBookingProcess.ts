@@ -148,7 +148,8 @@ export function useBookingProcess(entries: () => Entries) {
   }
 
   async function savePersonalDetails() {
-    await dispatch('booking/saveBookingUserDetails', booking.minimalUserDetails)
+    // Loaded again, because the client may have changed them elsewhere since this page was opened.
+    await dispatch('booking/saveBookingUserDetails', await dispatch('booking/getFreeMeetingUserDetails'))
   }
 
   async function placeOrder() {
