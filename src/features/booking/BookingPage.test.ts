@@ -135,6 +135,18 @@ describe('details that have changed since the page was opened', () => {
   })
 })
 
+it('nothing is ordered if the client leaves the page while it books', async () => {
+  const email = laterReply()
+  const replies = { 'GET /rest/v2/client/invalidEmail': email.reply }
+  const page = await open(await slotPath(), { replies })
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  await page.goTo('/voucher/VOUCHER_500')
+  email.arrive({ email: null })
+  await page.settle()
+  expect(page.sent('/rest/bookings')).toEqual([])
+})
+
 it('a paid chat is ordered with the same `saleID` for which the client has accepted the terms', async () => {
   let saleID = 0
   const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005', {

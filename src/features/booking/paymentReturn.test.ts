@@ -207,6 +207,18 @@ describe('a payment from which the client doesn’t return', () => {
     expect(ordersIn(backend)).toHaveLength(2)
   })
 
+  it('a payment that is on its way for more than half an hour can’t be made a second time', async () => {
+    const { wrapper } = await order(ioana, 'Card', 'is on its way')
+    wrapper.unmount()
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 31 * 60_000 })
+    onTestFinished(() => void vi.useRealTimers())
+    for (let visits = 0; visits < 2; visits++) {
+      const page = await open(ioana)
+      expect(page.control('BOOKING_STATUS_pending')).toBeDefined()
+      page.wrapper.unmount()
+    }
+  })
+
   it('the client can check a payment again if its outcome is unknown', async () => {
     const replies: Record<string, unknown> = {}
     const path = 'GET /rest/v2/appointment/info/verifyBookingOrder/ORV-100001'

@@ -64,6 +64,7 @@ it.each([
     await vi.waitFor(() => expect(page.text()).toContain(summary))
 
     await pay()
+    expect(page.get('#submit').attributes('disabled')).toBeDefined()
     expect(confirm).toHaveBeenCalledOnce()
     expect(loads).toEqual([address])
     expect(getLocalStorage().getItem('SSOcookie')).toBeNull()
