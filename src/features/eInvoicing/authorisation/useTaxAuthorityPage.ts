@@ -1,5 +1,6 @@
 import { onUnmounted } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { leavePage } from '@/core/navigation/leaving'
 import { loadPage } from '@/core/navigation/navigation'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 
@@ -31,11 +32,14 @@ export function useTaxAuthorityPage() {
   onUnmounted(stay)
 
   return (authoriseAddress: string): void => {
-    if (timer) return
-    const address = `${authoriseAddress}?referral=${referralOf(window.location.href)}`
-    loadingOverlay.block(t('admin.eInvoice.waitingForSpv'))
-    timer = setTimeout(() => loadPage(address), READING_TIME)
-    // After "Back", the browser may show this page as it was left, with the overlay over it. So the overlay is removed.
-    window.addEventListener('pageshow', stay, { once: true })
+    // The question about unsaved text comes first, because the overlay would cover it.
+    leavePage(() => {
+      if (timer) return
+      const address = `${authoriseAddress}?referral=${referralOf(window.location.href)}`
+      loadingOverlay.block(t('admin.eInvoice.waitingForSpv'))
+      timer = setTimeout(() => loadPage(address), READING_TIME)
+      // After "Back", the browser may show this page as it was left, with the overlay over it. So the overlay is removed.
+      window.addEventListener('pageshow', stay, { once: true })
+    })
   }
 }
