@@ -70,8 +70,17 @@ async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow
   return rows.filter(({ date }) => date >= startDate).sort((a, b) => b.date - a.date)
 }
 
-/** Opens the payment page on the current host, because the user isn't logged in on other hosts. */
-const payInThePage = ({ pathname, search }: URL) => loadPage(pathname + search)
+/**
+ * Opens the payment page on the current host, because the user isn't logged in on other hosts. Resolves when the current
+ * page is left, or after 15 seconds. Until then the button is busy, so that the user doesn't place a second order.
+ */
+function payInThePage({ pathname, search }: URL): Promise<void> {
+  loadPage(pathname + search)
+  return new Promise((resolve) => {
+    window.addEventListener('pagehide', () => resolve(), { once: true })
+    setTimeout(resolve, 15_000)
+  })
+}
 
 /**
  * Opens the payment page in a window. Resolves with the URL that the window opens after the payment, or with undefined
