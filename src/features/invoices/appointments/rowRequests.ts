@@ -1,6 +1,7 @@
 import { Dialog } from 'quasar'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { apiPath } from '@/core/requests/apiPath'
@@ -15,7 +16,7 @@ const t = (key: string) => getI18n().t(key)
 async function succeeds(request: () => Promise<unknown>): Promise<boolean> {
   dismissRequestFailure()
   try {
-    await request()
+    await loadingOverlay.during(request())
     return true
   } catch (error) {
     tellFailure(error)
