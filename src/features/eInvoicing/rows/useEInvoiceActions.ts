@@ -84,7 +84,6 @@ export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () 
 
   const itemsOf = (row: EInvoiceRow) =>
     (getters['userInfo/getLicensedInRo'] ? offeredActions(row) : []).map(({ action, icon, label }) => ({
-      name: action,
       icon,
       label: t(`admin.eInvoice.${label}`),
       run: () => run(action, row),
