@@ -88,12 +88,13 @@ it.each([
   expect(ticks?.body).toMatchObject({ diagnosisIds: [1, 3, 1001, 1002] })
 })
 
-it('completes a save, with all drugs, after the dialog has been closed', async () => {
+it('can’t be closed during a save, which completes, with all drugs, after the page was left', async () => {
   const slow = laterReply()
   const asked = answerRequests({ [`POST ${record}`]: slow.reply }, backend.answer)
   const dialog = await open()
   await saveButton().trigger('click')
   await vi.waitFor(() => expect(posts(asked)).toHaveLength(1))
+  expect(await leave(dialog, 'close')).toBe(false)
   dialog.unmount()
   slow.arrive(true)
   await vi.waitFor(() => expect(posts(asked)).toHaveLength(2))
