@@ -72,6 +72,30 @@ it('uploads the chosen file once, if it has at most 9 MB', async () => {
 })
 
 it.each([
+  ['doesn’t store the same file again', false, 1],
+  ['sends a corrected file', true, 2],
+])('a second "Save" after a lost reply %s', async (_, isCorrected, count) => {
+  const stored: object[] = []
+  const replies = [new TypeError('No network')]
+  answerRequests({
+    'GET /rest/v2/appointment/a1/appDocs': () => [...stored],
+    'POST /rest/v2/appointment/action/addDocumentToAppointment': () => {
+      stored.push({ id: 1 + stored.length, fileName: 'scan.pdf', comments: 'In two\r\nlines' })
+      return replies.pop() ?? {}
+    },
+  })
+  const dialog = await mountApp(DialogDocuments, { props: { app } })
+  await tap('ADD')
+  await choose(dialog, 1)
+  await page.get('textarea').setValue('In two\nlines')
+  await tap('SAVE')
+  if (isCorrected) await choose(dialog, 1)
+  await tap('SAVE')
+  expect(stored).toHaveLength(count)
+  await vi.waitFor(() => expect(page.find('.pemix-modal').exists()).toBe(false))
+})
+
+it.each([
   [{ sessionTypeCode: undefined }, true],
   [{ sessionTypeCode: 'Both' }, false],
   [{ status: 'CLOSED' }, false],
@@ -81,14 +105,16 @@ it.each([
   expect(page.find('[data-tst-field=ADD]').exists()).toBe(canAdd)
 })
 
-it('sends a request for a review once, and not without a text', async () => {
-  const asked = answerRequests({ 'POST /rest/v2/user/prov/sendMessage': {} })
+it('sends a request for a review once, not without a text, and says if it may have arrived', async () => {
+  const notice = vi.spyOn(hint, 'notice')
+  const asked = answerRequests({ 'POST /rest/v2/user/prov/sendMessage': new TypeError('No network') })
   await mountApp(DialogRequestReview, { props: { app, userRole: 'prov' } })
   for (const text of ['  ', ' How was it? ']) {
     await page.get('textarea').setValue(text)
     await tap('SAVE', 2)
   }
   expect(posted(asked)).toMatchObject([{ comments: 'How was it?', clientID: '1001', appUUID: 'a1' }])
+  expect(notice.mock.lastCall?.[0].text).toContain('may have been sent')
 })
 
 it('an appointment can’t be deleted without a reason', async () => {
