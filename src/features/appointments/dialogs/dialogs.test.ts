@@ -1,6 +1,7 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { QFile } from 'quasar'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { hint } from '@/core/notices/hint'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
@@ -133,6 +134,7 @@ it.each([
   await mountApp(DialogReason, { props: { kind, app, userRole: 'prov' } })
   await page.get('textarea').setValue('Ill')
   await tap('OK')
+  expect(hasUnsavedChanges()).toBe(true)
   const confirm = await vi.waitUntil(() => document.querySelector('.confirmation .q-btn:last-child'))
   expect([page.get('[data-tst-field=OK]').classes(), [...confirm.classList]]).toEqual([
     expect.arrayContaining([color]),
