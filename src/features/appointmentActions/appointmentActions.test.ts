@@ -60,18 +60,21 @@ it('sends special characters in a reason, and returns no new status if the user 
   expect(await approveNewTime('a1', 'prov')).toBeUndefined()
 })
 
-it('reloads the lists if a change gets no reply, since repeating the change could undo it', async () => {
+it('reloads the lists after a change, and if it gets no reply, since repeating it could undo it', async () => {
   const reload = vi.fn()
   eventBus.on('reload', reload)
   onTestFinished(() => void eventBus.off('reload', reload))
   const app = { id: 'a1', sessionTypeCode: 'Online' } as Appointment
-  answer(true, true)
+  answer(true, true, true)
   answerRequests({ '*': refusal({}) })
   await changeSessionType(app)
   expect(reload).not.toHaveBeenCalled()
   answerRequests({ '*': new TypeError('offline') })
   await changeSessionType(app)
-  expect(reload).toHaveBeenCalledOnce()
+  expect(reload).toHaveBeenCalledTimes(1)
+  answerRequests({ '*': {} })
+  await changeSessionType(app)
+  expect(reload).toHaveBeenCalledTimes(2)
 })
 
 it.each(['Just taken', { message: 'Just taken' }])('says why a new time is refused: %j', async (reason) => {

@@ -1,3 +1,4 @@
+import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
@@ -24,7 +25,10 @@ interface Change<Outcome> {
 
 const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key, values)
 
-/** Sends a change after the user has confirmed it. Returns `change.outcome` after a success, otherwise undefined. */
+/**
+ * Sends a change after the user has confirmed it. After a success, it reloads the lists and returns `change.outcome`.
+ * Otherwise, it returns undefined.
+ */
 async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
   const { question, isDeletion, persistent, cancel, path, reason } = change
   hint.clear()
@@ -32,6 +36,7 @@ async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<
   try {
     await get('PEMIX_V2', path, { params: { reason } })
     notify.success({ text: t(change.success) })
+    eventBus.emit('reload')
     return change.outcome
   } catch (error) {
     if (!change.failsQuietly) hint.error({ title: t('generic.error.label') })
