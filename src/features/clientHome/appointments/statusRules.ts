@@ -22,21 +22,14 @@ export function actionFor({ status, sessionTypeCode, canBeBooked }: Facts): Acti
   return isImpossible ? 'view' : action
 }
 
-type Word<Text extends string> = Text extends `${infer First} ${infer Rest}` ? First | Word<Rest> : Text
+const dotColors = new Map<AppointmentStatus, string>([
+  ['CANCELLED', 'grey-700'],
+  ['BOOKED', 'emerald'],
+  ['READY', 'emerald'],
+  ['STARTED', 'emerald'],
+  ['WAITING', 'honey-yellow'],
+  ['BOOKING IN PROGRESS', 'honey-yellow'],
+  ['NEW TIME PROPOSED', 'honey-yellow'],
+])
 
-const dotColors: Record<string, string> = {
-  CANCELLED: 'grey-700',
-  BOOKED: 'emerald',
-  READY: 'emerald',
-  STARTED: 'emerald',
-  WAITING: 'honey-yellow',
-  BOOKING: 'honey-yellow',
-  NEW: 'honey-yellow',
-} satisfies Partial<Record<Word<AppointmentStatus>, string>>
-
-/** A status can have several words, such as "BOOKING IN PROGRESS". The first word that has a colour counts. */
-export const dotColorFor = (status: AppointmentStatus) =>
-  status
-    .split(' ')
-    .map((word) => dotColors[word])
-    .find(Boolean)
+export const dotColorFor = (status: AppointmentStatus) => dotColors.get(status)
