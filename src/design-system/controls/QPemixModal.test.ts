@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { defineComponent, h, KeepAlive } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
+import OneActionDialog from './OneActionDialog.vue'
 import QPemixModal, { type ModalResult } from './QPemixModal.vue'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -59,6 +60,21 @@ describe('a modal', () => {
     await page.setProps({ isAside: true })
     await pass(400)
     expect(onAfterHide).toHaveBeenCalledOnce()
+  })
+
+  it('closes with its page inside `KeepAlive`, even while its action runs', async () => {
+    const run = () => new Promise(() => {})
+    const dialog = { title: 'Note', action: { name: 'SAVE', label: 'Save' }, run, hasUserText: true }
+    const tabs = defineComponent({
+      props: { isAside: Boolean },
+      setup: (props) => () => h(KeepAlive, () => (props.isAside ? null : h(OneActionDialog, dialog))),
+    })
+    const page = await mountApp(tabs)
+    await pass(400)
+    find('[data-tst-field=SAVE]').click()
+    await page.setProps({ isAside: true })
+    await pass(400)
+    expect(find('.pemix-modal')).toBeNull()
   })
 
   it('reacts to Esc only while it is the top modal, in whatever order modals close', async () => {
