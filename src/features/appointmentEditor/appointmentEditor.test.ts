@@ -164,6 +164,16 @@ it('asks before typed text is lost, but not once it was saved', async () => {
 })
 
 it.each([
+  ['SAVE', {}, 1],
+  ['APPROVE', { openedApp: { status: 'NEW TIME PROPOSED', sd: start, ed: start + 60 * minute } }, 0],
+])('while "%s" is sent, %j, a tap on the cross leaves %d dialogs open', async (action, props, open) => {
+  await openEditor(props, { 'POST /rest/v2/appointment/action/addUpdate': laterReply().reply })
+  await tap(`[data-tst-field=${action}]`)
+  await tap('.pemix-modal [aria-label=Close]')
+  await vi.waitFor(() => expect(page.findAll('.pemix-modal')).toHaveLength(open))
+})
+
+it.each([
   ['doesn’t send the appointment again if it was stored', [0]],
   ['sends the appointment again if only different ones were stored', [0, 0]],
 ])('a second save after a lost reply %s', async (_, ids) => {

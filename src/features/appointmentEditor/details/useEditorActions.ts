@@ -1,4 +1,4 @@
-import { onUnmounted, ref, watch, type EmitFn } from 'vue'
+import { onDeactivated, onUnmounted, ref, watch, type EmitFn } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
 import { book } from '@/core/navigation/appointmentPages'
@@ -47,6 +47,8 @@ export function useEditorActions(
 
   const isShown = ref(true)
   const close = () => (isShown.value = false)
+  // When the user has left a page inside `KeepAlive`, the dialog closes even during a save.
+  onDeactivated(close)
   /** Whether the user has typed something since the dialog was opened, or since the last save. */
   const hasWords = ref(false)
   useUnsavedChanges(() => isShown.value && hasWords.value)
@@ -128,7 +130,12 @@ export function useEditorActions(
     },
   }
 
+  /** If there is a button "Save", it is the only one. */
+  const isSaving = () => isSending.value && editor.actions.includes('SAVE')
+
   function onAction({ simple, detailed }: ModalResult) {
+    // If the save fails, the appointment would be lost.
+    if (simple === 'hide' && isSaving()) return
     // `isShown` is already false while the dialog slides away. A second tap on "Save" must not save again then.
     if (simple === 'hide' || !isShown.value) return close()
     hint.clear()
