@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
 import { hasUnsavedChanges } from '@/core/navigation/leaving'
+import QPemixModal from '@/design-system/controls/QPemixModal.vue'
 import ModalRateAppointment from './ModalRateAppointment.vue'
 import ModalTagAppointments from './ModalTagAppointments.vue'
 
@@ -72,6 +73,25 @@ it('accepts a review even if the questions failed to load', async () => {
   expect(page.text()).toContain('Retry')
   await next()
   expect(page.find('textarea').exists()).toBe(true)
+})
+
+it('stays while a written review is sent, and asks about it only while it is shown', async () => {
+  const late = laterReply()
+  const { dialog } = await openRating({
+    'GET /rest/v2/appointment/a1/videoRatingQuestions': new TypeError('Offline'),
+    [ratingPath]: late.reply,
+  })
+  const modal = dialog.getComponent(QPemixModal)
+  const tapBeside = () => modal.vm.$emit('action', { simple: 'hide', detailed: 'action_backdrop' })
+  await next()
+  await page.get('textarea').setValue('It helped.')
+  await next()
+  tapBeside()
+  late.arrive(new TypeError('Offline'))
+  await flushPromises()
+  expect([modal.props('modelValue'), hasUnsavedChanges()]).toEqual([true, true])
+  tapBeside()
+  expect(hasUnsavedChanges()).toBe(false)
 })
 
 it('saves the tags once, only after they have loaded, and includes those with the value 0', async () => {

@@ -1,5 +1,4 @@
 import { computed, reactive, ref } from 'vue'
-import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
 import type { RatingQuestion } from '@/types/sessionFeedback'
@@ -26,7 +25,6 @@ export function useRating(appUuid: string) {
     if (page.value <= questionPages.value) return 'question'
     return page.value < totalPages.value ? 'review' : 'thanks'
   })
-  useUnsavedChanges(() => stage.value !== 'thanks' && !!observations.value)
 
   const average = computed(() => {
     const scores = questions.value.flatMap(({ score }) => score || [])
