@@ -55,7 +55,7 @@ export function quickStart(own: Site): Plugin {
         },
       },
     }),
-    transformIndexHtml: (_, { bundle }) => bundle && preloadWhenSignedIn(bundle, own),
+    transformIndexHtml: (_, { bundle }) => bundle && [refetchLostPreloads, preloadWhenSignedIn(bundle, own)],
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
@@ -109,10 +109,22 @@ function isUnexpected(id: string): boolean {
 }
 
 /**
+ * Safari remembers that a preloaded script failed to load, and doesn't request it again, not even after a reload. A
+ * `fetch` of the same URL makes Safari forget the failure. These events don't bubble, so the listener is a capturing one.
+ */
+const refetchLostPreloads: HtmlTagDescriptor = {
+  tag: 'script',
+  children: `addEventListener('error', ({ target }) => {
+    if (target.rel === 'modulepreload') fetch(target.href).catch(() => {})
+  }, true)`,
+  injectTo: 'head-prepend',
+}
+
+/**
  * Adds a script to the page that preloads the app's files for signed-in users. Otherwise, these files would load only
  * after the page's first script.
  */
-function preloadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagDescriptor[] {
+function preloadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagDescriptor {
   const { fileName, viteMetadata } = chunkNamed('signedIn', bundle)
   const icons = Object.keys(bundle).filter((file) => /\/icons-[\w-]+\.woff2$/.test(file))
   const links = [
@@ -131,5 +143,5 @@ function preloadWhenSignedIn(bundle: Rolldown.OutputBundle, own: Site): HtmlTagD
       for (const link of ${JSON.stringify(links)})
         document.head.append(Object.assign(document.createElement('link'), link, { crossOrigin: '' }))
   } catch {}`
-  return [{ tag: 'script', children: script, injectTo: 'head-prepend' }]
+  return { tag: 'script', children: script, injectTo: 'head-prepend' }
 }
