@@ -65,10 +65,8 @@ describe('a modal', () => {
   it('closes with its page inside `KeepAlive`, even while its action runs', async () => {
     const run = () => new Promise(() => {})
     const dialog = { title: 'Note', action: { name: 'SAVE', label: 'Save' }, run, hasUserText: true }
-    const tabs = defineComponent({
-      props: { isAside: Boolean },
-      setup: (props) => () => h(KeepAlive, () => (props.isAside ? null : h(OneActionDialog, dialog))),
-    })
+    const tabs = ({ isAside }: { isAside?: boolean }) =>
+      h(KeepAlive, () => (isAside ? null : h(OneActionDialog, dialog)))
     const page = await mountApp(tabs)
     await pass(400)
     find('[data-tst-field=SAVE]').click()
