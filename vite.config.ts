@@ -105,5 +105,6 @@ export default defineConfig(({ isSsrBuild }) => ({
     silent: 'passed-only',
     restoreMocks: true,
     unstubGlobals: true,
+    unstubEnvs: true,
   },
 }))

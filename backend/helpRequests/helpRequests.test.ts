@@ -1,12 +1,10 @@
 // @vitest-environment node
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
 import { messagesIn } from '../messages/records'
 import { clientChangesIn } from '../people/blocking'
 import { demoAccount } from '../people/records'
-
-afterEach(() => void vi.useRealTimers())
 
 const read = async (reply: Promise<Response>) => (await reply).json()
 

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { unzipSync } from 'fflate'
-import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { AppointmentInvoiceRow } from '@/types/invoiceRows'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
@@ -82,7 +82,6 @@ it.each([1, 2, 15, 31])(
   'lists all sample invoices of the demo specialist on day %i of a month',
   async (day) => {
     vi.setSystemTime(new Date(2031, 2, day, 9))
-    onTestFinished(() => void vi.useRealTimers())
     backend.reset()
     expect(await hisRows({ startDate: new Date(2031, 2, 1).getTime() })).toHaveLength(23)
   },

@@ -2,7 +2,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
-import { demoAccount } from '../people/records'
 import { markupOf } from './message'
 import { paidChatsIn } from './records'
 import { masked } from './rules'
@@ -13,10 +12,7 @@ beforeEach(backend.reset)
 async function write(clientID: number, fields: Record<string, string | File> = { comments: 'Hello' }) {
   const body = new FormData()
   for (const [name, value] of Object.entries({ clientID: String(clientID), ...fields })) body.set(name, value)
-  const headers = { SSOcookie: await backend.env.sessions.start(demoAccount(backend, 'client').uuid) }
-  return backend.fetch(
-    new Request('http://localhost/rest/v2/user/cust/sendMessage', { method: 'POST', headers, body }),
-  )
+  return askAs(backend, 'client')('/rest/v2/user/cust/sendMessage', body)
 }
 
 it.each([

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
 import { meetingsIn, setStatus } from '../appointments/records'
@@ -13,7 +13,6 @@ import { ordersIn } from './orders'
 
 const backend = createBackend()
 beforeEach(() => backend.reset())
-afterEach(() => void vi.useRealTimers())
 
 const andrei = 'andrei-munteanu'
 const proof = new File(['paid'], 'proof.pdf', { type: 'application/pdf' })

@@ -72,7 +72,6 @@ it.each([
     loaded: undefined,
     ...given,
   }
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const loads = await startAt(page, { session, visit })
   const { pathname, searchParams } = new URL(loads[0]!, location.href)
   expect(pathname).toBe('/login')

@@ -23,7 +23,7 @@ let pageLoads: string[]
 // Quasar's editor calls `execCommand`, which the tests' DOM doesn't have.
 document.execCommand = () => true
 
-const find = (selector: string) => vi.waitFor(() => page.get(selector), 15_000)
+const find = (selector: string) => vi.waitFor(() => page.get(selector))
 const press = async (selector: string) => (await find(selector)).trigger('click')
 
 async function pressTab(label: string) {
@@ -122,7 +122,6 @@ function isReloadHeld() {
 beforeEach(() => {
   pageLoads = watchPageLoads()
   vi.mocked(askConfirmation).mockReset()
-  vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
 const cases = Object.keys(editors).flatMap((editor) =>

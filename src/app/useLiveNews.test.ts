@@ -16,7 +16,6 @@ it('shows each request for help once, also if it came while the connection was l
     'GET /rest/clientDashboard/proactiveSearchNotifications': () => replies.shift(),
     '*': 0,
   })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const shown = vi.fn()
   const wsObj = { init() {}, addProactiveSearchNotification: shown }
   await mountApp(

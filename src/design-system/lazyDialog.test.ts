@@ -9,7 +9,6 @@ test.each(['update:modelValue', 'dialogClosed'])(
   'a dialog that can’t be loaded shows an error, emits "%s", and can be opened again',
   async (closing) => {
     useTexts({ generic: { serverError: 'Server error' } })
-    vi.spyOn(console, 'error').mockImplementation(() => {})
     const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
     const load = vi.fn().mockRejectedValueOnce(new TypeError('offline'))
     load.mockResolvedValue({ __esModule: true, default: defineComponent(() => () => 'Hello') })

@@ -19,5 +19,5 @@ it('shows English after a switch to a language that is not loaded yet, until its
   const label = computed(() => translator.t('generic.close'))
   setI18nLanguage('fr')
   expect(label.value).toBe('Close')
-  await vi.waitFor(() => expect(label.value).toBe('Fermer'), 10_000)
+  await vi.waitFor(() => expect(label.value).toBe('Fermer'))
 })

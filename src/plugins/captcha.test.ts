@@ -48,7 +48,6 @@ it('returns a new token for each request, and tells the user if there is none', 
 })
 
 it('tells the user that the captcha could not be loaded, and loads it again', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   vi.spyOn(document.head, 'append').mockImplementation((script) =>
     (script as HTMLScriptElement).onerror!(new Event('error')),
@@ -64,7 +63,6 @@ it('tells the user that the captcha could not be loaded, and loads it again', as
   await vi.advanceTimersByTimeAsync(10_400)
   expect(await hanging).toBeUndefined()
   expect(error).toHaveBeenCalledTimes(2)
-  vi.useRealTimers()
 
   playService('token')
   expect(await solve()).toBe('token')

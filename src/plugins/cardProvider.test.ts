@@ -1,9 +1,8 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { loadCardProvider, type CardProvider } from './cardProvider'
 import { loadScript } from './loadScript'
 
 vi.mock('./loadScript')
-afterEach(() => void vi.useRealTimers())
 
 it('rejects if the script takes longer than 15 s, and waits for the same script at the next call', async () => {
   vi.useFakeTimers()

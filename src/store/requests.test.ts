@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { useLocalBackend } from '../../tests/support/backend'
 import { useTexts } from '../../tests/support/core'
 import { answerRequests } from '../../tests/support/replies'
@@ -361,9 +361,6 @@ const { answer, signIn } = useLocalBackend()
 beforeEach(() => void useTexts({}, 'ro'))
 
 it.each(Object.entries(requests))('%s: each action sends the right request', async (_, ask) => {
-  // The local back end refuses some of the made-up ids, and doesn't know the requests that no page uses.
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   await signIn('client')
   const asked = answerRequests({}, answer)
   const store = createStore()

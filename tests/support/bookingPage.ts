@@ -27,8 +27,6 @@ const specialists = {
 type Slug = keyof typeof specialists
 
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  vi.spyOn(console, 'log').mockImplementation(() => {})
   Element.prototype.scrollIntoView = () => {}
   // Every payment window closes at once, as if the client had closed it.
   vi.mocked(openBrowserWindow)

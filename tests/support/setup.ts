@@ -1,5 +1,5 @@
 // Runs before every unit test file.
-import { afterAll, vi } from 'vitest'
+import { afterAll, afterEach, vi } from 'vitest'
 
 // Timers that are still running when a test file ends would fail, because the test's page no longer exists.
 const timers: NodeJS.Timeout[] = []
@@ -12,7 +12,9 @@ globalThis.setTimeout = new Proxy(setTimeout, {
 })
 afterAll(() => timers.forEach(clearTimeout))
 
-// By default, `vi.waitFor` gives up after one second. On a busy machine, importing a page for the first time takes
-// longer.
-const { waitFor } = vi
+afterEach(() => void vi.useRealTimers())
+
+// By default, these give up after one second. On a busy machine, importing a page for the first time takes longer.
+const { waitFor, waitUntil } = vi
 vi.waitFor = (callback, options = 15_000) => waitFor(callback, options)
+vi.waitUntil = (callback, options = 15_000) => waitUntil(callback, options)

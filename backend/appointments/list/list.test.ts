@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { Appointment } from '@/types/appointment'
 import { createBackend } from '../..'
 import { askAs } from '../../../tests/support/askBackend'
@@ -19,7 +19,6 @@ const hisRows = async (filter = {}): Promise<Appointment[]> =>
   (await andrei('/rest/v2/specialist/getAllAppointments', filter)).json()
 
 beforeEach(() => backend.reset())
-afterEach(() => void vi.useRealTimers())
 
 it('shows only the name of the other party in each row', async () => {
   const hers: Appointment[] = await (await maya('/rest/v2/client/getMyAppointments', {})).json()

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { notify } from '@/core/notices/notify'
 import { getLocalStorage } from '@/core/storage'
 import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
 import { isUpdateNeeded, runVersionCheck } from './appVersion'
 
 const DAY = 86_400_000
@@ -24,7 +25,7 @@ describe('The version check', () => {
   const open = vi.fn()
   const exitApp = vi.fn()
   const offer = (version: string, mandatory = false) =>
-    vi.stubGlobal('fetch', async () => Response.json({ android: { version, mandatory } }))
+    answerRequests({ '*': { android: { version, mandatory } } })
 
   beforeEach(() => {
     useTexts()

@@ -42,10 +42,7 @@ const linkTo = (address: string) => {
 const waitingFor = (address: string) =>
   `page /?deep_link_data=${encodeURIComponent(JSON.stringify(linkTo(address)))}`
 
-beforeEach(() => {
-  setI18n(createAppI18n().i18n.global)
-  vi.spyOn(console, 'warn').mockReturnValue()
-})
+beforeEach(() => setI18n(createAppI18n().i18n.global))
 
 it.each([
   ['signedIn', '/customer/appointments?a=b%20c', 'screen /customer/appointments?a=b+c'],

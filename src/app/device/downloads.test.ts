@@ -4,6 +4,7 @@ import { eventBus } from '@/core/eventBus'
 import { notify } from '@/core/notices/notify'
 import { getLocalStorage } from '@/core/storage'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
 import { installDownloadOpener, openDocument } from './downloads'
 
 const own = config.APP_BASE_PATH
@@ -27,7 +28,6 @@ beforeEach(() => {
   phone.open.mockReset().mockImplementation((_path, _type, { success }) => success())
   phone.ask.mockReset().mockImplementation((_permission, success) => success({ hasPermission: true }))
   phone.createFolder.mockReset().mockImplementation((_name, _options, success) => success())
-  vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(notify, 'error').mockReturnValue(() => {})
   getLocalStorage().setItem('SSOcookie', 'a secret')
   vi.stubGlobal('device', { platform: 'Android' })
@@ -49,8 +49,7 @@ beforeEach(() => {
   )
 })
 
-const storedAs = (filename: string, mimeType = 'image/png') =>
-  vi.stubGlobal('fetch', async () => Response.json({ filename, mimeType }))
+const storedAs = (filename: string, mimeType = 'image/png') => answerRequests({ '*': { filename, mimeType } })
 
 it.each([
   ['/rest/v2/appointment/a-1/download', 'a-1.zip', 'application/zip'],
@@ -147,9 +146,10 @@ it.each([
     'no app for PNG',
   ],
 ])('shows an error when %s', async (_case, breakIt, text) => {
+  const log = vi.spyOn(console, 'error').mockReturnValue()
   storedAs('scan.png')
   breakIt()
   openDocument(`${own}/rest/client/fileDownload?fileID=7`)
   await vi.waitFor(() => expect(notify.error).toHaveBeenCalledExactlyOnceWith({ text }))
-  expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain('a secret')
+  expect(JSON.stringify(log.mock.calls)).not.toContain('a secret')
 })

@@ -117,7 +117,6 @@ test('after a log-out, the downloaded files are deleted from the phone', async (
 
 test('a signed-in user is taken home as soon as the back end can be reached again', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const loads = watchPageLoads()
   getLocalStorage().setItem('SSOcookie', 'token')
   getLocalStorage().setItem('userRole', 'provider')
@@ -132,7 +131,6 @@ test('a signed-in user is taken home as soon as the back end can be reached agai
   answerRequests({ 'GET /rest/v2/public/islogged': true })
   await vi.advanceTimersByTimeAsync(5000)
   expect(loads).toEqual(['/provider?from=mail#top'])
-  vi.useRealTimers()
 })
 
 test.each([
@@ -144,7 +142,6 @@ test.each([
 ] as const)(
   'when the session check gives %s and storage has "%s", the user is told that the session is over: %s',
   async (session, key, isTold) => {
-    vi.spyOn(console, 'error').mockImplementation(() => {})
     getLocalStorage().clear()
     forgetLostSession()
     getLocalStorage().setItem(key, 'left')

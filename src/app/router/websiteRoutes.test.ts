@@ -51,7 +51,7 @@ it('lets an accountant authorise e-invoicing without a login, even if the first 
 
   await mainButton().trigger('click')
   await shows('Waiting for S.P.V. response')
-  await vi.waitFor(() => expect(loads).toHaveLength(1), 3000)
+  await vi.waitFor(() => expect(loads).toHaveLength(1))
   const follow = async (address: string, init?: RequestInit) =>
     (await backend.fetch(new Request(new URL(address, location.href), init))).headers.get('Location')!
   const back = await follow(await follow(loads[0]!), {

@@ -1,7 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { useTexts } from '../../../tests/support/core'
+import { answerRequests } from '../../../tests/support/replies'
 import { pushDataLayerEvent } from './dataLayer'
 import { pemixAnalytics, type TrackingOccasion } from './pemixAnalytics'
 import { setStore, type SharedStore } from '@/core/sharedInstances'
@@ -32,24 +33,19 @@ it.each<[TrackingOccasion, number, boolean]>([
   ['booking', 200, false],
   ['booking', 400, true],
 ])('after a %s with the reply %i, the campaigns are still stored: %s', async (occasion, status, stay) => {
-  const fetch = vi.fn<typeof window.fetch>(async () => new Response('', { status }))
-  vi.stubGlobal('fetch', fetch)
-  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const asked = answerRequests({ '*': () => new Response('', { status }) })
   const tracker = install()
   await tracker.saveTracking(occasion)
-  expect(fetch).not.toHaveBeenCalled()
+  expect(asked).toEqual([])
 
   tracker.saveUtmData({ utm_campaign: 'spring', utm_source: 'mail' })
   await tracker.saveTracking(occasion)
   const referralPath = window.location.pathname
-  expect(JSON.parse(String(fetch.mock.lastCall?.[1]?.body))).toEqual([
-    { source: 'mail', campaign: 'spring', type: occasion, referralPath },
-  ])
+  expect(asked.at(-1)?.body).toEqual([{ source: 'mail', campaign: 'spring', type: occasion, referralPath }])
   expect(tracker.getUtmValues()).toHaveLength(stay ? 1 : 0)
 })
 
 it('adds the user and the company to analytics events if the page has a tag manager', () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {})
   const userInfo = { userUuid: '' }
   setStore({ state: { userInfo } } as unknown as SharedStore)
   const record = { event: 'thankYouPage' }

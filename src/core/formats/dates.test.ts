@@ -1,8 +1,6 @@
 import { Lang } from 'quasar'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { durationHHmm, formatDateValue, localTimeZone, timeZonesByRegion, utcHHmm } from './dates'
-
-afterEach(() => void vi.useRealTimers().unstubAllEnvs())
 
 it.each([
   ['2024-05-06T10:00', '2024-05-06T11:30', '01:30'],

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { allowNumericKeys, toSelectOptions } from './inputs'
 
 it.each([
@@ -19,7 +19,6 @@ it.each([
 })
 
 it('creates select options from texts and from records', () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {})
   expect(toSelectOptions(['a'])).toEqual([{ label: 'a', value: 'a' }])
   expect(toSelectOptions([{ code: 'RO', name: 'Romania' }], { code: 'value', name: 'label' })).toEqual([
     { code: 'RO', name: 'Romania', value: 'RO', label: 'Romania' },

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { isValidEmail } from './email'
 import { parseQueryString } from '@/core/query'
 import { decodeHtmlEntities, formatString, slugify, stripTags } from './text'
@@ -18,7 +18,6 @@ it.each([
 })
 
 it('replaces the placeholders of a text in order', () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {})
   expect(formatString('%s of %s', 3)).toBe('3 of ')
   expect(formatString('costs %s', '$& 5')).toBe('costs $& 5')
   expect(formatString('')).toBe('')

@@ -44,10 +44,7 @@ beforeEach(async () => {
   await vi.advanceTimersByTimeAsync(0)
 })
 
-afterEach(() => {
-  eventBus.removeAllListeners()
-  vi.useRealTimers()
-})
+afterEach(() => void eventBus.removeAllListeners())
 
 it('keeps a single connection open, and sends a ping after each answer', async () => {
   expect(socket.isLost()).toBe(false)
@@ -148,7 +145,6 @@ it.each([
 ] as const)(
   'after an answer without a reply from the back end, shows the right notice if the question %s',
   async (_, questions, kind) => {
-    vi.spyOn(console, 'error').mockImplementation(() => {})
     const told = (['error', 'notice'] as const).map((name) =>
       vi.spyOn(notify, name).mockReturnValue(() => {}),
     )

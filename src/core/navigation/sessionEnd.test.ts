@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { watchPageLoads } from '../../../tests/support/core'
 import { setStore, type SharedStore } from '@/core/sharedInstances'
 import { leaveForSignIn, startSessionWatch } from './sessionEnd'
@@ -18,7 +18,6 @@ it('lets a video call continue if a background request finds that the session ha
 
 describe('startSessionWatch', () => {
   beforeEach(() => vi.useFakeTimers())
-  afterEach(() => vi.useRealTimers())
 
   it('checks the session at a click, but not within 5 s after the last check', async () => {
     const dispatch = vi
@@ -27,7 +26,6 @@ describe('startSessionWatch', () => {
       .mockResolvedValueOnce(true)
       .mockResolvedValue(false)
     setStore({ dispatch } as unknown as SharedStore)
-    vi.spyOn(console, 'error').mockImplementation(() => {})
     const clickAfter = async (pause: number) => {
       await vi.advanceTimersByTimeAsync(pause)
       document.body.click()

@@ -110,7 +110,6 @@ it.each([
   notify.notice({ text: `Swipe ${distance}`, ...options })
   await nextTick()
   vi.advanceTimersByTime(1000)
-  vi.useRealTimers()
 
   const notice = shown().find(({ textContent }) => textContent?.startsWith(`Swipe ${distance}`))
   const touch = (type: string, screenX: number) =>

@@ -224,7 +224,6 @@ it('shows one loading bar for all requests', async () => {
   await second
   expect(increment).toHaveBeenLastCalledWith(100)
   expect([start?.mock.calls.length, stop?.mock.calls.length]).toEqual([1, 1])
-  vi.useRealTimers()
 })
 
 it("uses the back end from the settings on the website's server, without a token or a notice", async () => {

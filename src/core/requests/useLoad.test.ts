@@ -8,7 +8,6 @@ import { useLoad } from './useLoad'
 
 it('removes all notices of a failed load at the retry', async () => {
   useTexts({})
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const dismissals = Array.from({ length: 3 }, () => vi.fn())
   const [first, second, unanswered] = dismissals
   vi.spyOn(notify, 'notice').mockReturnValueOnce(first!).mockReturnValueOnce(second!)

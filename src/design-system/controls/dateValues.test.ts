@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { calendarMask, formatDay, isDayAllowed, readDay, readText, withTimeOf, writeDay } from './dateValues'
 
 describe.each([
@@ -10,7 +10,6 @@ describe.each([
     vi.stubEnv('TZ', zone)
     expect(new Date(2024, 0, 1).getTimezoneOffset()).toBe(offset)
   })
-  afterEach(() => void vi.unstubAllEnvs())
 
   it('shows the day that was picked', () => {
     const picked = readText('2024/05/17', calendarMask)!

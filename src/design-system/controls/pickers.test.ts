@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { QDate, QForm, QTime } from 'quasar'
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { defineComponent, h } from 'vue'
@@ -26,8 +26,6 @@ async function pick(
 }
 
 describe('the time picker', () => {
-  afterEach(() => void vi.useRealTimers().unstubAllEnvs())
-
   it.each([
     ['Europe/Bucharest', '2027-01-10T12:00Z', '22:30', '00:30'],
     ['Europe/Bucharest', '2027-07-10T12:00Z', '22:00', '01:00'],
@@ -90,7 +88,6 @@ describe('the date picker', () => {
     await wrapper.find('input').trigger('keyup', { keyCode: 13 })
     await flushPromises()
     const calendar = wrapper.getComponent(QDate)
-    vi.useRealTimers()
     expect(calendar.text()).toContain('1990')
     const isOffered = calendar.props('options') as (day: string) => boolean
     expect(['2026/05/17', '2026/05/18'].map(isOffered)).toEqual([true, false])
@@ -157,7 +154,7 @@ describe('the duration', () => {
   ])(
     'after validation with the value "$modelValue" and the prop `error` $error, an error is shown: $isShown',
     async ({ error, modelValue, isShown }) => {
-      vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
+      answerRequests({ '*': new Error('offline') })
       const form = defineComponent(
         () => () => h(QForm, () => h(QPemixAppDuration, { modelValue, error, userRole: 'cust' })),
       )

@@ -1,11 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import Slider from './Slider.vue'
 
 const measures = { scrollLeft: 0, clientWidth: 0, scrollWidth: 0 }
-
-afterEach(() => vi.useRealTimers())
 
 it('offers only the directions in which there is more to see', async () => {
   for (const name of ['scrollLeft', 'clientWidth', 'scrollWidth'] as const)

@@ -14,7 +14,7 @@ const follow = (text: string) =>
     .find((link) => link.textContent?.trim() === text)!
     .click()
 const expectForm = (title: string) =>
-  vi.waitFor(() => expect(heading()).toEqual([expect.stringContaining(title)]), 5000)
+  vi.waitFor(() => expect(heading()).toEqual([expect.stringContaining(title)]))
 
 test('the dialog switches between login, sign-up and recovery until the user closes it', async () => {
   answerRequests({ '*': true })

@@ -21,10 +21,7 @@ const answer = (...answers: boolean[]) => {
 }
 const refusal = (body: object) => () => Response.json(body, { status: 400 })
 
-beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  await mountApp({ render: () => null })
-})
+beforeEach(() => mountApp({ render: () => null }))
 
 it('turns the loaded appointments into events named after the other person', async () => {
   const times = {

@@ -177,7 +177,6 @@ it.each([
   ['doesn’t send the appointment again if it was stored', [0]],
   ['sends the appointment again if only different ones were stored', [0, 0]],
 ])('a second save after a lost reply %s', async (_, ids) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await backend.signIn('specialist')
   const differences = [
     { sd: start - minute },

@@ -16,8 +16,8 @@ it('opens the review dialog once when a link asks for a review while the page is
 
   await router.push('/appointmentList?review=a1&from=mail')
   const page = new DOMWrapper(document.body)
-  const close = await vi.waitFor(() => page.get('.pemix-modal [aria-label=Close]'), 15_000)
+  const close = await vi.waitFor(() => page.get('.pemix-modal [aria-label=Close]'))
   await close.trigger('click')
-  await vi.waitFor(() => expect(router.currentRoute.value.fullPath).toBe('/appointmentList?from=mail'), 5000)
+  await vi.waitFor(() => expect(router.currentRoute.value.fullPath).toBe('/appointmentList?from=mail'))
   expect(page.find('.pemix-modal').exists()).toBe(false)
-}, 20_000)
+})

@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
 import QPemixDatepicker from '@/design-system/controls/QPemixDatepicker.vue'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -21,8 +21,6 @@ async function reload() {
   eventBus.emit('reload')
   await flushPromises()
 }
-
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 it('shows the reply to the newest request, even if an older reply arrives later', async () => {
   const older = laterReply()

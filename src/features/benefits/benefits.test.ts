@@ -112,7 +112,6 @@ it.each([
 })
 
 it('says after a missing reply that the benefits may be active, and has them reloaded', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const claim = await openClaim('employer')
   answerRequests({ '*': new TypeError('offline') })
   await type('QUILLO-7421')
@@ -166,7 +165,6 @@ it('confirms a purchase with the code of the newest SMS, also after a failed res
   await shows('successfully bought')
   expect(dialog.emitted('addBenefits')).toHaveLength(1)
   expect(benefitsOf(backend, clientId).map(({ sponsor }) => sponsor)).toEqual(['corvane'])
-  vi.useRealTimers()
 })
 
 it('offers no resend while a purchase is being confirmed', async () => {
@@ -181,5 +179,4 @@ it('offers no resend while a purchase is being confirmed', async () => {
 
   confirmation.arrive(Response.json({ errorCode: 'INVALID_OTP' }, { status: 400 }))
   await vi.waitFor(() => expect(button('Click to resend').element.disabled).toBe(false))
-  vi.useRealTimers()
 })

@@ -24,7 +24,6 @@ const slugs = (posts: Posts) => posts.medias.map(({ slug }) => slug)
 const everything: PostsList = { filter: {}, pageSize: 6, isFeatured: true }
 
 it('shows each article of the whole list once, also after a page failed to load', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const { posts } = await open(everything)
   expect(posts.medias).toHaveLength(7)
 

@@ -1,4 +1,4 @@
-import { describe, expect, it, onTestFinished, vi } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { rememberOrder } from '@/features/payment'
@@ -199,7 +199,6 @@ describe('a payment from which the client doesn’t return', () => {
     wrapper.unmount()
     whatHappens[next]()
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 })
-    onTestFinished(() => void vi.useRealTimers())
     vi.mocked(openBrowserWindow).mockReturnValue({ addEventListener() {}, close() {} })
     const page = await open(ioana)
     await page.press()
@@ -211,7 +210,6 @@ describe('a payment from which the client doesn’t return', () => {
     const { wrapper } = await order(ioana, 'Card', 'is on its way')
     wrapper.unmount()
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 31 * 60_000 })
-    onTestFinished(() => void vi.useRealTimers())
     for (let visits = 0; visits < 2; visits++) {
       const page = await open(ioana)
       expect(page.control('BOOKING_STATUS_pending')).toBeDefined()

@@ -20,7 +20,6 @@ const partner = (id: number, name: string, date: number, unreadCount = 0) => ({
 const partners = [partner(1, 'Ana', 10), partner(2, 'Bob', 20), partner(3, 'Cleo', 5, 1)]
 
 async function open(address: string, replies: Record<string, unknown> = {}) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({
     [LIST]: partners,
     'GET /rest/v2/public/islogged': true,

@@ -13,10 +13,7 @@ vi.mock('@/core/partners/websiteUrl', () => ({ companyWebsiteUrl: (code: string)
 const website = config.WEBSITE_BASE_PATH
 const THREE_DAYS = 3 * 86_400_000
 
-afterEach(() => {
-  vi.useRealTimers()
-  getLocalStorage().clear()
-})
+afterEach(() => getLocalStorage().clear())
 
 it.each([
   ['/ro/help-store-search', 'screen', '/customer/help-store-search'],

@@ -1,6 +1,6 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { Screen } from 'quasar'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { notify } from '@/core/notices/notify'
 import { createStore } from '@/store'
@@ -15,8 +15,6 @@ vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: async () => tru
 
 const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)
-
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 /** Makes the first request to the path fail. The returned function gives the bodies of all requests to it. */
 function failOnce(path: string) {

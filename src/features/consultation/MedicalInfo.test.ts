@@ -1,6 +1,6 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { Dialog } from 'quasar'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import QPemixModal from '@/design-system/controls/QPemixModal.vue'
 import { consultationsIn } from '../../../backend/medical/records'
 import { useLocalBackend } from '../../../tests/support/backend'
@@ -54,8 +54,6 @@ async function leave(dialog: VueWrapper, how: string) {
   await flushPromises()
   return !dialog.findComponent(QPemixModal).props('modelValue')
 }
-
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 it('saves nothing before the prescription has loaded, and then keeps its drugs', async () => {
   const { lines } = structuredClone(stored())

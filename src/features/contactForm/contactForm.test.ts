@@ -9,10 +9,7 @@ import { answerRequests } from '../../../tests/support/replies'
 import ContactForm from './ContactForm.vue'
 
 const backend = useLocalBackend()
-afterEach(() => {
-  vi.useRealTimers()
-  delete window.dataLayer
-})
+afterEach(() => void delete window.dataLayer)
 
 async function openForm(props: Record<string, unknown> = {}, path = '/en/contact') {
   const empty = { render: () => null }

@@ -20,7 +20,6 @@ const inTurn =
     replies.length > 1 ? replies.shift() : replies[0]
 
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   for (const kind of ['info', 'success', 'error'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
 })
 

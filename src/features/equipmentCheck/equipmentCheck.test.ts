@@ -1,5 +1,5 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { notify } from '@/core/notices/notify'
@@ -34,7 +34,6 @@ beforeEach(() => {
   enumerateDevices.mockResolvedValue([{ kind: 'audioinput', deviceId: '', label: 'Headset' }])
   vi.stubGlobal('navigator', { userAgent: '', mediaDevices: { getUserMedia, enumerateDevices } })
 })
-afterEach(() => void vi.useRealTimers())
 
 describe('the network test', () => {
   it.each([
@@ -91,7 +90,6 @@ describe('the network test', () => {
     ['a failed step', { publish: () => Promise.reject(new Error('no')) }, 'Could not publish video.'],
     ['no statistics', { getStats: () => Promise.reject(new Error('no')) }, 'Could not subscribe to video.'],
   ])('releases the camera and the session, and offers "Restart", after %s', async (_, service, sentence) => {
-    vi.spyOn(console, 'error').mockImplementation(() => {})
     const { session, publisher } = await run(service)
     await vi.advanceTimersByTimeAsync(15_000)
     expect(page.text()).toContain(`${sentence}Restart`)
@@ -119,7 +117,6 @@ describe('the device test', () => {
   })
 
   it('offers "Retry" without access to the microphone, and says when only the camera is blocked', async () => {
-    vi.spyOn(console, 'error').mockImplementation(() => {})
     const told = vi.spyOn(notify, 'error')
     getUserMedia.mockRejectedValue(new DOMException('', 'NotAllowedError'))
     await open()

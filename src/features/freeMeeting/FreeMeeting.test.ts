@@ -1,5 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { book } from '@/core/navigation/appointmentPages'
@@ -36,7 +36,6 @@ beforeEach(() => {
   getLocalStorage().clear()
   answerRequests({ [slotsPath]: { slots: [late] }, '*': false })
 })
-afterEach(() => vi.useRealTimers())
 
 async function open(address = '/') {
   const routes = [{ path: '/', component: FreeMeeting }]

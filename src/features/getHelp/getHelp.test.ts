@@ -1,5 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { App } from 'vue'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -39,9 +39,7 @@ let receive: Receiver
 
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
 })
-afterEach(() => void vi.useRealTimers())
 
 async function open(account?: string, replies = {}) {
   if (account) await backend.signIn(account)
@@ -57,7 +55,7 @@ async function signInBeside() {
   store.commit('userInfo/updateIsLoggedIn', true)
 }
 
-const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text), 5000)
+const shows = (text: string) => vi.waitFor(() => expect(page.text()).toContain(text))
 const bodiesOf = (ending: string) =>
   asked.filter(({ request }) => request.endsWith(ending)).map(({ body }) => body)
 const starts = () => bodiesOf('startProactiveSearch')
@@ -69,7 +67,7 @@ const press = (text: string) =>
     .trigger('click')
 
 async function doubleTap(id: string) {
-  const { element } = await vi.waitFor(() => page.get<HTMLElement>(`[data-tst=${id}]`), 5000)
+  const { element } = await vi.waitFor(() => page.get<HTMLElement>(`[data-tst=${id}]`))
   element.click()
   element.click()
   await flushPromises()

@@ -17,10 +17,7 @@ const eva = { proSearchID: 3, clientName: 'Eva' }
 const bodies = (asked: Asked[]) => asked.map(({ body }) => body)
 
 let store: AppStore
-beforeEach(() => {
-  store = createStore()
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-})
+beforeEach(() => void (store = createStore()))
 
 async function open(dialog: Component, questions: HelpRequest[]) {
   store.commit('proactiveSearch/updateProNotifications', questions)

@@ -16,7 +16,6 @@ const categories = 'GET /rest/pemix-products/v1/categories/company/Pemix'
 const product = 'GET /rest/v2/public/products/category/mental-health/nothing'
 
 async function open(path: string, replies: Record<string, unknown> = {}) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const asked = answerRequests(replies, backend.answer)
   const router = createRouter({
     history: createMemoryHistory(),

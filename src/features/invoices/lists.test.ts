@@ -1,5 +1,5 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { createRouter, createWebHistory } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import QPemixDatepicker from '@/design-system/controls/QPemixDatepicker.vue'
@@ -14,7 +14,6 @@ import PlatformInvoices from './platform/PlatformInvoices.vue'
 import StorePurchases from './platform/StorePurchases.vue'
 
 const backend = useLocalBackend()
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 const page = () => new DOMWrapper(document.body)
 const bodies = (asked: Asked[], path: string) =>

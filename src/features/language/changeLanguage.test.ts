@@ -48,7 +48,6 @@ test('a signed-in user’s language is saved first, and doesn’t change if that
   expect(asked[0]).toMatchObject({ request: saving, body: 'el' })
   expect(loads).toEqual(['/el'])
 
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   answerRequests({ [saving]: () => Response.json({}, { status: 500 }) })
   await changeLanguage('fr', {})
@@ -60,7 +59,6 @@ test('a public page opens in the new language even if the language can’t be sa
   be(true)
   build.isWebsite = true
   window.history.replaceState(null, '', '/en/contact')
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ [saving]: () => Response.json({}, { status: 500 }) })
   await changeLanguage('fr', {})
   expect(loads).toEqual(['/fr/contact'])

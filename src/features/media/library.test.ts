@@ -43,7 +43,6 @@ it('loads the newest items once, and takes them from the store on the next visit
 })
 
 it("doesn't say that the library is empty if it could not be loaded", async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ '*': new Error('No network') })
   const hub = await mountApp(EducationHub, { store: createStore(), plugins: [pemixRoute] })
   await vi.waitFor(() => expect(hub.text()).toContain('Retry'))

@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
@@ -16,10 +16,8 @@ vi.mock('@/core/navigation/page', async (original) => ({
 }))
 
 const backend = useLocalBackend()
-afterEach(() => vi.useRealTimers())
 
 async function visit(partner: string, { isLoggedIn = false, replies = {} } = {}) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   host.name = `${partner}.pemix.localhost`
   const asked = answerRequests(replies, backend.answer)
   const { default: home } = (await partnerScreens.CorporateHome()) as { default: object }

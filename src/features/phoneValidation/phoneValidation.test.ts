@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { notify } from '@/core/notices/notify'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
 import { ModalValidatePhone, PhoneFields, sendSmsCode, type PhoneCheck } from '.'
 
 const { state, signIn } = useLocalBackend()
@@ -43,7 +44,7 @@ it('accepts only the newest code, for the reference that the back end returned',
 
 it('tells the user if no code could be sent', async () => {
   const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
-  vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('offline')))
+  answerRequests({ '*': new TypeError('offline') })
   await openModal()
   expect(await sendSmsCode('Romania (+40)', '0712345678')).toBeUndefined()
   expect(error).toHaveBeenCalledExactlyOnceWith({ title: 'Server error. Please try again!' })

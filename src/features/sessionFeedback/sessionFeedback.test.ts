@@ -1,6 +1,6 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { QSlider } from 'quasar'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
 import { hasUnsavedChanges } from '@/core/navigation/leaving'
@@ -22,7 +22,6 @@ const questions = [1, 2, 3, 4].map((id) => ({ id, text: `Question ${id}` }))
 const ratingPath = 'POST /rest/v2/appointment/action/rateVideoConference'
 
 async function openRating(replies = {}) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const asked = answerRequests({
     'GET /rest/v2/appointment/a1/videoRatingQuestions': questions,
     [ratingPath]: true,
@@ -95,7 +94,6 @@ it('stays while a written review is sent, and asks about it only while it is sho
 })
 
 it('saves the tags once, only after they have loaded, and includes those with the value 0', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const first = laterReply()
   const tags = [
     { id: 1, tag: 'Sleep' },

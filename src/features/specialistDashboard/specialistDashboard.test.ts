@@ -14,13 +14,9 @@ const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)
 const figures = 'GET /rest/v2/appointment/info/dashbordAnalyticInfo'
 const chartRows = 'GET /rest/v2/specialist/profile/dashboardAnalyticInfo'
-const slowly = { timeout: 10_000 }
 
 let store: AppStore
-beforeEach(() => {
-  store = createStore()
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-})
+beforeEach(() => void (store = createStore()))
 
 async function open(replies = {}) {
   await backend.signIn('specialist')
@@ -67,9 +63,9 @@ it('lets a suspended specialist add an appointment, but not start an instant ses
   const notices = vi.spyOn(Notify, 'create').mockReturnValue(() => {})
   await page.get('[data-tst=ADD_INSTANT_SESSION]').trigger('click')
   await page.get('[data-tst=ADD_APPOINTMENT]').trigger('click')
-  await vi.waitFor(() => expect(page.findAll('.pemix-modal')).toHaveLength(1), slowly)
+  await vi.waitFor(() => expect(page.findAll('.pemix-modal')).toHaveLength(1))
   expect(notices.mock.calls).toMatchObject([[{ message: 'Licence expired' }]])
-}, 15_000)
+})
 
 it('deselects the chat partner when the page is left', async () => {
   const dashboard = await open()

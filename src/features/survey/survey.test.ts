@@ -86,14 +86,12 @@ it('stays on a question whose answer could not be saved', async () => {
   await open()
   await click('3')
   asked = answerRequests({ '*': new Error('offline') })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   await click('Send')
   expect(card()?.textContent).toContain('How likely?')
   expect(button('Send')?.disabled).toBe(false)
 })
 
 it('saves an answer only once if the next question could not be loaded', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   questions = [score, new Error('offline'), why, why]
   await open()
   await click('3')
@@ -105,7 +103,6 @@ it('saves an answer only once if the next question could not be loaded', async (
 })
 
 it('shows nothing if its first question could not be loaded', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   questions = [new Error('offline')]
   await open()
   expect(card()).toBeNull()

@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { App } from 'vue'
 import { eventBus } from '@/core/eventBus'
 import { addLeaveGuard } from '@/core/navigation/leaving'
@@ -57,7 +57,6 @@ const exec: Cordova['exec'] = (success, failure, _, action, args) => {
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
-  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   history.replaceState(null, '', '/customer-videoconference?idApp=7')
   localStorage.setItem('SSOcookie', 'se+cret')
   createNps.mockClear()
@@ -77,7 +76,6 @@ beforeEach(() => {
     confirm: (message, dismiss = () => {}) => dialogs.push({ message, dismiss }),
   }
 })
-afterEach(() => void vi.useRealTimers())
 
 async function open(replies = {}, userRole = 'cust') {
   asked = answerRequests({
@@ -217,10 +215,11 @@ describe('the heartbeat', () => {
   })
 
   it('keeps the session’s token out of the console and of error reports', async () => {
+    const log = vi.spyOn(console, 'error').mockReturnValue()
     await enter()
     socket().onerror?.({ type: 'error', target: socket() })
     expect(asked.at(-1)?.body).toEqual({ id: '7', data: 'Web socket error, error' })
-    expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain('cret')
+    expect(JSON.stringify(log.mock.calls)).not.toContain('cret')
   })
 
   it('answers the other participant’s message "videoProvider" at most once in ten seconds', async () => {

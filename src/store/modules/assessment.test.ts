@@ -46,7 +46,6 @@ it.each([
 })
 
 it('says what a score means, and loads the recommendations for it', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const articles = laterReply()
   const band = { action: '', message: '' }
   const thresholds = [

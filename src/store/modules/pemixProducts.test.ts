@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { setStore } from '@/core/sharedInstances'
@@ -27,7 +27,6 @@ it('shows categories in a fixed order, with pictures, and hides some', async () 
 })
 
 it('empties the list that fails to load', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const replies: unknown[] = [{ products: [{ id: 1 }], total: 30 }, new Error('offline')]
   answerRequests({ '*': () => replies.shift() })
   await store.dispatch('pemixProducts/getProducts', { page: 3, count: 9 })
@@ -47,7 +46,6 @@ it.each([
   ['', { status: 404 }],
   [new Error('offline'), null],
 ])('stores a product, status 404 if there is none, or null after a failure', async (reply, held) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ 'GET /rest/v2/public/products/category/mind/sleep': reply })
   await store.dispatch('pemixProducts/getProductDetails', { categorySlug: 'mind', slug: 'sleep' })
   expect(store.state.pemixProducts.productDetails).toEqual(held)

@@ -1,11 +1,10 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { createStore } from '..'
 
 it('loads one provider’s settings without changing the others, and doesn’t reject on a failure', async () => {
   useTexts()
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const store = createStore()
   const apple = { clientIds: [{ client: 'web', clientId: 'a' }] }
   answerRequests({ 'GET /api/v2/settings/apple': apple, '*': new Error('offline') })

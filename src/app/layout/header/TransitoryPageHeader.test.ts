@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { defaultUserIcon } from '@/core/pictures'
 import { getStore } from '@/core/sharedInstances'
@@ -12,8 +12,6 @@ vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) =
 
 // The menus show only on a screen as wide as a desktop's.
 window.innerWidth = 1440
-
-beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 const islogged = 'GET /rest/v2/public/islogged'
 const failed = () => Response.json({}, { status: 500 })

@@ -61,7 +61,6 @@ it('forgets the self-assessments at a log-out, so that the next user doesn’t g
   answerRequests({ '*': true })
   sessionStorage.setItem('respondentIds', '["r1"]')
   await logOut()
-  vi.useRealTimers()
   expect(sessionStorage.getItem('respondentIds')).toBeNull()
 })
 
@@ -72,7 +71,6 @@ it.each([
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   answerRequests({ '*': new TypeError('offline') })
   await logOut()
-  vi.useRealTimers()
   expect([await finishLogOut(), await finishLogOut()]).toEqual([false, false])
   const asked = answerRequests({ '*': true })
   await next()

@@ -19,7 +19,6 @@ const settings = 'POST /rest/user/settings'
 beforeEach(() => {
   getLocalStorage().removeItem('setPersonalEmailSnooze')
   for (const kind of ['notice', 'error'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
-  vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
 /** Quasar renders dialogs at the end of the page, outside their component. */
@@ -97,7 +96,6 @@ test('"Remind me later" hides the slides for three days', () => {
   expect(isPostponed()).toBe(true)
   vi.advanceTimersByTime(1)
   expect(isPostponed()).toBe(false)
-  vi.useRealTimers()
 })
 
 // Clients are done when they reach the last page, specialists when they press its button.

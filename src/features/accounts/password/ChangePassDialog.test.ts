@@ -37,7 +37,6 @@ test('changes the password only when all fields are right, and then asks the use
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   await fill(oldPassword, newPassword, newPassword)
   while (!loads.length) await vi.advanceTimersByTimeAsync(500)
-  vi.useRealTimers()
   expect(account.password).toBe(newPassword)
   expect(loads).toEqual(['/en/login'])
   expect(document.body.textContent).not.toContain('The old password is wrong')

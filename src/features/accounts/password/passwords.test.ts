@@ -1,5 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
-import { beforeEach, expect, it, test, vi } from 'vitest'
+import { expect, it, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { notify } from '@/core/notices/notify'
 import { useLocalBackend } from '../../../../tests/support/backend'
@@ -12,7 +12,6 @@ vi.mock('@/plugins/captcha', () => ({ useCaptcha: () => ({ solve: async () => 't
 
 const { state } = useLocalBackend()
 const noop = () => {}
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(noop))
 
 async function submit(form: VueWrapper, value: string) {
   await form.get('input').setValue(value)
@@ -37,7 +36,6 @@ test('the recovery e-mail can be sent again after 30 seconds, which restarts the
   expect(asked).toHaveLength(2)
   await pass(1)
   expect(form.text()).toContain('Resend in 00:29')
-  vi.useRealTimers()
 })
 
 it.each([
@@ -86,8 +84,9 @@ test('sets a new password once it meets the rules, even if the token has special
 })
 
 test('doesn’t write a refused password to the console', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(notify, 'notice').mockReturnValue(noop)
   answerRequests({ '*': () => Response.json({ errorCode: -16 }, { status: 404 }) })
   await submit(await openReset('old'), 'Quiet-lake-9')
-  expect(console.error).toHaveBeenCalledExactlyOnceWith('A request failed', { status: 404, errorCode: -16 })
+  expect(log).toHaveBeenCalledExactlyOnceWith('A request failed', { status: 404, errorCode: -16 })
 })

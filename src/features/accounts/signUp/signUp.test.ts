@@ -22,7 +22,6 @@ beforeEach(() => {
     return () => {}
   }
   for (const kind of ['notice', 'error', 'info'] as const) vi.spyOn(notify, kind).mockImplementation(tell)
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   for (const cookie of ['ref', 'irf']) document.cookie = `${cookie}=; max-age=0`
 })
 

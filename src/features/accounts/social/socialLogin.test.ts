@@ -37,12 +37,7 @@ function stubCordova(outcome: string | number) {
   vi.stubGlobal('cordova', { exec, plugins: {} })
 }
 
-beforeEach(() => {
-  vi.mocked(showNativeDialog).mockClear()
-  vi.spyOn(console, 'log').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-})
+beforeEach(() => void vi.mocked(showNativeDialog).mockClear())
 
 async function press(provider: SocialProvider, query = '') {
   const router = createRouter({

@@ -12,7 +12,6 @@ const acceptance = 'POST /rest/v2/account/newTerms'
 
 beforeEach(() => {
   for (const kind of ['notice', 'success', 'error'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
-  vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
 async function open(props = {}, query = ''): Promise<VueWrapper> {

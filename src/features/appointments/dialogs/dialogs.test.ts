@@ -1,6 +1,6 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { QFile } from 'quasar'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { hint } from '@/core/notices/hint'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -21,8 +21,6 @@ async function tap(action: string, times = 1) {
 
 // Quasar's editor calls `execCommand`, which the DOM of the tests lacks.
 document.execCommand = () => true
-
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 it('saves a note only after the stored one has loaded, and only once', async () => {
   const failing = laterReply()

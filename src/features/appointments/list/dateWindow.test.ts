@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { getLocalStorage } from '@/core/storage'
 import { calendarWindow, firstWindow, rememberWindow, wholeDays } from './dateWindow'
@@ -10,7 +10,6 @@ const day = (offset: number) => new Date(2026, 0, 15 + offset).getTime()
 const days = (first: number, last: number) => ({ startDate: day(first), endDate: day(last + 1) - 1 })
 
 beforeEach(() => getLocalStorage().clear())
-afterEach(() => void vi.unstubAllEnvs())
 
 it.each([
   ['cust', '', days(-10, 63)],

@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { createStore } from '@/store'
 import type { Appointment } from '@/types/appointment'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -45,7 +45,6 @@ it.each([
 ])(
   'a doctor’s menu has the health record from the start, and after the reply "%s": %s',
   async (reply, has) => {
-    vi.spyOn(console, 'error').mockImplementation(() => {})
     const isMedical = laterReply()
     answerRequests({ 'GET /rest/v2/appointment/a1/isMedical': isMedical.reply })
     const store = createStore()

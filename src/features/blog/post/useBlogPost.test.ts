@@ -61,7 +61,6 @@ it.each([
   ['opens the 404 page', false],
   ['doesn’t open the 404 page if the user has already left', true],
 ])('an article that doesn’t exist %s', async (_, isLeft) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const replace = vi.spyOn(router, 'replace').mockClear()
   const { reply, arrive } = laterReply()
   answerRequests({ 'GET /api/v1/posts/category/terapie/slug/nowhere': reply, '*': { data: { items: [] } } })

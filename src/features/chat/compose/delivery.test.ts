@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { messagesBetween, sendMessage } from '../../../../backend/messages/records'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { watchPageLoads } from '../../../../tests/support/core'
@@ -91,7 +91,6 @@ const settle = () => until(() => page.unsent().every(({ isGivenUp }) => isGivenU
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   sessionStorage.clear()
   moments = []
   told = []
@@ -106,7 +105,6 @@ beforeEach(async () => {
   })
   page = await openPage()
 })
-afterEach(() => vi.useRealTimers())
 
 it.each<[string, typeof moments, loads: number]>([
   ['a good connection', [], 0],
@@ -212,7 +210,7 @@ it('a message that another page has delivered is shown as sent when the user ret
   await until(() => !moments.length)
   page = await openPage()
   // Less than ten seconds may pass here. After that, the previous page would try again, but a browser suspends it.
-  await vi.waitFor(() => expect(page.unsent()).toEqual([]), 8000)
+  await vi.waitFor(() => expect(page.unsent()).toEqual([]))
   await until(() => !before.unsent().length)
   expect([stored(), before.accepted]).toEqual([['Hello'], ['Hello']])
 })

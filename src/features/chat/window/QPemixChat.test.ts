@@ -1,5 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { onUpdated } from 'vue'
 import { eventBus } from '@/core/eventBus'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
@@ -39,10 +39,8 @@ beforeEach(() => {
   sessionStorage.clear()
   vi.mocked(askConfirmation).mockReset()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   for (const kind of ['error', 'custom', 'success'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
 })
-afterEach(() => vi.useRealTimers())
 
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time).then(flushPromises)
 

@@ -146,7 +146,6 @@ it('asks the user whether to leave when a save takes long', async () => {
   expect(askConfirmation).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(2000)
   expect(pageLoads).toEqual(['/elsewhere'])
-  vi.useRealTimers()
 })
 
 it('doesn’t open the dialog again when a record is saved and only the reload fails', async () => {

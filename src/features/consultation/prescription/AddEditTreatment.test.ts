@@ -22,10 +22,7 @@ async function search(place: number, text: string) {
 }
 const chosen = (place: number) => vi.waitFor(() => field(place).get('.q-field__native > span').text())
 
-beforeEach(async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  await backend.signIn('specialist')
-})
+beforeEach(() => backend.signIn('specialist'))
 
 it('adds a new drug if none is selected, and chooses a single search result automatically', async () => {
   const store = createStore()

@@ -9,7 +9,6 @@ import ShareProfilePopup from './ShareProfilePopup.vue'
 const codeRequest = 'GET /rest/v2/account/createReferralForUser'
 
 async function open(props: object, replies: Record<string, unknown>) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const asked = answerRequests({ '*': {}, ...replies })
   const store = createStore()
   store.state.userInfo.profileURL = 'anca'

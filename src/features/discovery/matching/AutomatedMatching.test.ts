@@ -1,5 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
 import { watchPageLoads } from '../../../../tests/support/core'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -38,7 +38,6 @@ let loads: string[]
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   getLocalStorage().clear()
   loads = watchPageLoads()
   replies = {
@@ -56,7 +55,6 @@ beforeEach(() => {
   }
   asked = answerRequests(replies)
 })
-afterEach(() => vi.useRealTimers())
 
 /** Waits until the replies have arrived and the next page is shown. */
 async function settle() {

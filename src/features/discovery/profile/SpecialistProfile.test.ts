@@ -29,7 +29,6 @@ const replies = (changes: Record<string, unknown> = {}) => ({
 await import('./ProfileChat.vue')
 
 async function open(address = '/a/anca') {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   Element.prototype.scrollIntoView = () => {}
   const nothing = { render: () => null }
   const router = createRouter({

@@ -7,7 +7,6 @@ import { readFilters } from './searchFilters'
 import { useNameSearch } from './useNameSearch'
 
 it('searches from the third letter on, and shows a failure until the next try', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const ana = { content: [{ name: 'Ana' }], totalElements: 1, totalPages: 1 }
   let reply: unknown = ana
   const asked = answerRequests({ 'GET /api/helpstore/v1/specialists-captions': () => reply, '*': {} })

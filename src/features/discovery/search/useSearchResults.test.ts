@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { reactive } from 'vue'
 import { answerRequests } from '../../../../tests/support/replies'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -37,7 +37,6 @@ async function search() {
 }
 
 it('loads a failed page again, and stops after the last page', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const { results, pages, names, answer } = await search()
   await answer(0, page('Ana'))
 

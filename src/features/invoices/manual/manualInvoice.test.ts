@@ -79,7 +79,6 @@ async function open(
 it('a new invoice starts at the full hour one day ago, and takes its duration from the settings', () => {
   vi.setSystemTime(new Date(2031, 4, 6, 14, 40))
   const draft = newDraft({ defaultPrice: 200, appDuration: 75 })
-  vi.useRealTimers()
   expect(invoiceOf(draft, false)).toMatchObject({
     price: '200.00',
     startDate: new Date(2031, 4, 5, 14).getTime(),

@@ -16,7 +16,6 @@ const backend = useLocalBackend()
 const service = '/api/engagement/v1/media'
 
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   // Tests load no scripts, and each `iframe` gets an empty page.
   vi.spyOn(document.head, 'append').mockImplementation(() => {})
   vi.spyOn(HTMLIFrameElement.prototype, 'getAttribute').mockReturnValue('')
@@ -116,7 +115,7 @@ it('asks a visitor to log in, and then continues with the same episode', async (
 
   await page.get(cover).trigger('click')
   // The dialog's script is loaded first.
-  await vi.waitFor(() => expect(prompt()).toContain('Please login to watch the full video'), 5000)
+  await vi.waitFor(() => expect(prompt()).toContain('Please login to watch the full video'))
   store.commit('userInfo/updateIsLoggedIn', true)
   await vi.waitFor(() => expect(page.find('iframe').exists()).toBe(true))
   expect(page.find(cover).exists()).toBe(false)

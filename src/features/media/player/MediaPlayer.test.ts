@@ -34,15 +34,11 @@ async function open(props: Record<string, unknown> = {}, isLoggedIn = true) {
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   // Tests load no scripts, and each `iframe` gets an empty page.
   vi.spyOn(document.head, 'append').mockImplementation(() => {})
   vi.spyOn(HTMLIFrameElement.prototype, 'getAttribute').mockReturnValue('')
 })
-afterEach(() => {
-  vi.useRealTimers()
-  Object.assign(window, { LocalPlayer: undefined, cordova: undefined })
-})
+afterEach(() => void Object.assign(window, { LocalPlayer: undefined, cordova: undefined }))
 
 it('continues where the user stopped, only once, and reports the position to the back end', async () => {
   const asked = answerRequests({ '*': true })

@@ -16,7 +16,6 @@ vi.mock('@/core/navigation/page', async (original) => ({
 const backend = useLocalBackend()
 
 async function visit(partner: string, replies = {}) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   host.name = `${partner}.pemix.localhost`
   const asked = answerRequests(replies, backend.answer)
   const page = await mountApp(CorporatePage, { plugins: [pemixRoute] })

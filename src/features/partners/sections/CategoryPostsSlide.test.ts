@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
@@ -17,7 +17,6 @@ const path = (slug: string) =>
   `GET /api/v1/posts/category-filter/${slug}/page/1/count/8/sort/desc/search/null`
 
 async function show(replies: Record<string, unknown>, props = {}) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const asked = answerRequests(replies)
   const slide = await mountApp(CategoryPostsSlide, {
     props: { categoryFilterSlug: 'mind', ...props },

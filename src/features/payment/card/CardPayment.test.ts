@@ -85,7 +85,6 @@ it.each<[string, Confirm]>([
   ['still processing', async () => ({ paymentIntent: { status: 'processing' } })],
   ['couldn’t be confirmed', () => Promise.reject(new Error('No network'))],
 ])('says "%s", and lets the user pay again', async (text, confirm) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const { page, pay } = await openPage(voucher, confirm)
   expect(await pay()).toContain(text)
   expect(page.get('#submit').attributes('disabled')).toBeUndefined()

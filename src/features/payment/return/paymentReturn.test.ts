@@ -18,7 +18,6 @@ let notices: string[]
 beforeEach(() => {
   getLocalStorage().clear()
   setI18n(createAppI18n().i18n.global)
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   notices = []
   for (const kind of ['success', 'info', 'error'] as const) {
     vi.spyOn(notify, kind).mockImplementation(({ text }) => {

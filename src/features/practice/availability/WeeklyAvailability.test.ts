@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
@@ -11,7 +11,6 @@ import WeeklyAvailability from './WeeklyAvailability.vue'
 
 // Istanbul is three hours ahead of UTC all year.
 beforeEach(() => void vi.stubEnv('TZ', 'Europe/Istanbul'))
-afterEach(() => void vi.unstubAllEnvs())
 
 const path = '/rest/v2/specWizard/availability'
 const sound = { from: '06:00', to: '09:00', currency: 'RON', price: 100, billingLegal: 1, serviceType: 'FFS' }

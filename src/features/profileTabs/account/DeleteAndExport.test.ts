@@ -8,10 +8,7 @@ import DeleteAndExport from './DeleteAndExport.vue'
 
 vi.mock('@/core/notices/confirmation')
 vi.mock('@/core/navigation/navigation')
-afterEach(() => {
-  vi.useRealTimers()
-  localStorage.clear()
-})
+afterEach(() => localStorage.clear())
 
 async function pressLast(tab: VueWrapper, label: string) {
   await tab
@@ -52,7 +49,6 @@ it.each([
 
 it('logs out at the next start if the app is closed right after the account was deleted', async () => {
   const { requests } = await deleteAccount(true, true)
-  vi.useRealTimers()
   await finishLogOut()
   expect(requests()).toEqual([deletion, logOut])
 })

@@ -1,11 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { notify } from '@/core/notices/notify'
 import { mountApp } from '../../../../tests/support/mountApp'
 import HelplinePage from './HelplinePage.vue'
 import { placeOf } from './places'
 import VerticalOptionsSlider from './VerticalOptionsSlider.vue'
-
-afterEach(() => void vi.useRealTimers())
 
 const model = ['one', 'two', 'three', 'four', 'five', 'six', 'seven']
 

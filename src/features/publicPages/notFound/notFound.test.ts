@@ -9,7 +9,6 @@ const backend = useLocalBackend()
 const videos = 'GET /api/engagement/v1/media/type/WATCH/episodes/page/1/count/3/sort/DESC/search/null'
 
 it('loads the newest articles again after a failure, and doesn’t load them twice', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const failures = [new Error('offline')]
   const asked = answerRequests({ [videos]: () => failures.shift() }, backend.answer)
   const store = createStore()

@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
 import { createStore } from '@/store'
@@ -27,7 +27,6 @@ it.each([
 })
 
 it('offers to retry when the campaigns could not be loaded', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   answerRequests({ 'GET /api/assessment/campaign/user': new Error('offline') })
   const store = createStore()
   store.commit('userInfo/updateIsLoggedIn', true)

@@ -1,5 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
@@ -15,8 +15,6 @@ const history = '/api/assessment/scale/history'
 let router: Router
 let page: VueWrapper
 let asked: Asked[]
-
-beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 async function open(path: string, person = 'client', replies = {}) {
   await backend.signIn(person)

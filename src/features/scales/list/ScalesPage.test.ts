@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { scales } from '../../../../backend/scales/scales'
 import { useLocalBackend } from '../../../../tests/support/backend'
@@ -47,7 +47,6 @@ it('shows tabs to signed-in users, and an invitation to visitors', async () => {
 })
 
 it('lists the tests when a retry succeeds', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   let isDown = true
   const refused = () =>
     isDown ? Response.json({ errorMessage: 'Out of order' }, { status: 500 }) : undefined

@@ -20,7 +20,6 @@ let page: VueWrapper
 beforeEach(() => {
   useTexts()
   window.dataLayer = []
-  vi.spyOn(console, 'log').mockImplementation(() => {})
 })
 afterEach(() => void delete window.dataLayer)
 

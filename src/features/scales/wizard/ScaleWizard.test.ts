@@ -1,6 +1,6 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { Notify } from 'quasar'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
 import { scales } from '../../../../backend/scales/scales'
 import { runsIn } from '../../../../backend/scales/runs'
@@ -34,11 +34,9 @@ let asked: Asked[]
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(window, 'scrollTo').mockImplementation(() => {})
   getSessionStorage().clear()
 })
-afterEach(() => vi.useRealTimers())
 
 let waiting = 0
 async function answer(request: Request): Promise<Response> {

@@ -1,11 +1,10 @@
 import { mount } from '@vue/test-utils'
-import { expect, it, onTestFinished, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { defineComponent } from 'vue'
 import { useSessionClock } from './useSessionClock'
 
 it('counts down the extra time when it has begun, and stops at zero', () => {
   vi.useFakeTimers()
-  onTestFinished(() => void vi.useRealTimers())
   const { clock, run } = mount(defineComponent({ setup: useSessionClock, render: () => null })).vm
   run({ start: 0, duration: 700_000, extra: 300_000, now: 681_000 })
 

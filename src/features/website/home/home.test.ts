@@ -10,7 +10,6 @@ const backend = useLocalBackend()
 const categories = 'GET /rest/pemix-products/v1/categories/company/Pemix'
 
 async function open(replies: Record<string, unknown> = {}) {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   const asked = answerRequests(replies, backend.answer)
   const store = createStore()
   const page = await mountApp(PublicHome, {
