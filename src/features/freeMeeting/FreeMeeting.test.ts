@@ -141,6 +141,9 @@ it.each([
   expect(page.get('textarea').element.value).toBe(message)
 })
 
-it('puts the day before the month in Romanian', () => {
-  expect(reviewValues(toCalendarSlot(late), 'ro')).toEqual(['Luni', 22, 'Martie', 2027, '23:30'])
+it.each([
+  ['ro', 'Luni', 'Martie'],
+  ['hr', 'Ponedjeljak', 'Ožujka'],
+])('puts the day before the month in the language "%s"', (locale, weekday, month) => {
+  expect(reviewValues(toCalendarSlot(late), locale)).toEqual([weekday, 22, month, 2027, '23:30'])
 })

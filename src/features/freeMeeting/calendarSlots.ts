@@ -46,10 +46,16 @@ const ordinalEndings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd'
 
 /** Returns the values to insert into a translated text, such as `['Monday', 'March', '22nd', 2027, '23:30']`. */
 export function reviewValues({ year, month, day, start }: CalendarSlot, locale: string): (string | number)[] {
+  // In many languages, the name of a month beside a day differs from the name alone: "siječanj", but "1. siječnja".
+  const parts = new Intl.DateTimeFormat(locale, {
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+  }).formatToParts(new Date(year, month, day))
   const nameOf = (part: 'weekday' | 'month') =>
-    format.capitalize(new Date(year, month, day).toLocaleDateString(locale, { [part]: 'long' }))
+    format.capitalize(parts.find(({ type }) => type === part)!.value)
   const ordinal = `${day}${ordinalEndings[new Intl.PluralRules('en', { type: 'ordinal' }).select(day)]}`
-  const date = locale === 'ro' ? [day, nameOf('month')] : [nameOf('month'), ordinal]
+  const date = locale === 'en' ? [nameOf('month'), ordinal] : [day, nameOf('month')]
   return [nameOf('weekday'), ...date, year, start]
 }
 
