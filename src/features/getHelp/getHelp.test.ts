@@ -90,7 +90,8 @@ it('takes each step once for a double tap, and deletes the saved progress after 
   await shows('There were 2 Specialists')
   await vi.waitFor(() => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`))
   expect(starts()).toMatchObject([{ languageID: 'EN', specialityIDs: [14], message }])
-  expect(savedPages()).toEqual([2, 4, 5])
+  // The message itself is saved right before it is sent.
+  expect(savedPages()).toEqual([2, 4, 5, 5])
 
   const update = (data: object) => receive({ type: 'proactiveSearchUpdates', data })
   update({ level: 1, reached: 5 })

@@ -131,9 +131,9 @@ export function useGetHelp() {
   async function start(): Promise<void> {
     search.clear()
     page.value = totalPages
-    // A request that was finished before the login is sent by itself on the next visit. Once it is on its way, the client
-    // is only offered to resume it, because it may arrive even if this page closes before the reply.
-    if (isHeld.value) draft.save(MESSAGE_PAGE)
+    // If this page closes before the reply, the client is offered to resume the request on the next visit. It isn't sent
+    // again by itself, because it may have arrived.
+    draft.save(MESSAGE_PAGE)
     try {
       const { reached, totalMinutes } = await postStartProactiveSearch({ ...searchObj })
       if (!reached) return search.finishProactiveSearch()
