@@ -170,6 +170,19 @@ it('saves an unfinished description when the client leaves the page', async () =
   expect(asked.at(-1)?.body).toMatchObject({ answers: { PROBLEM: 'x'.repeat(50) } })
 })
 
+it('offers nothing to continue after a search whose result arrives when the client has left the page', async () => {
+  const { reply, arrive } = laterReply()
+  replies[`POST ${match}/query`] = reply
+  await open()
+  await writeProblem()
+  await choose('SEND_MESSAGE')
+  wizard.unmount()
+  arrive({ userId: 7 })
+  await flushPromises()
+  expect(asked.at(-1)?.body).toMatchObject({ page: 1, domainId: null })
+  expect(loads).toEqual([])
+})
+
 it('sends nothing to a specialist if the client goes back while the answer is being saved', async () => {
   await open()
   await writeProblem()

@@ -57,11 +57,10 @@ export function useMatching(onMatching: () => void) {
   })
 
   function startAnew(): void {
-    const staysOnPage = fields.page === 1
     questionnaire.clear()
     syntheticPage.value = null
-    // Going back to page 1 saves the progress. If the client is already on page 1, this line saves it.
-    if (staysOnPage) void progress.save()
+    // The client may have left during the search. Then the change to page 1 isn't saved by itself.
+    void progress.save()
   }
 
   function resume(kept: MatchingProgress): void {
