@@ -98,6 +98,8 @@ it('ignores late replies about a partner when the next one is selected', async (
   greeting.arrive({ proactiveSearchMessage: 'Hello from Bob' })
   await flushPromises()
   expect(texts()).toEqual(['Of Ana, anew'])
+  await select(bob)
+  expect(texts()).not.toContain('Of Ana, anew')
 })
 
 it('shows the specialist’s greeting, and sends it along with the first message only', async () => {
@@ -239,6 +241,7 @@ it('shows new messages below the older ones, even if the device’s clock is slo
   await write('Fine')
   expect(texts('.rich-text, .chat-bubble__unsent')).toEqual(['How are you?', 'Fine'])
   sent.arrive({ sentMessage: { id: 2, message: 'Fine' } })
+  await socket.receive('sendMessage', { ...said('Of Bob'), id: 8, receiverRole: 'CUST' })
   await socket.receive('sendMessage', { ...said('Good'), id: 7, receiverRole: 'CUST' })
   expect(texts()).toEqual(['How are you?', 'Fine', 'Good'])
 })
