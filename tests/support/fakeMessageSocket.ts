@@ -10,10 +10,11 @@ export function fakeMessageSocket({ isLost = false } = {}) {
   const receivers = new Map<string, (message: SocketMessage) => void>()
   const sent: SocketMessage[] = []
 
-  return {
+  const socket = {
+    isLost,
     install(app: App) {
       app.provide('wsObj', {
-        isLost: () => isLost,
+        isLost: () => socket.isLost,
         addCallBack: receivers.set.bind(receivers),
         send: (text: string) => sent.push(JSON.parse(text)),
       })
@@ -24,4 +25,5 @@ export function fakeMessageSocket({ isLost = false } = {}) {
       await flushPromises()
     },
   }
+  return socket
 }

@@ -1,6 +1,7 @@
 import { computed, onBeforeUnmount, onMounted, reactive, shallowRef, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
+import { useWsObj } from '@/core/messageSocket'
 import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -29,6 +30,7 @@ export function useConversation(
 ) {
   const { t } = useI18n()
   const { state, dispatch } = useStore()
+  const wsObj = useWsObj()
   const { partnerId } = usePartner()
   const latest = createLatest()
 
@@ -139,6 +141,10 @@ export function useConversation(
   onMounted(reload)
   onBeforeUnmount(clear)
 
+  // Some networks let no web socket through. There, each failed attempt to open it is used to check for new messages.
+  useBusEvent('messageWebsocketClosed', () => {
+    if (history.messages.length && !wsObj.isLost()) void comeBack()
+  })
   useBusEvent('chatMessageAccepted', (accepted) => {
     if (accepted.partnerId === partnerId.value) history.add(accepted.message)
   })

@@ -284,6 +284,22 @@ it('a chat that opens without a connection disables its text field until the con
   expect([isDisabled(), dismiss.mock.calls.length]).toEqual([false, 1])
 })
 
+it('in a network without web sockets, the user can write, and gets new messages after each failed attempt', async () => {
+  const pages = [['Hello'], ['Hello', 'Are you there?']].map((texts) => ({ conversation: texts.map(said) }))
+  const { chat, socket, texts } = await open({ [PAGE]: () => (pages.length > 1 ? pages.shift() : pages[0]) })
+  const isDisabled = () => chat.get('textarea').element.disabled
+  eventBus.emit('messageWebsocketClosed')
+  await flushPromises()
+  expect(isDisabled()).toBe(false)
+  expect(texts()).toEqual(['Hello', 'Are you there?'])
+
+  // A connection that was there is cut.
+  socket.isLost = true
+  eventBus.emit('messageWebsocketClosed')
+  await flushPromises()
+  expect(isDisabled()).toBe(true)
+})
+
 it('shows no survey until the chat is closed', async () => {
   const { chat, store } = await open({
     'GET /api/nps/v1/nps-check': { uuid: 'n1' },

@@ -19,12 +19,14 @@ export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => u
     onEnd(notify.notice({ text, spinner: true, permanent: true, unclosable: true }))
   })
 
-  onMounted(() => (isDisconnected.value = wsObj.isLost()))
-  useBusEvent('messageWebsocketClosed', () => (isDisconnected.value = true))
+  const look = () => (isDisconnected.value = wsObj.isLost())
+  onMounted(look)
+  useBusEvent('messageWebsocketClosed', look)
   useBusEvent('messageWebsocketReconnected', async () => {
+    const wasDisconnected = isDisconnected.value
     isDisconnected.value = false
     await catchUp()
-    if (!isInView.value) return
+    if (!wasDisconnected || !isInView.value) return
     notify.success({ text: t('generic.internetConnectionEstablished'), icon: 'fi-rr-check', hideAfter: 2 })
   })
 
