@@ -42,6 +42,12 @@ beforeEach(() => {
   for (const kind of ['error', 'custom', 'success'] as const) vi.spyOn(notify, kind).mockReturnValue(() => {})
 })
 
+async function choose(chat: VueWrapper, file: File) {
+  const chooser = chat.get('input[type=file]')
+  Object.defineProperty(chooser.element, 'files', { value: [file] })
+  await chooser.trigger('change').then(flushPromises)
+}
+
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time).then(flushPromises)
 
 async function open(
@@ -346,10 +352,10 @@ it.each([
   [100, 0],
 ])('choosing a large file with %i characters in its name sends %i messages', async (length, count) => {
   const { chat, bodies } = await open()
-  const chooser = chat.get('input[type=file]')
-  const file = Object.defineProperty(new File(['x'], 'a'.repeat(length)), 'size', { value: 40_000_000 })
-  Object.defineProperty(chooser.element, 'files', { value: [file] })
-  await chooser.trigger('change').then(flushPromises)
+  await choose(
+    chat,
+    Object.defineProperty(new File(['x'], 'a'.repeat(length)), 'size', { value: 40_000_000 }),
+  )
   expect(bodies(SEND)).toHaveLength(count)
   expect(notify.error).toHaveBeenCalledTimes(1 - count)
 })
@@ -357,16 +363,22 @@ it.each([
 it.each([
   ['accepted', accepted(), 1],
   ['refused', () => Response.json({}, { status: 400 }), 0],
-])('lets a visitor sign in, sends the text, and reloads the page if it was %s', async (_, reply, loads) => {
-  const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
-  const { chat, store, write, bodies } = await open({ [SEND]: reply }, { isLoggedIn: false })
-  await write('May I?')
-  expect([...bodies(PAGE), ...bodies(SEND)]).toEqual([])
+])(
+  'lets a visitor sign in, sends the text and the file, and reloads the page if it was %s',
+  async (_, reply, loads) => {
+    const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {})
+    const { chat, store, write, bodies } = await open({ [SEND]: reply }, { isLoggedIn: false })
+    await write('May I?')
+    await choose(chat, new File(['x'], 'a.txt'))
+    expect([...bodies(PAGE), ...bodies(SEND)]).toEqual([])
 
-  store.commit('userInfo/updateIsLoggedIn', true)
-  await chat.getComponent(DialogLoginSignup).props('callback')!()
-  expect(bodies(SEND)).toMatchObject([{ comments: 'May I?', proactiveSearchMessage: expect.any(String) }])
-  expect(reload).toHaveBeenCalledTimes(loads)
-  // This entry opens the chat after the reload. Without a reload, it would open the next specialist's chat.
-  expect(!!sessionStorage.getItem('loginAction')).toBe(!!loads)
-})
+    store.commit('userInfo/updateIsLoggedIn', true)
+    await chat.getComponent(DialogLoginSignup).props('callback')!()
+    expect(bodies(SEND)).toMatchObject([
+      { comments: 'May I?', file: expect.any(File), proactiveSearchMessage: expect.any(String) },
+    ])
+    expect(reload).toHaveBeenCalledTimes(loads)
+    // This entry opens the chat after the reload. Without a reload, it would open the next specialist's chat.
+    expect(!!sessionStorage.getItem('loginAction')).toBe(!!loads)
+  },
+)

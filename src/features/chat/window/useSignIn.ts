@@ -6,10 +6,12 @@ import { getSessionStorage } from '@/core/storage'
  * Lets visitors sign in when they send a message. Then the message is sent, and the page reloads for the signed-in
  * user.
  */
-export function useSignIn(send: () => Promise<unknown> | undefined) {
+export function useSignIn(send: (file?: File) => Promise<unknown> | undefined) {
   const isOpen = ref(false)
+  let chosenFile: File | undefined
 
-  function open() {
+  function open(file?: File) {
+    chosenFile = file
     isOpen.value = true
     tellEmbeddingPage('expand')
   }
@@ -20,7 +22,7 @@ export function useSignIn(send: () => Promise<unknown> | undefined) {
   }
 
   async function onAuthenticated() {
-    if (!(await send())) return
+    if (!(await send(chosenFile))) return
     // After the reload, `ProfileChat` opens the chat again because of this entry.
     getSessionStorage().setItem('loginAction', JSON.stringify({ action: 'liveChat' }))
     window.location.reload()
