@@ -254,13 +254,18 @@ it('shows new messages below the older ones, even if the device’s clock is slo
 
 it('marks a conversation as read only when it is visible, and then updates the number of unread messages', async () => {
   const replies = { 'GET /rest/v2/account/cust/unreadMessagesCount': 4 }
-  const { chat, store, socket, bodies } = await open(replies, { props: { minimized: true } })
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const { chat, store, socket, bodies } = await open(replies)
+  await chat.setProps({ minimized: true })
+  hidden.mockReturnValue(false)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await flushPromises()
   expect(bodies(PAGE)).toEqual([])
   await chat.setProps({ minimized: false }).then(flushPromises)
   expect(bodies(PAGE)).toEqual([{ userID: 7, count: 21, offset: 0 }])
   expect(store.state.userInfo.newMessages).toBe(4)
 
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  hidden.mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
   await socket.receive('sendMessage', { ...said('Hello'), id: 7, receiverRole: 'CUST' })
   expect(bodies(PAGE)).toHaveLength(1)

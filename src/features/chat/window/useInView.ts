@@ -21,7 +21,10 @@ export function useInView(isOpen: Readonly<Ref<boolean>>) {
 
   const isInFront = ref(true)
   const look = () => (isInFront.value = !document.hidden)
-  onMounted(() => document.addEventListener('visibilitychange', look))
+  onMounted(() => {
+    look()
+    document.addEventListener('visibilitychange', look)
+  })
   onBeforeUnmount(() => document.removeEventListener('visibilitychange', look))
 
   const isShown = computed(() => isOpen.value && isActive.value)
