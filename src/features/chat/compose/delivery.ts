@@ -85,9 +85,11 @@ async function insist(
   firstPause: number,
   letNextGo: () => void,
 ): Promise<MessageReceipt | void> {
+  let hasNotice = false
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const pause = attempt > 1 ? PAUSE : firstPause
     if (pause) await new Promise((resolve) => setTimeout(resolve, pause))
+    if (hasNotice) dismissRequestFailure()
     const nextTextTimer = message.fileName ? undefined : setTimeout(letNextGo, LEAD)
     try {
       // After the login session has ended, the message isn't sent. It stays on the screen for the user to copy.
@@ -97,6 +99,8 @@ async function insist(
     } catch (error) {
       logFailure(error)
       if (isRefused(error)) return markAsFailed(message, failureText(error))
+      // An attempt without any reply shows no notice. What is on the screen then belongs to another request.
+      hasNotice = !(error instanceof TransportError) || !!error.response
       // Stops the timer that would send the next text. Otherwise, the texts could arrive in the wrong order.
       if (attempt === 1 || hadNoReply(error)) clearTimeout(nextTextTimer)
     }

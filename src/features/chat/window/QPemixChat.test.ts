@@ -151,6 +151,16 @@ it('shows an unsent message only to its partner, and tells the user when eight a
   expect(dismiss).toHaveBeenCalledOnce()
 })
 
+it('closes the notice of a failed attempt before the next one', async () => {
+  const dismiss = vi.fn()
+  vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  const { write } = await open({ [SEND]: inTurn(Response.json({}, { status: 500 }), accepted()) })
+  await write('Hello')
+  expect([vi.mocked(notify.notice).mock.calls.length, dismiss.mock.calls.length]).toEqual([1, 0])
+  await pass(10_000)
+  expect([vi.mocked(notify.notice).mock.calls.length, dismiss.mock.calls.length]).toEqual([1, 1])
+})
+
 it('keeps an unfinished text for each partner, but not for the next user', async () => {
   const words = (chat: VueWrapper) => chat.get('textarea').element.value
   const { chat, select } = await open()
