@@ -12,6 +12,13 @@ export function usePartner() {
   return { partner, partnerId: computed(() => Number(partner.value.id) || undefined) }
 }
 
-/** Whether this partner's conversation is open. Unlike `usePartner`, this also works outside of components. */
+/** Whether this partner is selected. Unlike `usePartner`, this also works outside of components. */
 export const isSelected = (partnerId: number) =>
   Number(getStore().state.messages.selectedUserToMessage.id) === partnerId
+
+/**
+ * Whether the user sees the conversation with this partner. A partner stays selected while the list of conversations is
+ * shown, or while the chat is closed.
+ */
+export const isConversationInView = (partnerId: number) =>
+  isSelected(partnerId) && document.body.classList.contains('body--chatting')

@@ -3,7 +3,7 @@ import { showChatMessage } from '@/core/messageSocket/notices'
 import type { ChatMessage, MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import { askConversation, askPartners, pageSize, backgroundOptions } from '../chatRequests'
 import { isSameRole } from '../roles'
-import { isSelected } from '../usePartner'
+import { isConversationInView } from '../usePartner'
 
 type SentMessage = MessageReceipt['sentMessage']
 
@@ -48,7 +48,7 @@ export async function findArrived(message: UnsentMessage): Promise<SentMessage |
   const question = { userID: partnerId, count: pageSize(), offset: 0, role: receiverRole ?? undefined }
   const { conversation = [] } = await askConversation(userRole, question, backgroundOptions)
   // Tells the user about new messages. They could be missed, because `askConversation` has marked them as read.
-  if (rowBefore?.unreadCount && !isSelected(partnerId)) showChatMessage(rowBefore.name, partnerId)
+  if (rowBefore?.unreadCount && !isConversationInView(partnerId)) showChatMessage(rowBefore.name, partnerId)
   return conversation.find(isArrivalOf(message))
 }
 

@@ -8,7 +8,7 @@ import { hadNoReply } from '@/core/requests/transport'
 import { getI18n, getStore } from '@/core/sharedInstances'
 import type { MessageReceipt, UnsentMessage } from '@/types/chatMessage'
 import { postMessage } from '../chatRequests'
-import { isSelected } from '../usePartner'
+import { isConversationInView, isSelected } from '../usePartner'
 import { findArrived, newestBefore, noteNewest } from './arrival'
 import { dropMessage, isKept, storeMessage, storedMessages } from './storedMessages'
 
@@ -141,8 +141,8 @@ function isRefused(error: unknown): boolean {
 function markAsFailed(message: UnsentMessage, refusal?: string): void {
   const { key, partnerId, partnerName } = message
   keep({ ...message, isGivenUp: true, refusal })
-  // If the conversation is open, it already shows why the message was refused, so no notice is needed.
-  if (refusal && isSelected(partnerId)) return
+  // If the user sees the conversation, it already shows why the message was refused, so no notice is needed.
+  if (refusal && isConversationInView(partnerId)) return
   const text = getI18n().t('app.chat.givenUp', { name: partnerName })
   givenUpNotices.set(key, notify.error({ text, permanent: true }))
 }

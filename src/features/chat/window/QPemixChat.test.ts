@@ -161,6 +161,19 @@ it('closes the notice of a failed attempt before the next one', async () => {
   expect([vi.mocked(notify.notice).mock.calls.length, dismiss.mock.calls.length]).toEqual([1, 1])
 })
 
+it.each([
+  ['in the conversation only, if it is open', false, 0],
+  ['in a notice, too, if the conversation is closed', true, 1],
+])('tells the user that a message was refused: %s', async (_, minimized, notices) => {
+  const sent = laterReply()
+  const { chat, write } = await open({ [SEND]: sent.reply })
+  await write('Hello')
+  await chat.setProps({ minimized })
+  sent.arrive(Response.json({}, { status: 400 }))
+  await flushPromises()
+  expect(notify.error).toHaveBeenCalledTimes(notices)
+})
+
 it('keeps an unfinished text for each partner, but not for the next user', async () => {
   const words = (chat: VueWrapper) => chat.get('textarea').element.value
   const { chat, select } = await open()
