@@ -1,5 +1,4 @@
 import { expect, it, vi } from 'vitest'
-import { flushPromises } from '@vue/test-utils'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
@@ -13,7 +12,8 @@ it.each([
   answerRequests({ 'GET /rest/v2/public/languages': [] })
   const warn = vi.spyOn(console, 'warn')
   const wrapper = await mountApp(page, { plugins: [pemixRoute] })
-  await flushPromises()
+  // The contact form is loaded later than the page.
+  await vi.waitFor(() => wrapper.get('#contact h2'))
 
   expect(warn).not.toHaveBeenCalled()
   const targets = wrapper.findAll('.lp-header__menu a').map((entry) => entry.attributes('href')!)
