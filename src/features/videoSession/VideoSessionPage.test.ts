@@ -215,11 +215,11 @@ describe('the heartbeat', () => {
   })
 
   it('keeps the session’s token out of the console and of error reports', async () => {
-    const log = vi.spyOn(console, 'error').mockReturnValue()
+    const logs = (['log', 'warn', 'error'] as const).map((level) => vi.spyOn(console, level))
     await enter()
     socket().onerror?.({ type: 'error', target: socket() })
     expect(asked.at(-1)?.body).toEqual({ id: '7', data: 'Web socket error, error' })
-    expect(JSON.stringify(log.mock.calls)).not.toContain('cret')
+    expect(JSON.stringify(logs.map(({ mock }) => mock.calls))).not.toContain('cret')
   })
 
   it('answers the other participant’s message "videoProvider" at most once in ten seconds', async () => {
