@@ -120,6 +120,7 @@ test('a signed-in user is taken home as soon as the back end can be reached agai
   const loads = watchPageLoads()
   getLocalStorage().setItem('SSOcookie', 'token')
   getLocalStorage().setItem('userRole', 'provider')
+  window.history.replaceState(null, '', '/en/login?from=mail#top')
   store.commit('userInfo/updateIsLoggedIn', null)
   answerRequests({ '*': new TypeError('offline') })
   await mountApp(AuthLayout, { store })
