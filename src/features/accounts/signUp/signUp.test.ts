@@ -44,9 +44,9 @@ async function leaveEmail(form: VueWrapper, email: string) {
   await flushPromises()
 }
 
-async function submit(form: VueWrapper, password = 'Calm-river-7') {
+async function submit(form: VueWrapper, password = 'Calm-river-7', acceptsTerms = true) {
   await form.get('[data-tst=SIGNUP_PASSWORD]').setValue(password)
-  if (form.get('[role=checkbox]').attributes('aria-checked') === 'false') {
+  if (acceptsTerms && form.get('[role=checkbox]').attributes('aria-checked') === 'false') {
     await form.get('[data-tst=ACCEPT_TERMS]').trigger('click')
   }
   await form.trigger('submit')
@@ -164,11 +164,14 @@ it.each([
   expect(asked.some(({ request }) => request.includes('/login'))).toBe(false)
 })
 
-test('refuses a password with characters that the login can’t send', async () => {
+it.each([
+  ['the password has characters that the login can’t send', 'Ștefan-Popa-7', true],
+  ['the terms aren’t accepted', 'Calm-river-7', false],
+])('creates no account if %s', async (_, password, acceptsTerms) => {
   const asked = answerRequests(free)
   const form = await openForm()
   await leaveEmail(form, 'nora@example.com')
-  await submit(form, 'Ștefan-Popa-7')
+  await submit(form, password, acceptsTerms)
   expect(asked.some(({ request }) => request.startsWith(signup))).toBe(false)
   expect(told).toHaveLength(1)
 })
