@@ -22,7 +22,7 @@ document.execCommand = () => true
 
 async function open(appUUID = 'sleep-review', userRole = 'prov') {
   await backend.signIn(userRole === 'prov' ? 'specialist' : 'client')
-  const dialog = await mountApp(MedicalInfo, { props: { appUUID, userRole } })
+  const dialog = await mountApp(MedicalInfo, { props: { appUUID, userRole, partnerId: 1001 } })
   await vi.waitFor(() => page.get('.report-sections'))
   return dialog
 }
@@ -154,6 +154,7 @@ it('shows an old prescription as a text that can be edited, and sends unknown fi
   await addDiagnosis('Jet lag')
   await save()
   expect(posts(asked)[0]?.body).toMatchObject({
+    customerId: 1001,
     ward: 7,
     clinic: '',
     prescription: 'Tea, twice',
