@@ -45,6 +45,11 @@ it.each([
     '<button>x</button><p id="all">y</p>',
   ],
   ['<button commandfor="all" command="show-modal">x</button>', '<button command="show-modal">x</button>'],
+  // A session token in a link could sign the reader in to a stranger's account.
+  [
+    '<a href="https://my.orvia.example/en?explicitAuth=x">x</a>',
+    '<a href="https://my.orvia.example/en">x</a>',
+  ],
   // The address of a picture is harmless and stays.
   ['<svg><image href="/a.png"></image></svg>', '<svg><image href="/a.png"></image></svg>'],
 ])('shows %s as %s', (html, shown) => {
