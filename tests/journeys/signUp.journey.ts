@@ -26,7 +26,7 @@ test('a new user signs up as a client and chooses interests', async ({ page }) =
   await slides.getByRole('button', { name: 'Get started' }).click()
   await expect(slides).toBeHidden()
 
-  await page.reload()
+  await page.reload({ waitUntil: 'networkidle' })
   await expect(page.getByRole('heading', { name: 'Client Dashboard' })).toBeVisible()
   await expect(slides).toBeHidden()
 })
