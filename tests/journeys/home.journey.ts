@@ -155,5 +155,5 @@ test('a specialist who must accept new terms sees no error message', async ({ pa
   await logIn(page, 'specialist')
   await expect(page.getByRole('dialog')).toBeVisible()
   await expect(tst(page, 'PHQ9')).toBeVisible()
-  await expect(page.locator('.q-skeleton, .type-negative')).toHaveCount(0)
+  await expect(page.locator('.q-skeleton, .q-notification')).toHaveCount(0)
 })
