@@ -1,6 +1,5 @@
 import { isOwnAddress } from '@/core/requests/addresses'
 import { apiQuery } from '@/core/requests/apiPath'
-import { isWebsite } from '@/core/build'
 import { config } from '@/core/config'
 import { eventBus } from '@/core/eventBus'
 import { loadPage } from '@/core/navigation/navigation'
@@ -20,19 +19,17 @@ import { documentAt, safeFileName, type AppDocument } from './documents'
 
 /** Replaces `window.open`. The phone's web view can't show documents, so they are downloaded for other apps to open. */
 export function installDownloadOpener(): void {
-  const openTab = window.open.bind(window)
-  const openPage = isWebsite ? (address: string) => openTab(address, '_blank', 'noopener') : loadPage
   window.open = (address = '') => {
-    openDocument(String(address), openPage)
+    openDocument(String(address))
     return null
   }
   eventBus.on('openFile', (file, name) => void downloadAndOpen(() => asDocument(file, name)))
 }
 
-export function openDocument(address: string, openPage: (address: string) => void = loadPage): void {
+export function openDocument(address: string): void {
   const url = new URL(address, window.location.href)
   const found = isOwnAddress(url.href) && documentAt(url)
-  if (!found) openPage(address)
+  if (!found) loadPage(address)
   else if ('fileId' in found) void downloadAndOpen(() => findStoredFile(found.fileId))
   else void downloadAndOpen(() => found)
 }
