@@ -1,5 +1,6 @@
 import { ref, watch, type Ref } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { pagePath } from '@/core/navigation/page'
 
 type Step = 'email' | 'password'
 
@@ -17,7 +18,8 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
   const step = ref<Step>('email')
   const route = useRoute()
   const router = useRouter()
-  const isOwnPage = route.name === 'login'
+  const { name, path } = route
+  const isOwnPage = name === 'login'
 
   if (isOwnPage) {
     // After a reload at "#password", the e-mail address is lost. So the form starts again with its first step.
@@ -31,8 +33,9 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
   }
 
   function goTo(next: Step): void {
-    if (isOwnPage) void router.push({ query: route.query, hash: `#${next}` })
-    else step.value = next
+    if (!isOwnPage) step.value = next
+    // The user may have gone Back while the e-mail address was being checked.
+    else if (pagePath() === path) void router.push({ query: route.query, hash: `#${next}` })
   }
 
   return { step, goTo }
