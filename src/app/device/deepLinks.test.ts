@@ -36,7 +36,7 @@ const sessions = {
 }
 
 const linkTo = (address: string) => {
-  const [path = '', queryString = ''] = address.split('?')
+  const [path = '', queryString = ''] = address.replace(/#.*/, '').split('?')
   return { url: `https://my.orvia.example${address}`, host: 'my.orvia.example', path, queryString }
 }
 const waitingFor = (address: string) =>
@@ -45,7 +45,8 @@ const waitingFor = (address: string) =>
 beforeEach(() => setI18n(createAppI18n().i18n.global))
 
 it.each([
-  ['signedIn', '/customer/appointments?a=b%20c', 'screen /customer/appointments?a=b+c'],
+  ['signedIn', '/customer/appointments?a=b%20c', 'screen /customer/appointments?a=b%20c'],
+  ['signedIn', '/customer/blog?s=a+b&tag=1&tag=2#end', 'screen /customer/blog?s=a+b&tag=1&tag=2#end'],
   ['signedIn', '/provider/videoconference?idApp=7', 'page /provider-videoconference?idApp=7'],
   ['signedIn', '/en/help-store', 'screen /customer/help-store/pemix'],
   ['signedIn', '/en/help-store/category/sleep?a=1', 'screen /customer/help-store/pemix/sleep?a=1'],

@@ -65,7 +65,7 @@ function openSignedIn(link: DeepLinkEvent, router: Router): void {
   const path = signedInPath(link.path)
   if (path.endsWith('-videoconference')) replacePage(withQueryText(path, link.queryString))
   else if (isOnlyOnWebsite(link.path, router)) openForeignLink(link)
-  else void router.push({ path, query: queryOf(link) })
+  else void router.push(withQueryText(path, link.queryString) + new URL(link.url).hash)
 }
 
 function isOnlyOnWebsite(path: string, router: Router): boolean {
@@ -83,30 +83,15 @@ function openSignedOut(link: DeepLinkEvent, router: Router): void {
     console.warn('User requires auth')
     return loadPage(`/?deep_link_data=${encodeURIComponent(JSON.stringify(link))}`)
   }
+  const address = withQueryText(link.path, link.queryString)
   // The routes have the paths of one language, so a link in another language takes a page load.
-  if (area === getI18n().locale.value) void router.replace({ path: link.path, query: queryOf(link) })
-  else loadPage(withQueryText(link.path, link.queryString))
+  if (area === getI18n().locale.value) void router.replace(address)
+  else loadPage(address)
 }
 
 /** Whether the app has a screen for this path. Routes with "(.*)" don't count, because they match every path. */
 const hasScreen = (router: Router, path: string) =>
   router.resolve(path).matched.every((record) => !record.path.includes('(.*)'))
-
-/** The link's query, decoded as the router expects it. */
-function queryOf({ queryString }: DeepLinkEvent): Record<string, string | null> {
-  const pairs = Object.entries(parseQueryString(`?${queryString}`))
-  return Object.fromEntries(
-    pairs.map(([name, value]) => [decoded(name), value === true ? null : decoded(value)]),
-  )
-}
-
-function decoded(text: string): string {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
-}
 
 /** Opens a link for which the app has no screen. */
 function openForeignLink(link: DeepLinkEvent): void {
