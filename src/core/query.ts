@@ -9,3 +9,12 @@ export function parseQueryString(query = window.location.search): Record<string,
     })
   return Object.fromEntries(pairs.filter(([key]) => key))
 }
+
+/** Like `decodeURIComponent`, but returns a text that can't be decoded, such as "100%", as it is. */
+export function decodeText(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}

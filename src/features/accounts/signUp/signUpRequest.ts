@@ -1,15 +1,7 @@
 import type { LocationQuery, LocationQueryValue } from 'vue-router'
 import { getCookie } from '@/core/cookies'
+import { decodeText } from '@/core/query'
 import type { SignupRequest } from '@/types/signupRequest'
-
-/** Decodes a query parameter once more after Vue Router, because some links encode their parameters twice. */
-function decode(value: string): string {
-  try {
-    return decodeURIComponent(value)
-  } catch {
-    return value
-  }
-}
 
 const textOf = (value?: LocationQueryValue | LocationQueryValue[]) => [value].flat()[0] ?? undefined
 
@@ -19,7 +11,8 @@ const A_MONTH = 30 * 24 * 60 * 60
 export function invitation({ ref }: LocationQuery): string {
   const linked = textOf(ref)
   if (linked === undefined) return getCookie('ref') ?? ''
-  const code = decode(linked)
+  // Some links encode their parameters twice, so they are decoded once more after Vue Router.
+  const code = decodeText(linked)
   document.cookie = `ref=${encodeURIComponent(code)}; path=/; max-age=${A_MONTH}`
   return code
 }
@@ -49,7 +42,7 @@ export function campaign(query: LocationQuery) {
   for (const [key, value] of Object.entries(query)) {
     const field = campaignFields.get(key)
     const text = textOf(value)
-    if (field && text !== undefined) found[field] = decode(text)
+    if (field && text !== undefined) found[field] = decodeText(text)
   }
   return found
 }

@@ -1,4 +1,5 @@
 import type { LocationQuery, LocationQueryRaw } from 'vue-router'
+import { decodeText } from '@/core/query'
 import type { PostsList } from '../usePosts'
 
 export interface BlogFilters {
@@ -25,7 +26,8 @@ export function readFilters({ specialization, sortOptions, s, author }: Location
   return {
     specializations: textsIn(specialization),
     sortOptions: sortOptions === 'asc' ? 'asc' : 'desc',
-    searchValue: searchedFor(decoded(textsIn(s)[0] ?? '')),
+    // `toQuery` has encoded the search text.
+    searchValue: searchedFor(decodeText(textsIn(s)[0] ?? '')),
     author: textsIn(author)
       .slice(0, 1)
       .filter((id) => /^\d+$/.test(id))
@@ -42,15 +44,6 @@ export const toQuery = (filters: BlogFilters): LocationQueryRaw => ({
 
 const textsIn = (value: LocationQuery[string] | undefined) =>
   [value ?? []].flat().filter((text) => !!text) as string[]
-
-/** Decodes a search text that `toQuery` has encoded. A text that can't be decoded, such as "100%", stays the same. */
-function decoded(text: string): string {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
-}
 
 /** Returns which articles to load for these filters. */
 export function listOf({ specializations, sortOptions, searchValue, author }: BlogFilters): PostsList {
