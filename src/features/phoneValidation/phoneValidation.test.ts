@@ -45,8 +45,10 @@ it('accepts only the newest code, for the reference that the back end returned',
 it('tells the user if no code could be sent', async () => {
   const error = vi.spyOn(notify, 'error').mockReturnValue(() => {})
   answerRequests({ '*': new TypeError('offline') })
-  await openModal()
-  expect(await sendSmsCode('Romania (+40)', '0712345678')).toBeUndefined()
+  const modelValue = { phoneCountryCode: 'Romania (+40)', phoneNumber: '0712345678' }
+  const fields = await mountApp(PhoneFields, { props: { modelValue, check: {} as PhoneCheck } })
+  await fields.get('.phone-check-link').trigger('click')
+  await flushPromises()
   expect(error).toHaveBeenCalledExactlyOnceWith({ title: 'Server error. Please try again!' })
 })
 
