@@ -11,6 +11,7 @@ import { TransportError } from '@/core/requests/request'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { failureText } from '@/core/requests/failureText'
 import { hadNoReply } from '@/core/requests/transport'
+import { platformDocuments } from '@/design-system/platformDocuments'
 import { useCaptcha } from '@/plugins/captcha'
 import { useStore } from '@/store'
 import { post } from '@/core/requests/services'
@@ -86,15 +87,10 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
   function canBeSent(): boolean {
     if (!isComplete() || !acceptsCharacters(fields.password)) return false
     if (!termsAndConditions.value) {
-      const documents = [
-        'public.login.termsAndConditions2',
-        'customer.clientProfile.privacy',
-        'customer.clientProfile.cookies',
-      ]
       hint.notice({
         title: t(
           'signup.pleaseConfirmTC',
-          documents.map((key) => t(key)),
+          platformDocuments.map(({ label }) => t(label)),
         ),
       })
       showTerms()

@@ -24,9 +24,3 @@ const clinicConsents: Partial<Record<string, Consent[]>> = {
 
 /** What the client must also agree to if the specialist works for a partner clinic. */
 export const consentsOf = ({ clinic = '' }: BookingSpecialist) => clinicConsents[clinic] ?? []
-
-export const platformDocuments = [
-  { label: 'public.login.termsAndConditions2', address: 'customer.clientProfile.termsConditionsLink' },
-  { label: 'customer.clientProfile.privacy', address: 'customer.clientProfile.privacyLink' },
-  { label: 'customer.clientProfile.cookies', address: 'customer.clientProfile.cookiesLink' },
-]
