@@ -1,4 +1,4 @@
-import { defineAsyncComponent, h, type App, type Plugin } from 'vue'
+import { h, type App, type Plugin } from 'vue'
 import {
   QSkeleton,
   Quasar,
@@ -12,6 +12,7 @@ import {
 import { screenBreakpoints } from './breakpoints'
 import { listenToEsc, popEsc, registerEsc } from './escStack'
 import { iconSet } from './iconSet'
+import { lazyPart } from './lazyPart'
 import { watchNotchInsets } from './notchInsets'
 import './styles/main.scss'
 import 'virtual:icon-font.css'
@@ -22,13 +23,12 @@ export function mapIconName(name: string): { cls: string } | undefined {
 }
 
 // The select is loaded on demand, so that screens without one don't wait for it.
-const QPemixSelect = defineAsyncComponent({
-  loader: () => import('./controls/QPemixSelect.vue'),
+const QPemixSelect = lazyPart(() => import('./controls/QPemixSelect.vue'), {
   // The placeholder inherits the select's classes, so it is laid out the same way.
   loadingComponent: () => h(QSkeleton, { height: '56px' }),
   delay: 0,
 })
-const QPemixExpansionItem = defineAsyncComponent(() => import('./controls/QPemixExpansionItem.vue'))
+const QPemixExpansionItem = lazyPart(() => import('./controls/QPemixExpansionItem.vue'))
 
 /**
  * Installs Quasar with the app's icons, breakpoints and global controls. On the server, Quasar detects the visitor's

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyPart } from '@/design-system/lazyPart'
 
 /** Loaded on demand, since only visitors need the forms to sign up and log in. */
-export const AccountStep = defineAsyncComponent(() => import('./AccountStep.vue'))
+export const AccountStep = lazyPart(() => import('./AccountStep.vue'))
