@@ -3,7 +3,8 @@ import { computed } from 'vue'
 import { setCanonicalPaths } from '@/core/navigation/navigation'
 import { setI18n } from '@/core/sharedInstances'
 import { createStore } from '@/store'
-import { createAppI18n, setI18nLanguage } from '.'
+import { createAppI18n, loadTexts, setI18nLanguage } from '.'
+import { hasTexts } from './texts'
 
 // These tests are about languages that aren't loaded yet, so none is loaded in advance.
 const translator = createAppI18n().i18n.global
@@ -20,4 +21,14 @@ it('shows English after a switch to a language that is not loaded yet, until its
   setI18nLanguage('fr')
   expect(label.value).toBe('Close')
   await vi.waitFor(() => expect(label.value).toBe('Fermer'))
+})
+
+it('loads a language again whose texts were lost on their way', async () => {
+  vi.useFakeTimers()
+  vi.doMock('virtual:texts/ro', () => Promise.reject(new TypeError('offline')))
+  await loadTexts(['ro'])
+  expect(hasTexts('ro')).toBe(false)
+  vi.doUnmock('virtual:texts/ro')
+  await vi.advanceTimersByTimeAsync(3000)
+  await vi.waitFor(() => expect(hasTexts('ro')).toBe(true))
 })

@@ -41,18 +41,19 @@ for (const locale of supportedLocales) {
 }
 
 /**
- * Loads the texts of the given languages, by default of all. If a language fails to load, the app shows English texts,
- * and tries again when the device is back online.
+ * Loads the texts of the given languages, by default of all. If a language fails to load, the app shows English texts
+ * and tries again every three seconds. After ten attempts, it waits until the device is back online.
  */
 export async function loadTexts(locales: readonly string[] = supportedLocales): Promise<void> {
   await Promise.all(locales.filter(isSupported).map(load))
 }
 
-async function load(locale: Locale): Promise<void> {
+async function load(locale: Locale, attempt = 1): Promise<void> {
   try {
     if (locale !== 'en') fetched[locale] ??= (await files[locale]()).default
   } catch (error) {
     console.error(error)
-    globalThis.addEventListener?.('online', () => void load(locale), { once: true })
+    if (attempt < 10) setTimeout(() => void load(locale, attempt + 1), 3000)
+    else globalThis.addEventListener?.('online', () => void load(locale), { once: true })
   }
 }
