@@ -35,7 +35,8 @@ test('a visitor searches, logs in during the booking and pays, without leaving t
 })
 
 test('the app links to pages that only the website has', async ({ page, context, website }) => {
-  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  // As in Android's web view, `navigator.clipboard` exists, but refuses to write.
+  await context.grantPermissions(['clipboard-read'])
   await page.setViewportSize({ width: 1440, height: 900 })
   await page.goto('/en/login')
   await page.getByRole('link', { name: 'Contact' }).click()
@@ -49,6 +50,7 @@ test('the app links to pages that only the website has', async ({ page, context,
   await page.goto('/customer/a/ilinca-dobrescu')
   await page.getByRole('button', { name: 'Share Profile' }).click()
   await page.getByText('Copy link').click()
+  await page.goto(`${website}/en/contact`)
   await page.goto(await page.evaluate(() => navigator.clipboard.readText()))
   await expect(page).toHaveURL(new RegExp(`^${website}/en/a/ilinca-dobrescu`))
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ilinca Dobrescu')

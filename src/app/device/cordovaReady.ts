@@ -2,6 +2,7 @@ import { isWebsite } from '@/core/build'
 import { isVideoPage } from '@/core/navigation/page'
 import { backgroundMode } from '@/plugins/backgroundMode'
 import { onCordovaEvent } from '@/plugins/cordova'
+import { isAndroid } from '@/plugins/device'
 import { splashScreen } from '@/plugins/splashScreen'
 import { watchConnectivity } from './connectivity'
 import { installKeyboardEvents } from './keyboardEvents'
@@ -28,5 +29,7 @@ function prepareDevice(): void {
   // The Back button may restore the page from the browser's cache as it was left: covered by the splash screen.
   window.addEventListener('pageshow', ({ persisted }) => persisted && splashScreen.hide())
   installKeyboardEvents()
+  // Android's web view refuses to write to this clipboard. Without it, Quasar copies in an older way, which works.
+  if (isAndroid()) Object.defineProperty(navigator, 'clipboard', { value: undefined })
   backgroundMode.disable()
 }
