@@ -32,11 +32,13 @@ async function press(name: string) {
 
 test('the last slide stays open until a corporate client’s private e-mail address is saved', async () => {
   const options = { [domains]: [{ code: 'A', name: 'Sleep' }], [services]: [{ code: 'B', name: 'Chat' }] }
-  answerRequests({ ...options, [email]: new TypeError('offline') })
+  answerRequests({ ...options, [services]: new TypeError('offline') })
   postpone()
   const store = createStore()
   await mountApp(OnboardingClient, { store, props: { corporateCustomer: true } })
   expect(text()).toContain('One last step')
+  answerRequests({ ...options, [email]: new TypeError('offline') })
+  await press('Retry')
 
   const field = dialog()!.querySelector('input')!
   for (const [typed, told] of [
@@ -53,7 +55,7 @@ test('the last slide stays open until a corporate client’s private e-mail addr
   await press('Sleep')
   await press('Chat')
   await press('Get started')
-  expect(notify.error).toHaveBeenCalledOnce()
+  expect(notify.error).toHaveBeenCalledTimes(2)
   expect(getLocalStorage().getItem('setPersonalEmailSnooze')).not.toBeNull()
 
   const asked = answerRequests({ '*': true })

@@ -3,8 +3,8 @@ import { useI18n } from 'vue-i18n'
 import { isValidEmail } from '@/core/formats/email'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
-import { tellFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 import { get, post } from '@/core/requests/services'
 import type { ChipOption } from '@/design-system/controls/ChipGroup.vue'
@@ -15,18 +15,13 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
   const { t } = useI18n()
   const { dispatch } = useStore()
 
-  const interestOptions = ref<ChipOption[]>([])
-  const serviceOptions = ref<ChipOption[]>([])
+  const interestList = useLoad(() => get<ChipOption[]>('HELPSTORE', '/filters/domains'))
+  const serviceList = useLoad(() => get<ChipOption[]>('PEMIX', '/nom/service'))
   const interests = ref<string[]>([])
   const services = ref<string[]>([])
   const personalEmail = ref('')
   watch([interests, services], hint.clear)
   const { send } = useSending()
-
-  const interestList = get<ChipOption[]>('HELPSTORE', '/filters/domains')
-  interestList.then((list) => (interestOptions.value = list), tellFailure)
-  const serviceList = get<ChipOption[]>('PEMIX', '/nom/service')
-  serviceList.then((list) => (serviceOptions.value = list), tellFailure)
 
   /** Returns the translation key for the first answer that is missing or invalid. */
   function missing(): string | undefined {
@@ -54,5 +49,5 @@ export function useClientAnswers(asksEmail: Ref<boolean>) {
       onStored()
     })
 
-  return { interestOptions, serviceOptions, interests, services, personalEmail, save }
+  return { interestList, serviceList, interests, services, personalEmail, save }
 }
