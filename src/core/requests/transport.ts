@@ -1,3 +1,4 @@
+import { isWebsite } from '@/core/build'
 import { maskAddress } from '@/core/monitoring/masking'
 
 /**
@@ -48,6 +49,22 @@ AbortSignal.timeout ??= (milliseconds) => {
   return controller.signal
 }
 
+const tenSeconds = () => new Promise<void>((resolve) => setTimeout(resolve, 10_000))
+
+/** Resolves ten seconds after the user began to leave the page. */
+let leaving: Promise<void> | undefined
+if (isWebsite && !import.meta.env.SSR) addEventListener('beforeunload', () => (leaving = tenSeconds()))
+
+/**
+ * Firefox and Safari cancel all requests as soon as the user leaves the page, but run its scripts until the next page
+ * arrives. So a failure is only reported if the page is still there ten seconds later.
+ */
+async function waitForNextPage(): Promise<void> {
+  await leaving
+  // iPhones have no `beforeunload`. But while a page is being left, Safari refuses every request, even this one.
+  await fetch('data:,').catch(tenSeconds)
+}
+
 /** Sends a request and resolves with the reply's body, which is parsed if it is JSON. */
 export async function transmit({
   url,
@@ -72,6 +89,7 @@ export async function transmit({
     })
     reply = asBlob && response.ok ? await response.blob() : parse(await response.text())
   } catch (error) {
+    if (isWebsite && !import.meta.env.SSR) await waitForNextPage()
     const timedOut = error instanceof Error && error.name === 'TimeoutError'
     throw new TransportError(timedOut ? `No reply within ${timeout} ms` : 'Network error')
   }

@@ -1,0 +1,30 @@
+import { expect, it, vi } from 'vitest'
+import { answerRequests } from '../../../tests/support/replies'
+import { transmit } from './transport'
+
+vi.mock('@/core/build', async (original) => ({ ...(await original<object>()), isWebsite: true }))
+
+const lost = new TypeError('Load failed')
+
+/** Sends a request that gets no reply, and returns after how many seconds it fails. */
+async function secondsToFailure(): Promise<number> {
+  const start = Date.now()
+  const request = { method: 'GET', headers: new Headers(), data: undefined, timeout: 0, cookies: true }
+  const duration = transmit({ url: '/x', ...request }).catch(() => (Date.now() - start) / 1000)
+  await vi.runAllTimersAsync()
+  return duration as Promise<number>
+}
+
+it('waits with a failure only while the user leaves the page', async () => {
+  vi.useFakeTimers()
+  answerRequests({ 'GET /x': lost })
+  expect(await secondsToFailure()).toBe(0)
+  dispatchEvent(new Event('beforeunload'))
+  expect(await secondsToFailure()).toBe(10)
+  // The user has stayed on the page.
+  expect(await secondsToFailure()).toBe(0)
+
+  // An iPhone leaves the page: there is no event, but every request fails.
+  answerRequests({ '*': lost })
+  expect(await secondsToFailure()).toBe(10)
+})
