@@ -5,6 +5,7 @@ import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { isWebsite } from '@/core/build'
+import { loadPage } from '@/core/navigation/navigation'
 import { isPublicPage, isVideoPage } from '@/core/navigation/page'
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
@@ -22,12 +23,25 @@ export function createBareApp(root: Component, i18n: AppI18n, create = createApp
   return app
 }
 
+/** Whether the page can be loaded now. Offline, the user would land on the browser's own error page. */
+const isReachable = (path: string) =>
+  fetch(path, { method: 'HEAD', signal: AbortSignal.timeout(5000) }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
+
 /** Mounts the app once its first screen has loaded. */
 export async function showApp(app: App, router: Router): Promise<void> {
   app.use(router)
-  router.onError((error) => {
+  const failedPages = new Set<string>()
+  router.onError(async (error, { fullPath }, from) => {
     console.error(error)
     hint.error({ title: getI18n().t('generic.serverError') })
+    // Firefox doesn't request a lost script again until the page is reloaded. So when the same page fails to open a
+    // second time, the browser loads it.
+    const isRepeated = failedPages.has(fullPath)
+    failedPages.add(fullPath)
+    if (isRepeated && (await isReachable(fullPath)) && router.currentRoute.value === from) loadPage(fullPath)
   })
   // The app is mounted even if the first screen fails to load. Signed-in users then still see the page layout with its
   // menus, and can go elsewhere.
