@@ -13,11 +13,12 @@ vi.mock('@/core/navigation/navigation')
 vi.mock('@/core/notices/confirmation')
 
 let isEdited = false
+let endSave = () => {}
 
 /** A tab whose save only ends when the test says so. */
 const Tab = defineComponent({
   setup(_, { expose }) {
-    expose({ save() {}, isEdited: () => isEdited })
+    expose({ save: () => new Promise<void>((end) => (endSave = end)), isEdited: () => isEdited })
     return () => h('input')
   },
 })
@@ -70,6 +71,7 @@ async function open(address: string) {
     go: (to: string) => router.push(to).then(flushPromises),
     async answer(event: string, value?: unknown) {
       page.getComponent(Tab).vm.$emit(event, value)
+      endSave()
       await flushPromises()
     },
   }
@@ -129,10 +131,13 @@ it.each([
   ['the store keeps the text', 'personalTab', true],
   ['the store doesn’t keep the text', 'educationTab', false],
 ])(
-  'the browser asks before a reload only while a tab with unsaved text is open (%s)',
+  'the browser asks before a reload only while a tab with unsaved changes is open (%s)',
   async (_, tab, isKept) => {
     const page = await open(`/${tab}`)
     expect(isReloadHeld()).toBe(false)
+    isEdited = true
+    expect(isReloadHeld()).toBe(true)
+    isEdited = false
     await page.write()
     expect(isReloadHeld()).toBe(true)
 
@@ -150,7 +155,6 @@ it.each([
   ['asks before a changed record is lost', 'professionalTab', ['change'], 1],
   ['asks before typed text is lost', 'professionalTab', ['type'], 1],
   ['asks after a failed save', 'professionalTab', ['type', 'save', 'saveError'], 1],
-  ['doesn’t ask while a save is running', 'professionalTab', ['type', 'save'], 0],
   ['doesn’t ask after a save', 'professionalTab', ['type', 'save', 'saved'], 0],
   ['doesn’t ask if the store keeps the changes', 'personalTab', ['change', 'type'], 0],
   ['doesn’t ask without a change', 'professionalTab', [], 0],
@@ -167,3 +171,21 @@ it.each([
   isEdited = false
   expect(askConfirmation).toHaveBeenCalledTimes(questions)
 })
+
+it.each([
+  ['saved', 0],
+  ['saveError', 1],
+])(
+  'leaves only after a running save, and after the outcome "%s" asks %i times',
+  async (outcome, questions) => {
+    vi.mocked(askConfirmation).mockClear()
+    const page = await open('/professionalTab')
+    await page.write()
+    await page.save()
+    const leaving = page.go('/')
+    await flushPromises()
+    await page.answer(outcome)
+    await leaving
+    expect(askConfirmation).toHaveBeenCalledTimes(questions)
+  },
+)

@@ -1,6 +1,7 @@
 import { computed, onBeforeUnmount, ref, type Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
+import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
@@ -24,17 +25,19 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   const button = computed(() => (buttonLook.value !== 'hidden' && hasUse() ? meta.button : null))
 
   if (!meta.keepsChanges) written.delete(name)
-  useUnsavedChanges(() => written.has(name), { onlyPage: true })
+
+  // This waits for a running save before `useUnsavedChanges` asks, since a failed save leaves the changes unsaved.
+  const beforeLeaving = useSavesBeforeLeaving()
+  // Tabs with `keepsChanges` still have the changes at the next visit, unless the page is loaded again.
+  useUnsavedChanges(() => written.has(name) || !!tab.value?.isEdited?.(), { onlyPage: meta.keepsChanges })
 
   let isSaving = false
-  // Warns users before they open another page of the app and lose unsaved changes. Tabs with `keepsChanges` still have
-  // the changes at the next visit.
-  useUnsavedChanges(() => !meta.keepsChanges && !isSaving && (written.has(name) || !!tab.value?.isEdited?.()))
 
   function save(): void {
     isSaving = true
     loadingOverlay.block()
-    void tab.value?.save?.()
+    const outcome = tab.value?.save?.()
+    if (outcome && !meta.keepsChanges) void beforeLeaving(outcome)
   }
 
   function endWait(): void {
