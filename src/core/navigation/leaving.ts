@@ -20,7 +20,10 @@ export const hasUnsavedChanges = () => [...guards].some(isActive)
  * question.
  */
 function warn(event: BeforeUnloadEvent): void {
-  if (hasUnsavedChanges()) event.preventDefault()
+  if (!hasUnsavedChanges()) return
+  event.preventDefault()
+  // Chrome before version 119 only asks if this is set.
+  event.returnValue = true
 }
 
 /** Registers a guard, which is then asked before the user leaves the page. Returns a function that removes it. */
