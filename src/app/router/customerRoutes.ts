@@ -83,7 +83,6 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.socialDetailsInfo',
     dataTst: 'SOCIAL',
     button: 'save',
-    keepsChanges: false,
     component: clientProfileScreens.SocialDetails,
   },
   {
@@ -94,7 +93,6 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.healthDetailsInfo',
     dataTst: 'MEDICAL',
     button: 'add',
-    keepsChanges: false,
     component: clientProfileScreens.HealthDetails,
   },
   {
@@ -105,7 +103,6 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.documentsDetailsInfo',
     dataTst: 'DOCUMENTS',
     button: 'add',
-    keepsChanges: false,
     component: profileTabScreens.DocumentsTab,
   },
   {
@@ -116,7 +113,6 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.billingDetailsInfo',
     dataTst: 'BILLING_INFO',
     button: 'save',
-    keepsChanges: false,
     component: clientProfileScreens.BillingTab,
   },
   {
@@ -127,7 +123,6 @@ const tabs: TabRoute[] = [
     infoText: 'customer.clientProfile.settingsDetailsInfo',
     dataTst: 'SETTINGS',
     button: 'save',
-    keepsChanges: false,
     component: clientProfileScreens.ClientSettings,
   },
   termsTab,

@@ -13,7 +13,7 @@ export interface TabRoute {
   /** The button beside the tab: "save" for the whole tab, "add" for a list whose entries are saved one by one. */
   button: 'save' | 'add' | null
   /** Whether the store keeps unsaved input for the next visit to the tab. */
-  keepsChanges: boolean
+  keepsChanges?: boolean
   component: () => Promise<unknown>
   props?: Record<string, unknown>
   noScroll?: boolean
@@ -83,6 +83,5 @@ export const termsTab: TabRoute = {
   infoText: 'customer.clientProfile.termsDetailsInfo',
   dataTst: 'TERMS',
   button: 'save',
-  keepsChanges: false,
   component: accountScreens.TermsAcceptance,
 }
