@@ -92,12 +92,16 @@ it.each([stored.officeAddress, ''])(
       ],
     })
 
-    const { saved } = await open({ ...stored, officeAddress })
+    const { tab, saved } = await open({ ...stored, officeAddress })
+    const noteInput = vi.fn()
+    tab.element.addEventListener('input', noteInput)
     await vi.waitFor(() => expect(questions).toHaveLength(1))
     questions[0]!(found('Brașov'))
     expect(await saved()).toMatchObject({ officeAddress, officeCity: 'Brașov' })
+    expect(noteInput).not.toHaveBeenCalled()
 
     for (const lat of [46, 47]) onTap!({ latLng: { toJSON: () => ({ lat, lng: 27 }) } })
+    expect(noteInput, 'the page must ask before the new position is lost').toHaveBeenCalled()
     questions[2]!(found('Iași'))
     await flushPromises()
     questions[1]!(found('Bacău'))

@@ -41,7 +41,12 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     map = new service.Map(element, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
     // The stored address is kept: it may name a floor and a door, which the map doesn't know, or may have been deleted.
     if (stored.position) mark(stored.position, { keepsAddress: true })
-    map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => latLng && mark(latLng.toJSON()))
+    map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => {
+      if (!latLng) return
+      mark(latLng.toJSON())
+      // Like typing in a field, this counts as an unsaved change.
+      element.dispatchEvent(new Event('input', { bubbles: true }))
+    })
   }
 
   async function enter(text: string) {
