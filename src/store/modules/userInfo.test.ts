@@ -117,11 +117,13 @@ it('clears the texts in the old language when the user chooses another language'
   const held = () => [
     store.state.assessment.availableScales.length,
     store.state.pemixProducts.productDetails?.title,
+    store.state.pemixProducts.products.items.length,
   ]
   store.commit('assessment/setAvailableScales', [{ id: 1, code: 'PHQ9', name: 'Depression' }])
   store.commit('pemixProducts/updateProductDetails', { rsp: { title: 'Anxiety' } })
+  store.commit('pemixProducts/updateProducts', { items: [{ title: 'Anxiety' }] })
   await store.dispatch('userInfo/updateUserLang', 'EN')
-  expect(held()).toEqual([1, 'Anxiety'])
+  expect(held()).toEqual([1, 'Anxiety', 1])
   await store.dispatch('userInfo/updateUserLang', 'RO')
-  expect(held()).toEqual([0, undefined])
+  expect(held()).toEqual([0, undefined, 0])
 })

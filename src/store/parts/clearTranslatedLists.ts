@@ -16,6 +16,7 @@ export function clearTranslatedLists(): void {
   commit('pemixBlog/updateSimilarPosts', { items: [], total: 0 })
   commit('pemixProducts/updateCategories', { items: [] })
   commit('pemixProducts/updateProductDetails', { rsp: {} })
+  commit('pemixProducts/updateProducts', { items: [] })
   // Most pages show a banner about a campaign, so the campaigns are loaded again at once.
   if (state.assessment.campaignDetails.length) void dispatch('assessment/getCampaignDetails')
 }
