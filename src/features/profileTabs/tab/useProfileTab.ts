@@ -65,16 +65,12 @@ export function useProfileTab(answer: TabEvents, { load, record, save: store, ad
   emitter.on('save', save)
   emitter.on('addNew', () => isReady.value && addNew?.())
 
-  return {
+  return Object.assign(emitter, {
+    emitter,
     save,
     isReady,
     isEdited: () => isReady.value && !!record && isEdited(record()),
-    emitter,
-    on: emitter.on.bind(emitter),
-    once: emitter.once.bind(emitter),
-    off: emitter.off.bind(emitter),
-    emit: emitter.emit.bind(emitter),
-  }
+  })
 }
 
 /** A mounted tab, as its parent gets it from a template ref. */
