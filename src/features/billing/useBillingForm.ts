@@ -104,14 +104,11 @@ export function useBillingForm(props: BillingProps, emit: EmitFn<BillingEvents>,
     },
   )
 
-  for (const [record, report] of [
-    [person, () => emit('personalDirty', true)],
-    [legal, () => emit('legalDirty', true)],
-  ] as const) {
+  for (const record of [person, legal]) {
     const onChange = () => {
       if (!isTracked.value) return
       record.isDirty = true
-      if (record === shown.value) report()
+      if (record === shown.value) reportDirt()
     }
     watch(() => record.details, onChange, { deep: true, flush: 'sync' })
   }
