@@ -1,5 +1,6 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { getSessionStorage } from '@/core/storage'
 import { logOut } from '@/features/accounts'
@@ -73,6 +74,14 @@ it('goes one step back with the phoneâ€™s "Back" button, but not while an entryâ
   back()
   await flushPromises()
   expect(title()).toBe('Professional')
+})
+
+it('counts a choice as unsaved, but not an untouched step', async () => {
+  await open({ [resuming]: 'settings8' })
+  await next()
+  expect(hasUnsavedChanges()).toBe(false)
+  await page().get('.q-checkbox:not(.disabled)').trigger('click')
+  expect(hasUnsavedChanges()).toBe(true)
 })
 
 it('ends only when the billing details are saved', async () => {
