@@ -4,6 +4,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { eventBus } from '@/core/eventBus'
 import { messageSocket } from '@/core/messageSocket'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
+import { popEsc, registerEsc } from '@/design-system/escStack'
 import { createStore } from '@/store'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
@@ -83,6 +84,18 @@ test('a menu that is opened and closed leaves the page as it was', async () => {
   expect(window.scrollY).toBe(500)
   expect(moved).not.toHaveBeenCalled()
   expect(document.activeElement).toBe(burger.element)
+})
+
+test('a layout that is left while its menu is open unlocks the page, and ignores Esc', async () => {
+  const onEsc = vi.fn()
+  registerEsc(onEsc)
+  const frame = await mountFrame()
+  await frame.get('.page-header__burger').trigger('click')
+  frame.unmount()
+  expect(document.documentElement.classList.contains('page-scroll-locked')).toBe(false)
+  window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
+  expect(onEsc).toHaveBeenCalled()
+  popEsc(onEsc)
 })
 
 test('the heading of a new page keeps the focus when the menu closes', async () => {

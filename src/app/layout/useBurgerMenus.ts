@@ -7,8 +7,6 @@ export function useBurgerMenus() {
   const route = useRoute()
   const burgerMenuLoggedIn = ref(false)
   const burgerMenuPublic = ref(false)
-  /** The button that opened the menu. It gets the focus back, unless a new page has taken it. */
-  let opener: HTMLElement | null = null
 
   function close() {
     burgerMenuLoggedIn.value = burgerMenuPublic.value = false
@@ -16,15 +14,19 @@ export function useBurgerMenus() {
 
   watch(
     () => burgerMenuLoggedIn.value || burgerMenuPublic.value,
-    (isOpen) => {
-      document.documentElement.classList.toggle('page-scroll-locked', isOpen)
-      if (isOpen) {
-        registerEsc(close)
-        opener = document.activeElement as HTMLElement | null
-      } else {
+    (isOpen, _, onCleanup) => {
+      if (!isOpen) return
+      const page = document.documentElement
+      const opener = document.activeElement as HTMLElement | null
+      page.classList.add('page-scroll-locked')
+      registerEsc(close)
+      // This runs when the menu closes, and also when the layout is removed while the menu is open.
+      onCleanup(() => {
+        page.classList.remove('page-scroll-locked')
         popEsc(close)
+        // The button that opened the menu gets the focus back, unless a new page has taken it.
         void nextTick(() => document.activeElement?.closest('main') || opener?.focus({ preventScroll: true }))
-      }
+      })
     },
   )
   watch(() => route.path, close)
