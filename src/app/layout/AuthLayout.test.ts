@@ -1,4 +1,4 @@
-import { flushPromises } from '@vue/test-utils'
+import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, expect, it, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { eventBus } from '@/core/eventBus'
@@ -155,17 +155,29 @@ test.each([
   },
 )
 
-test('a login during the session check isn’t disturbed by its result', async () => {
+test.each([
+  ['a login', () => getLocalStorage().setItem('SSOcookie', 'token')],
+  ['Back to a page before the login form', (layout: VueWrapper) => layout.unmount()],
+])('%s during the session check isn’t disturbed by its result', async (_, act) => {
   const loads = watchPageLoads()
   getLocalStorage().removeItem('SSOcookie')
-  store.commit('userInfo/updateIsLoggedIn', null)
   const { reply, arrive } = laterReply()
   answerRequests({ 'GET /rest/v2/public/islogged': reply })
-  await mountApp(AuthLayout, { store })
-  getLocalStorage().setItem('SSOcookie', 'token')
+  act(await mountApp(AuthLayout))
   arrive(true)
   await flushPromises()
   expect(loads).toEqual([])
+})
+
+test('a user who has logged in in another tab is taken home, and stays signed in', async () => {
+  const loads = watchPageLoads()
+  getLocalStorage().setItem('SSOcookie', 'token')
+  store.commit('userInfo/updateIsLoggedIn', false)
+  answerRequests({ 'GET /rest/v2/public/islogged': true })
+  await mountApp(AuthLayout, { store })
+  await flushPromises()
+  expect(loads).toHaveLength(1)
+  expect(getLocalStorage().getItem('SSOcookie')).toBe('token')
 })
 
 test('a user who returns to the login form with the Back button after the login is taken home', async () => {

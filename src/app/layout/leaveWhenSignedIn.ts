@@ -9,16 +9,19 @@ import { eraseSavedFiles } from '@/plugins/files'
 
 /**
  * Takes a signed-in user from the sign-in pages to their home page. If nobody is signed in, this deletes the last
- * user's data from the device.
+ * user's data from the device. If `isOpen` returns false once the session has been checked, this does nothing.
  */
-export async function leaveWhenSignedIn(): Promise<void> {
+export async function leaveWhenSignedIn(isOpen: () => boolean): Promise<void> {
   const token = sessionToken()
   // The query and the hash are read first, because the login form is about to change the hash.
   const { search, hash } = window.location
   await servicesReady
-  const isSignedIn = await getStore().dispatch('userInfo/getIsLoggedIn').catch(waitForSession)
+  const { state, dispatch } = getStore()
+  // If there is a token although nobody was signed in at the last check, the user may have logged in in another tab.
+  const isOutdated = !!token && state.userInfo.isLoggedIn === false
+  const isSignedIn = await dispatch('userInfo/getIsLoggedIn', isOutdated).catch(waitForSession)
   // A different token means that the user has logged in meanwhile. The login already leads to the right page.
-  if (token !== sessionToken()) return
+  if (!isOpen() || token !== sessionToken()) return
   if (isSignedIn) return goToRoleHome(undefined, search + hash)
   if (isSignedIn === false && forgetLostSession()) {
     hint.notice({ title: getI18n().t('public.login.alertSessionExpired') })
