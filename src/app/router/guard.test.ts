@@ -1,11 +1,14 @@
-import { beforeEach, expect, it } from 'vitest'
-import type { RouteLocationNormalized } from 'vue-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { NavigationFailure, RouteLocationNormalized } from 'vue-router'
 import { setI18n, setStore } from '@/core/sharedInstances'
 import { createAppI18n, loadTexts } from '@/i18n'
 import { createStore, type AppStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
-import { routeGuard } from './guard'
+import { afterNavigation, routeGuard } from './guard'
+
+// After the first paint, the router asks for the user's details, which these tests don't need.
+vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: () => {} }))
 
 const at = (name?: string, query = {}) =>
   ({
@@ -14,6 +17,7 @@ const at = (name?: string, query = {}) =>
     params: {},
     meta: { pageTitle: 'Title' },
     path: `/customer/${name}`,
+    fullPath: `/customer/${name}`,
   }) as RouteLocationNormalized
 
 const toTerms = { name: 'index', query: { newTerms: 'true' } }
@@ -46,7 +50,7 @@ it.each([
   ['lets the user through after a failed request', new TypeError('offline'), at('journal'), true],
 ])('%s', async (_, terms, to, target) => {
   answerRequests({ 'GET /rest/v2/account/newTerms': terms })
-  expect(await routeGuard(to, at())).toEqual(target)
+  expect(await routeGuard(to)).toEqual(target)
 })
 
 it.each([
@@ -74,7 +78,7 @@ it.each([
   answerRequests({ 'GET /rest/v2/account/newTerms': null })
   localStorage.setItem('role', JSON.stringify(atLogin))
   store.commit('userInfo/updateUserRole', roles)
-  const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' }, at())
+  const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' })
   expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
 })
 
@@ -84,22 +88,34 @@ it('finds the page of a link whose words aren’t in the language of the router�
   await loadTexts(['en', 'ro'])
   translator.locale.value = 'ro'
   const link = { ...at('index', { from: 'mail' }), path: '/customer/teste/lista-teste', hash: '' }
-  expect(await routeGuard(link, at(), 'en')).toMatchObject({
+  expect(await routeGuard(link, 'en')).toMatchObject({
     path: '/customer/tests/tests-list',
     query: { from: 'mail' },
   })
 })
 
-it('reports every page view except the first, and hides the id of a self-assessment’s result', async () => {
+it('reports every page view except the first, and hides the id of a self-assessment’s result', () => {
   window.dataLayer = []
-  answerRequests({ 'GET /rest/v2/account/newTerms': { acceptedTerms: true } })
-  await routeGuard(at('index'), at())
-  await routeGuard(at('journal'), at('index'))
   const result = { ...at('scaleResult'), path: '/customer/tests/mood/secret', params: { result: 'secret' } }
-  await routeGuard(result, at('index'))
+  afterNavigation(at('index'), at())
+  afterNavigation(at('journal'), at('index'))
+  afterNavigation(result, at('index'))
   expect(window.dataLayer).toMatchObject([
     { event: 'virtualPageview', pageUrl: '/customer/journal' },
     { event: 'virtualPageview', pageUrl: '/customer/tests/mood' },
   ])
+  delete window.dataLayer
+})
+
+it.each([
+  ['changes with the page', at('journal'), undefined, 'Title', 1],
+  ['stays if only the hash changes', { ...at('index'), hash: '#about-me' }, undefined, 'Elena', 1],
+  ['stays if the user stays', at('journal'), {} as NavigationFailure, 'Elena', 0],
+])('the page’s title %s', (_, to, failure, title, views) => {
+  window.dataLayer = []
+  store.commit('pageMeta/updatePageTitle', 'Elena')
+  afterNavigation(to, at('index'), failure)
+  expect(store.state.pageMeta.pageTitle).toBe(`${title} - Orvia [PEMIX]`)
+  expect(window.dataLayer).toHaveLength(views)
   delete window.dataLayer
 })

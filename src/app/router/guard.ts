@@ -1,4 +1,4 @@
-import type { RouteLocation, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
+import type { NavigationFailure, RouteLocation, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
 import { areaAt } from '@/core/navigation/page'
@@ -21,7 +21,6 @@ export function checkTermsEarly(): void {
 /** `locale` is the language of the router's paths, if it isn't the current one. */
 export async function routeGuard(
   to: RouteLocationNormalized,
-  from: RouteLocationNormalized,
   locale?: string,
 ): Promise<boolean | RouteLocationRaw> {
   if (areaAt(to.path) === 'provider') {
@@ -39,8 +38,6 @@ export async function routeGuard(
   const path = to.name === 'index' ? translatePath(to.path, locale) : to.path
   if (path !== to.path) return { path, query: to.query, hash: to.hash }
 
-  setPageTitle(to)
-  countPageView(to, from)
   const answer = earlyTermsCheck ?? hasTermsToAccept()
   earlyTermsCheck = undefined
   return (await answer) ? toTerms(to) : fromTerms(to)
@@ -72,7 +69,16 @@ async function hasTermsToAccept(): Promise<boolean> {
   }
 }
 
-export function afterNavigation(to: RouteLocationNormalized): void {
+export function afterNavigation(
+  to: RouteLocationNormalized,
+  from: RouteLocationNormalized,
+  failure?: NavigationFailure | void,
+): void {
+  if (!failure) {
+    // The page may have set a title of its own, which stays if only the query or the hash changes.
+    if (to.path !== from.path) setPageTitle(to)
+    countPageView(to, from)
+  }
   afterFirstPaint(() => reportUser().catch(console.error))
   if (to.fullPath.startsWith('/customer') && !showsResult(to) && getStore().state.nps.created) tryStartNps()
 }

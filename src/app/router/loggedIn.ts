@@ -48,7 +48,7 @@ export function createLoggedInRouter(translator: Translator): Router {
       },
     ],
   })
-  router.beforeEach((to, from) => routeGuard(to, from, locale))
+  router.beforeEach((to) => routeGuard(to, locale))
   router.afterEach(afterNavigation)
   router.afterEach(focusHeading)
   // The user's settings can change the language without a page load, so the title has to follow.

@@ -55,9 +55,14 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
     return loaded
   }
 
+  const tellHead = () =>
+    details.value && void dispatch('pageMeta/setMeta', profileHead(model.value, details.value))
+  // The router resets the title when the page with all reviews opens, and when it closes.
+  watch(showsAllReviews, tellHead)
+
   async function introduce() {
     if (!details.value) return
-    void dispatch('pageMeta/setMeta', profileHead(model.value, details.value))
+    tellHead()
     const question = { pemixUrl, language: locale.value }
     await dispatch('specialistProfile/loadPaidChatProducts', question).catch(logFailure)
   }
