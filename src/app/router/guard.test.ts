@@ -1,11 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { NavigationFailure, RouteLocationNormalized } from 'vue-router'
-import { setI18n, setStore } from '@/core/sharedInstances'
+import { setI18n, setStore, type Translator } from '@/core/sharedInstances'
 import { createAppI18n, loadTexts } from '@/i18n'
 import { createStore, type AppStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../tests/support/core'
 import { answerRequests } from '../../../tests/support/replies'
 import { afterNavigation, routeGuard } from './guard'
+import { createLoggedInRouter } from './loggedIn'
 
 // After the first paint, the router asks for the user's details, which these tests don't need.
 vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: () => {} }))
@@ -80,6 +81,20 @@ it.each([
   store.commit('userInfo/updateUserRole', roles)
   const mayStay = await routeGuard({ ...at('prov-index'), path: '/provider' })
   expect([loads, mayStay]).toEqual([leadsTo, !leadsTo.length])
+})
+
+it.each([
+  ['the other role’s area with a page load', '/customer', '/provider/messages?from=push', false],
+  ['new terms at once, for a specialist, too', '/provider', '/customer?newTerms=true', true],
+])('opens %s', async (_, page, target, opensAtOnce) => {
+  const loads = watchPageLoads()
+  answerRequests({ 'GET /rest/v2/account/newTerms': { acceptedTerms: !opensAtOnce } })
+  store.commit('userInfo/updateUserRole', { isProvider: true })
+  window.history.replaceState(null, '', page)
+  const router = createLoggedInRouter(useTexts().global as unknown as Translator)
+  await router.push(target)
+  expect(loads).toEqual(opensAtOnce ? [] : [target])
+  expect(router.currentRoute.value.name).toBe(opensAtOnce ? 'index' : undefined)
 })
 
 it('finds the page of a link whose words aren’t in the language of the router’s paths', async () => {

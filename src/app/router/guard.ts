@@ -1,6 +1,6 @@
 import type { NavigationFailure, RouteLocation, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
-import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
+import { areaOf, chooseRoleHome, loadPage, replacePage, storedRole } from '@/core/navigation/navigation'
 import { areaAt } from '@/core/navigation/page'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
@@ -67,6 +67,16 @@ async function hasTermsToAccept(): Promise<boolean> {
     console.error(error)
     return false
   }
+}
+
+/**
+ * Opens the other role's area with a page load, because a page sends the requests of one role only (see `roleOfArea`).
+ * New terms are the exception: they open at once, for specialists as well.
+ */
+export function enterArea(to: RouteLocationNormalized): boolean {
+  if (areaAt(to.path) === areaAt() || showsTerms(to)) return true
+  loadPage(to.fullPath)
+  return false
 }
 
 export function afterNavigation(

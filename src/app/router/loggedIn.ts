@@ -14,18 +14,20 @@ import { goToRoleHome, loadPage } from '@/core/navigation/navigation'
 import type { Translator } from '@/core/sharedInstances'
 import { clientHomeScreens } from '@/features/clientHome'
 import { focusHeading } from './focusHeading'
-import { afterNavigation, keepsPosition, routeGuard, setPageTitle } from './guard'
+import { afterNavigation, enterArea, keepsPosition, routeGuard, setPageTitle } from './guard'
 import { customerRoutes } from './customerRoutes'
 import { providerRoutes, specialistHome } from './providerRoutes'
 import { sharedRoutes } from './sharedRoutes'
 
 const customerArea = (translator: Translator): RouteRecordRaw => ({
   path: '/customer',
+  beforeEnter: enterArea,
   children: [...customerRoutes(), ...sharedRoutes(translator)],
 })
 
 const providerArea = (): RouteRecordRaw => ({
   path: '/provider',
+  beforeEnter: enterArea,
   children: providerRoutes(),
 })
 
