@@ -29,13 +29,13 @@ export function useProfileSections(isComplete: () => boolean) {
       : undefined,
   )
 
-  // On a page from the server, the browser has scrolled to the section already. It finds none if a mail has added
-  // "?utm_…" to the hash. The page then starts at its top, where the visitor may have begun to scroll.
-  const isFromServer = !isHydrated.value
+  // Until the profile is complete, the user may have begun to scroll, and then stays where she is.
   function returnToSection() {
-    if (section.value !== '#overview' && !(isFromServer && window.scrollY)) scrollToSection()
+    if (section.value !== '#overview' && !window.scrollY) scrollToSection()
   }
-  if (isFromServer ? route.hash.includes('?') : !returnsToPlace)
+  // On a page from the server, the browser has scrolled to the section already. It finds none if a mail has added
+  // "?utm_…" to the hash.
+  if (isHydrated.value ? !returnsToPlace : route.hash.includes('?'))
     watch(isComplete, returnToSection, { once: true, flush: 'post' })
 
   return { section, showSection, loadingStyle }
