@@ -181,7 +181,12 @@ const blogRoutes = ({ t }: Translator): RouteRecordRaw[] => {
     { path: 'blog/tag/:tagSlug', name: 'blogPostTagList', ...list },
     { path: 'blog/tag/:tagSlug/page/:page', redirect: { name: 'blogPostTagList' } },
     { path: 'blog/:category/:slug', name: 'blogPost', ...post },
-    { path: `blog/${t('urls.articles')}/:character`, name: 'blogPostListByCharacter', ...list },
+    {
+      path: `blog/${t('urls.articles')}/:character`,
+      name: 'blogPostListByCharacter',
+      ...list,
+      meta: titled('pemixBlog.alphabeticalOrder'),
+    },
     { path: 'blog/preview/post/:postId', name: 'blogPostPreview', ...post },
   ]
 }
