@@ -13,6 +13,29 @@ export interface Menus {
   myHealth?: EntryName[]
 }
 
+/** The last entries of a client's user menu and burger menu. */
+const clientAccount: EntryName[] = [
+  'becomeSpecialist',
+  'specialistDashboard',
+  'corporateDashboard',
+  'benefits',
+  'profile',
+  'helpCenter',
+  'changePassword',
+  'logOut',
+]
+/** The last entries of a specialist's user menu and burger menu. */
+const specialistAccount: EntryName[] = [
+  'clientDashboard',
+  'benefits',
+  'profile',
+  'accountStatus',
+  'helpRequests',
+  'helpCenter',
+  'changePassword',
+  'logOut',
+]
+
 const menus: Record<Audience, Menus> = {
   visitor: {
     header: ['helpStore', 'educationHub', 'tests'],
@@ -22,63 +45,15 @@ const menus: Record<Audience, Menus> = {
   },
   client: {
     header: ['dashboard', 'helpStore', 'educationHub', 'tests', 'appointments', 'messages'],
-    userMenu: [
-      'invoices',
-      'journal',
-      'medicalFile',
-      'becomeSpecialist',
-      'specialistDashboard',
-      'corporateDashboard',
-      'benefits',
-      'profile',
-      'helpCenter',
-      'changePassword',
-      'logOut',
-    ],
-    burgerMenu: [
-      'helpStore',
-      'educationHub',
-      'tests',
-      'invoices',
-      'becomeSpecialist',
-      'specialistDashboard',
-      'corporateDashboard',
-      'benefits',
-      'profile',
-      'helpCenter',
-      'changePassword',
-      'logOut',
-    ],
+    userMenu: ['invoices', 'journal', 'medicalFile', ...clientAccount],
+    burgerMenu: ['helpStore', 'educationHub', 'tests', 'invoices', ...clientAccount],
     bottomBar: ['dashboard', 'helpStore', 'appointments', 'myHealth'],
     myHealth: ['journal', 'medicalFile'],
   },
   specialist: {
     header: ['dashboard', 'appointments', 'messages', 'invoices'],
-    userMenu: [
-      'customers',
-      'medicalFile',
-      'store',
-      'clientDashboard',
-      'benefits',
-      'profile',
-      'accountStatus',
-      'helpRequests',
-      'helpCenter',
-      'changePassword',
-      'logOut',
-    ],
-    burgerMenu: [
-      'invoices',
-      'medicalFile',
-      'clientDashboard',
-      'benefits',
-      'profile',
-      'accountStatus',
-      'helpRequests',
-      'helpCenter',
-      'changePassword',
-      'logOut',
-    ],
+    userMenu: ['customers', 'medicalFile', 'store', ...specialistAccount],
+    burgerMenu: ['invoices', 'medicalFile', ...specialistAccount],
     bottomBar: ['dashboard', 'appointments', 'customers', 'store'],
   },
   corporateAdmin: {
