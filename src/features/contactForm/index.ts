@@ -2,8 +2,7 @@
 
 import { lazyPart } from '@/design-system/lazyPart'
 
-export type { ContactFormSettings, RemovableField } from './useContactForm'
-export type { ContactFields, ContactMessage } from './contactMessage'
+export type { ContactMessage } from './contactMessage'
 
 /** The form's code is loaded when the form is first shown. */
 export const ContactForm = lazyPart(() => import('./ContactForm.vue'))

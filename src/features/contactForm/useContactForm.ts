@@ -11,7 +11,7 @@ import { useSending } from '@/core/requests/useSending'
 import { getNaturesOfInterest, sendContactMessage, type ContactFields } from './contactMessage'
 
 /** The fields that a page can leave out. "dataAgreement" is the checkbox that allows the storage of personal data. */
-export type RemovableField =
+type RemovableField =
   'company' | 'phoneNumber' | 'country' | 'natureOfInterest' | 'newsAgreement' | 'dataAgreement' | 'message'
 
 export interface ContactFormSettings {
