@@ -51,16 +51,17 @@ AbortSignal.timeout ??= (milliseconds) => {
 
 const tenSeconds = () => new Promise<void>((resolve) => setTimeout(resolve, 10_000))
 
-/** Resolves ten seconds after the user began to leave the page. */
+/** Resolves ten seconds after the user last began to leave the page. */
 let leaving: Promise<void> | undefined
 if (isWebsite && !import.meta.env.SSR) addEventListener('beforeunload', () => (leaving = tenSeconds()))
 
 /**
  * Firefox and Safari cancel all requests as soon as the user leaves the page, but run its scripts until the next page
- * arrives. So a failure is only reported if the page is still there ten seconds later.
+ * arrives. So a failure is only reported if the page is still there ten seconds later. A request that was sent after
+ * `beforeunload` doesn't wait for it: links to e-mail addresses and downloads also cause this event, but the page stays.
  */
-async function waitForNextPage(): Promise<void> {
-  await leaving
+async function waitForNextPage(leavingWhenSent: typeof leaving): Promise<void> {
+  if (leaving !== leavingWhenSent) await leaving
   // iPhones have no `beforeunload`. But while a page is being left, Safari refuses every request, even this one.
   await fetch('data:,').catch(tenSeconds)
 }
@@ -75,6 +76,7 @@ export async function transmit({
   cookies,
   asBlob,
 }: OutgoingRequest): Promise<unknown> {
+  const leavingWhenSent = leaving
   let response: Response
   let reply: unknown
   try {
@@ -89,7 +91,7 @@ export async function transmit({
     })
     reply = asBlob && response.ok ? await response.blob() : parse(await response.text())
   } catch (error) {
-    if (isWebsite && !import.meta.env.SSR) await waitForNextPage()
+    if (isWebsite && !import.meta.env.SSR) await waitForNextPage(leavingWhenSent)
     const timedOut = error instanceof Error && error.name === 'TimeoutError'
     throw new TransportError(timedOut ? `No reply within ${timeout} ms` : 'Network error')
   }
