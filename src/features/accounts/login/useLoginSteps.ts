@@ -18,8 +18,7 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
   const step = ref<Step>('email')
   const route = useRoute()
   const router = useRouter()
-  const { name, path } = route
-  const isOwnPage = name === 'login'
+  const isOwnPage = route.name === 'login'
 
   if (isOwnPage) {
     // After a reload at "#password", the e-mail address is lost. So the form starts again with its first step.
@@ -34,8 +33,9 @@ export function useLoginSteps(): { step: Ref<Step>; goTo: (next: Step) => void }
 
   function goTo(next: Step): void {
     if (!isOwnPage) step.value = next
-    // The user may have gone Back while the e-mail address was being checked.
-    else if (pagePath() === path) void router.push({ query: route.query, hash: `#${next}` })
+    // The user may have gone Back while the e-mail address was being checked. This changes the URL before the route.
+    else if (route.name === 'login' && pagePath() === route.path)
+      void router.push({ query: route.query, hash: `#${next}` })
   }
 
   return { step, goTo }
