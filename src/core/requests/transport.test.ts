@@ -29,4 +29,6 @@ it('waits with a failure only while the user leaves the page', async () => {
   // An iPhone leaves the page: there is no event, but every request fails.
   answerRequests({ '*': lost })
   expect(await secondsToFailure()).toBe(10)
+  const comeBack = () => void dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
+  expect(await secondsToFailure(() => setTimeout(comeBack, 3000))).toBe(3)
 })

@@ -49,11 +49,16 @@ AbortSignal.timeout ??= (milliseconds) => {
   return controller.signal
 }
 
-const tenSeconds = () => new Promise<void>((resolve) => setTimeout(resolve, 10_000))
+/** Resolves after ten seconds, or as soon as the user comes back with the Back button. */
+const timeToLeave = () =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, 10_000)
+    addEventListener('pageshow', ({ persisted }) => persisted && resolve())
+  })
 
 /** Resolves ten seconds after the user last began to leave the page. */
 let leaving: Promise<void> | undefined
-if (isWebsite && !import.meta.env.SSR) addEventListener('beforeunload', () => (leaving = tenSeconds()))
+if (isWebsite && !import.meta.env.SSR) addEventListener('beforeunload', () => (leaving = timeToLeave()))
 
 /**
  * Firefox and Safari cancel all requests as soon as the user leaves the page, but run its scripts until the next page
@@ -63,7 +68,7 @@ if (isWebsite && !import.meta.env.SSR) addEventListener('beforeunload', () => (l
 async function waitForNextPage(leavingWhenSent: typeof leaving): Promise<void> {
   if (leaving !== leavingWhenSent) await leaving
   // iPhones have no `beforeunload`. But while a page is being left, Safari refuses every request, even this one.
-  await fetch('data:,').catch(tenSeconds)
+  await fetch('data:,').catch(timeToLeave)
 }
 
 /** Sends a request and resolves with the reply's body, which is parsed if it is JSON. */
