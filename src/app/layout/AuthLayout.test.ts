@@ -134,6 +134,20 @@ test('a signed-in user is taken home as soon as the back end can be reached agai
   expect(loads).toEqual(['/provider?from=mail#top'])
 })
 
+test('the notice about a lost connection goes with the login form', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const dismiss = vi.fn()
+  vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  getLocalStorage().setItem('SSOcookie', 'token')
+  answerRequests({ '*': new TypeError('offline') })
+  const layout = await mountApp(AuthLayout)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(dismiss).not.toHaveBeenCalled()
+  layout.unmount()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(dismiss).toHaveBeenCalledOnce()
+})
+
 test.each([
   [false, 'SSOcookie', true],
   [false, 'userRole', true],

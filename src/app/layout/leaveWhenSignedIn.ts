@@ -19,7 +19,7 @@ export async function leaveWhenSignedIn(isOpen: () => boolean): Promise<void> {
   const { state, dispatch } = getStore()
   // If there is a token although nobody was signed in at the last check, the user may have logged in in another tab.
   const isOutdated = !!token && state.userInfo.isLoggedIn === false
-  const isSignedIn = await dispatch('userInfo/getIsLoggedIn', isOutdated).catch(waitForSession)
+  const isSignedIn = await dispatch('userInfo/getIsLoggedIn', isOutdated).catch(() => waitForSession(isOpen))
   // A different token means that the user has logged in meanwhile. The login already leads to the right page.
   if (!isOpen() || token !== sessionToken()) return
   if (isSignedIn) return goToRoleHome(undefined, search + hash)
@@ -29,14 +29,18 @@ export async function leaveWhenSignedIn(isOpen: () => boolean): Promise<void> {
   if (isMobileApp) await eraseSavedFiles().catch(console.error)
 }
 
-/** Waits until the back end can be reached, and then returns whether the user is still signed in. */
-async function waitForSession(): Promise<boolean | undefined> {
+/**
+ * Waits until the back end can be reached, and then returns whether the user is still signed in. It gives up once the
+ * user has left the sign-in pages.
+ */
+async function waitForSession(isOpen: () => boolean): Promise<boolean | undefined> {
   if (!sessionToken()) return
 
   const text = getI18n().t('generic.noInternetReconnecting')
   const dismiss = notify.notice({ text, spinner: true, permanent: true, unclosable: true })
   for (;;) {
     await new Promise((resolve) => setTimeout(resolve, 5000))
+    if (!isOpen()) return void dismiss()
     try {
       const isSignedIn = await get<boolean>('PEMIX_V2', '/public/islogged', { suppressNotifyErrors: true })
       dismiss()
