@@ -189,3 +189,18 @@ it.each([
     expect(askConfirmation).toHaveBeenCalledTimes(questions)
   },
 )
+
+it('stays covered while a long save still runs, if the user chooses not to leave', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.mocked(askConfirmation).mockResolvedValue(false)
+  const page = await open('/professionalTab')
+  await page.write()
+  await page.save()
+  const leaving = page.go('/')
+  await vi.advanceTimersByTimeAsync(11_000)
+  await leaving
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(isCovered()).toBe(true)
+  await page.answer('saved')
+  await vi.waitUntil(() => !isCovered())
+})

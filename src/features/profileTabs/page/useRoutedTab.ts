@@ -1,5 +1,5 @@
-import { computed, onBeforeUnmount, ref, type Ref } from 'vue'
-import { useRoute } from 'vue-router'
+import { computed, onBeforeUnmount, onScopeDispose, ref, type Ref } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
 import { replacePage } from '@/core/navigation/navigation'
 import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
@@ -32,6 +32,8 @@ export function useRoutedTab(tab: Readonly<Ref<Partial<ProfileTab> | null>>) {
   useUnsavedChanges(() => written.has(name) || !!tab.value?.isEdited?.(), { onlyPage: meta.keepsChanges })
 
   let isSaving = false
+  // If the user stays on the page while a long save still runs, changes made meanwhile would count as saved.
+  onScopeDispose(useRouter().afterEach(() => isSaving && loadingOverlay.block()))
 
   function save(): void {
     isSaving = true
