@@ -334,6 +334,23 @@ it('in a network without web sockets, the user can write, and gets new messages 
   expect(isDisabled()).toBe(true)
 })
 
+it('keeps the place of a reader who looks at another tab, but starts at the newest message when opened again', async () => {
+  vi.stubGlobal('requestAnimationFrame', (draw: () => void) => draw())
+  const { chat } = await open({ [PAGE]: { conversation: [said('Hello')] } })
+  const scrollTo = vi.fn()
+  Object.assign(chat.get('[role=log]').element, { scrollTo })
+  for (const isHidden of [true, false]) {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await flushPromises()
+  }
+  expect(scrollTo).not.toHaveBeenCalled()
+  await chat.setProps({ minimized: true })
+  scrollTo.mockClear()
+  await chat.setProps({ minimized: false })
+  expect(scrollTo).toHaveBeenCalledWith({ top: 0 })
+})
+
 it('shows no survey until the chat is closed', async () => {
   const { chat, store } = await open({
     'GET /api/nps/v1/nps-check': { uuid: 'n1' },
