@@ -22,8 +22,8 @@ export const domainOf = (id: unknown) => domains.find((domain) => domain.id === 
 
 /**
  * Finds another specialist who works in the chosen domain and speaks the client's language. If the client is signed in,
- * the specialist receives the client's description of the problem as a chat message. Only the client's own
- * record lists the specialist, even if the answers are in the record that all visitors share.
+ * the specialist receives the client's description of the problem as a chat message. Only the client's own record lists
+ * the specialist, even if the answers are in the record that all visitors share.
  */
 export function match(c: Call, matching: Matching): Specialist | undefined {
   const { domainId, languageCode, problem } = matching
