@@ -41,8 +41,7 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       if (isStart && 'serverRendered' in document.body.dataset) return false
       // Back inside a wizard shows another step at the same URL, so it must begin at its top. On a test's result, Back
       // changes nothing.
-      if (history.state.turnsPages && to.fullPath === from.fullPath && !to.params.result)
-        saved = { left: 0, top: 0 }
+      if (saved && to.fullPath === from.fullPath && !to.params.result) saved = { left: 0, top: 0 }
       // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.
       if (saved) {
         await new Promise(requestAnimationFrame)

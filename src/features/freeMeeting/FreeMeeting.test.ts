@@ -59,6 +59,9 @@ it('lets a visitor choose a time, write a message and sign up, and then opens th
   expect([sendButton().text(), sendButton().element.disabled]).toEqual(['1 characters to go', true])
   await page.get('textarea').setValue(message)
   await tap('Continue to authentification')
+  page.vm.$router.back()
+  await flushPromises()
+  await tap('Continue to authentification')
 
   expect(page.text()).toMatch(/Step 2 of 2.*Monday, March 22nd 2027 at 23:30.*60 minutes/)
   expect(book).not.toHaveBeenCalled()

@@ -5,6 +5,7 @@ import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
+import { useHistoryBack } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { CalendarSlot } from './calendarSlots'
 
@@ -26,6 +27,10 @@ export function useFreeMeeting() {
   const isComplete = computed(() => missing.value <= 0 && !!selectedApp.value?.startTimestamp)
   // Page 2 asks visitors to log in. Users who are logged in need only page 1.
   watch(isLoggedIn, () => (page.value = 1))
+  useHistoryBack(
+    () => page.value - 1,
+    () => (page.value = 1),
+  )
 
   function handOver(): void {
     if (!isComplete.value) return

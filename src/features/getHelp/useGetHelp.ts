@@ -180,13 +180,11 @@ export function useGetHelp() {
 
   const showsStats = computed(() => !anonymous.value && page.value === totalPages)
 
-  function goBack(): boolean {
-    if (page.value === 1 || showsStats.value) return false
+  function goBack(): void {
     choices.dropChoice()
     // Users who go back may want to change a finished help request, so it is no longer sent automatically.
     hold(null)
     page.value--
-    return true
   }
 
   watch(page, () => {
@@ -196,7 +194,7 @@ export function useGetHelp() {
     // A visitor's help request is sent after the login. The next visitor at this browser mustn't be offered to resume it.
     else if (anonymous.value) deleteProgress()
   })
-  if (anonymous.value) useHistoryBack(goBack)
+  if (anonymous.value) useHistoryBack(() => (showsStats.value ? 0 : page.value - 1), goBack)
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
   useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })

@@ -1,30 +1,32 @@
-import { onBeforeUnmount } from 'vue'
-import { useRouter, type Router } from 'vue-router'
+import { onBeforeUnmount, watch } from 'vue'
+import { useRouter } from 'vue-router'
 
 /**
- * Lets the browser's back button go back through the steps of a wizard. `turnBack` shows the previous step, or returns
- * false if the user should leave the wizard.
+ * Lets the browser's back button go back through the pages of a wizard. `pagesBack` returns how many pages it can go
+ * back to. Once there are none, the button leaves the wizard.
+ *
+ * Each page gets its own history entry when the user opens it. Chrome's button skips entries that were added without a
+ * tap, so it is too late to add one after the button was pressed. If `turnBack` has to keep the user on the page, it
+ * calls the returned function, which adds the missing entries.
  */
-export function useHistoryBack(turnBack: () => boolean): void {
-  onBeforeUnmount(handleHistoryBack(useRouter(), turnBack))
-}
-
-/**
- * Calls `turnBack` each time the user presses the browser's back button. Once `turnBack` returns false, the user leaves
- * the page. The returned function stops this earlier.
- */
-export function handleHistoryBack(router: Router, turnBack: () => boolean): () => void {
+export function useHistoryBack(pagesBack: () => number, turnBack: () => void): () => void {
+  const router = useRouter()
   const { history } = router.options
-  const address = router.currentRoute.value.fullPath
-  /** Adds a second history entry for the same page, so that the back button doesn't leave the page. */
-  const addEntry = () => history.push(address, { turnsPages: true })
+  const entriesBelow = () => Number(history.state.turnsPages ?? 0)
 
-  if (!history.state.turnsPages) addEntry()
+  function addEntries(): void {
+    const { fullPath } = router.currentRoute.value
+    for (let below = entriesBelow(); below < pagesBack(); below++)
+      history.push(fullPath, { turnsPages: below + 1 })
+  }
+  watch(pagesBack, addEntries)
+
   const stop = history.listen((to, _, { direction }) => {
-    if (direction !== 'back' || to !== address) return
-    if (turnBack()) return addEntry()
-    stop()
-    router.back()
+    if (direction !== 'back' || to !== router.currentRoute.value.fullPath) return
+    if (pagesBack()) turnBack()
+    // The wizard's own "Back" turns a page, but leaves its entry. So this first goes to the wizard's lowest entry.
+    else router.go(-(entriesBelow() || 1))
   })
-  return stop
+  onBeforeUnmount(stop)
+  return addEntries
 }

@@ -314,7 +314,10 @@ it.each<[string, () => Promise<unknown>, boolean]>([
 
 it('goes back page by page with the browser’s Back button, and then leaves', async () => {
   await open()
-  await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING')
+  await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO')
+  await wizard.get('.gtm_amGoBack_001').trigger('click')
+  // Chrome's button skips entries that are added while the user goes back.
+  const addEntry = vi.spyOn(router.options.history, 'push')
   for (const [path, text] of [
     ['/matching', 'select a domain'],
     ['/matching', 'In what language'],
@@ -327,6 +330,7 @@ it('goes back page by page with the browser’s Back button, and then leaves', a
   router.back()
   await settle()
   expect(router.currentRoute.value.path).toBe('/home')
+  expect(addEntry).not.toHaveBeenCalled()
 })
 
 async function describeSymptom() {

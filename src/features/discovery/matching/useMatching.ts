@@ -128,12 +128,10 @@ export function useMatching(onMatching: () => void) {
       fields.page--
     }
   }
-  useHistoryBack(() => {
-    if (isSearching.value) return true
-    const canTurn = fields.page > 1 && !dialogue.hasEnded
-    if (canTurn) goBack()
-    return canTurn
-  })
+  useHistoryBack(
+    () => (dialogue.hasEnded ? 0 : fields.page - 1),
+    () => isSearching.value || goBack(),
+  )
 
   async function start(): Promise<void> {
     dispatch('settings/getGeneralSettings').catch(() => {})

@@ -1,34 +1,25 @@
-import { onBeforeUnmount, watch } from 'vue'
 import { useRouter } from 'vue-router'
-import { handleHistoryBack } from '@/features/wizard'
+import { useHistoryBack } from '@/features/wizard'
 import type { ScaleAddress } from './useScaleLoad'
 import type { ScaleRun } from './useScaleRun'
 
 /**
- * Returns a function that takes over the browser's "Back" button: it then leads to the previous question, or from the
- * first question to the list of tests. On the result page, the button does nothing.
+ * Lets the browser's "Back" button lead to the previous question, or from the first question to the list of tests. On
+ * the result page, the button does nothing while `staysOnResult` returns true.
  */
-export function useBackButton(address: ScaleAddress, { run, hasEnded, turnTo }: ScaleRun): () => void {
+export function useBackButton(
+  address: ScaleAddress,
+  { run, hasEnded, turnTo }: ScaleRun,
+  staysOnResult: () => boolean,
+): void {
   const router = useRouter()
 
-  function turnBack(): boolean {
-    if (address.result) return true
-    if (run.page > 1 && !hasEnded.value) turnTo(run.page - 1)
-    // The list takes the place of the history entry that is added for "Back". If the user chooses to stay in the test,
-    // this entry stays, too, and "Back" still leads to the previous question.
-    else void router.replace({ name: 'scaleList' })
-    return true
+  function turnBack(): void {
+    if (!address.result && run.page > 1 && !hasEnded.value) return turnTo(run.page - 1)
+    addEntries()
+    // The list takes the place of the history entry that was just added. If the user chooses to stay in the test, this
+    // entry stays, too, and "Back" still leads to the list.
+    if (!address.result) void router.replace({ name: 'scaleList' })
   }
-
-  let stop = () => {}
-  watch(
-    () => address.result,
-    () => stop(),
-  )
-  onBeforeUnmount(() => stop())
-
-  return () => {
-    stop()
-    stop = handleHistoryBack(router, turnBack)
-  }
+  const addEntries = useHistoryBack(() => (address.result ? Number(staysOnResult()) : run.page), turnBack)
 }

@@ -26,7 +26,8 @@ export function useScaleWizard(address: ScaleAddress) {
   const saving = useSending()
   const { run, hasEnded } = scaleRun
   const { load, haveQuestions } = useScaleLoad(address, scaleRun)
-  const turnBackFromHere = useBackButton(address, scaleRun)
+  let hasRun = false
+  useBackButton(address, scaleRun, () => hasRun && !!load.reply)
 
   const isLoggedIn = computed(() => store.getters['userInfo/isLoggedIn'])
   const needsLogin = computed(
@@ -52,7 +53,6 @@ export function useScaleWizard(address: ScaleAddress) {
       if (!info || !address.result) return
       createNps('ASSESSMENT', info.code).catch(() => {})
       void campaigns.saveTracking('assessment')
-      if (hasRun) turnBackFromHere()
     },
   )
 
@@ -66,12 +66,10 @@ export function useScaleWizard(address: ScaleAddress) {
     setCanonicalPaths(store, Object.fromEntries(paths))
   }
 
-  let hasRun = false
   async function start(): Promise<void> {
     if (!(await haveQuestions())) return
     hasRun = true
     scaleRun.begin()
-    turnBackFromHere()
   }
 
   const withResult = (result?: string) => ({ ...router.currentRoute.value.params, result })
