@@ -164,6 +164,16 @@ it('still protects unsaved text when the next screen fails to load', async () =>
   expect([hasLeft(), isReloadHeld()]).toEqual([false, true])
 })
 
+it('protects unsaved text again when Back returns to the page', async () => {
+  const { hasLeft } = await openEditor('a journal note')
+  await write(editors['a journal note']!.field)
+  vi.mocked(askConfirmation).mockResolvedValueOnce(true)
+  joinAppointment('x')
+  await vi.waitFor(() => expect([hasLeft(), isReloadHeld()]).toEqual([true, false]))
+  window.dispatchEvent(new Event('pagehide'))
+  expect(isReloadHeld()).toBe(true)
+})
+
 it('asks only once about an unsaved note when the login has expired, and leaves when the note is closed', async () => {
   const { hasLeft } = await openEditor('a journal note')
   await write(editors['a journal note']!.field)

@@ -70,4 +70,6 @@ async function askAll(isSessionOver: boolean): Promise<boolean> {
 /** Call this when the user has agreed to lose the unsaved changes, or can't save them because the session is over. */
 export function discardChanges(): void {
   for (const guard of guards) if (guard.hasChanges()) discarded.add(guard)
+  // The Back button may restore this page with what the user has written.
+  window.addEventListener('pagehide', () => discarded.clear(), { once: true })
 }
