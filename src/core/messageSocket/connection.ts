@@ -64,6 +64,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
       receive(message)
     }
 
+    window.addEventListener('pageshow', renewAfterBack)
     clearTimeout(watchdog)
     watchdog = setTimeout(() => {
       watchdog = setInterval(watch, WATCH_PERIOD)
@@ -71,7 +72,10 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
   }
 
   function watch(): void {
-    if (isLive() && Date.now() - lastPong > SILENCE_LIMIT) drop()
+    if (isLive() && Date.now() - lastPong > SILENCE_LIMIT) {
+      drop()
+      eventBus.emit('messageWebsocketClosed')
+    }
     if (isLive()) return
     if (window.deviceInBackground) return console.log('No need to reopen $wsObj, device is in background')
     console.log('reopening $wsObj!')
@@ -87,7 +91,16 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     socket.onclose = null
     socket.close(3002, 'No comunication with the server!')
     socket = undefined
-    eventBus.emit('messageWebsocketClosed')
+  }
+
+  /**
+   * Replaces the connection if the Back button has restored the page from the browser's cache. The browser has closed
+   * the connection, although it may still seem to be open.
+   */
+  function renewAfterBack({ persisted }: PageTransitionEvent): void {
+    if (!persisted || !sessionToken()) return
+    drop()
+    reopen()
   }
 
   /** Sends a text at once. If the socket is closed, it tries once more after five seconds. */
