@@ -1,4 +1,5 @@
 import { slugify } from '@/core/formats/text'
+import { supportedLocales } from '@/i18n/locales'
 import type { HelpStoreCategory, HelpStoreProduct } from '@/types/product'
 import { pictureReply } from '../files/replies'
 import { nameOf } from '../people/person'
@@ -16,6 +17,12 @@ export const productRoutes = routes()
 const base = '/rest/pemix-products/v1'
 const paged = 'page/:page/count/:count'
 const ordered = `${paged}/orderBy/:orderBy/:order`
+
+/** Categories and products have only English and Romanian texts, so the other languages have the English address. */
+const inAllLanguages = ({ en, ro }: LocaleText) => ({
+  ...Object.fromEntries(supportedLocales.map((locale) => [locale, en])),
+  ro,
+})
 
 const isCalled = (slug: string, slugs: LocaleText) => Object.values(slugs).includes(slug)
 const categoryCalled = (slug: string) => allCategories.find((one) => isCalled(slug, one.slug))
@@ -49,7 +56,7 @@ function productReply(c: Call, product: Product): HelpStoreProduct & { title: st
     metaDescription: words,
     parentUuid: isUnlinked ? undefined : uuid,
     image: { uploadedSrc: `/pictures/${category}/${id}`, alt: '' },
-    canonical: { en: `${slug.en}/${slugs.en}`, ro: `${slug.ro}/${slugs.ro}` },
+    canonical: inAllLanguages({ en: `${slug.en}/${slugs.en}`, ro: `${slug.ro}/${slugs.ro}` }),
     specialists: specialistsIn(c)
       .filter((specialist) => specialists.includes(specialist.id))
       .map((specialist) => ({
@@ -80,9 +87,10 @@ productRoutes.get(`${base}/categories/company/:company`, (c) => {
   return c.json({ total: categories.length, categories })
 })
 
-productRoutes.get(`${base}/category/canonical/:slug`, (c) =>
-  c.json(categoryCalled(c.req.param('slug'))?.slug ?? {}),
-)
+productRoutes.get(`${base}/category/canonical/:slug`, (c) => {
+  const category = categoryCalled(c.req.param('slug'))
+  return c.json(category ? inAllLanguages(category.slug) : {})
+})
 
 productRoutes.get(`${base}/category/slug/:slug/products/${ordered}`, (c) =>
   pageOf(c, ({ category }) => category === categoryCalled(c.req.param('slug'))?.slug.en),

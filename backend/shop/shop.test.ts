@@ -30,6 +30,11 @@ it('has every category and product that the website’s menu links to', async ()
   }
 })
 
+it('has an address for a category in languages without texts of their own', async () => {
+  const slugs = await ask('/rest/pemix-products/v1/category/canonical/psihologie')
+  expect(slugs).toMatchObject({ en: 'mental-health', ro: 'psihologie', de: 'mental-health' })
+})
+
 it('has a picture for every category and product', async () => {
   for (const category of allCategories) {
     const held = products.filter((product) => product.category === category.slug.en)
