@@ -41,7 +41,8 @@ bookingRoutes.post('/rest/v2/appointment/action/bookFree', signedIn, async (c) =
   const { uuid, sessionTypeCode, bookingMessage } = await c.req.json<FreeBooking>()
   const booking = checkBooking(c, c.var.user, uuid, sessionTypeCode)
   bookWithoutPaying(c, booking, ['freeMeeting', 'subscription'])
-  if (bookingMessage) sendMessage(c, { from: c.var.user.id, to: booking.specialist.id, text: bookingMessage })
+  const to = booking.specialist.id
+  if (bookingMessage) sendMessage(c, { from: c.var.user.id, to, asClient: true, text: bookingMessage })
   return c.json(true)
 })
 

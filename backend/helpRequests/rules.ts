@@ -100,8 +100,9 @@ const update = (state: State, { clientId }: RunningRequest, data: Partial<Proact
 export function respond(state: State, request: RunningRequest, specialistId: number, text: string): void {
   request.waitingFor = request.waitingFor.filter((id) => id !== specialistId)
   if (!text) return
-  storeMessage(state, { from: request.clientId, to: specialistId, text: wordsOf(request.query) }, true)
-  sendMessage(state, { from: specialistId, to: request.clientId, text: masked(text) })
+  const { clientId, query } = request
+  storeMessage(state, { from: clientId, to: specialistId, asClient: true, text: wordsOf(query) }, true)
+  sendMessage(state, { from: specialistId, to: clientId, asClient: false, text: masked(text) })
   update(state, request, { level: 0, reached: 0, responded: ++request.responded })
 }
 

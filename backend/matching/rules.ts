@@ -36,7 +36,8 @@ export function match(c: Call, matching: Matching): Specialist | undefined {
   matched.push(found.id)
   const client = currentUser(c)
   if (client) greet(c, found, client)
-  if (client && problem) sendMessage(c, { from: client.id, to: found.id, text: masked(problem) })
+  if (client && problem)
+    sendMessage(c, { from: client.id, to: found.id, asClient: true, text: masked(problem) })
   return found
 }
 

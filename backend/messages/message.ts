@@ -3,6 +3,8 @@ export interface StoredMessage {
   id: number
   from: number
   to: number
+  /** The sender wrote as a client. Specialists can be clients of their colleagues. */
+  asClient: boolean
   date: number
   /** The text as it was typed, without any markup. */
   text: string

@@ -1,6 +1,6 @@
 import type { LiveMessage } from '@/types/chatMessage'
 import { push } from '../people/messageSocket'
-import { nameOf, type Person } from '../people/person'
+import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
 import { markupOf, type StoredMessage } from './message'
@@ -20,12 +20,17 @@ export const messagesIn = remember(seedMessages)
 
 export const paidChatsIn = remember((): PaidChatPeriod[] => [])
 
-export const roleOf = ({ practice, roles }: Person) => (practice || roles.isProvider ? 'PROV' : 'CUST')
+export const roleOf = (isClient: boolean) => (isClient ? 'CUST' : 'PROV')
 
-export const messagesBetween = (state: State, one: number, other: number) =>
-  messagesIn(state).filter(({ from, to }) => (from === one && to === other) || (from === other && to === one))
+/** The messages that a person has written and received as a client, or those as a specialist. */
+export const messagesOf = (state: State, personId: number, isClient: boolean) =>
+  messagesIn(state).filter(({ from, to, asClient }) => (asClient === isClient ? from : to) === personId)
 
-type NewMessage = Pick<StoredMessage, 'from' | 'to' | 'text' | 'fileId'>
+/** The conversation of two people. `isClient` tells whether the first one is the client in it. */
+export const messagesBetween = (state: State, one: number, other: number, isClient = true) =>
+  messagesOf(state, one, isClient).filter(({ from, to }) => from === other || to === other)
+
+type NewMessage = Pick<StoredMessage, 'from' | 'to' | 'asClient' | 'text' | 'fileId'>
 
 /** Only stores a message. `sendMessage` also pushes it to the receiver's open pages. */
 export function storeMessage(state: State, message: NewMessage, isRead = false): StoredMessage {
@@ -41,8 +46,8 @@ export function sendMessage(state: State, message: NewMessage): StoredMessage {
     id: sender.id,
     fromName: nameOf(sender),
     message: markupOf(message),
-    senderRole: roleOf(sender),
-    receiverRole: roleOf(personById(state, message.to)),
+    senderRole: roleOf(message.asClient),
+    receiverRole: roleOf(!message.asClient),
     docID: message.fileId ?? 0,
   }
   const stored = storeMessage(state, message)

@@ -2,6 +2,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
+import { demoAccount } from '../people/records'
 import { markupOf } from './message'
 import { paidChatsIn } from './records'
 import { masked } from './rules'
@@ -9,10 +10,14 @@ import { masked } from './rules'
 const backend = createBackend()
 beforeEach(backend.reset)
 
-async function write(clientID: number, fields: Record<string, string | File> = { comments: 'Hello' }) {
+async function write(
+  clientID: number,
+  fields: Record<string, string | File> = { comments: 'Hello' },
+  word = 'client',
+) {
   const body = new FormData()
   for (const [name, value] of Object.entries({ clientID: String(clientID), ...fields })) body.set(name, value)
-  return askAs(backend, 'client')('/rest/v2/user/cust/sendMessage', body)
+  return askAs(backend, word)('/rest/v2/user/cust/sendMessage', body)
 }
 
 it.each([
@@ -57,4 +62,23 @@ it('limits how many messages a client can write a day, until she has paid', asyn
   const period = { startDate: Date.now(), endDate: Date.now() + 60_000 }
   paidChatsIn(backend).push({ clientId: 1001, specialistId: 2005, product: 'oneWeek', ...period })
   expect(Object.keys(await (await write(2005)).json())).toEqual(['sentMessage'])
+})
+
+it('shows a specialist’s messages to a colleague in her area for clients, and in his area for specialists', async () => {
+  await write(2001, undefined, 'premium')
+  const { id } = demoAccount(backend, 'premium')
+  const seenBy = async (word: string, role: string, userID: number) => {
+    const ask = askAs(backend, word)
+    const unread = await (await ask(`/rest/v2/account/${role}/unreadMessagesCount`)).json()
+    const page = { count: 9, offset: 0 }
+    const partners = await (await ask(`/rest/v2/user/${role}/getPartnersWithMessages`, page)).json()
+    const reply = await ask(`/rest/v2/user/${role}/getConversation`, { userID, ...page })
+    const { conversation } = await reply.json()
+    const senders = conversation.map(({ senderRole }: { senderRole: string }) => senderRole)
+    return [unread, partners.some((partner: { id: number }) => partner.id === userID), senders]
+  }
+  expect(await seenBy('premium', 'cust', 2001)).toEqual([0, true, ['CUST']])
+  expect(await seenBy('premium', 'prov', 2001)).toEqual([0, false, []])
+  expect(await seenBy('specialist', 'cust', id)).toEqual([0, false, []])
+  expect(await seenBy('specialist', 'prov', id)).toEqual([4, true, ['CUST']])
 })

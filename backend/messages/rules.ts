@@ -5,7 +5,7 @@ import { textFor } from '../server/localeText'
 import { Refusal, type Call } from '../server/routes'
 import type { State } from '../server/state'
 import { fromToday } from '../server/time'
-import { storeMessage, messagesBetween, paidChatsIn, roleOf } from './records'
+import { storeMessage, messagesBetween, paidChatsIn } from './records'
 import { unreachableSpecialist } from './seed'
 
 const contactDetails = [
@@ -24,7 +24,7 @@ export function greet(c: Call, specialist: Person, client: Person, { isRead = fa
   const text =
     specialist.practice?.greeting ??
     textFor(c)({ en: 'Hello. I am here to help you!', ro: 'Bună ziua. Sunt aici să vă ajut!' })
-  storeMessage(c, { from: specialist.id, to: client.id, text }, isRead)
+  storeMessage(c, { from: specialist.id, to: client.id, asClient: false, text }, isRead)
 }
 
 /** Returns how many free messages a day the specialist accepts, or `undefined` if there is no limit. */
@@ -43,11 +43,13 @@ export function limitFor(
   return limit === undefined ? undefined : { id: limit, data: pemixUrl }
 }
 
-export function checkMayWrite(state: State, sender: Person, partner: Person): void {
+export function checkMayWrite(state: State, sender: Person, partner: Person, asClient = true): void {
   const isOutOfReach = partner.id === unreachableSpecialist || partner.status === 'deleted'
-  if (roleOf(sender) === roleOf(partner) || isOutOfReach) {
+  const specialist = asClient ? partner : sender
+  if (!specialist.practice || sender.id === partner.id || isOutOfReach) {
     throw new Refusal({ errorMessage: 'This person doesn’t take your messages' })
   }
+  if (!asClient) return
   refuseBlocked(state, partner.id, sender.id)
   const limit = limitFor(state, sender, partner)?.id
   const midnight = fromToday(0)

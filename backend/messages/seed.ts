@@ -10,7 +10,7 @@ const [maya, andrei, ngozi] = [1001, 2001, 3001]
 /** Marco Bellini's id. He refuses every message, so that the app's error can be tried out. */
 export const unreachableSpecialist = 2021
 
-type Seed = Omit<StoredMessage, 'id'>
+type Seed = Omit<StoredMessage, 'id' | 'asClient'>
 
 function withMaya(state: State): Seed[] {
   const diary = new File(['Day\tIn bed\tAsleep\tAwake\n'], 'Sleep diary.txt', { type: 'text/plain' })
@@ -54,4 +54,5 @@ const withCoach = (): Seed[] =>
 export const seedMessages = (state: State): StoredMessage[] =>
   [...withMaya(state), ...withOtherClients(), ...withCoach()]
     .sort((one, other) => one.date - other.date)
-    .map((message, place) => ({ ...message, id: place + 1 }))
+    // Maya is the only client who has received messages.
+    .map((message, place) => ({ ...message, id: place + 1, asClient: message.to !== maya }))

@@ -1,4 +1,4 @@
-import { messagesIn } from '../../messages/records'
+import { messagesOf } from '../../messages/records'
 import type { Person, Specialist } from '../../people/person'
 import { peopleIn } from '../../people/records'
 import { Refusal } from '../../server/routes'
@@ -10,7 +10,7 @@ import { meetingsOf } from '../records'
 export function clientsOf(state: State, { id, practice }: Specialist): Person[] {
   const known = new Set([
     ...meetingsOf(state, id).map(({ clientId }) => clientId),
-    ...messagesIn(state).flatMap(({ from, to }) => (from === id ? to : to === id ? from : [])),
+    ...messagesOf(state, id, false).flatMap(({ from, to }) => [from, to]),
     ...(practice.addedClients ?? []),
   ])
   return peopleIn(state).filter(

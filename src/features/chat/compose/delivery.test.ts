@@ -198,7 +198,7 @@ it('the user is told about an answer that arrives while the app checks whether a
   moments = ['stored']
   await page.write('Are you there?')
   await until(() => stored().length === 1)
-  sendMessage(backend, { from: andrei, to: maya, text: 'Yes' })
+  sendMessage(backend, { from: andrei, to: maya, asClient: false, text: 'Yes' })
   await settle()
   expect([stored(), told]).toEqual([['Are you there?', 'Yes'], [expect.stringMatching(/Andrei Munteanu$/)]])
 })
