@@ -4,6 +4,9 @@ import { createBackend } from '..'
 import { askAs } from '../../tests/support/askBackend'
 import { domains } from '../catalogs/fields'
 import { messagesIn } from '../messages/records'
+import { clientChangesIn } from '../people/blocking'
+import { personById } from '../people/records'
+import { matchingsIn } from './seed'
 
 it('finds the medical condition from answers that were given before the login', async () => {
   const domainId = domains.find(({ code }) => code === 'MEDICAL')?.id
@@ -42,4 +45,20 @@ it('sends a visitor’s description of the problem to the specialist who is foun
     await askAs(backend, 'client')(`/rest/v2/match/${requestId}/specialist`)
   ).json()
   expect(messagesIn(backend).at(-1)).toMatchObject({ to: matchedSpecialistId, text: answer.answer })
+})
+
+it('proposes no specialist who has blocked the client, or who takes no part in the matching', async () => {
+  const backend = createBackend()
+  const domainId = domains.find(({ code }) => code === 'PSIHO')?.id
+  const found = async () => {
+    const reply = await askAs(backend, 'client')('/rest/v2/public/match/query', { domainId, lang: 'EN' })
+    matchingsIn(backend).clear()
+    return (await reply.json()).userId
+  }
+  const specialistId = await found()
+  const entry = { specialistId, clientId: 1001, date: 0, comment: '' }
+  clientChangesIn(backend).push({ ...entry, status: 'Blocked' })
+  const next = await found()
+  personById(backend, next).practice!.preferences.proactiveSearch = false
+  expect(new Set([specialistId, next, await found()]).size).toBe(3)
 })

@@ -3,6 +3,7 @@ import type { SymptomMatch } from '@/types/matching'
 import { domains } from '../catalogs/fields'
 import { sendMessage } from '../messages/records'
 import { greet, masked } from '../messages/rules'
+import { isBlocked } from '../people/blocking'
 import type { Specialist } from '../people/person'
 import { specialistsIn } from '../people/records'
 import { currentUser } from '../people/signedIn'
@@ -28,13 +29,17 @@ export const domainOf = (id: unknown) => domains.find((domain) => domain.id === 
 export function match(c: Call, matching: Matching): Specialist | undefined {
   const { domainId, languageCode, problem } = matching
   const { matched } = matchingOf(c)
+  const client = currentUser(c)
   const found = specialistsIn(c).find(
-    ({ id, practice: { domain, languages } }) =>
-      domain === domainOf(domainId) && languages.includes(languageCode ?? '') && !matched.includes(id),
+    ({ id, practice: { domain, languages, preferences } }) =>
+      domain === domainOf(domainId) &&
+      languages.includes(languageCode ?? '') &&
+      !matched.includes(id) &&
+      preferences.proactiveSearch &&
+      !(client && isBlocked(c, id, client.id)),
   )
   if (!found) return
   matched.push(found.id)
-  const client = currentUser(c)
   if (client) greet(c, found, client)
   if (client && problem)
     sendMessage(c, { from: client.id, to: found.id, asClient: true, text: masked(problem) })
