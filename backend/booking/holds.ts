@@ -135,6 +135,8 @@ function release(state: State, meeting: Meeting): void {
   if (held.wasOffered) {
     const { price, sessionTypeCode } = held.slot
     Object.assign(meeting, { price, sessionTypeCode, clientId: isPrivate ? clientId : undefined })
+    // The next client may not read who had begun to book this appointment.
+    meeting.audit.splice(meeting.audit.findIndex(({ by }) => by === clientId))
     setStatus(state, meeting, 'WAITING')
   } else {
     meetingsIn(state).splice(meetingsIn(state).indexOf(meeting), 1)

@@ -85,6 +85,17 @@ describe('a slot that is held for a client', () => {
     expect(slotsAt(andrei)).toContainEqual(slot)
   })
 
+  it('has no trace of the client in its history if she gives up an appointment that the specialist offers', async () => {
+    const history = () => meeting('open-offer')!.audit
+    const before = structuredClone(history())
+    const { appUUID: appID } = await maya.json('/rest/v2/appointment/open-offer/acceptBookingTerms')
+    await choose(await maya.open((await maya.order({ appID })).obj), 'decline')
+    expect(history().at(-1)).toEqual({ date: expect.any(Number), status: 'TERMS ACCEPTED' })
+
+    await maya.hold(andrei)
+    expect(history()).toEqual([...before, { date: expect.any(Number), status: 'WAITING' }])
+  })
+
   it('is invoiced by the company that the specialist chose for these hours', async () => {
     const clinic = 20011
     const { weekdays } = demoAccount(backend, 'specialist').practice!.week

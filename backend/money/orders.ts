@@ -98,7 +98,7 @@ export function failOrder(state: State, order: Order, failure: LocaleText): void
   const meeting = heldMeetingOf(state, order)
   if (!meeting) return
   renewHold(state, meeting)
-  setStatus(state, meeting, 'TERMS ACCEPTED', { comment: failure.en })
+  setStatus(state, meeting, 'TERMS ACCEPTED')
 }
 
 /** Tells the buyer by mail that her transfer wasn't confirmed. The check can take days, so no page waits for it. */
