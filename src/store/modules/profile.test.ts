@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
-import { answerRequests } from '../../../tests/support/replies'
+import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { createStore, type AppStore } from '..'
 
 let store: AppStore
@@ -32,4 +32,17 @@ it('turns the back end’s replies into lists for the tabs of the profile settin
   })
   store.commit('profile/resetTabsData')
   expect(store.state.profile).toMatchObject({ aboutTabData: { videos: [] }, documentsTabData: [] })
+})
+
+it('ignores a late reply about the specialist whom a clinic opened before', async () => {
+  const first = laterReply()
+  answerRequests({
+    'GET /rest/v2/corporateSpecialist/availability/1': first.reply,
+    'GET /rest/v2/corporateSpecialist/availability/2': { meetingDuration: 50 },
+  })
+  const earlier = store.dispatch('profile/getClinicSpecialistsAvailabilities', 1)
+  await store.dispatch('profile/getClinicSpecialistsAvailabilities', 2)
+  first.arrive({ meetingDuration: 30 })
+  await earlier
+  expect(store.state.profile.availability).toEqual({ meetingDuration: 50 })
 })

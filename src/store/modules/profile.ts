@@ -94,39 +94,39 @@ export function buildProfile() {
       },
     },
     {
-      async getStoreData({ fill }, owner?: Owner) {
-        await fill('setStoreData', getFor(owner, '/specWizard/store'))
+      async getStoreData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setStoreData', getFor(owner, '/specWizard/store'))
       },
 
-      async getPersonalTabData({ fill }, owner?: Owner) {
-        await fill('setPersonalTabData', getFor(owner, '/client/personalInfo'))
+      async getPersonalTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setPersonalTabData', getFor(owner, '/client/personalInfo'))
       },
       savePersonalTabData: (_, change: Change<PersonalDetails>) => postFor(change, '/client/saveTabPersonal'),
 
       getSpecialistProfile: (_, owner?: Owner) =>
         getFor<{ providerUrl?: string }>(owner, '/specWizard/profile'),
 
-      async getAboutTabData({ fill }, owner?: Owner) {
-        await fill('setAboutTabData', getFor(owner, '/specWizard/personal'))
+      async getAboutTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setAboutTabData', getFor(owner, '/specWizard/personal'))
       },
       saveAboutTabData: (_, change: Change<SentAboutTab>) => postFor(change, '/specWizard/personal'),
 
-      async getProfessionalTabData({ fill }, owner?: Owner) {
-        await fill('setProfessionalTabData', getFor(owner, '/specWizard/professional'))
+      async getProfessionalTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setProfessionalTabData', getFor(owner, '/specWizard/professional'))
       },
       saveProfessionalTabData: (_, change: Change<ProfessionalTab>) =>
         postFor(change, '/specWizard/professional'),
 
-      async getEducationTabData({ fill }, owner?: Owner) {
-        await fill('setEducationTabData', getFor(owner, '/specWizard/education'))
+      async getEducationTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setEducationTabData', getFor(owner, '/specWizard/education'))
       },
 
-      async getLicensesTabData({ fill }, owner?: Owner) {
-        await fill('setLicensesTabData', getFor(owner, '/specWizard/licenses'))
+      async getLicensesTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setLicensesTabData', getFor(owner, '/specWizard/licenses'))
       },
 
-      async getMembershipTabData({ fill }, owner?: Owner) {
-        await fill('setMembershipTabData', getFor(owner, '/specWizard/memberships'))
+      async getMembershipTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setMembershipTabData', getFor(owner, '/specWizard/memberships'))
       },
 
       async getDocumentsTabData({ state, commit, fillLatest }, owner: DocumentsOwner = {}) {
@@ -140,26 +140,26 @@ export function buildProfile() {
         )
       },
 
-      async getSettingsTabData({ fill }, owner?: Owner) {
-        await fill('setSettingsTabData', getFor(owner, '/specWizard/settings'))
+      async getSettingsTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setSettingsTabData', getFor(owner, '/specWizard/settings'))
       },
 
-      async getBillingTabData({ fill }, owner?: Owner) {
-        await fill('setBillingTabData', getFor(owner, '/specWizard/billingInfo'))
+      async getBillingTabData({ fillLatest }, owner?: Owner) {
+        await fillLatest('setBillingTabData', getFor(owner, '/specWizard/billingInfo'))
       },
 
       async getPremiumTabData({ fill }, owner?: Owner) {
         await fill('setPremiumTabData', getFor(owner, '/specWizard/premium'))
       },
 
-      async getAvailability({ fill }, owner?: Owner) {
-        await fill('setAvailabilityData', getFor(owner, '/specWizard/availability'))
+      async getAvailability({ fillLatest }, owner?: Owner) {
+        await fillLatest('setAvailabilityData', getFor(owner, '/specWizard/availability'))
       },
       saveAvailability: (_, change: Change<Availability>) => postFor(change, '/specWizard/availability'),
 
-      async getClinicSpecialistsAvailabilities({ fill }, specialistId: number | string) {
+      async getClinicSpecialistsAvailabilities({ fillLatest }, specialistId: number | string) {
         const path = apiPath`/corporateSpecialist/availability/${specialistId}`
-        await fill('setAvailabilityData', get('PEMIX_V2', path))
+        await fillLatest('setAvailabilityData', get('PEMIX_V2', path))
       },
       saveClinicSpecialistAvailability: (
         _,
@@ -168,13 +168,13 @@ export function buildProfile() {
 
       /** Loads a specialist's billing entities, by `specialistId` or else by the `uuid` of their user account. */
       async getBillingLegals(
-        { fill },
+        { fillLatest },
         { specialistId, specialistUUID }: Owner & { specialistUUID?: string } = {},
       ) {
         const params = specialistId
           ? { specialistID: specialistId }
           : { specialistUUID: specialistUUID || undefined }
-        await fill('setBillingLegals', get('PEMIX_V2', '/specialist/billingLegals', { params }))
+        await fillLatest('setBillingLegals', get('PEMIX_V2', '/specialist/billingLegals', { params }))
       },
     },
   )

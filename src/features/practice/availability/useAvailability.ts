@@ -23,11 +23,11 @@ export function useAvailability({
   const specialistUUID = String(useRoute().params.specialistId ?? '')
   const week = computed(() => state.profile.availability as Availability)
 
-  const load = useLoad(async () => {
+  const load = useLoad(async (isWanted) => {
     await (externalEdit
       ? dispatch('profile/getClinicSpecialistsAvailabilities', specialistUUID)
       : dispatch('profile/getAvailability', { specialistId }))
-    if (!week.value.outOfOffice.length) week.value.outOfOffice.push(newAbsence(false))
+    if (isWanted() && !week.value.outOfOffice.length) week.value.outOfOffice.push(newAbsence(false))
   })
 
   const currencies = useLoad(() => fetchCurrencies(specialistId))

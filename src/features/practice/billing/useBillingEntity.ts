@@ -32,20 +32,20 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   const accounts = computed(() => record.value.bankAccounts ?? [])
   const newAccount = ref(noAccount())
 
-  const load = useLoad(async () => {
+  const load = useLoad(async (isWanted) => {
     const [countries, currencies] = await Promise.all([
       get<(CatalogEntry & { vat: string })[]>('PEMIX_V2', '/user/details/countriesWithVAT'),
       get<(CatalogEntry & { countryCode: string })[]>('PEMIX_V2', '/specialist/profile/bankCurrencies'),
-      isEdited(record.value) ? followInvoices() : loadRecord(),
+      isEdited(record.value) ? followInvoices() : loadRecord(isWanted),
     ])
     record.value.regForVAT ??= false
     record.value.bankAccounts ??= []
     return { countries, currencies }
   })
 
-  async function loadRecord() {
+  async function loadRecord(isWanted: () => boolean) {
     await dispatch('profile/getBillingTabData', { specialistId })
-    commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
+    if (isWanted()) commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
   }
 
   /**

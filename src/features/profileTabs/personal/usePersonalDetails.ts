@@ -18,11 +18,11 @@ export function usePersonalDetails(specialistId: number | undefined, showFaults:
   const putOnFile = (stored: PersonalDetails) =>
     commit('profile/setPersonalOnFile', { specialistId, details: { ...stored } })
 
-  const load = useLoad(async () => {
+  const load = useLoad(async (isWanted) => {
     const held = state.profile.personalOnFile
     if (held && held.specialistId === specialistId && isEdited(details.value)) return
     await dispatch('profile/getPersonalTabData', { specialistId })
-    putOnFile(Object.assign(details.value, phoneOf(details.value)))
+    if (isWanted()) putOnFile(Object.assign(details.value, phoneOf(details.value)))
   })
 
   const phoneCheck = usePhoneCheck(
