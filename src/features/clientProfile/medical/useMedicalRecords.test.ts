@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { loadPage } from '@/core/navigation/navigation'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { useLocalBackend } from '../../../../tests/support/backend'
@@ -10,6 +10,7 @@ import { withWholeDays } from './medicalLists'
 import { useMedicalRecords } from './useMedicalRecords'
 
 vi.mock('@/core/notices/confirmation')
+beforeEach(() => void vi.mocked(askConfirmation).mockReset())
 
 const backend = useLocalBackend()
 const save = 'POST /rest/v2/client/saveTabMedicalFile'
@@ -106,6 +107,7 @@ it('stores a record once, although the reply to its first save was lost', async 
 it.each([
   ['succeeds', true, '/elsewhere', undefined],
   ['fails', new TypeError('No network'), '/', migraine],
+  ['is refused without a text', new Response('', { status: 400 }), '/', migraine],
 ])('waits for a running save that %s before the route changes', async (_, reply, path, offered) => {
   const { store, router, draft } = await openRecords()
   const turn = laterReply()
@@ -118,6 +120,8 @@ it.each([
   turn.arrive(reply)
   await leaving
   expect([router.currentRoute.value.path, draft.value?.record]).toEqual([path, offered])
+  await router.push('/elsewhere')
+  expect(askConfirmation).toHaveBeenCalledTimes(offered ? 1 : 0)
 })
 
 it('waits for a running save before another page loads', async () => {

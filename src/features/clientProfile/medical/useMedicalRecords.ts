@@ -52,7 +52,7 @@ export function useMedicalRecords() {
   // These two calls must stay in this order. When the user leaves the page, the first one waits for running saves. If a
   // save fails, the second one asks the user about the unsaved text.
   const beforeLeaving = useSavesBeforeLeaving()
-  useUnsavedChanges(() => drafts.some(({ failure }) => failure))
+  useUnsavedChanges(() => drafts.some((draft) => 'failure' in draft))
   let queue = Promise.resolve()
   /** Whether a save got no reply. Its record may be stored, so the app checks that before it sends a new record. */
   let unanswered = false
