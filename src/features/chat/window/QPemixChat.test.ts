@@ -122,6 +122,18 @@ it('shows the specialist’s greeting, and sends it along with the first message
   ])
 })
 
+it('sends the whole text, even if the keyboard still composes its last word', async () => {
+  const { chat, bodies } = await open()
+  const field = chat.get('textarea')
+  // `q-input` treats Japanese letters in every browser as it treats "ă" in Firefox.
+  await field.trigger('compositionupdate', { data: '明日' })
+  field.element.value = '明日'
+  await field.trigger('input')
+  await field.trigger('keydown', { key: 'Enter' }).then(flushPromises)
+  expect(bodies(SEND)).toMatchObject([{ comments: '明日' }])
+  expect(field.element.value).toBe('')
+})
+
 it('shows an unsent message only to its partner, and tells the user when eight attempts have failed', async () => {
   const dismiss = vi.fn()
   vi.mocked(notify.error).mockReturnValue(dismiss)
