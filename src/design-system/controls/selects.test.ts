@@ -13,6 +13,15 @@ const options = [
   { label: 'Apple', value: 3 },
 ]
 
+/** Puts each text into a new element, as browsers do when they translate a page. */
+function translate(parent: Node) {
+  for (const node of [...parent.childNodes]) {
+    if (!(node instanceof Text)) translate(node)
+    else if (node.data.trim())
+      node.replaceWith(Object.assign(document.createElement('font'), { textContent: node.data }))
+  }
+}
+
 describe('the select', () => {
   it.each([
     [{ options, modelValue: 2 }, 'Lion'],
@@ -57,6 +66,17 @@ describe('the select', () => {
     expect(row.textContent).toBe('Own')
     row.click()
     expect(chosen).toEqual([{ name: 'Own' }])
+  })
+
+  it('shows another choice and other options on a page that the browser has translated', async () => {
+    const wrapper = await mountApp(QPemixSelect, { props: { options, modelValue: 1, emitValue: true } })
+    ;(wrapper.vm as unknown as QSelect).showPopup()
+    await flushPromises()
+    translate(document.body)
+    await wrapper.setProps({ options: options.slice(1), modelValue: 3 })
+    expect(wrapper.get('.q-field__native').text()).toBe('Apple')
+    const rows = [...document.querySelectorAll('[role=option]')]
+    expect(rows.map((row) => row.textContent)).toEqual(['Lion', 'Apple'])
   })
 })
 
