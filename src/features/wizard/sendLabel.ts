@@ -1,7 +1,10 @@
 import { formatString } from '@/core/formats/text'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
-/** The label of the button that sends a message. For a short message, it says how many characters are missing. */
+/**
+ * The text of the button that sends a message. For a short message, it says how many characters are missing. It belongs
+ * in a `<span>` within the button: the property `label` wouldn't change once the browser has translated the page.
+ */
 export function sendLabel(length: number, missing: number, sendKey: string): string {
   const { t } = getI18n()
   if (!length) return formatString(t('customer.proactiveSearch.messageLength'), missing)
