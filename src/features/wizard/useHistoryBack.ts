@@ -2,16 +2,18 @@ import { onBeforeUnmount, watch } from 'vue'
 import { useRouter } from 'vue-router'
 
 /**
- * Lets the browser's back button go back through the pages of a wizard. `pagesBack` returns how many pages it can go
- * back to. Once there are none, the button leaves the wizard.
+ * Lets the browser's back button go back through the pages of a wizard. `pagesBack` returns how many pages come before
+ * the current one. From the first page, the button leaves the wizard.
  *
- * Each page gets its own history entry when the user opens it. Chrome's button skips entries that were added without a
- * tap, so it is too late to add one after the button was pressed. If `turnBack` has to keep the user on the page, it
- * calls the returned function, which adds the missing entries.
+ * Each page gets its own history entry when the user opens it. It would be too late to add the entry when the button is
+ * pressed: Chrome's button skips entries that a page has added without a tap.
+ *
+ * Returns a function that adds missing entries. `turnBack` calls it if the user has to stay on the page.
  */
 export function useHistoryBack(pagesBack: () => number, turnBack: () => void): () => void {
   const router = useRouter()
   const { history } = router.options
+  /** How many of the wizard's entries lie below the current one. */
   const entriesBelow = () => Number(history.state.turnsPages ?? 0)
 
   function addEntries(): void {
