@@ -111,23 +111,20 @@ export function buildProfile() {
       },
       saveAboutTabData: (_, change: Change<SentAboutTab>) => postFor(change, '/specWizard/personal'),
 
-      async getProfessionalTabData({ fillLatest }, owner?: Owner) {
-        await fillLatest('setProfessionalTabData', getFor(owner, '/specWizard/professional'))
+      async getProfessionalTabData({ fill }, owner?: Owner) {
+        await fill('setProfessionalTabData', getFor(owner, '/specWizard/professional'))
       },
       saveProfessionalTabData: (_, change: Change<ProfessionalTab>) =>
         postFor(change, '/specWizard/professional'),
 
-      async getEducationTabData({ fillLatest }, owner?: Owner) {
-        await fillLatest('setEducationTabData', getFor(owner, '/specWizard/education'))
-      },
+      getEducationTabData: ({ fillLatest }, owner?: Owner) =>
+        fillLatest('setEducationTabData', getFor(owner, '/specWizard/education')),
 
-      async getLicensesTabData({ fillLatest }, owner?: Owner) {
-        await fillLatest('setLicensesTabData', getFor(owner, '/specWizard/licenses'))
-      },
+      getLicensesTabData: ({ fillLatest }, owner?: Owner) =>
+        fillLatest('setLicensesTabData', getFor(owner, '/specWizard/licenses')),
 
-      async getMembershipTabData({ fillLatest }, owner?: Owner) {
-        await fillLatest('setMembershipTabData', getFor(owner, '/specWizard/memberships'))
-      },
+      getMembershipTabData: ({ fillLatest }, owner?: Owner) =>
+        fillLatest('setMembershipTabData', getFor(owner, '/specWizard/memberships')),
 
       async getDocumentsTabData({ state, commit, fillLatest }, owner: DocumentsOwner = {}) {
         if (state.documentsKey !== documentsKey(owner)) commit('setDocumentsTabData', [])

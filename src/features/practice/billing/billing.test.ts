@@ -10,6 +10,7 @@ import { usualBilling } from '../../../../backend/people/seed/practiceSettings'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests } from '../../../../tests/support/replies'
+import SpecialistSettings from '../settings/SpecialistSettings.vue'
 import BankAccountRow from './BankAccountRow.vue'
 import BillingEntity from './BillingEntity.vue'
 import { accountsFault, isEntityValid } from './billingRules'
@@ -113,7 +114,10 @@ it('fills in a missing VAT rate when the country is chosen again', async () => {
 
 it('saves another country only if the user agrees that products are deactivated', async () => {
   const { tab, store, practice, answers, save } = await open()
-  await store.dispatch('profile/getSettingsTabData')
+  const settings = await mountApp(SpecialistSettings, { store })
+  await vi.waitFor(() => expect((settings.vm.$.exposed as ProfileTab).isReady).toHaveProperty('value', true))
+  store.state.profile.settingsTabData.price = 100
+  settings.unmount()
   tab.getComponent(TypeaheadSelect).vm.$emit('update:modelValue', 'FR')
   await save()
   expect(answers.splice(0)).toEqual(['ValidationError'])
@@ -124,6 +128,6 @@ it('saves another country only if the user agrees that products are deactivated'
   expect([answers.splice(0), practice.currency]).toEqual([['SaveError', 'SaveCanceled'], 'RON'])
   await save()
   expect([answers, practice.currency, practice.billing?.vat]).toEqual([['SaveError', 'Saved'], 'EUR', '20'])
-  // Otherwise the settings tab would still show, and save, the price in the old currency.
+  // Otherwise the settings tab would still show, and save, the unsaved price in the old currency.
   expect(store.state.profile.settingsTabData).toEqual({})
 })

@@ -132,10 +132,11 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
     commit('profile/setInvoiceNrOnFile', record.value.invoiceNr)
     // Clears the cached settings from which new appointments take their currencies.
     commit('userInfo/updateProfileSettingsWithoutClients', {})
-    // Saving another country can change the specialist's default currency. The settings then have to load again.
-    const { currency } = state.profile.settingsTabData
-    if (currency && !currencies.value.some(({ code }) => code === currency))
-      commit('profile/setSettingsTabData', {})
+    // Saving another country can change the specialist's default currency. The settings then have to load again, which
+    // they don't do by themselves if they have unsaved changes.
+    const { settingsTabData: settings } = state.profile
+    const isOffered = currencies.value.some(({ code }) => code === settings.currency)
+    if (settings.currency && !isOffered && isEdited(settings)) commit('profile/setSettingsTabData', {})
     return tellSaved()
   }
 

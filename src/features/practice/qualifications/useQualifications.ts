@@ -40,9 +40,9 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
     (entry: Qualification) => change([entry], []),
     async (entry) => {
       const held = [...entries.value]
-      await dispatch(action, { specialistId })
+      const listed = await dispatch(action, { specialistId })
       const isIt = (stored: Qualification) => wordsOf(stored) === wordsOf(entry)
-      return findAdded(entries.value, held, isIt) && tellSaved()
+      return findAdded(listed, held, isIt) && tellSaved()
     },
   )
 
