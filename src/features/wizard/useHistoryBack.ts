@@ -8,26 +8,33 @@ import { useRouter } from 'vue-router'
  * Each page gets its own history entry when the user opens it. It would be too late to add the entry when the button is
  * pressed: Chrome's button skips entries that a page has added without a tap.
  *
- * Returns a function that adds missing entries. `turnBack` calls it if the user has to stay on the page.
+ * Returns a function that adds missing entries. A `turnBack` that has to keep the user on the page can call it.
  */
 export function useHistoryBack(pagesBack: () => number, turnBack: () => void): () => void {
   const router = useRouter()
   const { history } = router.options
+  const address = () => router.currentRoute.value.fullPath
   /** How many of the wizard's entries lie below the current one. */
   const entriesBelow = () => Number(history.state.turnsPages ?? 0)
 
   function addEntries(): void {
-    const { fullPath } = router.currentRoute.value
     for (let below = entriesBelow(); below < pagesBack(); below++)
-      history.push(fullPath, { turnsPages: below + 1 })
+      history.push(address(), { turnsPages: below + 1 })
   }
-  watch(pagesBack, addEntries)
+  watch(pagesBack, (now, before) => {
+    // A page can still open while the user is already leaving the wizard.
+    if (now > before && history.location === address()) addEntries()
+  })
 
-  const stop = history.listen((to, _, { direction }) => {
-    if (direction !== 'back' || to !== router.currentRoute.value.fullPath) return
-    if (pagesBack()) turnBack()
+  const stop = history.listen((to, _, { direction, delta }) => {
+    if (direction !== 'back' || to !== address()) return
     // The wizard's own "Back" turns a page, but leaves its entry. So this first goes to the wizard's lowest entry.
-    else router.go(-(entriesBelow() || 1))
+    if (!pagesBack()) return router.go(-(entriesBelow() || 1))
+    turnBack()
+    // Firefox's button skips pages on which the user hasn't tapped, such as those before a resumed page. But only one
+    // page was turned, so this returns to its entry.
+    const skipped = pagesBack() - entriesBelow()
+    if (delta < -1 && skipped > 0) history.go(skipped, false)
   })
   onBeforeUnmount(stop)
   return addEntries

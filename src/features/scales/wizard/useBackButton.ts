@@ -17,8 +17,8 @@ export function useBackButton(
   function turnBack(): void {
     if (!address.result && run.page > 1 && !hasEnded.value) return turnTo(run.page - 1)
     addEntries()
-    // The list takes the place of the history entry that was just added. If the user chooses to stay in the test, this
-    // entry stays, too, and "Back" still leads to the list.
+    // The list takes the place of the current history entry. If the user chooses to stay in the test, this entry stays,
+    // too, and "Back" still leads to the list.
     if (!address.result) void router.replace({ name: 'scaleList' })
   }
   const addEntries = useHistoryBack(() => (address.result ? Number(staysOnResult()) : run.page), turnBack)

@@ -27,7 +27,7 @@ export function useScaleWizard(address: ScaleAddress) {
   const { run, hasEnded } = scaleRun
   const { load, haveQuestions } = useScaleLoad(address, scaleRun)
   let hasRun = false
-  useBackButton(address, scaleRun, () => hasRun && !!load.reply)
+  useBackButton(address, scaleRun, () => hasRun && load.status === 'loaded' && !!load.reply)
 
   const isLoggedIn = computed(() => store.getters['userInfo/isLoggedIn'])
   const needsLogin = computed(
