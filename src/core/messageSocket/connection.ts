@@ -82,10 +82,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     reopen()
   }
 
-  /**
-   * Closes a connection on which the server no longer answers. Such a server wouldn't confirm the closing, so this
-   * doesn't wait for `onclose`.
-   */
+  /** Closes the connection without waiting for `onclose`. A server that no longer answers wouldn't confirm it. */
   function drop(): void {
     if (!socket) return
     socket.onclose = null

@@ -26,15 +26,15 @@ export function useHistoryBack(pagesBack: () => number, turnBack: () => void): (
     if (now > before && history.location === address()) addEntries()
   })
 
-  const stop = history.listen((to, _, { direction, delta }) => {
+  const stop = history.listen((to, _, { direction }) => {
     if (direction !== 'back' || to !== address()) return
     // The wizard's own "Back" turns a page, but leaves its entry. So this first goes to the wizard's lowest entry.
     if (!pagesBack()) return router.go(-(entriesBelow() || 1))
     turnBack()
-    // Firefox's button skips pages on which the user hasn't tapped, such as those before a resumed page. But only one
-    // page was turned, so this returns to its entry.
-    const skipped = pagesBack() - entriesBelow()
-    if (delta < -1 && skipped > 0) history.go(skipped, false)
+    // Firefox's button skips pages on which the user hasn't tapped, such as those before a resumed page. And `turnBack`
+    // may turn no page, or only later. In both cases, this returns to the entry of the page that is shown.
+    const missing = pagesBack() - entriesBelow()
+    if (missing > 0) history.go(missing, false)
   })
   onBeforeUnmount(stop)
   return addEntries

@@ -98,9 +98,9 @@ export function useConversation(
   }
 
   /**
-   * Checks for new messages when the chat is visible or connected again. The socket reports neither what the user has
-   * written on another device, nor what arrived while it was disconnected. The messages are reloaded only if needed,
-   * because that scrolls to the bottom.
+   * Checks for new messages when the chat is visible again, since the socket doesn't report what the user wrote on
+   * another device, nor what arrived while it was disconnected. It reloads the messages only if needed, because that
+   * scrolls to the bottom.
    */
   async function comeBack() {
     const id = partnerId.value

@@ -3,12 +3,16 @@ import { useI18n } from 'vue-i18n'
 import { useWsObj } from '@/core/messageSocket'
 import { notify } from '@/core/notices/notify'
 import { useBusEvent } from '@/core/useBusEvent'
+import type { Conversation } from '../conversation/useConversation'
 
 /**
  * Tells whether the message socket is disconnected. While the chat is visible, notices tell the user when the
  * connection is lost and when it is back.
  */
-export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => unknown) {
+export function useConnection(
+  isInView: Readonly<Ref<boolean>>,
+  { reload, comeBack }: Pick<Conversation, 'reload' | 'comeBack'>,
+) {
   const { t } = useI18n()
   const wsObj = useWsObj()
   const isDisconnected = ref(false)
@@ -25,7 +29,8 @@ export function useConnection(isInView: Readonly<Ref<boolean>>, catchUp: () => u
   useBusEvent('messageWebsocketReconnected', async () => {
     const wasDisconnected = isDisconnected.value
     isDisconnected.value = false
-    await catchUp()
+    // Without a loss, this is the new connection of a page that the Back button has restored.
+    await (wasDisconnected ? reload() : comeBack())
     if (!wasDisconnected || !isInView.value) return
     notify.success({ text: t('generic.internetConnectionEstablished'), icon: 'fi-rr-check', hideAfter: 2 })
   })

@@ -1,4 +1,4 @@
-import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
+import { computed, nextTick, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
@@ -26,8 +26,8 @@ export function useScaleWizard(address: ScaleAddress) {
   const saving = useSending()
   const { run, hasEnded } = scaleRun
   const { load, haveQuestions } = useScaleLoad(address, scaleRun)
-  let hasRun = false
-  useBackButton(address, scaleRun, () => hasRun && load.status === 'loaded' && !!load.reply)
+  const hasRun = ref(false)
+  useBackButton(address, scaleRun, () => hasRun.value && load.status === 'loaded' && !!load.reply)
 
   const isLoggedIn = computed(() => store.getters['userInfo/isLoggedIn'])
   const needsLogin = computed(
@@ -68,7 +68,7 @@ export function useScaleWizard(address: ScaleAddress) {
 
   async function start(): Promise<void> {
     if (!(await haveQuestions())) return
-    hasRun = true
+    hasRun.value = true
     scaleRun.begin()
   }
 
