@@ -8,7 +8,7 @@ import { useRouter } from 'vue-router'
  * Each page gets its own history entry when the user opens it. It would be too late to add the entry when the button is
  * pressed: Chrome's button skips entries that a page has added without a tap.
  *
- * Returns a function that adds missing entries. A `turnBack` that has to keep the user on the page can call it.
+ * Returns a function that adds missing entries, for a `turnBack` that turns no page.
  */
 export function useHistoryBack(pagesBack: () => number, turnBack: () => void): () => void {
   const router = useRouter()
