@@ -70,6 +70,6 @@ async function askAll(isSessionOver: boolean): Promise<boolean> {
 /** Call this when the user has agreed to lose the unsaved changes, or can't save them because the session is over. */
 export function discardChanges(): void {
   for (const guard of guards) if (guard.hasChanges()) discarded.add(guard)
-  // The Back button may restore this page with what the user has written.
+  // If the Back button restores this page with the user's text, the text is protected again.
   window.addEventListener('pagehide', () => discarded.clear(), { once: true })
 }
