@@ -3,8 +3,8 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
 /**
- * Calls `leave`, which closes the app or logs out. Both would lose unsent chat messages, so the user is asked first.
- * `leavePage` then asks about any other unsaved work.
+ * Calls `leave`, which closes the app or logs out. A log-out deletes unsent chat messages, and a closed app sends none,
+ * so the user is asked first. `leavePage` then asks about any other unsaved work.
  */
 export async function leaveApp(leave: () => void): Promise<void> {
   const isSure =

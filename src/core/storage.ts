@@ -1,3 +1,4 @@
+import { isWebsite } from './build'
 import type { StoredKey } from './storedKeys'
 
 export interface SafeStorage extends Pick<Storage, 'getItem' | 'removeItem' | 'clear'> {
@@ -48,3 +49,9 @@ const sessionStore = safeStorage(() => window.sessionStorage)
 
 export const getLocalStorage = () => localStore
 export const getSessionStorage = () => sessionStore
+
+/**
+ * The storage for what the user hasn't finished or sent yet. Phones may close the app in the background, which clears
+ * its session storage. A browser restores a closed tab together with its session storage.
+ */
+export const getUnfinishedStorage = () => (isWebsite ? sessionStore : localStore)

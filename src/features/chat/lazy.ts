@@ -1,4 +1,4 @@
-import { getSessionStorage } from '@/core/storage'
+import { getUnfinishedStorage } from '@/core/storage'
 import { lazyDialog } from '@/design-system/lazyDialog'
 
 export const chatScreens = {
@@ -8,11 +8,11 @@ export const chatScreens = {
 export const QDlgSendMessage = lazyDialog(() => import('./QDlgSendMessage.vue'))
 
 /**
- * Continues to send the messages that were still unsent when the tab left the previous page. Call this when a page
+ * Continues to send the messages that were still unsent when the user left the previous page. Call this when a page
  * opens.
  */
 export async function resumeMessageDelivery(): Promise<void> {
-  if (!getSessionStorage().getItem('unsentMessages')) return
+  if (!getUnfinishedStorage().getItem('unsentMessages')) return
   const { resumeDelivery } = await import('./compose/delivery')
   await resumeDelivery()
 }

@@ -91,7 +91,7 @@ const settle = () => until(() => page.unsent().every(({ isGivenUp }) => isGivenU
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  sessionStorage.clear()
+  localStorage.clear()
   moments = []
   told = []
   await backend.signIn('client')
@@ -126,7 +126,7 @@ it.each<[string, typeof moments, loads: number]>([
   }
   await settle()
   expect(stored()).toEqual(['Yes', 'Call *****\n<b>', 'Yes'])
-  expect([page.unsent(), sessionStorage.getItem('unsentMessages')]).toEqual([[], null])
+  expect([page.unsent(), localStorage.getItem('unsentMessages')]).toEqual([[], null])
 })
 
 const phone = '+40 722 123 456'
@@ -234,6 +234,27 @@ it('doesn’t resend a message by itself when its last attempt has failed', asyn
   expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', isGivenUp: true }]])
 })
 
+it('doesn’t send a message by itself that has waited for a day', async () => {
+  moments = ['silent']
+  await page.write('Today at five?', { date: Date.now() - 24 * 3_600_000 })
+  await until(() => !moments.length)
+  page = await openPage()
+  await settle()
+  expect([stored(), page.unsent(), told]).toMatchObject([[], [{ isGivenUp: true }], ['Not sent to Andrei']])
+})
+
+it('doesn’t store a message again that a log-out has deleted', async () => {
+  moments = ['lost']
+  await page.write('Only mine')
+  await until(() => !moments.length)
+  localStorage.clear()
+  await settle()
+  expect([page.unsent(), localStorage.getItem('unsentMessages')]).toMatchObject([
+    [{ text: 'Only mine' }],
+    null,
+  ])
+})
+
 it('sends nothing in the name of the next person who signs in', async () => {
   moments = ['lost']
   await page.write('Only mine')
@@ -246,6 +267,6 @@ it('sends nothing in the name of the next person who signs in', async () => {
 
   page = await openPage()
   await settle()
-  expect([page.unsent(), sessionStorage.getItem('unsentMessages')]).toEqual([[], null])
+  expect([page.unsent(), localStorage.getItem('unsentMessages')]).toEqual([[], null])
   expect([...stored(), ...messagesBetween(backend, next.id, andrei)]).toEqual([])
 })

@@ -1,4 +1,5 @@
 import { eventBus } from '@/core/eventBus'
+import { isFresh } from '@/core/isFresh'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { failureText } from '@/core/requests/failureText'
@@ -47,6 +48,7 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
   if (unsent.isGivenUp) dismissRequestFailure()
   givenUpNotices.get(unsent.key)?.()
   const message = { ...unsent, isGivenUp: false, refusal: undefined }
+  storeMessage(message)
   keep(message)
 
   const queue = `${message.partnerId} ${!!message.fileName}`
@@ -58,21 +60,24 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
 }
 
 /**
- * Continues to send the messages that were on their way when the tab loaded another page. Messages whose last attempt
- * had failed wait for the user to retry. Messages of another user are deleted.
+ * Continues to send the messages that were on their way when the previous page was left or closed. Messages whose last
+ * attempt had failed wait for the user to retry. Messages of another user are deleted.
  */
 export async function resumeDelivery(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
   for (const { owner, ...message } of storedMessages().values()) {
     if (owner !== uuid) dropMessage(message.key)
     else if (message.isGivenUp) keep(message)
+    // A question such as "Can we meet today at five?" is no longer right the next day.
+    else if (!isFresh(message.date)) markAsFailed(message)
     else void deliver(message, message.sentAfter === undefined ? 0 : ARRIVAL)
   }
 }
 
 function keep(message: UnsentMessage): void {
   getStore().commit('messages/keepUnsent', message)
-  storeMessage(message)
+  // After a log-out, the message must not be stored again.
+  if (isKept(message.key)) storeMessage(message)
 }
 
 function drop({ key }: UnsentMessage): void {

@@ -1,13 +1,13 @@
 import { getStore } from '@/core/sharedInstances'
-import { getSessionStorage } from '@/core/storage'
+import { getUnfinishedStorage } from '@/core/storage'
 import type { UnsentMessage } from '@/types/chatMessage'
 
-/** An unsent message as it is kept in session storage, without its file. `owner` is the id of the user who wrote it. */
+/** An unsent message as it is stored, without its file. `owner` is the id of the user who wrote it. */
 type KeptMessage = UnsentMessage & { owner: string }
 
 export function storedMessages(): Map<string, KeptMessage> {
   try {
-    return new Map(JSON.parse(getSessionStorage().getItem('unsentMessages') ?? '[]'))
+    return new Map(JSON.parse(getUnfinishedStorage().getItem('unsentMessages') ?? '[]'))
   } catch {
     return new Map()
   }
@@ -16,8 +16,8 @@ export function storedMessages(): Map<string, KeptMessage> {
 export const isKept = (key: string) => storedMessages().has(key)
 
 function store(messages: Map<string, KeptMessage>): void {
-  if (messages.size) getSessionStorage().setItem('unsentMessages', JSON.stringify([...messages]))
-  else getSessionStorage().removeItem('unsentMessages')
+  if (messages.size) getUnfinishedStorage().setItem('unsentMessages', JSON.stringify([...messages]))
+  else getUnfinishedStorage().removeItem('unsentMessages')
 }
 
 export function storeMessage(message: UnsentMessage): void {

@@ -1,6 +1,6 @@
 import { onMounted, watch, type Ref } from 'vue'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
-import { getSessionStorage } from '@/core/storage'
+import { getUnfinishedStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
 
@@ -8,22 +8,22 @@ import { usePartner } from '../usePartner'
 type Drafts = Record<number, string | undefined>
 
 /**
- * Keeps an unfinished text for each chat partner in session storage. The text returns to the text field when that
- * partner is selected again.
+ * Stores an unfinished text for each chat partner. The text returns to the text field when that partner is selected
+ * again.
  */
 export function useDrafts(text: Ref<string>): void {
   const { state } = useStore()
   const { partnerId } = usePartner()
 
-  /** The stored drafts, unless they belong to another user, who was signed in to this tab before. */
+  /** The stored drafts, unless they belong to another user, who was signed in before. */
   function keptDrafts(): Drafts {
-    const kept = getSessionStorage().getJson<{ owner?: string; drafts?: Drafts }>('chatDrafts')
+    const kept = getUnfinishedStorage().getJson<{ owner?: string; drafts?: Drafts }>('chatDrafts')
     return (kept?.owner === state.userInfo.userUuid && kept?.drafts) || {}
   }
 
   function keep(id: number) {
     const drafts = { ...keptDrafts(), [id]: text.value || undefined }
-    getSessionStorage().setItem('chatDrafts', JSON.stringify({ owner: state.userInfo.userUuid, drafts }))
+    getUnfinishedStorage().setItem('chatDrafts', JSON.stringify({ owner: state.userInfo.userUuid, drafts }))
   }
 
   const restore = () => (text.value ||= (partnerId.value && keptDrafts()[partnerId.value]) || '')
@@ -38,5 +38,5 @@ export function useDrafts(text: Ref<string>): void {
   watch(text, () => partnerId.value && keep(partnerId.value))
 
   // Warns the user before the page reloads or closes, if the typed text isn't stored.
-  useUnsavedChanges(() => !!text.value && !getSessionStorage().getItem('chatDrafts'), { onlyPage: true })
+  useUnsavedChanges(() => !!text.value && !getUnfinishedStorage().getItem('chatDrafts'), { onlyPage: true })
 }
