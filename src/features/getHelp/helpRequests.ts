@@ -1,4 +1,4 @@
-import { tellFailure } from '@/core/notices/tellFailure'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { sendApiRequest } from '@/core/requests/request'
 import { config } from '@/core/config'
 import { get, post } from '@/core/requests/services'
@@ -10,20 +10,31 @@ let lastRequest: Promise<unknown> = Promise.resolve()
 
 /**
  * Sends the requests for the saved progress one after the other. Otherwise, a slow save could arrive after the deletion
- * and bring back old progress.
+ * and bring back old progress. If a request fails, a notice is shown, except for a request in the background.
  */
-function askProgress(type: 'GET' | 'POST' | 'DELETE', data?: ProactiveSearchProgress) {
-  const request = lastRequest
-    .then(() => sendApiRequest<ProactiveSearchProgress>({ type, modulePath, path: '/getHelp', data }))
-    .catch(tellFailure)
-  lastRequest = request
+function askProgress(type: 'GET' | 'POST' | 'DELETE', data?: ProactiveSearchProgress, inBackground = false) {
+  const options = {
+    type,
+    modulePath,
+    path: '/getHelp',
+    data,
+    inBackground,
+    suppressNotifyErrors: inBackground,
+  }
+  const request = lastRequest.then(() => sendApiRequest<ProactiveSearchProgress>(options))
+  lastRequest = request.catch(inBackground ? logFailure : tellFailure)
   return request
 }
 
-/** If one of these requests fails, a notice is shown and nothing is thrown. */
-export const getProgress = () => askProgress('GET')
-export const saveProgress = (progress: ProactiveSearchProgress) => void askProgress('POST', progress)
-export const deleteProgress = () => void askProgress('DELETE')
+export const getProgress = () => askProgress('GET').catch(() => undefined)
+export const deleteProgress = () => void askProgress('DELETE').catch(() => {})
+
+/** Resolves with whether the progress was saved. */
+export const saveProgress = (progress: ProactiveSearchProgress) =>
+  askProgress('POST', progress, document.hidden).then(
+    () => true,
+    () => false,
+  )
 
 /** In milliseconds. The timeout is short, because the user may wait for both requests below, one after the other. */
 const timeout = 20_000

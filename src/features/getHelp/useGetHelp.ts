@@ -11,7 +11,7 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useSending'
 import { useBusEvent } from '@/core/useBusEvent'
-import { offerToResume, useHistoryBack } from '@/features/wizard'
+import { offerToResume, useHistoryBack, useWhenHidden } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { ProactiveSearchProgress, ProactiveSearchStats } from '@/types/helpRequest'
 import { deleteProgress, getProgress, postStartProactiveSearch, proSearchInfo } from './helpRequests'
@@ -198,8 +198,10 @@ export function useGetHelp() {
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
   useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
+  const saveWords = () => void (!anonymous.value && draft.hasUnsavedWords() && draft.save())
+  useWhenHidden(saveWords)
   onBeforeUnmount(() => {
-    if (!anonymous.value && draft.hasUnsavedWords()) draft.save()
+    saveWords()
     isShown = false
     closeOffer?.()
   })

@@ -42,13 +42,14 @@ export function useHelpDraft() {
 
   /** Saves the progress, but not the message of a visitor. The next person at this browser could read and send it. */
   function save(pageQs = page.value): void {
-    savedMessage = anonymous.value ? null : searchObj.message
-    saveProgress({
+    const message = anonymous.value ? null : searchObj.message
+    const progress = {
       timestamp: Date.now(),
-      progressQs: { ...searchObj, message: savedMessage },
+      progressQs: { ...searchObj, message },
       pageQs,
       domainAreaCodeQs: domainAreaCode.value,
-    })
+    }
+    void saveProgress(progress).then((isSaved) => isSaved && (savedMessage = message))
   }
 
   function reset(): void {
@@ -56,7 +57,7 @@ export function useHelpDraft() {
     restore(blank)
     page.value = 1
     hold(null)
-    saveProgress(blank)
+    void saveProgress(blank)
   }
 
   return { anonymous, page, searchObj, domainAreaCode, isHeld, hold, restore, hasUnsavedWords, save, reset }
