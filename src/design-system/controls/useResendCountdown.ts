@@ -10,9 +10,11 @@ export function useResendCountdown(delay: number) {
   function startCountdown(): void {
     stop()
     secondsBeforeResend.value = delay
+    const end = Date.now() + delay * 1000
     timer = setInterval(() => {
-      secondsBeforeResend.value--
-      if (secondsBeforeResend.value <= 0) stop()
+      // The clock is read because intervals pause while the user is in another app.
+      secondsBeforeResend.value = Math.round((end - Date.now()) / 1000)
+      if (canResend.value) stop()
     }, 1000)
   }
   onBeforeUnmount(stop)

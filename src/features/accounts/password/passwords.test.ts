@@ -20,7 +20,7 @@ async function submit(form: VueWrapper, value: string) {
 }
 
 test('the recovery e-mail can be sent again after 30 seconds, which restarts the countdown', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
   const asked = answerRequests({ '*': 'sent' })
   const form = await mountApp(RecoverForm)
   await submit(form, 'maya@example.com')
@@ -28,7 +28,9 @@ test('the recovery e-mail can be sent again after 30 seconds, which restarts the
 
   const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
   expect(form.text()).toContain('Resend in 00:30')
-  await pass(29)
+  // While the user reads mail in another app, the phone runs none of this page's timers.
+  vi.setSystemTime(Date.now() + 28_000)
+  await pass(1)
   expect(form.text()).toContain('Resend in 00:01')
   await pass(1)
   await form.get('button').trigger('click')
