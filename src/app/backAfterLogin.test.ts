@@ -57,6 +57,12 @@ it.each([
     'home',
   ],
   [
+    'back to a list if the browser has closed the login page and restored it',
+    '/customer/appointments/list',
+    { loginVisit: 'back_forward', isRestored: true },
+    'it',
+  ],
+  [
     'back to a booking that began after the Back button had loaded another page',
     '/customer/booking/andrei-munteanu/slot/1',
     { loginVisit: 'back_forward', loaded: '/en/a/andrei-munteanu' },
@@ -65,11 +71,12 @@ it.each([
   ['home from a self-assessment’s result', '/customer/tests/mood/eyJ1c2VySWQiOjF9', {}, 'home'],
   ['home if the session check got no reply', '/customer/journal', { session: new TypeError() }, 'home'],
 ])('the website’s login leads %s', async (_, page, given, place) => {
-  const { session, visit, loginVisit, loaded } = {
+  const { session, visit, loginVisit, loaded, isRestored } = {
     session: false,
     visit: 'navigate',
     loginVisit: 'navigate',
     loaded: undefined,
+    isRestored: false,
     ...given,
   }
   const loads = await startAt(page, { session, visit })
@@ -77,6 +84,7 @@ it.each([
   expect(pathname).toBe('/login')
 
   comeBy(loginVisit, loaded ?? loads[0]!)
+  if (isRestored) vi.stubGlobal('navigation', { activation: { from: null } })
   await completeLogin({
     reply: { SSOcookie: 'token', role: {} },
     routeQuery: Object.fromEntries(searchParams),

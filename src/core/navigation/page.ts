@@ -38,7 +38,9 @@ export const isCardPage = (path = pagePath()) => path.includes('/booking/payment
  */
 export function isReachedByBack(part = ''): boolean {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  return load?.type === 'back_forward' && load.name.includes(part)
+  // A tab that the browser has closed and restored has the same type, but comes from no page.
+  const isRestored = window.navigation?.activation?.from === null
+  return load?.type === 'back_forward' && !isRestored && load.name.includes(part)
 }
 
 /** The scheme of the current page with its two slashes, such as "https://". */
