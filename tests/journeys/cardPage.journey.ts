@@ -1,11 +1,14 @@
 import { fitsTheWidth, hasStoppedLoading, isAccessible } from './everyRoute/checks'
-import { expect, failNext, logIn, test } from './support'
+import { enterCredentials, expect, failNext, logIn, test } from './support'
+
+const voucher = '/rest/v2/store/payProduct?product=VOUCHER&code=VOUCHER_500&buyForMe=true'
+const result = /\/customer\/booking\/voucher\/VOUCHER_500\?rediFrom=stripe&orderId=ORV-/
 
 test('the card page explains every failure, and then accepts a valid card', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(/customer/)
   await failNext(page, '/_local/card/v3')
-  await page.goto('/rest/v2/store/payProduct?product=VOUCHER&code=VOUCHER_500&buyForMe=true')
+  await page.goto(voucher)
 
   const pay = page.getByRole('button', { name: 'Pay 475 RON' })
   const errorLine = page.locator('#payment-form').getByRole('alert')
@@ -31,5 +34,31 @@ test('the card page explains every failure, and then accepts a valid card', asyn
     await pay.click()
     if (text) await expect(errorLine).toContainText(text)
   }
-  await expect(page).toHaveURL(/\/customer\/booking\/voucher\/VOUCHER_500\?rediFrom=stripe&orderId=ORV-/)
+  await expect(page).toHaveURL(result)
+})
+
+test('the website asks for no second payment if the phone has closed the card page during the first', async ({
+  page,
+  origin,
+  website,
+}) => {
+  await page.goto(`${website}/en/login`)
+  await enterCredentials(page, 'client')
+  await page.waitForURL('**/customer')
+  await page.goto(website + voucher)
+  for (const [label, text] of [
+    ['Cardholder name', 'Maya Lindqvist'],
+    ['Postal code', '010101'],
+    ['Card number', '4242424242424242'],
+    ['Expiry date', '1299'],
+    ['Security code', '123'],
+  ] as const)
+    await page.getByLabel(label).fill(text)
+  const confirm = '/_local/card/confirm'
+  await page.route(`**${confirm}`, async (route) => {
+    await route.fetch({ url: origin + confirm })
+    await page.reload()
+  })
+  await page.getByRole('button', { name: 'Pay 475 RON' }).click()
+  await expect(page).toHaveURL(result)
 })
