@@ -34,6 +34,9 @@ test('a client adds benefits from an employer, a retailer and a partner, which s
 
   await claimThrough(page, 'Through my employer')
   await enter(page, 'Email address or company code', 'oskar@tilmara.example')
+  // The phone may close the app while the client looks for the code.
+  await page.reload()
+  await button(page, 'Add benefits').click()
   await enter(page, 'Verification code', 'wrong')
   await expect(page.getByText('The validation code entered is incorrect')).toBeVisible()
   await page.clock.runFor(15_000)

@@ -147,7 +147,7 @@ it('shows a notice if a purchase fails after the user has left the page', async 
 })
 
 it('confirms a purchase with the code of the newest SMS, also after a failed resend', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
   const told = vi.spyOn(notify, 'error')
   const dialog = await openPurchaseAtCode()
   const resend = async () => {
@@ -168,7 +168,7 @@ it('confirms a purchase with the code of the newest SMS, also after a failed res
 })
 
 it('offers no resend while a purchase is being confirmed', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
   await openPurchaseAtCode()
   await vi.advanceTimersByTimeAsync(60_000)
   const confirmation = laterReply()

@@ -1,10 +1,12 @@
 import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { isFresh } from '@/core/isFresh'
 import { hint } from '@/core/notices/hint'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { getClinicSignupCompanies } from '@/core/partners/currentCompany'
 import { apiPath } from '@/core/requests/apiPath'
 import { post } from '@/core/requests/services'
+import { getUnfinishedStorage } from '@/core/storage'
 import { benefitsErrorMessage, claimTexts } from '../benefitsTexts'
 import { filledFields, isComplete, type FieldValues } from '../partnerFields'
 import { contactUs, useBenefitsRequests, type Answer } from '../useBenefitsRequests'
@@ -15,6 +17,13 @@ interface BenefitsClaimReply {
   showValidationCode?: 'email' | 'sms'
   validationId?: string
 }
+
+/** A claim whose code has been sent. It is stored, because the client may have to leave the app to read the code. */
+interface SentCode extends BenefitsClaimReply {
+  source?: string | null
+  timestamp: number
+}
+const SENT_CODE = 'benefitsVerification'
 
 interface Claim {
   isOpen: Ref<boolean>
@@ -33,6 +42,8 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   const chosenPartner = computed(() =>
     option.value === 'partner' ? partners.find(({ code }) => code === partnerCode.value) : undefined,
   )
+  /** Who gives the client the benefits: "quillo", "employer", or the partner's code. */
+  const source = computed(() => (option.value === 'partner' ? chosenPartner.value?.code : option.value))
   const emailOrCode = ref('')
   const values = ref<FieldValues>({})
   // Values typed for one partner, such as a member number, are wrong for another partner.
@@ -42,6 +53,13 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   const channel = computed(() => verification.value.showValidationCode ?? 'email')
   const code = ref('')
   const isCodeWrong = ref(false)
+
+  const storage = getUnfinishedStorage()
+  const sentCode = storage.getJson<SentCode>(SENT_CODE)
+  if (sentCode && isFresh(sentCode.timestamp) && (!source.value || source.value === sentCode.source)) {
+    verification.value = sentCode
+    step.value = 'validate-code'
+  }
 
   const canGoOn = computed(() => {
     if (isLoading.value) return false
@@ -68,6 +86,8 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
       if (answer.isLate) return
       verification.value = answer.reply
       step.value = 'validate-code'
+      const sentCode: SentCode = { ...answer.reply, source: source.value, timestamp: Date.now() }
+      storage.setItem(SENT_CODE, JSON.stringify(sentCode))
     } else if (!answer.ok && answer.errorCode === 'NOT_VALID') {
       hint.error({ text: benefitsErrorMessage('NOT_FOUND') })
     } else end(answer)
@@ -91,6 +111,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   }
 
   function end(answer: Answer<unknown>): void {
+    storage.removeItem(SENT_CODE)
     if (answer.ok) {
       const [title, subtitle] = [
         t(`${claimTexts}.benefitsActivated`),
@@ -110,6 +131,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   }
 
   function clearEntries(): void {
+    storage.removeItem(SENT_CODE)
     result.value = undefined
     emailOrCode.value = code.value = ''
     verification.value = {}
@@ -127,6 +149,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   return reactive({
     partners,
     chosenPartner,
+    source,
     emailOrCode,
     values,
     channel,
