@@ -95,6 +95,20 @@ it('a user who comes back from the booking page finds the message again, but not
   expect(page.get('textarea').element.value).toBe('')
 })
 
+it.each([
+  ['a client finds the message again', true, message],
+  ['a visitor doesn’t, because it may be somebody else’s', false, ''],
+])('after the phone has closed the page, %s', async (_, isClient, found) => {
+  answerRequests({ [slotsPath]: { slots: [late] }, 'GET /rest/v2/public/islogged': isClient, '*': false })
+  await open()
+  await page.get('textarea').setValue(message)
+  await open()
+  expect(page.get('textarea').element.value).toBe(found)
+  page.unmount()
+  await open()
+  expect(page.get('textarea').element.value).toBe('')
+})
+
 it('a visitor who logs in elsewhere while the sign-up form is open can book on the first page', async () => {
   await open()
   await tap('23:30 - 00:30')

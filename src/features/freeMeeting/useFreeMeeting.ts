@@ -1,15 +1,22 @@
-import { computed, onMounted, reactive, ref, watch } from 'vue'
+import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { saveDraft, loadDraft } from '@/core/freeMeetingDraft'
 import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
+import { getUnfinishedStorage } from '@/core/storage'
 import { useHistoryBack } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { CalendarSlot } from './calendarSlots'
 
 const questionMinLength = 100
+
+/**
+ * This storage key is set when a client writes here, and removed when the client leaves. If the page opens and finds
+ * it, the phone has closed the page meanwhile.
+ */
+const OPEN = 'freeMeetingOpen'
 
 /** Asks for a time and a message, and asks visitors to log in or sign up. Then it opens the booking page. */
 export function useFreeMeeting() {
@@ -47,15 +54,21 @@ export function useFreeMeeting() {
 
   onMounted(() => {
     useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
-    dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     const kept = loadDraft<CalendarSlot>()
-    // Restores the draft only if the user comes back from the login or from the booking page. Otherwise, somebody else
+    const wasClosed = !!getUnfinishedStorage().getItem(OPEN)
+    dispatch('userInfo/getIsLoggedIn')
+      .then((isClient) => isClient && wasClosed && (message.value ||= kept.message ?? ''))
+      .catch(logFailure)
+    // Otherwise, the draft is restored only if the user comes back from the login or from the booking page. Somebody else
     // may have written it on this device.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
       saveDraft(draft)
-      watch([selectedApp, message], ([selectedApp, message]) => saveDraft({ selectedApp, message }))
+      watch([selectedApp, message], ([selectedApp, message]) => {
+        saveDraft({ selectedApp, message })
+        if (isLoggedIn.value) getUnfinishedStorage().setItem(OPEN, 'true')
+      })
       return
     }
     selectedApp.value = time
@@ -63,6 +76,7 @@ export function useFreeMeeting() {
     // Clears the time that was chosen before the login. The calendar opens on today and may not show that time.
     else selectedApp.value = undefined
   })
+  onBeforeUnmount(() => getUnfinishedStorage().removeItem(OPEN))
 
   return reactive({ page, selectedApp, message, isLoggedIn, missing, isComplete, send, handOver })
 }
