@@ -5,13 +5,8 @@ import type { UnsentMessage } from '@/types/chatMessage'
 /** An unsent message as it is stored, without its file. `owner` is the id of the user who wrote it. */
 type KeptMessage = UnsentMessage & { owner: string }
 
-export function storedMessages(): Map<string, KeptMessage> {
-  try {
-    return new Map(JSON.parse(getUnfinishedStorage().getItem('unsentMessages') ?? '[]'))
-  } catch {
-    return new Map()
-  }
-}
+export const storedMessages = () =>
+  new Map(getUnfinishedStorage().getJson<[string, KeptMessage][]>('unsentMessages'))
 
 export const isKept = (key: string) => storedMessages().has(key)
 

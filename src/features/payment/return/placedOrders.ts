@@ -26,13 +26,7 @@ const MAX_ORDER_AGE = 7 * 24 * 60 * minute
  * Returns the latest orders by id, the newest last. They are kept in local storage, because phones may close the app
  * while the user confirms the payment in a bank's app.
  */
-function placedOrders(): Map<string, PlacedOrder> {
-  try {
-    return new Map(JSON.parse(getLocalStorage().getItem('placedOrders') ?? '[]'))
-  } catch {
-    return new Map()
-  }
-}
+const placedOrders = () => new Map(getLocalStorage().getJson<[string, PlacedOrder][]>('placedOrders'))
 
 export const placedOrder = (orderID: string) => placedOrders().get(orderID)
 
