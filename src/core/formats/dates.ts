@@ -13,9 +13,9 @@ export function formatDateValue(value: DateValue, formatMask: string, parseMask?
  * The name of a month as it is written after a day. In many languages it differs from the name alone: "październik",
  * but "2 października".
  */
-function monthBesideDay(day: Date): string | undefined {
+export function monthBesideDay(day: Date, locale = Lang.props.isoName): string | undefined {
   if (Number.isNaN(day.getTime())) return
-  const dayMonth = new Intl.DateTimeFormat(Lang.props.isoName, { day: 'numeric', month: 'long' })
+  const dayMonth = new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'long' })
   return dayMonth.formatToParts(day).find(({ type }) => type === 'month')?.value
 }
 

@@ -3,7 +3,7 @@ import { useRouter } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
-import { parseQueryString } from '@/core/query'
+import { decodeText, parseQueryString } from '@/core/query'
 import { useStore } from '@/store'
 
 /**
@@ -27,7 +27,7 @@ export function useArrivalParameters(): void {
   if (matchedError) {
     notify.error({
       title: t('generic.error.label'),
-      text: decoded(matchedError) ?? t('generic.errorOccured'),
+      text: matchedError === true ? t('generic.errorOccured') : decodeText(matchedError),
     })
   }
   if (ref === 'new_signup') dispatch('userInfo/getUserInfo').then(countNewAccount, logFailure)
@@ -35,13 +35,5 @@ export function useArrivalParameters(): void {
   function countNewAccount() {
     const clientCompany = getters['userInfo/userAvailableStores'][0]?.code ?? 'pemix'
     pushDataLayerEvent('newClientAccount', { event: 'newClientAccount', user_type: 'client', clientCompany })
-  }
-}
-
-function decoded(value: string | true): string | undefined {
-  try {
-    return value === true ? undefined : decodeURIComponent(value)
-  } catch {
-    return undefined
   }
 }

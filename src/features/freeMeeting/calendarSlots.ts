@@ -1,5 +1,5 @@
 import { format } from 'quasar'
-import { formatDateValue } from '@/core/formats/dates'
+import { formatDateValue, monthBesideDay } from '@/core/formats/dates'
 import type { AvailabilitySlot } from '@/types/slot'
 
 export interface Month {
@@ -46,17 +46,11 @@ const ordinalEndings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd'
 
 /** Returns the values to insert into a translated text, such as `['Monday', 'March', '22nd', 2027, '23:30']`. */
 export function reviewValues({ year, month, day, start }: CalendarSlot, locale: string): (string | number)[] {
-  // In many languages, the name of a month beside a day differs from the name alone: "siječanj", but "1. siječnja".
-  const parts = new Intl.DateTimeFormat(locale, {
-    weekday: 'long',
-    day: 'numeric',
-    month: 'long',
-  }).formatToParts(new Date(year, month, day))
-  const nameOf = (part: 'weekday' | 'month') =>
-    format.capitalize(parts.find(({ type }) => type === part)!.value)
+  const date = new Date(year, month, day)
+  const weekday = format.capitalize(date.toLocaleDateString(locale, { weekday: 'long' }))
+  const monthName = format.capitalize(monthBesideDay(date, locale)!)
   const ordinal = `${day}${ordinalEndings[new Intl.PluralRules('en', { type: 'ordinal' }).select(day)]}`
-  const date = locale === 'en' ? [nameOf('month'), ordinal] : [day, nameOf('month')]
-  return [nameOf('weekday'), ...date, year, start]
+  return [weekday, ...(locale === 'en' ? [monthName, ordinal] : [day, monthName]), year, start]
 }
 
 export const minutesOf = ({ startTimestamp, endTimestamp }: CalendarSlot) =>

@@ -221,11 +221,7 @@ export function buildAssessment() {
         optional(() => post('ASSESSMENTS', apiPath`/respondent/${respondentId}/send/pdf`, data)),
 
       getHistory: (_, scaleId: number | string) =>
-        optional(() =>
-          get<ScaleHistory>('ASSESSMENTS', apiPath`/scale/history/${scaleId}`, {
-            suppressNotifyErrors: [404],
-          }),
-        ),
+        optional(() => get<ScaleHistory>('ASSESSMENTS', apiPath`/scale/history/${scaleId}`, unlessMissing)),
 
       getCampaignDetails: ({ commit }) =>
         optional(async () => {
