@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono'
-import type { ApiErrorBody } from '@/core/requests/request'
+import type { ApiErrorBody } from '@/core/requests/requestFailure'
 import type { SocketListener } from './sockets'
 import type { State } from './state'
 

@@ -11,7 +11,7 @@ import { findMessage } from './findMessage'
 import { fallbackLocale, isSupported, type Locale } from './locales'
 import { hasTexts, loadTexts, texts } from './texts'
 
-export { supportedLocales, type Locale } from './locales'
+export { supportedLocales } from './locales'
 export { loadTexts }
 
 const reported = new Set<string>()

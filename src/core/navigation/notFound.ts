@@ -1,5 +1,5 @@
 import { useRouter } from 'vue-router'
-import { TransportError } from '@/core/requests/request'
+import { TransportError } from '@/core/requests/transport'
 
 /** Whether a request failed because the requested record doesn't exist. */
 export const isMissing = (error: unknown) => error instanceof TransportError && error.status === 404

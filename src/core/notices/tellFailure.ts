@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { hint } from './hint'
-import { TransportError } from '@/core/requests/request'
+import { TransportError } from '@/core/requests/transport'
 import { anyErrorBody, dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 

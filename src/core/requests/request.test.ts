@@ -5,7 +5,8 @@ import { config } from '@/core/config'
 import * as monitoring from '@/core/monitoring/errorMonitoring'
 import { notify } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
-import { sendApiRequest, sendServerApiRequest, TransportError } from './request'
+import { sendApiRequest, sendServerApiRequest } from './request'
+import { TransportError } from './transport'
 
 const foreign = 'https://maps.example'
 let pageLoads: string[]

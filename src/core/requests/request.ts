@@ -5,14 +5,12 @@ import { config } from '@/core/config'
 import { buildDeviceInfo } from './deviceInfo'
 import { adoptUrlToken } from './urlToken'
 import { hydrated } from './prefetchedReplies'
-import { handleFailure, leaveForLogin, type ApiErrorBody } from './requestFailure'
+import { handleFailure, leaveForLogin } from './requestFailure'
 import { requestSettled, requestStarted } from './requestProgress'
 import { checkSessionOwner } from './sessionOwner'
 import { sessionToken } from '@/core/personalData'
 import { getI18n } from '@/core/sharedInstances'
 import { transmit, TransportError } from './transport'
-
-export { buildDeviceInfo, isOwnAddress, TransportError, type ApiErrorBody }
 
 export interface RequestOptions {
   /** The path after the service's prefix. Use `apiPath` to insert values. */

@@ -3,7 +3,8 @@ import { expect, it, vi } from 'vitest'
 import { useTexts } from '../../../tests/support/core'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { notify } from '@/core/notices/notify'
-import { sendApiRequest, TransportError } from './request'
+import { sendApiRequest } from './request'
+import { TransportError } from './transport'
 import { useLoad } from './useLoad'
 
 it('removes all notices of a failed load at the retry', async () => {

@@ -2,5 +2,5 @@
 export * from './lazy'
 export { default as EInvoiceCard } from './authorisation/EInvoiceCard.vue'
 export { default as EInvoiceChip } from './rows/EInvoiceChip.vue'
-export { showsEInvoiceChip, type EInvoiceRow } from './rows/rowRules'
+export { showsEInvoiceChip } from './rows/rowRules'
 export { useEInvoiceActions } from './rows/useEInvoiceActions'

@@ -1,6 +1,7 @@
 import { apiPath } from '@/core/requests/apiPath'
 import { createLatest } from '@/core/requests/latestReply'
-import { TransportError, type ApiErrorBody } from '@/core/requests/request'
+import type { ApiErrorBody } from '@/core/requests/requestFailure'
+import { TransportError } from '@/core/requests/transport'
 import type { Translator } from '@/core/sharedInstances'
 import type {
   Beneficiary,

@@ -1,6 +1,6 @@
 import { areaAt } from '@/core/navigation/page'
 import { notify } from '@/core/notices/notify'
-import { TransportError } from '@/core/requests/request'
+import { TransportError } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 
 export const tellNobodyFits = () =>
