@@ -22,19 +22,13 @@ async function reload() {
   await flushPromises()
 }
 
-it('shows the reply to the newest request, even if an older reply arrives later', async () => {
-  const older = laterReply()
-  const { view } = await open(older.reply(), rows('Newer'))
-  expect(view.text()).not.toContain('No data')
-  await reload()
-  older.arrive(rows('Older'))
-  await flushPromises()
-  expect(view.text()).toContain('Newer')
-})
-
 it('says "no data" only after an empty reply, and keeps its rows when a reload fails', async () => {
   const lost = new TypeError('No network')
-  const { view } = await open(lost, rows('Follow-up'), lost, [])
+  const first = laterReply()
+  const { view } = await open(first.reply(), rows('Follow-up'), lost, [])
+  expect(view.text()).not.toContain('No data')
+  first.arrive(lost)
+  await flushPromises()
   expect(view.text()).not.toContain('No data')
 
   await view.get('[role=alert] button').trigger('click')

@@ -129,7 +129,7 @@ it('sends the whole text, even if the keyboard still composes its last word', as
   await field.trigger('compositionupdate', { data: '明日' })
   field.element.value = '明日'
   await field.trigger('input')
-  await field.trigger('keydown', { key: 'Enter' }).then(flushPromises)
+  await field.trigger('keydown', { key: 'Enter', isComposing: true }).then(flushPromises)
   expect(bodies(SEND)).toMatchObject([{ comments: '明日' }])
   expect(field.element.value).toBe('')
 })
@@ -380,15 +380,12 @@ it('shows no survey until the chat is closed', async () => {
   expect(document.querySelector('.nps-dialog')).not.toBeNull()
 })
 
-it.each([
-  ['sends a message whose last word a phone’s keyboard still composes', 13, 1],
-  ['only confirms a word in an input method, as in Japanese', 229, 0],
-])('Enter %s', async (_, keyCode, count) => {
+it('sends nothing if Enter only confirms a word in an input method, as in Japanese', async () => {
   const { chat, bodies } = await open()
   await chat.get('textarea').setValue('Good morning')
-  await chat.get('textarea').trigger('keydown', { key: 'Enter', keyCode, isComposing: true })
+  await chat.get('textarea').trigger('keydown', { key: 'Enter', keyCode: 229, isComposing: true })
   await flushPromises()
-  expect(bodies(SEND)).toHaveLength(count)
+  expect(bodies(SEND)).toEqual([])
 })
 
 it('shows the notice about the daily limit once, and again after a change of partner', async () => {
