@@ -1,5 +1,5 @@
 import { isOpenOffer } from '../appointments/meeting'
-import { meetingsOf } from '../appointments/records'
+import { deleteOffer, meetingsOf } from '../appointments/records'
 import type { State } from '../server/state'
 import type { Owner } from './owner'
 
@@ -37,7 +37,8 @@ export function keepCurrencies(
   { offered, held }: Record<'offered' | 'held', string[]>,
 ): void {
   const { practice } = owner
-  for (const meeting of offersOutside(state, owner, offered)) meeting.status = 'DELETED'
+  for (const offer of offersOutside(state, owner, offered))
+    deleteOffer(state, offer, { comment: 'Its currency is no longer accepted' })
   if (!offered.includes(practice.currency)) practice.currency = held[0]!
   // Existing prices may stay in any currency of the practice's country, even without a bank account in that currency.
   const kept = currenciesInUse(owner).filter((code) => offered.includes(code))

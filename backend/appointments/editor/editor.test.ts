@@ -78,7 +78,7 @@ it.each([
   expect((await save()).errorMessage).toContain(reason)
 })
 
-it('uses up the specialist’s free meetings, and gives some back when a free appointment is shortened', async () => {
+it('uses up the specialist’s free meetings, and gives them back when a free appointment is shortened or deleted', async () => {
   const left = async () => (await specialist('/provider/settings/settingsWithoutClients')).freeMeets
   const { id } = await offer({ isFree: true })
   expect(await left()).toBe(0)
@@ -87,6 +87,10 @@ it('uses up the specialist’s free meetings, and gives some back when a free ap
   })
   await offer({ id, isFree: true, edate: inDays(20) + hour / 4 })
   expect(await left()).toBe(2)
+
+  const abroad = { legalCountryID: 'DE', bankAccounts: [{ currency: 'EUR' }] }
+  await specialist('/specWizard/billingInfo', { ...(await specialist('/specWizard/billingInfo')), ...abroad })
+  expect([meeting(id).status, await left()]).toEqual(['DELETED', 3])
 })
 
 it('lets only the specialist move an appointment to a time that is offered to others, and only the client accept it', async () => {
