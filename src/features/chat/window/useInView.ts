@@ -34,7 +34,8 @@ export function useInView(isOpen: Readonly<Ref<boolean>>) {
 
   watchPostEffect((onEnd) => {
     if (!isInView.value) return
-    // This class moves notices to the top of the screen, where they don't cover the chat.
+    // This class moves notices to the top of the screen, where they don't cover the chat. It also tells
+    // `isConversationInView` that the user sees the chat.
     document.body.classList.add('body--chatting')
     onEnd(() => document.body.classList.remove('body--chatting'))
   })

@@ -16,7 +16,7 @@ export function useBackButton(
 
   function turnBack(): void {
     if (!address.result && run.page > 1 && !hasEnded.value) return turnTo(run.page - 1)
-    // Chrome skips this entry at the next press, so nobody is trapped on a result.
+    // Chrome skips this entry at the next press, so at least its users aren't trapped on a result.
     addEntries()
     // The list takes the place of the current history entry. If the user chooses to stay in the test, this entry stays,
     // too, and "Back" still leads to the list.
