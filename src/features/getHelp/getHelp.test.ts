@@ -7,6 +7,7 @@ import { answerRequests, laterReply, type Asked } from '../../../tests/support/r
 import { eventBus } from '@/core/eventBus'
 import type { Receiver } from '@/core/messageSocket/service'
 import { hasUnsavedChanges } from '@/core/navigation/leaving'
+import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
 import GetHelp from './GetHelp.vue'
@@ -71,6 +72,15 @@ async function doubleTap(id: string) {
   element.click()
   element.click()
   await flushPromises()
+}
+
+/** Opens the wizard, and resumes it at the step that asks for the message. */
+async function resumeAtMessage(account?: string) {
+  const offers = vi.spyOn(notify, 'info')
+  await open(account, savedAt('5', 0, { ...query, message: '' }))
+  await vi.waitFor(() => expect(offers).toHaveBeenCalled())
+  offers.mock.calls[0]![0].actions![0]!.handler!()
+  await shows('Step 5')
 }
 
 async function askAboutPsychiatry() {
@@ -149,11 +159,7 @@ it("sends a visitor's request after the login, and doesn't save its message befo
 })
 
 it('when a visitor goes back and chooses another field, saves neither her message nor the old topics', async () => {
-  const offers = vi.spyOn(notify, 'info')
-  await open(undefined, savedAt('5', 0, { ...query, message: '' }))
-  await vi.waitFor(() => expect(offers).toHaveBeenCalled())
-  offers.mock.calls[0]![0].actions![0]!.handler!()
-  await shows('Step 5')
+  await resumeAtMessage()
   await page.get('textarea').setValue(message)
   await press('Go back')
   await press('Go back')
@@ -222,11 +228,7 @@ it('shows the running help request if another tab has sent it after the e-mail a
 })
 
 it('saves an unfinished message when the wizard closes, and asks before another page loads', async () => {
-  const offers = vi.spyOn(notify, 'info')
-  await open('client', savedAt('5', 1, { ...query, message: '' }))
-  await vi.waitFor(() => expect(offers).toHaveBeenCalled())
-  offers.mock.calls[0]![0].actions![0]!.handler!()
-  await shows('Step 5')
+  await resumeAtMessage('client')
   expect(hasUnsavedChanges()).toBe(false)
   await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
   expect(hasUnsavedChanges()).toBe(true)
@@ -234,6 +236,27 @@ it('saves an unfinished message when the wizard closes, and asks before another 
   await vi.waitFor(() =>
     expect(asked.at(-1)?.body).toMatchObject({ progressQs: { message: 'I have slept' } }),
   )
+})
+
+it.each([
+  ['a client’s message is saved, and still protected if that fails', 'client', 2],
+  ['a visitor’s message isn’t saved', undefined, 0],
+])('when the page is hidden, %s', async (_, account, saves) => {
+  await resumeAtMessage(account)
+  await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
+  const told = vi.spyOn(hint, 'error')
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const saved: unknown[] = []
+  for (const reply of [new TypeError('offline'), {}]) {
+    expect(hasUnsavedChanges()).toBe(true)
+    asked = answerRequests({ [`POST ${progressPath}`]: reply }, backend.answer)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await flushPromises()
+    saved.push(...bodiesOf(`POST ${progressPath}`))
+  }
+  expect(saved).toHaveLength(saves)
+  expect(hasUnsavedChanges()).toBe(!saves)
+  expect(told).not.toHaveBeenCalled()
 })
 
 it.each([

@@ -162,12 +162,33 @@ it('keeps the description for another search if nobody fits, but not for the nex
   expect(await description()).toBe('')
 })
 
-it('saves an unfinished description when the client leaves the page', async () => {
-  await open()
+const hide = () => {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+it.each([
+  ['a client leaves the page', true, () => wizard.unmount(), true],
+  [
+    'a client leaves the page after a failed save',
+    true,
+    async () => {
+      replies[`POST ${match}/sessionObject`] = refused(503)
+      hide()
+      await flushPromises()
+      asked.length = 0
+      wizard.unmount()
+    },
+    true,
+  ],
+  ['the page of a client is hidden', true, hide, true],
+  ['the page of a visitor is hidden', false, hide, false],
+])('when %s, an unfinished description is saved: %s', async (_, isLoggedIn, leave, isSaved) => {
+  await open('', isLoggedIn)
   await writeProblem()
-  wizard.unmount()
+  asked.length = 0
+  await leave()
   await flushPromises()
-  expect(asked.at(-1)?.body).toMatchObject({ answers: { PROBLEM: 'x'.repeat(50) } })
+  expect(JSON.stringify(asked).includes('x'.repeat(50))).toBe(isSaved)
 })
 
 it('offers nothing to continue after a search whose result arrives when the client has left the page', async () => {
