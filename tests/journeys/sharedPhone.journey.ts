@@ -67,15 +67,15 @@ for (const build of ['app', 'website'] as const) {
     await expect(button('Actions: Typed migraine')).toBeVisible()
     await open('/customer/messages/chat-page/2001')
     await page.getByRole('textbox', { name: 'Type a message' }).fill('Half a message')
-    const storedInTab = () => page.evaluate(() => JSON.stringify(sessionStorage))
-    expect(await storedInTab()).toContain('Half a message')
+    const stored = () => page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))
+    expect(await stored()).toContain('Half a message')
 
     await open('/customer')
     await button('Menu').click()
     await page.getByRole('link', { name: 'Sign out' }).click()
     await page.waitForURL('**/en')
     // The browser's files may still contain the message for a while, because it also writes removed values there.
-    expect(await storedInTab()).not.toContain('Half a message')
+    expect(await stored()).not.toContain('Half a message')
     await browser.close()
     expect(await findPrivateWords(folder)).toEqual([])
   })
