@@ -93,7 +93,7 @@ test('a layout that is left while its menu is open unlocks the page, and ignores
   await frame.get('.page-header__burger').trigger('click')
   frame.unmount()
   expect(document.documentElement.classList.contains('page-scroll-locked')).toBe(false)
-  window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
+  for (const type of ['keydown', 'keyup']) window.dispatchEvent(new KeyboardEvent(type, { key: 'Escape' }))
   expect(onEsc).toHaveBeenCalled()
   popEsc(onEsc)
 })

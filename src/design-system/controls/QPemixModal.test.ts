@@ -7,7 +7,8 @@ import QPemixModal, { type ModalResult } from './QPemixModal.vue'
 beforeEach(() => void vi.useFakeTimers())
 
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
-const press = (key: string) => window.dispatchEvent(new KeyboardEvent('keyup', { key }))
+const press = (key: string, target: EventTarget = window, types = ['keydown', 'keyup']) =>
+  types.forEach((type) => target.dispatchEvent(new KeyboardEvent(type, { key, bubbles: true })))
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!
 
 /** Mounts a modal, and collects the results that it emits. */
@@ -94,14 +95,17 @@ describe('a modal', () => {
     expect([lower.results.length, upper.results.length]).toEqual([0, 2])
   })
 
-  it('leaves Esc to a list that is open above it', async () => {
+  it('leaves Esc to a list that is open above it, and to the browser’s own search', async () => {
     const { results } = await modalWith({})
     await pass(400)
     const list = document.body.appendChild(document.createElement('div'))
     list.className = 'q-menu'
 
     press('Escape')
+    list.addEventListener('keyup', (event) => event.stopPropagation())
+    press('Escape', list)
     list.remove()
+    press('Escape', window, ['keyup'])
     expect(results).toEqual([])
   })
 })
