@@ -170,6 +170,14 @@ describe('the older select', () => {
     expect(wrapper.emitted('update:modelValue')?.flat()).toEqual(value)
   })
 
+  it('keeps the selected options while Backspace is held, and removes the last one when it is pressed', async () => {
+    const props = { options, modelValue: [1, 3], multiple: true }
+    const wrapper = await mountApp(QPemixSelectLegacy, { props })
+    for (const repeat of [true, false])
+      await wrapper.get('input').trigger('keydown', { key: 'Backspace', keyCode: 8, repeat })
+    expect(wrapper.emitted('update:modelValue')).toEqual([[[1]]])
+  })
+
   it('says that nothing was found', async () => {
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: null } })
     await wrapper.get('input').setValue('F41.1')
