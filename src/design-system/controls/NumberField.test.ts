@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { mountApp } from '../../../tests/support/mountApp'
 import NumberField from './NumberField.vue'
 import { readNumber, stepped } from './numberText'
@@ -62,4 +62,20 @@ it('keeps the typed text, unless the parent component changes the number', async
   }
   await input.trigger('keydown', { key: 'ArrowUp' })
   expect(input.element.value).toBe('8')
+})
+
+it('keeps the typed text while another tab is open, until the user leaves the field', async () => {
+  vi.spyOn(document, 'hasFocus').mockReturnValue(false)
+  const field = await mountApp(NumberField, { props: { modelValue: 20 } })
+  const input = field.get('input')
+  input.element.focus()
+  await input.setValue('12,')
+  await input.trigger('focusout')
+  await new Promise((done) => setTimeout(done))
+  expect([input.element.value, field.emitted('blur')]).toEqual(['12,', undefined])
+
+  await input.trigger('focusin')
+  input.element.blur()
+  await vi.waitFor(() => expect(field.emitted('blur')).toHaveLength(1))
+  expect(input.element.value).toBe('12')
 })
