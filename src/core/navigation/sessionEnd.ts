@@ -22,11 +22,11 @@ export function backAfterLogin(): string {
 
 /**
  * The page for a user whose session has ended. A public page can stay open, unless its URL opens somebody's test
- * result.
+ * result. `loginQuery` is added to the sign-in page.
  */
-function pageForVisitors(): string {
+function pageForVisitors(loginQuery = ''): string {
   const address = pagePath() + window.location.search
-  return isPublicPage() && !holdsSecret(address) ? address : signInPage
+  return isPublicPage() && !holdsSecret(address) ? address : signInPage + loginQuery
 }
 
 /**
@@ -59,8 +59,11 @@ export function leaveForSignIn(address = signInPage, inBackground = false): void
   if (inBackground && wasAsked && hasUnsavedChanges()) return
   wasAsked = true
   forgetPersonalData()
+  // A client who signs up during a booking may then set her password in another browser, which ends this session. The
+  // login leads her back to the booking, but not after a log-out, since the next user may be somebody else.
+  const query = pagePath().includes('/booking/') && !hasLostToken() ? backAfterLogin() : ''
   // If only a background request needed the session, the user can stay on a public page.
-  leavePage(() => loadPage(inBackground ? pageForVisitors() : address), true)
+  leavePage(() => loadPage(inBackground ? pageForVisitors(query) : address + query), true)
 }
 
 const SESSION_CHECK_PAUSE = 5000

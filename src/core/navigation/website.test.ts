@@ -83,12 +83,18 @@ it.each([
   },
 )
 
+const wayBack = (path: string) =>
+  `/login?deep_link_data=${encodeURIComponent(JSON.stringify({ path, queryString: '' }))}`
+
 it.each([
   ['/en/blog?page=2', 'in the background', '/en/blog?page=2'],
   ['/en/tests/mood/eyJ1c2VySWQiOjF9', 'in the background', '/login'],
   ['/customer/journal', 'in the background', '/login'],
   ['/en/login?deep_link_data=hers', 'in the background', '/login'],
   ['/en/blog', 'after a tap', '/login'],
+  ['/en/booking/andrei/slot/1', 'in the background', '/en/booking/andrei/slot/1'],
+  ['/en/booking/andrei/slot/1', 'after a tap', wayBack('/en/booking/andrei/slot/1')],
+  ['/customer/booking/andrei/slot/1', 'in the background', wayBack('/customer/booking/andrei/slot/1')],
 ])('if %s notices %s that the session has ended, it opens %s', (page, moment, place) => {
   window.history.replaceState(null, '', page)
   leaveForSignIn('/login', moment === 'in the background')
@@ -98,7 +104,7 @@ it.each([
 it('leaves the page after a log-out in another tab, at the latest when the user returns to it', () => {
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
   const hearOfChange = () => window.dispatchEvent(new Event('storage'))
-  window.history.replaceState(null, '', '/customer/journal')
+  window.history.replaceState(null, '', '/customer/booking/andrei/slot/1')
   keepSession('hers')
   sessionStorage.setItem('chatDrafts', 'Hello')
   onTestFinished(
@@ -113,5 +119,7 @@ it('leaves the page after a log-out in another tab, at the latest when the user 
   expect(loads).toEqual(['/login'])
   expect(hasUnsavedChanges()).toBe(false)
   hearOfChange()
-  expect(loads).toEqual(['/login', '/login'])
+  // The next user may be somebody else, so the login doesn't lead back to the booking.
+  leaveForSignIn('/login', true)
+  expect(loads).toEqual(['/login', '/login', '/login'])
 })
