@@ -56,6 +56,18 @@ test('the app links to pages that only the website has', async ({ page, context,
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ilinca Dobrescu')
 })
 
+test('a visitor copies a link in the browser inside another Android app', async ({ browser, website }) => {
+  // This browser refuses to write to `navigator.clipboard`, as Chromium does with only this permission.
+  const permissions = ['clipboard-read']
+  const context = await browser.newContext({ permissions, userAgent: 'Mozilla/5.0 (Linux; Android 14; wv)' })
+  const page = await context.newPage()
+  await page.goto(`${website}/en/a/ilinca-dobrescu`)
+  await page.getByRole('button', { name: 'Share Profile' }).click()
+  await page.getByText('Copy link').click()
+  await expect(page.getByText('Successfully copied to clipboard.')).toBeVisible()
+  await context.close()
+})
+
 test('a reader keeps her place after a reload, and after Back', async ({ page, website }) => {
   const hydrated = () => page.waitForRequest(/islogged/)
   await Promise.all([hydrated(), page.goto(`${website}/en/blog/terapie/your-first-session#what-you-decide`)])
