@@ -46,6 +46,15 @@ it('masks contact details in the request and in its answer, as in any message', 
   expect(messagesIn(backend).slice(-2)).toMatchObject([{ text: 'Call *****' }, { text: 'Write to *****' }])
 })
 
+it('tells the other devices of a specialist who has answered', async () => {
+  const { backend, request, answer } = await askForHelp('Help')
+  const send = vi.spyOn(backend.env.sockets, 'send')
+  await answer('I can help')
+  const { id } = demoAccount(backend, 'specialist')
+  const message = { type: 'proactiveSearchFinished', data: request.proSearchID }
+  expect(send).toHaveBeenCalledWith(`messages of ${id}`, message)
+})
+
 it('sends a request to more specialists each minute, even after a rejection, and ends it after three minutes', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const { backend, client, waiting, answer } = await askForHelp('Help')

@@ -90,6 +90,10 @@ export function reachOut(state: State, request: RunningRequest): number {
   return fitting.length
 }
 
+/** Removes the request from the lists on all of a specialist's devices. */
+const withdraw = (state: State, { id }: RunningRequest, specialistId: number) =>
+  push(state, specialistId, { type: 'proactiveSearchFinished', data: id })
+
 const update = (state: State, { clientId }: RunningRequest, data: Partial<ProactiveSearchStats>) =>
   push(state, clientId, { type: 'proactiveSearchUpdates', data })
 
@@ -99,6 +103,7 @@ const update = (state: State, { clientId }: RunningRequest, data: Partial<Proact
  */
 export function respond(state: State, request: RunningRequest, specialistId: number, text: string): void {
   request.waitingFor = request.waitingFor.filter((id) => id !== specialistId)
+  withdraw(state, request, specialistId)
   if (!text) return
   const { clientId, query } = request
   storeMessage(state, { from: clientId, to: specialistId, asClient: true, text: wordsOf(query) }, true)
@@ -108,7 +113,7 @@ export function respond(state: State, request: RunningRequest, specialistId: num
 
 export function finish(state: State, request: RunningRequest): void {
   requestsIn(state).delete(request)
-  for (const id of request.waitingFor) push(state, id, { type: 'proactiveSearchFinished', data: request.id })
+  for (const id of request.waitingFor) withdraw(state, request, id)
   update(state, request, { level: -1 })
 }
 

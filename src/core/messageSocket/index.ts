@@ -68,7 +68,9 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
   }
 
   async function tellAnswerFailure(id: HelpRequestId, error: unknown): Promise<void> {
-    if (!hadNoReply(error) || (await isWaiting(id))) return tellFailure(error)
+    // This also updates the list of requests: the specialist may have answered this one on another device.
+    const isOpen = isWaiting(id)
+    if (!hadNoReply(error) || (await isOpen)) return tellFailure(error)
     tellMaybeSent(error)
   }
 

@@ -158,6 +158,17 @@ it.each([
   },
 )
 
+it('removes a request for help from the list if the answer is refused because another device has answered', async () => {
+  store.commit('proactiveSearch/updateProNotifications', [{ proSearchID: 1 }, { proSearchID: 2 }])
+  answerRequests({
+    'POST /rest/v2/specialist/respondToProactiveSearch': Response.json({}, { status: 400 }),
+    'GET /rest/clientDashboard/proactiveSearchNotifications': [{ proSearchID: 2 }],
+  })
+  await socket.respondToNotification(1, 'I can help')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(store.state.proactiveSearch.proNotifications).toEqual([{ proSearchID: 2 }])
+})
+
 it('closes the notice of a request for help that was answered, closed or rejected', async () => {
   const shown = new Set<unknown>()
   vi.mocked(notify.custom).mockImplementation(({ group }) => {
