@@ -1,6 +1,7 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { App } from 'vue'
+import { createMemoryHistory, createRouter, type Router } from 'vue-router'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
@@ -42,12 +43,12 @@ beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
 })
 
-async function open(account?: string, replies = {}) {
+async function open(account?: string, replies = {}, router?: Router) {
   if (account) await backend.signIn(account)
   asked = answerRequests(replies, backend.answer)
   const socket = { addCallBack: (_: string, receiver: Receiver) => (receive = receiver) }
   store = createStore()
-  page = await mountApp(GetHelp, { store, plugins: [(app: App) => app.provide('wsObj', socket)] })
+  page = await mountApp(GetHelp, { store, router, plugins: [(app: App) => app.provide('wsObj', socket)] })
 }
 
 /** Logs in while the wizard stays open, as the account forms and the page's header do. */
@@ -168,6 +169,19 @@ it('when a visitor goes back and chooses another field, saves neither her messag
   expect(asked.at(-1)?.body).toMatchObject({
     progressQs: { domainID: 2, specialityIDs: null, message: null },
   })
+})
+
+it('leaves the wizard with one press of Back after a visitor has logged in and reloaded the page', async () => {
+  const history = createMemoryHistory()
+  const routes = [{ path: '/:path(.*)*', component: { render: () => null } }]
+  const router = createRouter({ history, routes })
+  await router.push('/home')
+  await router.push('/get-help')
+  for (const turnsPages of [1, 2, 3]) history.push('/get-help', { turnsPages })
+  await open('client', {}, router)
+  await shows('Step 1')
+  router.back()
+  await vi.waitFor(() => expect(router.currentRoute.value.path).toBe('/home'))
 })
 
 it('continues with the next question when a visitor logs in during the wizard', async () => {

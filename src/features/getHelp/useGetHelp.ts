@@ -194,7 +194,10 @@ export function useGetHelp() {
     // A visitor's help request is sent after the login. The next visitor at this browser mustn't be offered to resume it.
     else if (anonymous.value) deleteProgress()
   })
-  if (anonymous.value) useHistoryBack(() => (showsStats.value ? 0 : page.value - 1), goBack)
+  // If the user was signed in when the page opened, Back leaves the wizard. It also skips the entries of pages that she
+  // has answered as a visitor, before a login and a reload.
+  const wasSignedIn = !anonymous.value
+  useHistoryBack(() => (wasSignedIn || showsStats.value ? 0 : page.value - 1), goBack)
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
   useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
