@@ -333,6 +333,17 @@ it.each<[string, () => Promise<unknown>, boolean]>([
   expect(loads).toEqual(isMatched ? ['/customer/messages?matchedSpecialistId=7'] : [])
 })
 
+it('starts anew when the client comes back from the chat that the login has opened', async () => {
+  await open('', false)
+  await writeProblem()
+  await send()
+  await logIn()
+  expect(wizard.text()).toContain('currently searching')
+  window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
+  await settle()
+  expect(title()).toContain('In what language')
+})
+
 it('goes back page by page with the browser’s Back button, and then leaves', async () => {
   await open()
   await choose('LANGUAGE_EN', 'DOMAIN_AREA_WELLBEING', 'DOMAIN_PSIHO')

@@ -4,10 +4,14 @@ import { hadNoReply } from '@/core/requests/transport'
 import { matchingCallback } from '@/core/navigation/matchingCallbacks'
 import { tellMaybeSent } from '@/core/notices/tellFailure'
 import { isLimitReached, tellMatchFailure, tellNobodyFits } from './matchingNotices'
+import { pageTotal } from './matchingPages'
 import type { Questionnaire } from './useQuestionnaire'
 
 /** Finds the specialist who fits the answers, and opens the client's chat with this specialist. */
-export function useSpecialistMatch({ fields, findMatch }: Questionnaire, startAnew: () => void) {
+export function useSpecialistMatch(
+  { fields, questions, isLoggedIn, findMatch }: Questionnaire,
+  startAnew: () => void,
+) {
   const latest = createLatest()
   const isHere = latest.ask()
   const isSearching = ref(false)
@@ -35,9 +39,12 @@ export function useSpecialistMatch({ fields, findMatch }: Questionnaire, startAn
     isSearching.value = false
   }
 
-  /** When the client comes back from the chat, the browser may restore this page with `isSearching` still true. */
+  /** When the client comes back from the chat, the browser may restore this page as it was during the search. */
   const resetAfterBack = ({ persisted }: PageTransitionEvent) => {
-    if (persisted) isSearching.value = false
+    if (!persisted) return
+    isSearching.value = false
+    // A visitor's answers are still there, because the login itself has found the specialist.
+    if (isLoggedIn.value && fields.page >= pageTotal(questions.value.length)) startAnew()
   }
   window.addEventListener('pageshow', resetAfterBack)
   onBeforeUnmount(() => {
