@@ -71,6 +71,10 @@ test('a visitor copies a link in the browser inside another Android app', async 
 test('a reader keeps her place after a reload, and after Back', async ({ page, website }) => {
   const hydrated = () => page.waitForRequest(/islogged/)
   await Promise.all([hydrated(), page.goto(`${website}/en/blog/terapie/your-first-session#what-you-decide`)])
+  // The same happens at a second click on a link within the article.
+  await page.evaluate(() => location.assign('#what-you-decide'))
+  await page.waitForTimeout(300)
+  await expect(page.getByRole('heading', { name: 'What you decide' })).toBeInViewport()
   const tag = page.getByRole('link', { name: 'First steps' })
   await tag.scrollIntoViewIfNeeded()
   await Promise.all([hydrated(), page.reload()])

@@ -40,8 +40,10 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       // On a page from the server, the browser has already returned to the visitor's place, and she may have read on.
       if (isStart && 'serverRendered' in document.body.dataset) return false
       // Back inside a wizard shows another step at the same URL, so it must begin at its top. On a test's result, Back
-      // changes nothing.
-      if (saved && to.fullPath === from.fullPath && !to.params.result) saved = { left: 0, top: 0 }
+      // changes nothing. A wizard's URL has no hash. With one, a link within an article was clicked again, and the
+      // browser scrolls by itself.
+      if (saved && to.fullPath === from.fullPath && !to.params.result)
+        saved = to.hash ? null : { left: 0, top: 0 }
       // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.
       if (saved) {
         await new Promise(requestAnimationFrame)
