@@ -1,8 +1,6 @@
 import { date } from 'quasar'
 import { computed, reactive, ref, watch } from 'vue'
-import { logFailure } from '@/core/notices/tellFailure'
-import { createLatest } from '@/core/requests/latestReply'
-import type { LoadStatus } from '@/core/requests/useLoad'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { useVisit } from '../visit/useVisit'
 import { dayOf, timeOptionsOf, toTimeOption, type TimeOption } from './timeOptions'
@@ -11,38 +9,30 @@ import { dayOf, timeOptionsOf, toTimeOption, type TimeOption } from './timeOptio
 export function useTimeChoice() {
   const { state, dispatch } = useStore()
   const visit = useVisit()
-  const latest = createLatest()
 
   const meeting = computed(() => state.booking.bookingAppDetails)
   const day = ref(dayOf(meeting.value.startDate))
   watch(meeting, ({ startDate }) => (day.value = dayOf(startDate)))
 
-  const monthStatus = ref<LoadStatus>('loading')
+  const load = useLoad(
+    () => {
+      const shown = date.extractDate(day.value, 'YYYY/MM/DD')
+      const start = Math.max(+date.startOfDate(shown, 'month'), +date.startOfDate(new Date(), 'day'))
+      const month = { start, end: +date.endOfDate(shown, 'month') }
+      const profileId = state.booking.bookingSpecialistDetails.providerUserId ?? ''
+      return dispatch('specialistProfile/getAvailabilitySlots', { profileId, month })
+    },
+    { follows: () => day.value.slice(0, 'YYYY/MM'.length) },
+  )
   /** While a month is loading, the store still holds the times of another month or specialist. */
-  const slots = computed(() => (monthStatus.value === 'loaded' ? state.specialistProfile.monthApps : []))
+  const slots = computed(() => (load.status === 'loaded' ? state.specialistProfile.monthApps : []))
   const days = computed(() => slots.value.map(({ startDate }) => dayOf(startDate)))
   const options = computed(() => timeOptionsOf(slots.value, day.value))
 
-  async function loadMonth(): Promise<void> {
-    const isWanted = latest.ask()
-    const shown = date.extractDate(day.value, 'YYYY/MM/DD')
-    const start = Math.max(+date.startOfDate(shown, 'month'), +date.startOfDate(new Date(), 'day'))
-    const month = { start, end: +date.endOfDate(shown, 'month') }
-    const profileId = state.booking.bookingSpecialistDetails.providerUserId ?? ''
-    monthStatus.value = 'loading'
-    try {
-      await dispatch('specialistProfile/getAvailabilitySlots', { profileId, month })
-      if (isWanted()) monthStatus.value = 'loaded'
-    } catch (error) {
-      logFailure(error)
-      if (isWanted()) monthStatus.value = 'failed'
-    }
-  }
-  watch(() => day.value.slice(0, 'YYYY/MM'.length), loadMonth, { immediate: true })
   // If somebody else has taken the chosen time, other times may be gone, too. So the month is loaded again.
   watch(
     () => visit.refusedChoice,
-    (reason) => reason && loadMonth(),
+    (reason) => reason && load.retry(),
   )
 
   /** The time that the client has just chosen, while its price and other details are loading. */
@@ -68,5 +58,5 @@ export function useTimeChoice() {
     )
   }
 
-  return reactive({ day, days, options, time, monthStatus, loadMonth, chooseTime })
+  return reactive({ day, days, options, time, load, chooseTime })
 }

@@ -125,6 +125,19 @@ it('shows the notice about an unsaved answer only until the next try', async () 
   expect(dismiss).toHaveBeenCalledOnce()
 })
 
+it('removes the notice about a list that failed to load when the client tries again', async () => {
+  const dismiss = vi.fn()
+  vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
+  const languages = replies['GET /rest/v2/public/languages']
+  replies['GET /rest/v2/public/languages'] = refused(500)
+  await open()
+  replies['GET /rest/v2/public/languages'] = languages
+  await wizard.get('[role=alert] button').trigger('click')
+  await settle()
+  expect(wizard.text()).toContain('English')
+  expect(dismiss).toHaveBeenCalledOnce()
+})
+
 it.each([
   ['nobody fits', null, 'In what language', 'no Specialists right now'],
   ['there are no more matches', refused(403), 'In what language', 'maximum number'],
