@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, logIn, test } from './support'
+import { expect, logIn, sidewaysOverflow, test } from './support'
 
 async function open(page: Page, path: string) {
   await logIn(page, 'client')
@@ -61,7 +61,7 @@ test('a link to an appointment opens its booking, but not again after Back', asy
   await expect(page).toHaveURL(/ilinca-dobrescu#overview$/)
 })
 
-test('text that a specialist pasted keeps its format, but loses its scripts and the login tokens in its links', async ({
+test('text that a specialist pasted fits the phone and keeps its format, but loses scripts and login tokens', async ({
   page,
 }) => {
   await open(page, 'katarzyna-wojcik')
@@ -70,4 +70,9 @@ test('text that a specialist pasted keeps its format, but loses its scripts and 
   await expect(page.getByRole('listitem').filter({ hasText: 'ten minutes to arrive' })).toBeVisible()
   await expect(page).toHaveTitle(/Orvia/)
   await expect(page.getByRole('link', { name: 'my guide' })).toHaveAttribute('href', /\/customer$/)
+
+  const lastCell = page.getByRole('columnheader', { name: 'Friday' })
+  await lastCell.scrollIntoViewIfNeeded()
+  await expect(lastCell).toBeInViewport({ ratio: 1 })
+  expect(await sidewaysOverflow(page)).toBe(0)
 })

@@ -97,11 +97,16 @@ function descriptionOf({ practice }: Seed): string {
   return `<p><strong>${about}</strong></p>${paragraphs.join('')}${pasted[pemixUrl] ?? ''}`
 }
 
-/** A text that was pasted from another page. Its scripts and links test that the app sanitises descriptions. */
+/**
+ * A text that was pasted from another page. Its scripts and links test that the app sanitises descriptions, and its table
+ * and its long address that they fit a phone.
+ */
 const pasted: Record<string, string> = {
   'katarzyna-wojcik': `<h3>What a session looks like</h3><ul><li>ten minutes to arrive</li><li>half an hour for what matters</li><li>the rest for <em>one small step</em></li></ul>
     <p onclick="document.title='clicked'">More on <a href="https://example.com/katarzyna">my own page</a> and in <a href="/customer?explicitAuth=hers">my guide</a>.</p>
-    <img src="/nowhere.png" onerror="document.title='loaded'" alt=""><script>document.title = 'run'</script>`,
+    <img src="/nowhere.png" onerror="document.title='loaded'" alt=""><script>document.title = 'run'</script>
+    <table><tr><th>Monday</th><th>Tuesday</th><th>Wednesday</th><th>Thursday</th><th>Friday</th></tr></table>
+    <p>https://example.com/forms/1FAIpQLSfR2kVnT7yXwZc0uJb9HdLqMs4EoPgAiNvKt3Y8rWmCx5B6jU/view</p>`,
 }
 
 /** Adds a long description and suitable qualifications to a practice. */
