@@ -41,7 +41,8 @@ it('shows an episode’s `coverImage` (not its `image`), the photos of two guest
 })
 
 it('shows the summary on large cards only, as plain text', async () => {
-  const media = { ...item, summary: '<p>Lie <em>down</em>.</p>' }
-  expect((await mountCard('WATCH', media, true)).text()).toContain('Lie down.')
+  const media = { ...item, summary: '<p>Lie <em>down</em>.</p>', seriesTitle: 'Body &amp; mind' }
+  const text = (await mountCard('WATCH', media, true)).text()
+  for (const part of ['Sleep & rest', 'Body & mind', 'Lie down.']) expect(text).toContain(part)
   expect((await mountCard('WATCH', media)).text()).not.toContain('Lie down.')
 })

@@ -1,3 +1,4 @@
+import { decodeHtmlEntities } from '@/core/formats/text'
 import type { HelpStoreProduct } from '@/types/product'
 
 export interface ShownSpecialist {
@@ -23,6 +24,6 @@ export interface ShownProduct {
 /** Converts a product for `ProductCard`. Some products have a `name` instead of a `title`. */
 export const shownProduct = (product: HelpStoreProduct): ShownProduct => ({
   ...product,
-  title: product.title ?? product.name ?? '',
+  title: decodeHtmlEntities(product.title ?? product.name),
   slug: product.slug ?? '',
 })

@@ -3,7 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { slugify } from '@/core/formats/text'
-import type { ShownProduct } from '@/design-system/marketing/product'
+import { shownProduct, type ShownProduct } from '@/design-system/marketing/product'
 import { useStore } from '@/store'
 import type { SymptomMatch } from '@/types/matching'
 import { isLimitReached, tellLimit, tellMatchFailure } from './matchingNotices'
@@ -86,7 +86,7 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
     if (!tag) return []
     const question = { tagSlug: slugify(tag), page: 1, count: 1 }
     const found = (await dispatch('pemixProducts/getProductForTag', question))?.products ?? []
-    return found.map((product) => ({ ...product, title: product.title ?? '', slug: product.slug ?? '' }))
+    return found.map(shownProduct)
   }
 
   async function goBack(): Promise<void> {

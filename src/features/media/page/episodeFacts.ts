@@ -1,3 +1,4 @@
+import { decodeHtmlEntities } from '@/core/formats/text'
 import { formatMediaDate, formatMediaDuration, seasonLabel } from '@/core/media'
 import type { MediaEpisode, MediaType } from '@/types/mediaEpisode'
 
@@ -14,7 +15,7 @@ export function episodeFacts(type: MediaType, episode: MediaEpisode): Fact[] {
   const lengthAndDate = durationSeconds && date ? [length, date] : []
   const facts = {
     PODCAST: [season && episodeNumber && { text: seasonLabel(episode) }, ...lengthAndDate],
-    WATCH: [seriesTitle && { text: seriesTitle }, ...lengthAndDate],
+    WATCH: [seriesTitle && { text: decodeHtmlEntities(seriesTitle) }, ...lengthAndDate],
     'SELF-HELP': [durationSeconds && length],
     READ: [],
   }
