@@ -158,6 +158,8 @@ test('text typed before hydration stays in its fields, and a search started then
   const email = page.getByLabel('Email address')
   await email.fill('ana@example.com')
   const search = page.getByRole('searchbox')
+  // Grammar checkers put elements of their own in front of a field.
+  await search.evaluate((field) => field.before(document.createElement('grammar-checker')))
   await search.pressSequentially('first')
   await search.press('Enter')
 

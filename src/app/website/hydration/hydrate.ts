@@ -46,6 +46,7 @@ export function startHydration(store: AppStore) {
       const stop = router.afterEach(() => {
         stop()
         hydrateHead(store, pageMeta)
+        removeForeignElements()
       })
     },
 
@@ -65,6 +66,18 @@ export function startHydration(store: AppStore) {
       early.finish()
     },
   }
+}
+
+/**
+ * Removes the elements that browser extensions, such as grammar checkers, have put in front of fields. Otherwise
+ * hydration would replace these fields, and lose what the visitor has typed.
+ */
+function removeForeignElements(): void {
+  // Some of our own elements have an `is` attribute, for which the browser knows no definition either.
+  const foreign = [...document.querySelectorAll('#app :not(:defined, [is])')]
+  // Only empty elements are removed, since extensions that read aloud put the page's words into elements of their own.
+  // Inner elements come first, so that the outer ones are empty, too.
+  for (const element of foreign.reverse()) if (!element.hasChildNodes()) element.remove()
 }
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
