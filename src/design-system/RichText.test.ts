@@ -1,12 +1,23 @@
 // @vitest-environment jsdom
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { setI18n } from '@/core/sharedInstances'
+import { createAppI18n } from '@/i18n'
 import { openOutsideApp } from '@/plugins/inAppBrowser'
 import RichText from './RichText.vue'
 
 vi.mock('@/plugins/inAppBrowser')
 // As in the phone app, the back end has another address than the page.
 vi.mock('@/core/config', () => ({ config: { APP_BASE_PATH: 'https://my.orvia.example' } }))
+
+const component = { render: () => null }
+const screens = [':_(.*)*', 'blog/:category/:slug', 'a/:specialist', 'help-store/:company', 'tests/:slug']
+const children = screens.map((path) => ({ path, component }))
+const $router = createRouter({
+  history: createMemoryHistory(),
+  routes: [{ path: '/customer', children }],
+})
 
 it.each([
   ['https://other.example/a', 'outside the app'],
@@ -22,6 +33,7 @@ it.each([
   ['#notes', 'in place'],
   ['tel:112', 'in place'],
 ])('a link to %s opens %s', (address, place, page = '/customer/blog') => {
+  setI18n(createAppI18n().i18n.global)
   history.replaceState(null, '', page)
   const ways: unknown[] = []
   vi.mocked(openOutsideApp).mockImplementation(
@@ -29,7 +41,7 @@ it.each([
   )
   const text = mount(RichText, {
     props: { html: `<a href="${address}"><b>there</b></a>` },
-    global: { mocks: { $pemixRoute: ({ toPath }: { toPath: string }) => ways.push(toPath) } },
+    global: { mocks: { $router, $pemixRoute: ({ toPath }: { toPath: string }) => ways.push(toPath) } },
   })
   const click = new MouseEvent('click', { bubbles: true, cancelable: true })
   text.get('b').element.dispatchEvent(click)

@@ -4,6 +4,7 @@ import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { maskAddress } from '@/core/monitoring/masking'
 import { loadPage, replacePage } from '@/core/navigation/navigation'
 import { cleanUrl, cleanLink } from '@/core/navigation/cleanUrl'
+import { hasScreen, hasSignedInScreen } from '@/core/navigation/hasScreen'
 import { usePemixAnalytics, type CampaignTracker } from '@/core/analytics/pemixAnalytics'
 import { parseQueryString } from '@/core/query'
 import { settings } from '@/core/settings'
@@ -12,7 +13,6 @@ import { signedInPath, withQueryText } from '@/core/navigation/signedInPath'
 import { isSupported } from '@/i18n/locales'
 import { onDeepLink, type DeepLinkEvent } from '@/plugins/deepLinks'
 import { authRoutes } from '../router/signInRoutes'
-import { translatePath } from '../router/translatePath'
 import { openInAppBrowser } from './inAppBrowser'
 
 /** Opens the right screen for every link that the phone passes to the app. */
@@ -72,9 +72,7 @@ function isOnlyOnWebsite(path: string, router: Router): boolean {
   const [, area = '', page = ''] = path.split('/')
   // Links to sign-in pages lead to the user's home page.
   if (isArea(area) || authRoutes().some((route) => route.path === page)) return false
-  // The link and the router's paths may have the words of different languages.
-  const { availableLocales } = getI18n()
-  return !availableLocales.some((locale) => hasScreen(router, translatePath(signedInPath(path), locale)))
+  return !hasSignedInScreen(router, path)
 }
 
 function openSignedOut(link: DeepLinkEvent, router: Router): void {
@@ -88,10 +86,6 @@ function openSignedOut(link: DeepLinkEvent, router: Router): void {
   if (area === getI18n().locale.value) void router.replace(address)
   else loadPage(address)
 }
-
-/** Whether the app has a screen for this path. Routes with "(.*)" don't count, because they match every path. */
-const hasScreen = (router: Router, path: string) =>
-  router.resolve(path).matched.every((record) => !record.path.includes('(.*)'))
 
 /** Opens a link for which the app has no screen. */
 function openForeignLink(link: DeepLinkEvent): void {

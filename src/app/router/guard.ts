@@ -6,7 +6,7 @@ import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { countPageView } from './countPageView'
-import { translatePath } from './translatePath'
+import { translatePath } from '@/core/navigation/translatePath'
 
 let earlyTermsCheck: Promise<boolean> | undefined
 
