@@ -234,13 +234,17 @@ it('doesn’t resend a message by itself when its last attempt has failed', asyn
   expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', isGivenUp: true }]])
 })
 
-it('doesn’t send a message by itself that has waited for a day', async () => {
-  moments = ['silent']
-  await page.write('Today at five?', { date: Date.now() - 24 * 3_600_000 })
+it.each<[string, typeof moments, arrived: string[], unsent: object[], told: string[]]>([
+  ['doesn’t send a message by itself', ['silent'], [], [{ isGivenUp: true }], ['Not sent to Andrei']],
+  ['knows whether a message has arrived', ['stored, silent'], ['Today at five?'], [], []],
+])('%s that was written the day before', async (_, happening, arrived, unsent, notices) => {
+  moments = [...happening]
+  await page.write('Today at five?')
   await until(() => !moments.length)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 24 * 3_600_000)
   page = await openPage()
-  await settle()
-  expect([stored(), page.unsent(), told]).toMatchObject([[], [{ isGivenUp: true }], ['Not sent to Andrei']])
+  await until(() => page.unsent().length > 0 || !localStorage.getItem('unsentMessages'))
+  expect([stored(), page.unsent(), told]).toMatchObject([arrived, unsent, notices])
 })
 
 it('doesn’t store a message again that a log-out has deleted', async () => {

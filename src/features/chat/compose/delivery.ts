@@ -46,7 +46,9 @@ const queues = new Map<string, Promise<unknown>>()
 export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageReceipt | void> {
   if (unsent.isGivenUp) dismissRequestFailure()
   givenUpNotices.get(unsent.key)?.()
-  const message = { ...unsent, isGivenUp: false, refusal: undefined }
+  // `resumeDelivery` gives up old messages, but not one that the user has just sent again.
+  const date = isFresh(unsent.date) ? unsent.date : Date.now()
+  const message = { ...unsent, date, isGivenUp: false, refusal: undefined }
   storeMessage(message)
   keep(message)
 
@@ -67,10 +69,19 @@ export async function resumeDelivery(): Promise<void> {
   for (const { owner, ...message } of storedMessages().values()) {
     if (owner !== uuid) dropMessage(message.key)
     else if (message.isGivenUp) keep(message)
-    // A question such as "Can we meet today at five?" is no longer right the next day.
-    else if (!isFresh(message.date)) markAsFailed(message)
+    else if (!isFresh(message.date)) void giveUp(message)
     else void deliver(message, message.sentAfter === undefined ? 0 : ARRIVAL)
   }
+}
+
+/**
+ * Doesn't send a message from an earlier day, such as "Can we meet today at five?". The user is told, unless the message
+ * had already arrived.
+ */
+async function giveUp(message: UnsentMessage): Promise<void> {
+  const hasArrived = message.sentAfter !== undefined && (await findArrived(message).catch(logFailure))
+  if (hasArrived) drop(message)
+  else markAsFailed(message)
 }
 
 function keep(message: UnsentMessage): void {
