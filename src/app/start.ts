@@ -3,7 +3,7 @@ import { holdsSecret } from '@/core/monitoring/masking'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { dropWaitingNotices } from '@/core/notices/notify'
 import { areaOf, chooseRoleHome, replacePage, storedRole } from '@/core/navigation/navigation'
-import { areaAt, isReachedByBack, isVideoPage, pagePath } from '@/core/navigation/page'
+import { areaAt, mayBeOthersUrl, isVideoPage, pagePath } from '@/core/navigation/page'
 import { backAfterLogin, signInPage } from '@/core/navigation/sessionEnd'
 import { signedInPath } from '@/core/navigation/signedInPath'
 import { forgetPersonalData } from '@/core/personalData'
@@ -60,7 +60,7 @@ function pageWithoutSession(): string {
   const isHome = /^\/\w+\/?$/.test(pagePath())
   // The next user may be somebody else. So the login doesn't lead back to a page that was opened with the Back button,
   // because it may be another user's, or to a test result, because anybody who has its URL can read it.
-  const mayReturn = !isHome && !isReachedByBack() && !holdsSecret(pagePath())
+  const mayReturn = !isHome && !mayBeOthersUrl() && !holdsSecret(pagePath())
   if (!isWebsite || !mayReturn) return signInPage
   // An appointment in the query (`?book=…`) was offered to one client, who has to log in.
   const isPublic = publicPages.test(pagePath()) && !new URLSearchParams(search).has('book')

@@ -38,10 +38,15 @@ export const isCardPage = (path = pagePath()) => path.includes('/booking/payment
  */
 export function isReachedByBack(part = ''): boolean {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  // A tab that the browser has closed and restored has the same type, but comes from no page.
-  const isRestored = window.navigation?.activation?.from === null
-  return load?.type === 'back_forward' && !isRestored && load.name.includes(part)
+  return load?.type === 'back_forward' && load.name.includes(part)
 }
+
+/**
+ * Whether this page's URL may be a previous user's, because the Back button has loaded it from another of our pages. A
+ * tab that the browser had closed and has restored looks as if Back had loaded it, but comes from no page.
+ */
+export const mayBeOthersUrl = (part?: string) =>
+  isReachedByBack(part) && window.navigation?.activation?.from !== null
 
 /** The scheme of the current page with its two slashes, such as "https://". */
 export const pageProtocol = () =>

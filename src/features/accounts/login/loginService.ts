@@ -3,7 +3,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { matchingCallback, type MatchingResult } from '@/core/navigation/matchingCallbacks'
 import { chooseRoleHome, goToRoleHome, replacePage, type RoleFlags } from '@/core/navigation/navigation'
 import { cleanLink } from '@/core/navigation/cleanUrl'
-import { isReachedByBack } from '@/core/navigation/page'
+import { mayBeOthersUrl } from '@/core/navigation/page'
 import { keepSession } from '@/core/personalData'
 import { registerPushDevice } from '@/core/pushDevice'
 import { TransportError } from '@/core/requests/transport'
@@ -141,7 +141,7 @@ async function findSpecialist(requestId: string | number): Promise<MatchingResul
 /** Returns the link that the user opened before logging in, if there is one. */
 export function waitingLink({ deep_link_data: data }: LocationQuery = {}) {
   // The link is part of the login page's URL. If the Back button has opened this URL, it may be a previous user's.
-  if (typeof data !== 'string' || isReachedByBack('deep_link_data')) return undefined
+  if (typeof data !== 'string' || mayBeOthersUrl('deep_link_data')) return undefined
   try {
     // The router has URL-decoded `data` once. If it was encoded twice, it must be decoded again.
     const link = cleanLink(JSON.parse(data.startsWith('{') ? data : decodeURIComponent(data)))
