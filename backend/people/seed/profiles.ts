@@ -98,8 +98,8 @@ function descriptionOf({ practice }: Seed): string {
 }
 
 /**
- * A text that was pasted from another page. Its scripts and links test that the app sanitises descriptions, and its table
- * and its long address that they fit a phone.
+ * A text that was pasted from another page. Its scripts and links test that the app sanitises descriptions. Its table and
+ * its long address test that they fit a phone.
  */
 const pasted: Record<string, string> = {
   'katarzyna-wojcik': `<h3>What a session looks like</h3><ul><li>ten minutes to arrive</li><li>half an hour for what matters</li><li>the rest for <em>one small step</em></li></ul>

@@ -2,11 +2,11 @@ import type { NavigationFailure, RouteLocation, RouteLocationNormalized, RouteLo
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
 import { areaOf, chooseRoleHome, loadPage, replacePage, storedRole } from '@/core/navigation/navigation'
 import { areaAt } from '@/core/navigation/page'
+import { translatePath } from '@/core/navigation/translatePath'
 import { getStore } from '@/core/sharedInstances'
 import { tryStartNps } from '@/features/survey'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { countPageView } from './countPageView'
-import { translatePath } from '@/core/navigation/translatePath'
 
 let earlyTermsCheck: Promise<boolean> | undefined
 

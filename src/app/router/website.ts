@@ -10,6 +10,7 @@ import {
 } from 'vue-router'
 import { loadPage, openWindow } from '@/core/navigation/navigation'
 import { areaAt } from '@/core/navigation/page'
+import { translatePath } from '@/core/navigation/translatePath'
 import { getI18n, getStore, type Translator } from '@/core/sharedInstances'
 import { publicScreens } from '@/features/publicPages'
 import { isSupported } from '@/i18n/locales'
@@ -19,7 +20,6 @@ import { countPageView } from './countPageView'
 import { focusHeading } from './focusHeading'
 import { customerRoutes } from './customerRoutes'
 import { landingRoutes } from './landingRoutes'
-import { translatePath } from '@/core/navigation/translatePath'
 import { sharedRoutes } from './sharedRoutes'
 import { authRoutes } from './signInRoutes'
 import { ownLayoutRoutes, websiteRoutes } from './websiteRoutes'
@@ -40,8 +40,8 @@ export function createWebsiteRouter(translator: Translator, history = createWebH
       // On a page from the server, the browser has already returned to the visitor's place, and she may have read on.
       if (isStart && 'serverRendered' in document.body.dataset) return false
       // Back inside a wizard shows another step at the same URL, so it must begin at its top. On a test's result, Back
-      // changes nothing. A wizard's URL has no hash. With one, a link within an article was clicked again, and the
-      // browser scrolls by itself.
+      // changes nothing. If the URL has a hash, the user has clicked a link within an article again, and the browser
+      // scrolls by itself.
       if (saved && to.fullPath === from.fullPath && !to.params.result)
         saved = to.hash ? null : { left: 0, top: 0 }
       // After Back to a URL with a hash, Chrome scrolls to the hash, so the router must scroll after that.

@@ -40,7 +40,7 @@ it('shows an episode’s `coverImage` (not its `image`), the photos of two guest
   for (const text of ['S2 - Episode 5', '+1', '3 guests', 'Watched']) expect(card.text()).toContain(text)
 })
 
-it('shows the summary on large cards only, as plain text', async () => {
+it('decodes its titles, and shows the summary on large cards only, as plain text', async () => {
   const media = { ...item, summary: '<p>Lie <em>down</em>.</p>', seriesTitle: 'Body &amp; mind' }
   const text = (await mountCard('WATCH', media, true)).text()
   for (const part of ['Sleep & rest', 'Body & mind', 'Lie down.']) expect(text).toContain(part)

@@ -106,6 +106,9 @@ describe('a modal', () => {
     press('Escape', list)
     list.remove()
     press('Escape', window, ['keyup'])
+    // The user holds the key a little longer.
+    window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', repeat: true }))
+    press('Escape', window, ['keyup'])
     expect(results).toEqual([])
   })
 })

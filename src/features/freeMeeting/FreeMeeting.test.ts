@@ -96,12 +96,16 @@ it('a user who comes back from the booking page finds the message again, but not
 })
 
 it.each([
-  ['a client finds the message again', true, message],
-  ['a visitor doesn’t, because it may be somebody else’s', false, ''],
-])('after the phone has closed the page, %s', async (_, isClient, found) => {
-  answerRequests({ [slotsPath]: { slots: [late] }, 'GET /rest/v2/public/islogged': isClient, '*': false })
+  ['a client finds the message again', true, true, message],
+  ['a visitor doesn’t find a client’s message', true, false, ''],
+  ['a client doesn’t find a visitor’s message', false, true, ''],
+])('after the phone has closed the page, %s', async (_, hasClientWritten, isClient, found) => {
+  const signIn = (isLoggedIn: boolean) =>
+    answerRequests({ [slotsPath]: { slots: [late] }, 'GET /rest/v2/public/islogged': isLoggedIn, '*': false })
+  signIn(hasClientWritten)
   await open()
   await page.get('textarea').setValue(message)
+  signIn(isClient)
   await open()
   expect(page.get('textarea').element.value).toBe(found)
   page.unmount()

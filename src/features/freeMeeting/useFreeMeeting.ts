@@ -14,7 +14,7 @@ const questionMinLength = 100
 
 /**
  * This storage key is set when a client writes here, and removed when the client leaves. If the page opens and finds
- * it, the phone has closed the page meanwhile.
+ * it, the phone had closed the page, or the client had loaded another one.
  */
 const OPEN = 'freeMeetingOpen'
 
@@ -64,7 +64,7 @@ export function useFreeMeeting() {
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
-      saveDraft(draft)
+      saveDraft(wasClosed ? kept : draft)
       watch([selectedApp, message], ([selectedApp, message]) => {
         saveDraft({ selectedApp, message })
         if (isLoggedIn.value) getUnfinishedStorage().setItem(OPEN, 'true')

@@ -8,7 +8,6 @@ import { answerRequests, laterReply, type Asked } from '../../../tests/support/r
 import { eventBus } from '@/core/eventBus'
 import type { Receiver } from '@/core/messageSocket/service'
 import { hasUnsavedChanges } from '@/core/navigation/leaving'
-import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
 import GetHelp from './GetHelp.vue'
@@ -195,6 +194,8 @@ it('continues with the next question when a visitor logs in during the wizard', 
   await doubleTap('TOPIC_CONTINUE')
   await shows('At least 50 characters')
   expect(starts()).toEqual([])
+  page.vm.$router.back()
+  await shows('Neurology')
 })
 
 it('sends a request that was finished earlier, and shows its message again if that fails', async () => {
@@ -258,10 +259,10 @@ it.each([
 ])('when the page is hidden, %s', async (_, account, saves) => {
   await resumeAtMessage(account)
   await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
-  const told = vi.spyOn(hint, 'error')
+  const told = vi.spyOn(notify, 'notice')
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   const saved: unknown[] = []
-  for (const reply of [new TypeError('offline'), {}]) {
+  for (const reply of [Response.json({}, { status: 500 }), {}]) {
     expect(hasUnsavedChanges()).toBe(true)
     asked = answerRequests({ [`POST ${progressPath}`]: reply }, backend.answer)
     document.dispatchEvent(new Event('visibilitychange'))

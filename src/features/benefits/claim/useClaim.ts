@@ -86,8 +86,8 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
       if (answer.isLate) return
       verification.value = answer.reply
       step.value = 'validate-code'
-      const sentCode: SentCode = { ...answer.reply, source: source.value, timestamp: Date.now() }
-      storage.setItem(SENT_CODE, JSON.stringify(sentCode))
+      const sent: SentCode = { ...answer.reply, source: source.value, timestamp: Date.now() }
+      storage.setItem(SENT_CODE, JSON.stringify(sent))
     } else if (!answer.ok && answer.errorCode === 'NOT_VALID') {
       hint.error({ text: benefitsErrorMessage('NOT_FOUND') })
     } else end(answer)

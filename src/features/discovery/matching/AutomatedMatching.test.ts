@@ -346,15 +346,20 @@ it.each<[string, () => Promise<unknown>, boolean]>([
   expect(loads).toEqual(isMatched ? ['/customer/messages?matchedSpecialistId=7'] : [])
 })
 
-it('starts anew when the client comes back from the chat that the login has opened', async () => {
+it.each([
+  ['starts anew for a client whom the login has matched', true, 'In what language'],
+  ['still asks a visitor to log in', false, 'Create an account'],
+])('after Back, the questionnaire %s', async (_, hasLoggedIn, text) => {
   await open('', false)
   await writeProblem()
   await send()
-  await logIn()
-  expect(wizard.text()).toContain('currently searching')
+  if (hasLoggedIn) {
+    await logIn()
+    expect(wizard.text()).toContain('currently searching')
+  }
   window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
   await settle()
-  expect(title()).toContain('In what language')
+  expect(wizard.text()).toContain(text)
 })
 
 it('goes back page by page with the browser’s Back button, and then leaves', async () => {
