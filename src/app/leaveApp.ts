@@ -3,12 +3,15 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { getI18n, getStore } from '@/core/sharedInstances'
 
 /**
- * Calls `leave`, which closes the app or logs out. A log-out deletes unsent chat messages, and a closed app sends none,
- * so the user is asked first. `leavePage` then asks about any other unsaved work.
+ * Calls `leave`, which logs out or closes the app. A log-out deletes unsent chat messages, and a closed app stops sending
+ * them, so the user is asked first. `leavePage` then asks about any other unsaved work.
  */
-export async function leaveApp(leave: () => void): Promise<void> {
+export async function leaveApp(
+  leave: () => void,
+  unsent: 'messages/hasUnsent' | 'messages/isSending' = 'messages/hasUnsent',
+): Promise<void> {
   const isSure =
-    !getStore().getters['messages/hasUnsent'] ||
+    !getStore().getters[unsent] ||
     (await askConfirmation(getI18n().t('app.chat.leaveUnsent'), { yesOrNo: true }))
   if (isSure) leavePage(leave)
 }

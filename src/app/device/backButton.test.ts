@@ -54,7 +54,7 @@ it.each([
   expect([pemixRoute.mock.calls, exitApp.mock.calls]).toEqual([[], []])
 })
 
-it('with an unsent message, the Back button leaves the app only when the user agrees', async () => {
+it('while a message is being sent, the Back button leaves the app only when the user agrees', async () => {
   vi.clearAllMocks()
   currentRoute.value = { name: 'index' }
   store.commit('messages/keepUnsent', { key: 'a' } as UnsentMessage)
@@ -64,4 +64,10 @@ it('with an unsent message, the Back button leaves the app only when the user ag
     await flushPromises()
     expect(exitApp).toHaveBeenCalledTimes(isSure ? 1 : 0)
   }
+
+  // A message that couldn't be sent stays on the phone until the next start.
+  store.commit('messages/keepUnsent', { key: 'a', isGivenUp: true } as UnsentMessage)
+  document.dispatchEvent(new Event('backbutton'))
+  await flushPromises()
+  expect(exitApp).toHaveBeenCalledTimes(2)
 })

@@ -254,9 +254,10 @@ it('saves an unfinished message when the wizard closes, and asks before another 
 })
 
 it.each([
-  ['a client’s message is saved, and still protected if that fails', 'client', 2],
-  ['a visitor’s message isn’t saved', undefined, 0],
-])('when the page is hidden, %s', async (_, account, saves) => {
+  ['a client’s message is saved, and still protected if that fails', 'client', true, 2],
+  ['a client’s message isn’t saved as a visitor’s after the end of the session', 'client', false, 0],
+  ['a visitor’s message isn’t saved', undefined, false, 0],
+])('when the page is hidden, %s', async (_, account, isLoggedIn, saves) => {
   await resumeAtMessage(account)
   await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
   const told = vi.spyOn(notify, 'notice')
@@ -264,7 +265,10 @@ it.each([
   const saved: unknown[] = []
   for (const reply of [Response.json({}, { status: 500 }), {}]) {
     expect(hasUnsavedChanges()).toBe(true)
-    asked = answerRequests({ [`POST ${progressPath}`]: reply }, backend.answer)
+    asked = answerRequests({
+      'GET /rest/v2/public/islogged': isLoggedIn,
+      [`POST ${progressPath}`]: reply,
+    })
     document.dispatchEvent(new Event('visibilitychange'))
     await flushPromises()
     saved.push(...bodiesOf(`POST ${progressPath}`))

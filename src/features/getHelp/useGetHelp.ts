@@ -11,7 +11,7 @@ import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useSending'
 import { useBusEvent } from '@/core/useBusEvent'
-import { offerToResume, useHistoryBack, useWhenHidden } from '@/features/wizard'
+import { offerToResume, useHistoryBack, useSaveWhenHidden } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { ProactiveSearchProgress, ProactiveSearchStats } from '@/types/helpRequest'
 import { deleteProgress, getProgress, postStartProactiveSearch, proSearchInfo } from './helpRequests'
@@ -201,10 +201,9 @@ export function useGetHelp() {
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
   useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
-  const saveWords = () => void (!anonymous.value && draft.hasUnsavedWords() && draft.save())
-  useWhenHidden(saveWords)
+  useSaveWhenHidden(draft.hasUnsavedWords, draft.save)
   onBeforeUnmount(() => {
-    saveWords()
+    if (!anonymous.value && draft.hasUnsavedWords()) draft.save()
     isShown = false
     closeOffer?.()
   })

@@ -42,14 +42,14 @@ export function useHelpDraft() {
 
   /** Saves the progress, but not the message of a visitor. The next person at this browser could read and send it. */
   function save(pageQs = page.value): void {
-    const message = anonymous.value ? null : searchObj.message
+    savedMessage = anonymous.value ? null : searchObj.message
     const progress = {
       timestamp: Date.now(),
-      progressQs: { ...searchObj, message },
+      progressQs: { ...searchObj, message: savedMessage },
       pageQs,
       domainAreaCodeQs: domainAreaCode.value,
     }
-    void saveProgress(progress).then((isSaved) => isSaved && (savedMessage = message))
+    saveProgress(progress).catch(() => (savedMessage = null))
   }
 
   function reset(): void {
@@ -57,7 +57,7 @@ export function useHelpDraft() {
     restore(blank)
     page.value = 1
     hold(null)
-    void saveProgress(blank)
+    saveProgress(blank).catch(() => {})
   }
 
   return { anonymous, page, searchObj, domainAreaCode, isHeld, hold, restore, hasUnsavedWords, save, reset }

@@ -20,8 +20,9 @@ export function buildMessages() {
       state,
       getters: {
         ...fieldGetters(state),
-        /** Whether any message must still be sent. Messages that the back end has refused don't count. */
+        /** Whether a log-out would lose a message. Messages that the back end has refused don't count. */
         hasUnsent: ({ unsent }) => unsent.some(({ refusal }) => !refusal),
+        isSending: ({ unsent }) => unsent.some(({ isGivenUp }) => !isGivenUp),
       },
       mutations: {
         // This stores a new copy each time, so that the chat notices when the same person is chosen again.

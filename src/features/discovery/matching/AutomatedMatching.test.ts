@@ -194,6 +194,15 @@ it.each([
     true,
   ],
   ['the page of a client is hidden', true, hide, true],
+  [
+    'the page of a client is hidden after the end of the session',
+    true,
+    () => {
+      replies['GET /rest/v2/public/islogged'] = false
+      hide()
+    },
+    false,
+  ],
   ['the page of a visitor is hidden', false, hide, false],
 ])('when %s, an unfinished description is saved: %s', async (_, isLoggedIn, leave, isSaved) => {
   await open('', isLoggedIn)

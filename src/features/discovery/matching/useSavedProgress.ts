@@ -3,7 +3,7 @@ import { createLatest } from '@/core/requests/latestReply'
 import type { Dismiss } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 import { isFresh } from '@/core/isFresh'
-import { offerToResume, shortly, useWhenHidden } from '@/features/wizard'
+import { offerToResume, shortly, useSaveWhenHidden } from '@/features/wizard'
 import type { MatchingProgress } from '@/types/matching'
 import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
@@ -19,7 +19,7 @@ interface Options {
 }
 
 /** Saves each page on the back end, so that the client can continue at a later visit. */
-export function useSavedProgress({ fields, uiLanguage, isLoggedIn }: Questionnaire, options: Options) {
+export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options: Options) {
   const latest = createLatest()
   const isHere = latest.ask()
   let reading: Promise<unknown> | undefined
@@ -86,14 +86,13 @@ export function useSavedProgress({ fields, uiLanguage, isLoggedIn }: Questionnai
       void save()
     },
   )
-  /** Saves the description of the problem if the client has edited it since the last save. */
-  const saveProblem = () => void (fields.answers.PROBLEM !== savedProblem && save())
-  // A visitor's description isn't saved when the tab is closed, because the next visitor at this browser could read it.
-  useWhenHidden(() => isLoggedIn.value && saveProblem())
+  /** Whether the client has edited the description of the problem since the last save. */
+  const hasUnsavedWords = () => fields.answers.PROBLEM !== savedProblem
+  useSaveWhenHidden(hasUnsavedWords, save)
   onBeforeUnmount(() => {
     latest.forget()
     close()
-    saveProblem()
+    if (hasUnsavedWords()) void save()
   })
 
   return { open, save, offer, takeOver, forget: () => saveProgress(nothing()).catch(() => {}) }
