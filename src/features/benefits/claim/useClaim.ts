@@ -1,4 +1,4 @@
-import { computed, reactive, ref, watch, type Ref } from 'vue'
+import { computed, reactive, ref, shallowRef, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { isFresh } from '@/core/isFresh'
 import { hint } from '@/core/notices/hint'
@@ -49,7 +49,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   // Values typed for one partner, such as a member number, are wrong for another partner.
   watch(chosenPartner, () => (values.value = {}))
 
-  const verification = ref<BenefitsClaimReply>({})
+  const verification = shallowRef<BenefitsClaimReply>({})
   const channel = computed(() => verification.value.showValidationCode ?? 'email')
   const code = ref('')
   const isCodeWrong = ref(false)
@@ -59,6 +59,13 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   if (sentCode && isFresh(sentCode.timestamp) && (!source.value || source.value === sentCode.source)) {
     verification.value = sentCode
     step.value = 'validate-code'
+  }
+  /** The code may have been sent to a wrong address, or a newer one may have replaced it. */
+  const canStartAnew = computed(() => step.value === 'validate-code' && verification.value === sentCode)
+
+  function goBack(): void {
+    // A dialog for certain benefits doesn't let the client choose others.
+    step.value = canStartAnew.value && option.value ? 'activate-benefits' : 'choose-benefits-option'
   }
 
   const canGoOn = computed(() => {
@@ -158,6 +165,8 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
     isLoading,
     result,
     canGoOn,
+    canStartAnew,
+    goBack,
     nextClaimStep,
     resendBenefitsCode,
     reset,
