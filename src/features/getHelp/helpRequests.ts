@@ -29,8 +29,8 @@ function askProgress(type: 'GET' | 'POST' | 'DELETE', data?: ProactiveSearchProg
 export const getProgress = () => askProgress('GET').catch(() => undefined)
 export const deleteProgress = () => void askProgress('DELETE').catch(() => {})
 
-export const saveProgress = (progress: ProactiveSearchProgress) =>
-  askProgress('POST', progress, document.hidden)
+export const saveProgress = (progress: ProactiveSearchProgress, inBackground?: boolean) =>
+  askProgress('POST', progress, inBackground)
 
 /** In milliseconds. The timeout is short, because the user may wait for both requests below, one after the other. */
 const timeout = 20_000

@@ -201,7 +201,7 @@ export function useGetHelp() {
   useBusEvent('messageWebsocketReconnected', catchUp)
   onMounted(open)
   useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
-  useSaveWhenHidden(draft.hasUnsavedWords, draft.save)
+  useSaveWhenHidden(draft.hasUnsavedWords, () => draft.save(page.value, true))
   onBeforeUnmount(() => {
     if (!anonymous.value && draft.hasUnsavedWords()) draft.save()
     isShown = false

@@ -41,7 +41,7 @@ export function useHelpDraft() {
     searchObj.message !== savedMessage
 
   /** Saves the progress, but not the message of a visitor. The next person at this browser could read and send it. */
-  function save(pageQs = page.value): void {
+  function save(pageQs = page.value, inBackground = false): void {
     savedMessage = anonymous.value ? null : searchObj.message
     const progress = {
       timestamp: Date.now(),
@@ -49,7 +49,7 @@ export function useHelpDraft() {
       pageQs,
       domainAreaCodeQs: domainAreaCode.value,
     }
-    saveProgress(progress).catch(() => (savedMessage = null))
+    saveProgress(progress, inBackground).catch(() => (savedMessage = null))
   }
 
   function reset(): void {
