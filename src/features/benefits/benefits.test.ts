@@ -77,6 +77,24 @@ it('stays on the same step if the back end says that the claim is not valid', as
   expect(button('Next step').element.disabled).toBe(false)
 })
 
+it('asks for the code that was sent before the phone closed the app, but lets the client correct the address', async () => {
+  const first = await openClaim('employer')
+  await type('greta@tilmara.example')
+  await press('Next step')
+  await shows('Resend in')
+  expect(button('Back')).toBeUndefined()
+  first.unmount()
+
+  const second = await openClaim('employer')
+  await shows('Resend in')
+  await press('Back')
+  await shows('Email address or company code')
+  second.unmount()
+
+  await openClaim('partner', 'dasolin')
+  await shows('Cod de bare')
+})
+
 it('accepts a voucher only once', async () => {
   for (const [account, text] of [
     ['survey', 'successfully activated'],
