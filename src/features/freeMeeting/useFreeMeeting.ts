@@ -64,7 +64,7 @@ export function useFreeMeeting() {
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
-      saveDraft(wasClosed ? kept : draft)
+      saveDraft(draft)
       watch([selectedApp, message], ([selectedApp, message]) => {
         saveDraft({ selectedApp, message })
         if (isLoggedIn.value) getUnfinishedStorage().setItem(OPEN, 'true')

@@ -49,8 +49,8 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
   // `resumeDelivery` gives up old messages, but not one that the user has just sent again.
   const date = isFresh(unsent.date) ? unsent.date : Date.now()
   const message = { ...unsent, date, isGivenUp: false, refusal: undefined }
+  getStore().commit('messages/keepUnsent', message)
   storeMessage(message)
-  keep(message)
 
   const queue = `${message.partnerId} ${!!message.fileName}`
   let letNextGo!: () => void
