@@ -34,6 +34,7 @@ test('a client adds benefits from an employer, a retailer and a partner, which s
 
   await claimThrough(page, 'Through my employer')
   await enter(page, 'Email address or company code', 'oskar@tilmara.example')
+  await expect(page.getByLabel('Verification code')).toBeVisible()
   // The phone may close the app while the client looks for the code.
   await page.reload()
   await button(page, 'Add benefits').click()
