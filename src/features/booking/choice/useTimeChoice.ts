@@ -29,10 +29,12 @@ export function useTimeChoice() {
   const days = computed(() => slots.value.map(({ startDate }) => dayOf(startDate)))
   const options = computed(() => timeOptionsOf(slots.value, day.value))
 
-  // If somebody else has taken the chosen time, other times may be gone, too. So the month is loaded again.
+  // If somebody else has taken the chosen time, other times may be gone, too. So the month is loaded again. This happens
+  // before the client is told of it, since `retry` can remove notices.
   watch(
     () => visit.refusedChoice,
     (reason) => reason && load.retry(),
+    { flush: 'sync' },
   )
 
   /** The time that the client has just chosen, while its price and other details are loading. */
