@@ -8,7 +8,7 @@ import { getI18n, getStore } from '@/core/sharedInstances'
  */
 export async function leaveApp(
   leave: () => void,
-  unsent: 'messages/hasUnsent' | 'messages/isSending' = 'messages/hasUnsent',
+  unsent: 'messages/hasUnsent' | 'messages/needsOpenApp' = 'messages/hasUnsent',
 ): Promise<void> {
   const isSure =
     !getStore().getters[unsent] ||

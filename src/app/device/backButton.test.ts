@@ -65,9 +65,11 @@ it('while a message is being sent, the Back button leaves the app only when the 
     expect(exitApp).toHaveBeenCalledTimes(isSure ? 1 : 0)
   }
 
-  // A message that couldn't be sent stays on the phone until the next start.
-  store.commit('messages/keepUnsent', { key: 'a', isGivenUp: true } as UnsentMessage)
-  document.dispatchEvent(new Event('backbutton'))
-  await flushPromises()
-  expect(exitApp).toHaveBeenCalledTimes(2)
+  // A message that couldn't be sent stays on the phone until the next start, but not its file.
+  for (const file of [new File([], 'a.txt'), undefined]) {
+    store.commit('messages/keepUnsent', { key: 'a', isGivenUp: true, file } as UnsentMessage)
+    document.dispatchEvent(new Event('backbutton'))
+    await flushPromises()
+    expect(exitApp).toHaveBeenCalledTimes(file ? 1 : 2)
+  }
 })

@@ -30,6 +30,6 @@ export function installBackButton(router: Router, pemixRoute: PemixRoute): void 
       return
     }
     loadingOverlay.hide()
-    if (action === 'leaveApp') void leaveApp(exitApp, 'messages/isSending')
+    if (action === 'leaveApp') void leaveApp(exitApp, 'messages/needsOpenApp')
   })
 }

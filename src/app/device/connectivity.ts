@@ -20,7 +20,7 @@ export function watchConnectivity(): void {
   document.addEventListener('input', noteTyping, true)
   const hasWork = () =>
     !!typedIn?.isConnected ||
-    (hasStore() && getStore().getters['messages/isSending']) ||
+    (hasStore() && getStore().getters['messages/needsOpenApp']) ||
     !!document.querySelector('.wizard-page')
 
   onCordovaEvent('online', () => (isOnline = true))

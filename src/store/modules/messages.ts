@@ -22,7 +22,12 @@ export function buildMessages() {
         ...fieldGetters(state),
         /** Whether a log-out would lose a message. Messages that the back end has refused don't count. */
         hasUnsent: ({ unsent }) => unsent.some(({ refusal }) => !refusal),
-        isSending: ({ unsent }) => unsent.some(({ isGivenUp }) => !isGivenUp),
+        /**
+         * Whether closing the phone app would stop or lose a message. A message that couldn't be sent stays on the
+         * phone, but not its file.
+         */
+        needsOpenApp: ({ unsent }) =>
+          unsent.some(({ isGivenUp, refusal, file }) => !isGivenUp || (file && !refusal)),
       },
       mutations: {
         // This stores a new copy each time, so that the chat notices when the same person is chosen again.
