@@ -108,9 +108,12 @@ it.each([
   signIn(isClient)
   await open()
   expect(page.get('textarea').element.value).toBe(found)
-  page.unmount()
-  await open()
-  expect(page.get('textarea').element.value).toBe('')
+  for (const leave of [() => page.unmount(), () => dispatchEvent(new Event('pagehide'))]) {
+    await page.get('textarea').setValue(message)
+    leave()
+    await open()
+    expect(page.get('textarea').element.value).toBe('')
+  }
 })
 
 it('a visitor who logs in elsewhere while the sign-up form is open can book on the first page', async () => {

@@ -14,7 +14,7 @@ const questionMinLength = 100
 
 /**
  * This storage key is set when a client writes here, and removed when the client leaves. If the page opens and finds
- * it, the phone had closed the page, or the client had loaded another one.
+ * it, the phone had closed the page.
  */
 const OPEN = 'freeMeetingOpen'
 
@@ -76,7 +76,12 @@ export function useFreeMeeting() {
     // Clears the time that was chosen before the login. The calendar opens on today and may not show that time.
     else selectedApp.value = undefined
   })
-  onBeforeUnmount(() => getUnfinishedStorage().removeItem(OPEN))
+  const noteLeaving = () => getUnfinishedStorage().removeItem(OPEN)
+  onMounted(() => window.addEventListener('pagehide', noteLeaving))
+  onBeforeUnmount(() => {
+    noteLeaving()
+    window.removeEventListener('pagehide', noteLeaving)
+  })
 
   return reactive({ page, selectedApp, message, isLoggedIn, missing, isComplete, send, handOver })
 }
