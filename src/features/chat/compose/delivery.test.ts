@@ -215,7 +215,7 @@ it('a message that another page has delivered is shown as sent when the user ret
   expect([stored(), before.accepted]).toEqual([['Hello'], ['Hello']])
 })
 
-it('doesn’t send a refused message again, but keeps it with the reason', async () => {
+it('doesn’t send a refused message again, but keeps it with the reason until the next day', async () => {
   await page.write('Hello', { partnerId: marco, partnerName: 'Marco' })
   await settle()
   const refused = { text: 'Hello', refusal: expect.stringContaining('take your messages') }
@@ -223,6 +223,10 @@ it('doesn’t send a refused message again, but keeps it with the reason', async
   page = await openPage()
   await settle()
   expect([page.unsent(), told.length]).toMatchObject([[refused], 1])
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 24 * 3_600_000)
+  page = await openPage()
+  await until(() => !localStorage.getItem('unsentMessages'))
+  expect(page.unsent()).toEqual([])
 })
 
 it('doesn’t resend a message by itself when its last attempt has failed', async () => {

@@ -62,12 +62,13 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
 
 /**
  * Continues to send the messages that were on their way when the previous page was left or closed. Messages whose last
- * attempt had failed wait for the user to retry. Messages of another user are deleted.
+ * attempt had failed wait for the user to retry. Messages of another user are deleted, and so are old ones that the back
+ * end has refused.
  */
 export async function resumeDelivery(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
   for (const { owner, ...message } of storedMessages().values()) {
-    if (owner !== uuid) dropMessage(message.key)
+    if (owner !== uuid || (message.refusal && !isFresh(message.date))) dropMessage(message.key)
     else if (message.isGivenUp) keep(message)
     else if (!isFresh(message.date)) void giveUp(message)
     else void deliver(message, message.sentAfter === undefined ? 0 : ARRIVAL)
