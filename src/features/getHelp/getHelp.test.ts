@@ -254,16 +254,16 @@ it('saves an unfinished message when the wizard closes, and asks before another 
 })
 
 it.each([
-  ['a client’s message is saved, and still protected if that fails', 'client', true, 2],
+  ['a client’s message is saved, and still protected if that fails', 'client', true, 3],
   ['a client’s message isn’t saved as a visitor’s after the end of the session', 'client', false, 0],
   ['a visitor’s message isn’t saved', undefined, false, 0],
 ])('when the page is hidden, %s', async (_, account, isLoggedIn, saves) => {
   await resumeAtMessage(account)
   await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
-  const told = vi.spyOn(notify, 'notice')
+  const told = [vi.spyOn(notify, 'notice'), vi.spyOn(notify, 'error')]
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   const saved: unknown[] = []
-  for (const reply of [Response.json({}, { status: 500 }), {}]) {
+  for (const reply of [Response.json({}, { status: 500 }), new TypeError('offline'), {}]) {
     expect(hasUnsavedChanges()).toBe(true)
     asked = answerRequests({
       'GET /rest/v2/public/islogged': isLoggedIn,
@@ -275,7 +275,7 @@ it.each([
   }
   expect(saved).toHaveLength(saves)
   expect(hasUnsavedChanges()).toBe(!saves)
-  expect(told).not.toHaveBeenCalled()
+  for (const notice of told) expect(notice).not.toHaveBeenCalled()
 })
 
 it.each([

@@ -12,7 +12,9 @@ export function useSaveWhenHidden(hasUnsavedWords: () => boolean, save: () => vo
   async function saveIfHidden(): Promise<void> {
     if (!document.hidden || !getters['userInfo/isLoggedIn'] || !hasUnsavedWords()) return
     // After the end of the session, the back end would take the words for a visitor's, and offer them to the next one.
-    if (await dispatch('userInfo/getIsLoggedIn', true)) save()
+    const isLoggedIn = await dispatch('userInfo/getIsLoggedIn', true)
+    // Meanwhile, the client may have come back and sent them.
+    if (isLoggedIn && hasUnsavedWords()) save()
   }
 
   const onChange = () => void saveIfHidden().catch(logFailure)
