@@ -60,5 +60,5 @@ test('the website asks for no second payment if the phone has closed the card pa
     await page.reload()
   })
   await page.getByRole('button', { name: 'Pay 475 RON' }).click()
-  await expect(page).toHaveURL(result)
+  await page.waitForURL(result)
 })
