@@ -278,6 +278,20 @@ it.each([
   for (const notice of told) expect(notice).not.toHaveBeenCalled()
 })
 
+it('doesn’t save a message again that the client has sent since the page was hidden', async () => {
+  await resumeAtMessage('client')
+  await vi.waitFor(() => page.get('textarea').setValue(message))
+  const session = laterReply()
+  asked = answerRequests({ 'GET /rest/v2/public/islogged': session.reply }, backend.answer)
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await doubleTap('SEND_MESSAGE')
+  await shows('There were')
+  session.arrive(true)
+  await flushPromises()
+  expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
+})
+
 it.each([
   ['unconfirmed', {}, 'A validated email address is needed', 'Continue'],
   ['client', { 'GET /rest/v2/client/invalidEmail': new TypeError('offline') }, 'Retry', 'Retry'],
