@@ -87,8 +87,13 @@ it('asks for the code that was sent before the phone closed the app, but lets th
 
   const second = await openClaim('employer')
   await shows('Resend in')
+  await type('Wrong')
   await press('Back')
   await shows('Email address or company code')
+  await type('greta@norvela.example')
+  await press('Next step')
+  await shows('Resend in')
+  expect(page.findAll('input').at(-1)!.element.value).toBe('')
   second.unmount()
 
   await openClaim('partner', 'dasolin')

@@ -92,6 +92,8 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
     if (answer.ok && answer.reply?.showValidationCode) {
       if (answer.isLate) return
       verification.value = answer.reply
+      code.value = ''
+      isCodeWrong.value = false
       step.value = 'validate-code'
       const sent: SentCode = { ...answer.reply, source: source.value, timestamp: Date.now() }
       storage.setItem(SENT_CODE, JSON.stringify(sent))
