@@ -66,6 +66,8 @@ it.each([
     '<a href="https://my.orvia.example/en?explicitAuth=x">x</a>',
     '<a href="https://my.orvia.example/en">x</a>',
   ],
+  // Tables scroll in a box.
+  ['<table></table>', '<div class="rich-text__table"><table></table></div>'],
   // The address of a picture is harmless and stays.
   ['<svg><image href="/a.png"></image></svg>', '<svg><image href="/a.png"></image></svg>'],
 ])('shows %s as %s', (html, shown) => {
