@@ -2,6 +2,7 @@ import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
+import { saveDraft } from '@/core/freeMeetingDraft'
 import { book } from '@/core/navigation/appointmentPages'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getStore } from '@/core/sharedInstances'
@@ -108,12 +109,18 @@ it.each([
   signIn(isClient)
   await open()
   expect(page.get('textarea').element.value).toBe(found)
-  for (const leave of [() => page.unmount(), () => dispatchEvent(new Event('pagehide'))]) {
-    await page.get('textarea').setValue(message)
-    leave()
-    await open()
-    expect(page.get('textarea').element.value).toBe('')
-  }
+  page.unmount()
+  await open()
+  expect(page.get('textarea').element.value).toBe('')
+})
+
+it('a client doesn’t find what a visitor has written in another tab after a log-out there', async () => {
+  answerRequests({ [slotsPath]: { slots: [late] }, 'GET /rest/v2/public/islogged': true, '*': false })
+  await open()
+  await page.get('textarea').setValue(message)
+  saveDraft({ message: 'Not yours', timestamp: Date.now() + 1000 })
+  await open()
+  expect(page.get('textarea').element.value).toBe('')
 })
 
 it('a visitor who logs in elsewhere while the sign-up form is open can book on the first page', async () => {

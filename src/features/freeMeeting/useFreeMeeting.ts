@@ -13,8 +13,8 @@ import type { CalendarSlot } from './calendarSlots'
 const questionMinLength = 100
 
 /**
- * This storage key is set when a client writes here, and removed when the client leaves. If the page opens and finds
- * it, the phone had closed the page.
+ * The storage key for the time at which a client has written the draft. It is removed when the client leaves. If the page
+ * opens and finds it, the phone had closed the page, or the client had loaded another one.
  */
 const OPEN = 'freeMeetingOpen'
 
@@ -55,7 +55,8 @@ export function useFreeMeeting() {
   onMounted(() => {
     useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
     const kept = loadDraft<CalendarSlot>()
-    const wasClosed = !!getUnfinishedStorage().getItem(OPEN)
+    // After a log-out in another tab, the draft may be somebody else's.
+    const wasClosed = getUnfinishedStorage().getItem(OPEN) === String(kept.timestamp)
     dispatch('userInfo/getIsLoggedIn')
       .then((isClient) => isClient && wasClosed && (message.value ||= kept.message ?? ''))
       .catch(logFailure)
@@ -66,8 +67,9 @@ export function useFreeMeeting() {
     if (!isBackFromLogin) {
       saveDraft(draft)
       watch([selectedApp, message], ([selectedApp, message]) => {
-        saveDraft({ selectedApp, message })
-        if (isLoggedIn.value) getUnfinishedStorage().setItem(OPEN, 'true')
+        const timestamp = Date.now()
+        saveDraft({ selectedApp, message, timestamp })
+        if (isLoggedIn.value) getUnfinishedStorage().setItem(OPEN, String(timestamp))
       })
       return
     }
@@ -76,12 +78,7 @@ export function useFreeMeeting() {
     // Clears the time that was chosen before the login. The calendar opens on today and may not show that time.
     else selectedApp.value = undefined
   })
-  const noteLeaving = () => getUnfinishedStorage().removeItem(OPEN)
-  onMounted(() => window.addEventListener('pagehide', noteLeaving))
-  onBeforeUnmount(() => {
-    noteLeaving()
-    window.removeEventListener('pagehide', noteLeaving)
-  })
+  onBeforeUnmount(() => getUnfinishedStorage().removeItem(OPEN))
 
   return reactive({ page, selectedApp, message, isLoggedIn, missing, isComplete, send, handOver })
 }
