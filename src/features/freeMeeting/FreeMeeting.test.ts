@@ -35,6 +35,7 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 22, 9) })
   vi.mocked(book).mockClear()
   getLocalStorage().clear()
+  getLocalStorage().setItem('SSOcookie', 'token')
   answerRequests({ [slotsPath]: { slots: [late] }, '*': false })
 })
 
@@ -114,11 +115,16 @@ it.each([
   expect(page.get('textarea').element.value).toBe('')
 })
 
-it('a client doesn’t find what a visitor has written in another tab after a log-out there', async () => {
+it.each([
+  ['there', () => saveDraft({ message: 'Not yours' })],
+  ['here', () => page.get('textarea').setValue('Not yours')],
+])('after a log-out in another tab, the next client doesn’t find what was written %s', async (_, write) => {
   answerRequests({ [slotsPath]: { slots: [late] }, 'GET /rest/v2/public/islogged': true, '*': false })
   await open()
   await page.get('textarea').setValue(message)
-  saveDraft({ message: 'Not yours', timestamp: Date.now() + 1000 })
+  for (const key of ['SSOcookie', 'freeMeetingState']) getLocalStorage().removeItem(key)
+  vi.setSystemTime(Date.now() + 1000)
+  await write()
   await open()
   expect(page.get('textarea').element.value).toBe('')
 })

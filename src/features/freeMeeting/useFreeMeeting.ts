@@ -5,6 +5,7 @@ import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
+import { sessionToken } from '@/core/personalData'
 import { getUnfinishedStorage } from '@/core/storage'
 import { useHistoryBack } from '@/features/wizard'
 import { useStore } from '@/store'
@@ -69,7 +70,8 @@ export function useFreeMeeting() {
       watch([selectedApp, message], ([selectedApp, message]) => {
         const timestamp = Date.now()
         saveDraft({ selectedApp, message, timestamp })
-        if (isLoggedIn.value) getUnfinishedStorage().setItem(OPEN, String(timestamp))
+        // Without a token, the client has logged out in another tab.
+        if (isLoggedIn.value && sessionToken()) getUnfinishedStorage().setItem(OPEN, String(timestamp))
       })
       return
     }
