@@ -36,6 +36,8 @@ export function iconFont(own: Site, ...folders: string[]): Plugin {
 
       const { default: subsetFont } = await import('subset-font')
       const named = namesIn(folders, own)
+      const missing = [...named].filter((name) => !icons.some(([icon]) => icon === name))
+      if (missing.length) throw new Error(`${fontFolder} has no icon ${missing.join(', ')}`)
       const used = icons.filter(([icon]) => named.has(icon))
       const signs = used.map(([, code]) => String.fromCodePoint(parseInt(code, 16))).join('')
       mkdirSync(join(smallFont, '..'), { recursive: true })

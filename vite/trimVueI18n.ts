@@ -17,7 +17,7 @@ export function trimVueI18n(): Plugin {
     }),
     // The `import * as Vue` in vue-i18n would keep unused parts of Vue in the build, so it is replaced.
     transform: {
-      filter: { id: /vue-i18n\/dist\/vue-i18n\.mjs$/ },
+      filter: { id: /vue-i18n\/dist\// },
       handler(code) {
         if (!code.includes(wholeVue))
           this.error(`vue-i18n no longer says "${wholeVue}": look at what it takes now`)

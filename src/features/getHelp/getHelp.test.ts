@@ -286,10 +286,11 @@ it('doesn’t save a message again that the client has sent since the page was h
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
   await doubleTap('SEND_MESSAGE')
-  await shows('There were')
+  const expectDeletion = () => expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
+  await vi.waitFor(expectDeletion)
   session.arrive(true)
   await flushPromises()
-  expect(asked.at(-1)?.request).toBe(`DELETE ${progressPath}`)
+  expectDeletion()
 })
 
 it.each([
