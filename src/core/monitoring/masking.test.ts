@@ -32,6 +32,11 @@ it('masks the token that lets an accountant authorise e-invoicing, in the URLs o
     expect(maskAddress(`${path}x1`)).toBe(`${path}***`)
 })
 
+it.each(['/api/v1/posts/page/1/count/6/sort/desc/skip/0/search/', '/rest/v2/account/useVoucher/'])(
+  'masks what somebody has typed at the end of %s',
+  (path) => expect(maskAddress(`${path}panic%20attack`)).toBe(`${path}***`),
+)
+
 it('keeps the host and path of a URL, but masks the token at its end', () => {
   expect(maskAddress('https://my.orvia.example/rest/public/recoveryAccount/abc%2F1?x=1#y')).toBe(
     'https://my.orvia.example/rest/public/recoveryAccount/***',

@@ -14,6 +14,8 @@ const secretTexts = [
   /(\/respondent\/(?:save\/)?)(?!save\b)[^/?#\s"']+/g,
   // These URLs end with a token. Anyone who has it can authorise e-invoicing for a specialist.
   /(\/(?:einvoice-authorization|autorizare-efactura|accountant\/(?:billing|go-to-authorize-url))\/)[^/?#\s"']+/g,
+  // These requests contain what was typed into the blog's search, or a voucher that anyone can use.
+  /(\/(?:search|useVoucher)\/)[^/?#\s"']+/g,
   // Reports describe the elements that the user has clicked. An element's label can be an answer in a health test.
   /(\[(?:aria-label|title|alt)=")[^"]+/g,
 ]

@@ -1,8 +1,14 @@
-import { flush } from '@sentry/vue'
-import { expect, it, vi } from 'vitest'
+import { captureEvent, close, flush, getReplay } from '@sentry/vue'
+import { afterEach, expect, it, vi } from 'vitest'
 import { createApp } from 'vue'
-import { createMemoryHistory, createRouter } from 'vue-router'
+import { createMemoryHistory, createRouter, type Router } from 'vue-router'
 import { startMonitoring } from './monitoringService'
+
+const names = { release: '1', environment: 'test', serverName: 'test' }
+const start = (router?: Router) =>
+  startMonitoring({ dsn: 'https://key@monitoring.example/1', app: createApp({}), router, ...names })
+
+afterEach(() => close())
 
 it('reports the route of a page, but not the values in its URL', async () => {
   const sent: string[] = []
@@ -17,16 +23,29 @@ it('reports the route of a page, but not the values in its URL', async () => {
     history: createMemoryHistory(),
     routes: [{ path: '/:page/:result?', component: { template: '' } }],
   })
-  const names = { release: '1', environment: 'test', serverName: 'test' }
   window.history.replaceState(null, '', '/reset?token=x0')
-  startMonitoring({ dsn: 'https://key@monitoring.example/1', app: createApp({}), router, ...names })
+  start(router)
 
   await router.push('/reset?token=x1&explicitAuth=x2')
   const result = btoa('{"userId":1}')
   await router.push(`/tests/${result}`)
   await router.push('/login')
+  // Such a report belongs to each recording.
+  captureEvent({ type: 'replay_event', breadcrumbs: [{ data: { url: '/api/respondent/x3/result' } }] })
   await flush()
   expect(sent.join()).toContain('/:page/:result?')
+  expect(sent.join()).toContain('/api/respondent/***')
   expect(sent.join()).not.toMatch(/x\d/)
   expect(sent.join()).not.toContain(result)
+})
+
+it.each([
+  ['/blog?sortOptions=desc&s=', true],
+  ['/blog?sortOptions=desc&s=panic', false],
+  ['/blog?s=panic#top', false],
+  ['/reset?token=x0', false],
+])('the page "%s" may be recorded: %s', (address, isAllowed) => {
+  window.history.replaceState(null, '', address)
+  start()
+  expect(!!getReplay()).toBe(isAllowed)
 })

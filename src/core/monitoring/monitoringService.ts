@@ -38,7 +38,8 @@ export function startMonitoring({
         attachErrorHandler: false,
         attachProps: false,
       }),
-      Sentry.browserTracingIntegration({ router }),
+      // A report of a long animation frame would contain the page's whole URL.
+      Sentry.browserTracingIntegration({ router, enableLongAnimationFrame: false }),
       ...(mayRecord(window.location.href) ? [recording(ownHosts)] : []),
     ],
     tracePropagationTargets: ownHosts,
@@ -52,17 +53,20 @@ export function startMonitoring({
       httpBodies: [],
       urlQueryParams: false,
     },
-    beforeSend: withoutSecrets,
     beforeSendSpan: (span) => masked({ ...span, attributes: withoutValues(span.attributes) }),
   })
   router?.beforeEach(({ fullPath }) => {
     if (!mayRecord(fullPath)) void Sentry.getReplay()?.stop()
   })
-  Sentry.addEventProcessor((event) => ({ ...event, server_name: serverName }))
+  // `beforeSend` isn't called for the reports that come with recordings. They list requests, too.
+  Sentry.addEventProcessor((event) => withoutSecrets({ ...event, server_name: serverName }))
 }
 
-/** Whether a page may be recorded. A recording contains the page's URL, so the URL must not hold a secret. */
-const mayRecord = (address: string) => !holdsSecret(address)
+/**
+ * Whether a page may be recorded. A recording contains the page's URL, so the URL must not hold a secret, or what was
+ * typed into the blog's search (`s`).
+ */
+const mayRecord = (address: string) => !holdsSecret(address) && !/[?&]s=[^&#]/.test(address)
 
 /**
  * Removes the values of route parameters and queries from a navigation's report. One of them can be the token that
