@@ -79,16 +79,22 @@ const withoutValues = <Value>(attributes: Record<string, Value> = {}) =>
 
 /** Records what users do, without any text or picture: the screens show chats and medical files. */
 function recording(ownHosts: string[]) {
-  return Sentry.replayIntegration({
+  const replay = Sentry.replayIntegration({
     maskAllText: true,
     // `data-tst` can contain the answer that the user has chosen.
     maskAttributes: ['title', 'placeholder', 'aria-label', 'data-tst'],
     maskAllInputs: true,
     blockAllMedia: true,
+    // Even without texts, the pressed button shows an answer in a health test, and a colour shows a score. Some answers
+    // are chosen in a menu or a calendar, which open outside the test's page.
+    block: ['.wizard-page', '.heat-map', '.q-menu', '.q-date'],
     networkDetailAllowUrls: ownHosts,
     networkCaptureBodies: false,
     beforeAddRecordingEvent: masked,
   })
+  // The pointer's place would show the answer, too. The package leaves it out on iPhones, but has no option for it.
+  Object.assign(replay['_recordingOptions'], { sampling: { mousemove: false } })
+  return replay
 }
 
 const masked = <Value>(value: Value): Value => maskSecrets(value) as Value
