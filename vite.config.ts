@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { quasar } from '@quasar/vite-plugin'
 import vue from '@vitejs/plugin-vue'
@@ -20,8 +21,13 @@ const buildKind: Site = process.env.BUILD_KIND === 'website' ? 'website' : 'mobi
 // Unit tests need the texts of both builds, since they also mount components of the website.
 const isPhoneApp = buildKind === 'mobile' && !process.env.VITEST
 
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+// The app stores read the version there, so the app must report the same one.
+const [, version] = /<widget[^>]* version="([^"]+)"/.exec(readFileSync(here('cordova/config.xml'), 'utf8'))!
+
 const appInfo = {
-  version: packageInfo.version,
+  version,
   id: 'ro.pemix.app',
   name: 'Orvia',
   description: packageInfo.description,
@@ -29,8 +35,6 @@ const appInfo = {
   codePushedVersion: process.env.CODE_PUSHED_VERSION,
   buildNumber: process.env.BUILD_NUMBER,
 }
-
-const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig(({ isSsrBuild }) => ({
   plugins: [

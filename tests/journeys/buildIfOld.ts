@@ -2,7 +2,15 @@ import { execFileSync } from 'node:child_process'
 import { existsSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 
-const sources = ['src', 'backend', 'vite', 'public', 'vite.config.ts', 'package-lock.json']
+const sources = [
+  'src',
+  'backend',
+  'vite',
+  'public',
+  'vite.config.ts',
+  'package-lock.json',
+  'cordova/config.xml',
+]
 const pages = readdirSync('.').filter((file) => file.endsWith('.html'))
 const builds = ['dist/mobile/index.html', 'dist/website/index.html', 'dist/server/server.js']
 
