@@ -13,10 +13,15 @@ export interface Site {
   files: Record<string, string[]>
 }
 
-const requestVariables = new AsyncLocalStorage<SsrVariables>()
+const requestVariables = new AsyncLocalStorage<SsrVariables | undefined>()
 /** The variables that apply outside of requests, such as while modules load. */
 let siteVariables: SsrVariables | undefined
 Object.defineProperty(globalThis, 'ssrVariables', { get: () => requestVariables.getStore() ?? siteVariables })
+
+// A timer holds the data of the page in which it starts. The time limits of a page's requests run for 30 seconds, and
+// would keep the page in memory long after it was sent, so they start outside of it.
+const startTimeout = AbortSignal.timeout.bind(AbortSignal)
+AbortSignal.timeout = (milliseconds) => requestVariables.run(undefined, startTimeout, milliseconds)
 
 /** Creates the website's server. Returns the function that answers a request for a page. */
 export async function createSite({ page, files, backEnd, address = ownAddress() }: Site) {
