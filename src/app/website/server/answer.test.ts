@@ -1,15 +1,13 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { createAnswer } from './answer'
 import { renderPage } from './renderPage'
 
 vi.mock('./renderPage')
 
-test('sends an empty page if rendering takes five seconds, or while fifty pages are still rendering', async () => {
-  vi.useFakeTimers()
-  let letEnd = () => {}
-  const hanging = new Promise<undefined>((resolve) => (letEnd = () => resolve(undefined)))
-  vi.mocked(renderPage).mockReturnValue(hanging)
-  const answer = await createAnswer({
+afterEach(() => void vi.useRealTimers())
+
+const buildAnswer = () =>
+  createAnswer({
     variables: {
       protocol: 'https://',
       appHost: 'orvia.example',
@@ -21,6 +19,13 @@ test('sends an empty page if rendering takes five seconds, or while fifty pages 
     files: {},
     run: (_, render) => render(),
   })
+
+test('sends an empty page if rendering takes five seconds, or while fifty pages are still rendering', async () => {
+  vi.useFakeTimers()
+  let letEnd = () => {}
+  const hanging = new Promise<undefined>((resolve) => (letEnd = () => resolve(undefined)))
+  vi.mocked(renderPage).mockReturnValue(hanging)
+  const answer = await buildAnswer()
   const statuses: number[] = []
   const visit = async () => statuses.push((await answer(new Request('https://orvia.example/en'))).status)
 
@@ -36,4 +41,16 @@ test('sends an empty page if rendering takes five seconds, or while fifty pages 
   await hanging
   await visit()
   expect(statuses.at(-1), 'after the back end has answered').toBe(200)
+})
+
+test.each([
+  ['six seconds ago', '1767225594.000', 503],
+  ['four seconds ago', '1767225596.000', 200],
+  ['later than now, by a clock that is fast', '1767225660.000', 200],
+  ['at an unknown time', undefined, 200],
+])('answers a request that reached the proxy %s', async (_, start, status) => {
+  vi.useFakeTimers({ now: 1_767_225_600_000 })
+  const answer = await buildAnswer()
+  const headers = start ? { 'X-Request-Start': start } : undefined
+  expect((await answer(new Request('https://orvia.example/en', { headers }))).status).toBe(status)
 })

@@ -36,7 +36,7 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
   return async function answer(request: Request): Promise<Response> {
     const { hostname, pathname, search } = new URL(request.url)
     if (areaAt(pathname)) return emptyPage(200)
-    if (running >= mostAtOnce) return emptyPage(503)
+    if (running >= mostAtOnce || hasWaited(request)) return emptyPage(503)
 
     const own: SsrVariables = {
       ...variables,
@@ -66,6 +66,15 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
     })
     return Promise.race([rendering, timeIsUp])
   }
+}
+
+/**
+ * Whether a request has already waited too long. While this process is busy, new connections wait in a queue that Node
+ * can't see, so the proxy's `X-Request-Start` says when the request came, in seconds. Without it, the result is false.
+ */
+function hasWaited({ headers }: Request): boolean {
+  const start = Number(headers.get('x-request-start'))
+  return start > 0 && Date.now() - start * 1000 > longestWait
 }
 
 /**
