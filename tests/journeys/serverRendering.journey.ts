@@ -47,6 +47,9 @@ test.describe('without JavaScript', () => {
       '/en/blog/nothing',
       '/en/blog/tag/nothing',
       '/en/a/nobody',
+      '/en/tests/nothing',
+      '/en/help-store/nothing',
+      '/en/help-store/mental-health/nothing',
     ]) {
       const reply = await page.goto(website + missing)
       expect(reply?.status(), missing).toBe(404)
@@ -282,6 +285,21 @@ test.describe('protection against attacks', () => {
     )
     await page.goto(`${website}/en/${article}`)
     await expect(page.getByRole('heading', { level: 1 })).toHaveText('Your first session, without surprises')
+  })
+
+  test('while the back end fails, search engines get an error instead of a page without its content', async ({
+    website,
+  }) => {
+    const port = await listen((_, response) => void response.writeHead(500).end())
+    const site = await listen(await createPages({ address: website, backEnd: `http://localhost:${port}` }))
+    for (const path of [
+      article,
+      'a/anca-turcanu',
+      'tests/burnout',
+      'help-store/mental-health',
+      'help-store/mental-health/depression',
+    ])
+      expect((await fetch(`http://localhost:${site}/en/${path}`)).status, path).toBe(500)
   })
 
   test('an article’s title and content can’t run scripts', async ({ page, origin, website }) => {

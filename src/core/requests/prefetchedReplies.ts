@@ -39,7 +39,8 @@ export function usePrefetch<Reply>(isVital: boolean) {
           globalThis.ssrVariables!.replies[id] = reply ?? null
         } catch (error) {
           // The error isn't thrown from here, since that would end the server and not only this rendering.
-          if (isVital) globalThis.ssrVariables!.failure ??= error
+          if (isVital)
+            globalThis.ssrVariables!.failure ??= error ?? new Error('The main data could not be loaded')
           console.error('A prefetch failed:', error instanceof Error ? error.message : 'refused')
         }
       }),

@@ -49,5 +49,5 @@ export function useCategory(slug: () => string) {
 
   // The page's URLs in other languages are loaded separately, because the category can be shown without them.
   useLoad((isWanted) => publishOtherLanguages(isWanted).catch(logFailure), { follows: slug, prefetch: true })
-  return { category, load: useLoad(open, { follows: slug, prefetch: true }) }
+  return { category, load: useLoad(open, { follows: slug, prefetch: 'vital' }) }
 }

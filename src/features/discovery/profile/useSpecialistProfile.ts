@@ -33,7 +33,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
     if (isHere() && !profile.value.userID) await router.replace({ name: '404' })
   }
   let opened: Promise<void> | undefined
-  const load = useLoad(() => (opened = open()), { prefetch: true })
+  const load = useLoad(() => (opened = open()), { prefetch: 'vital' })
 
   const usePart: UsePart = (ask, follows) =>
     useLoad(

@@ -28,7 +28,7 @@ export function useProduct(address: () => { categorySlug: string; slug: string }
     if (image?.src) commit('pageMeta/updatePageImage', image.src)
   }
 
-  const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: true })
+  const load = useLoad(requestInitialData, { follows: () => JSON.stringify(address()), prefetch: 'vital' })
   onScopeDispose(() => {
     // After `forget`, the store ignores a late reply, which would otherwise change the `<head>` of the next page.
     if (load.status === 'loading') forget()

@@ -31,7 +31,7 @@ export function useScaleLoad(address: ScaleAddress, { questionCount, reset }: Sc
   let needsQuestions = !address.isCampaign
   const load = useLoad(open, {
     follows: () => `${address.scaleSlug}/${address.result ?? ''}`,
-    prefetch: true,
+    prefetch: 'vital',
   })
   onBeforeUnmount(forget)
 
