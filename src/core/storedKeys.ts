@@ -10,6 +10,7 @@ export const personalKeys = [
   'chatDrafts',
   'com.opentok.hardwaresetup.audio',
   'com.opentok.hardwaresetup.video',
+  'drafts',
   'freeMeetingDismiss',
   'freeMeetingOpen',
   'freeMeetingState',

@@ -1,6 +1,8 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { Dialog } from 'quasar'
 import { expect, it, vi } from 'vitest'
+import { getDraft } from '@/core/drafts'
+import { getStore } from '@/core/sharedInstances'
 import QPemixModal from '@/design-system/controls/QPemixModal.vue'
 import { consultationsIn } from '../../../backend/medical/records'
 import { useLocalBackend } from '../../../tests/support/backend'
@@ -114,6 +116,22 @@ it('counts a ticked diagnosis as a change, and keeps the ticks when another diag
   const ticks = page.findAll('[role=checkbox]').map((box) => box.attributes('aria-checked'))
   expect(ticks).toEqual(['false', 'false', 'true', 'true'])
   expect(await leave(dialog, 'close')).toBe(true)
+})
+
+it('keeps the drafts of all sections while another section or tab is open', async () => {
+  await open()
+  getStore().commit('userInfo/updateUserUUID', 'andrei')
+  for (const section of ['History', 'Clinic']) {
+    await openTab(section)
+    const editor = page.get(`[contenteditable=true][aria-label=${section}]`)
+    editor.element.textContent = `New in ${section}`
+    await editor.trigger('input')
+  }
+  await openTab('Prescription')
+  expect(['medicalHistory', 'clinic'].map((field) => getDraft(`${field} sleep-review`))).toEqual([
+    'New in History',
+    'New in Clinic',
+  ])
 })
 
 it('closes on a click outside if nothing has changed', async () => {

@@ -3,12 +3,15 @@ import { QFile } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { hint } from '@/core/notices/hint'
+import { getUnfinishedStorage } from '@/core/storage'
+import { createStore } from '@/store'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply, type Asked } from '../../../../tests/support/replies'
 import DialogDocuments from './DialogDocuments.vue'
 import DialogPrivateNotes from './DialogPrivateNotes.vue'
 import DialogReason from './DialogReason.vue'
 import DialogRequestReview from './DialogRequestReview.vue'
+import DialogTeamNotes from './DialogTeamNotes.vue'
 
 const page = new DOMWrapper(document.body)
 const posted = (asked: Asked[]) => asked.filter(({ body }) => body).map(({ body }) => body)
@@ -43,6 +46,35 @@ it('saves a note only after the stored one has loaded, and only once', async () 
   await tap('SAVE', 2)
   expect(posted(asked)).toEqual([{ id: 7, appID: 'a1', comments: stored.comments }])
 })
+
+it.each([
+  ['private', DialogPrivateNotes],
+  ['shared', DialogTeamNotes],
+])(
+  'after the phone has closed the page, an unfinished %s note returns to its own appointment',
+  async (_, dialog) => {
+    answerRequests({ '*': {} })
+    const store = createStore()
+    store.commit('userInfo/updateUserUUID', 'andrei')
+    const open = (id: string) => mountApp(dialog, { store, props: { app: { ...app, id }, userRole: 'prov' } })
+    const text = () => page.get('.q-editor__content')
+
+    const first = await open('a1')
+    text().element.textContent = 'Half a note'
+    await text().trigger('input')
+    await page.findAll('[role=tab]').at(-1)?.trigger('click')
+    // When a phone closes a page, its components aren't unmounted. Here they are, which removes the draft.
+    const drafts = getUnfinishedStorage().getItem('drafts')!
+    first.unmount()
+    getUnfinishedStorage().setItem('drafts', drafts)
+
+    const other = await open('a2')
+    expect([text().text(), hasUnsavedChanges()]).toEqual(['', false])
+    other.unmount()
+    await open('a1')
+    expect([text().text(), hasUnsavedChanges()]).toEqual(['Half a note', true])
+  },
+)
 
 async function choose(dialog: VueWrapper, size?: number) {
   const file = size && Object.defineProperty(new File(['x'], 'scan.pdf'), 'size', { value: size })
