@@ -12,7 +12,6 @@ export const personalKeys = [
   'com.opentok.hardwaresetup.video',
   'drafts',
   'freeMeetingDismiss',
-  'freeMeetingOpen',
   'freeMeetingState',
   'lastUsername',
   'loginAction',

@@ -2,7 +2,6 @@ import { flushPromises, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { pemixAnalytics } from '@/core/analytics/pemixAnalytics'
-import { saveDraft } from '@/core/freeMeetingDraft'
 import { book } from '@/core/navigation/appointmentPages'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getStore } from '@/core/sharedInstances'
@@ -98,35 +97,18 @@ it('a user who comes back from the booking page finds the message again, but not
 })
 
 it.each([
-  ['a client finds the message again', true, true, message],
-  ['a visitor doesn’t find a client’s message', true, false, ''],
-  ['a client doesn’t find a visitor’s message', false, true, ''],
-])('after the phone has closed the page, %s', async (_, hasClientWritten, isClient, found) => {
-  const signIn = (isLoggedIn: boolean) =>
-    answerRequests({ [slotsPath]: { slots: [late] }, 'GET /rest/v2/public/islogged': isLoggedIn, '*': false })
-  signIn(hasClientWritten)
+  ['a client finds her message again', 'maya', 'maya', message],
+  ['another client doesn’t find it', 'maya', 'dan', ''],
+  ['a visitor doesn’t find a client’s message', 'maya', '', ''],
+  ['a client doesn’t find a visitor’s message', '', 'maya', ''],
+])('after the phone has closed the page, %s', async (_, writer, reader, found) => {
   await open()
+  getStore().commit('userInfo/updateUserUUID', writer)
   await page.get('textarea').setValue(message)
-  signIn(isClient)
   await open()
+  getStore().commit('userInfo/updateUserUUID', reader)
+  await flushPromises()
   expect(page.get('textarea').element.value).toBe(found)
-  page.unmount()
-  await open()
-  expect(page.get('textarea').element.value).toBe('')
-})
-
-it.each([
-  ['there', () => saveDraft({ message: 'Not yours' })],
-  ['here', () => page.get('textarea').setValue('Not yours')],
-])('after a log-out in another tab, the next client doesn’t find what was written %s', async (_, write) => {
-  answerRequests({ [slotsPath]: { slots: [late] }, 'GET /rest/v2/public/islogged': true, '*': false })
-  await open()
-  await page.get('textarea').setValue(message)
-  for (const key of ['SSOcookie', 'freeMeetingState']) getLocalStorage().removeItem(key)
-  vi.setSystemTime(Date.now() + 1000)
-  await write()
-  await open()
-  expect(page.get('textarea').element.value).toBe('')
 })
 
 it('a visitor who logs in elsewhere while the sign-up form is open can book on the first page', async () => {

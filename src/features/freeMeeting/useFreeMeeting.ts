@@ -1,23 +1,16 @@
-import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
+import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
+import { useDraft } from '@/core/drafts'
 import { saveDraft, loadDraft } from '@/core/freeMeetingDraft'
 import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
-import { sessionToken } from '@/core/personalData'
-import { getUnfinishedStorage } from '@/core/storage'
 import { useHistoryBack } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { CalendarSlot } from './calendarSlots'
 
 const questionMinLength = 100
-
-/**
- * The storage key for the time at which a client has written the draft. It is removed when the client leaves. If the page
- * opens and finds it, the phone had closed the page, or the client had loaded another one.
- */
-const OPEN = 'freeMeetingOpen'
 
 /** Asks for a time and a message, and asks visitors to log in or sign up. Then it opens the booking page. */
 export function useFreeMeeting() {
@@ -30,6 +23,7 @@ export function useFreeMeeting() {
   // Users who come back from the booking page to choose another time find their message again.
   const written = state.appointments.bookingMessage
   const message = ref(written?.specialist === GUIDANCE_PROFILE ? written.text : '')
+  useDraft('free session', message)
   const isLoggedIn = computed(() => !!getters['userInfo/isLoggedIn'])
   const missing = computed(() => questionMinLength - message.value.length)
   const isComplete = computed(() => missing.value <= 0 && !!selectedApp.value?.startTimestamp)
@@ -55,24 +49,15 @@ export function useFreeMeeting() {
 
   onMounted(() => {
     useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
+    dispatch('userInfo/getIsLoggedIn').catch(logFailure)
     const kept = loadDraft<CalendarSlot>()
-    // After a log-out in another tab, the draft may be somebody else's.
-    const wasClosed = getUnfinishedStorage().getItem(OPEN) === String(kept.timestamp)
-    dispatch('userInfo/getIsLoggedIn')
-      .then((isClient) => isClient && wasClosed && (message.value ||= kept.message ?? ''))
-      .catch(logFailure)
-    // Otherwise, the draft is restored only if the user comes back from the login or from the booking page. Somebody else
+    // Restores the draft only if the user comes back from the login or from the booking page. Otherwise, somebody else
     // may have written it on this device.
     const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = draft.message || message.value
     if (!isBackFromLogin) {
       saveDraft(draft)
-      watch([selectedApp, message], ([selectedApp, message]) => {
-        const timestamp = Date.now()
-        saveDraft({ selectedApp, message, timestamp })
-        // Without a token, the client has logged out in another tab.
-        if (isLoggedIn.value && sessionToken()) getUnfinishedStorage().setItem(OPEN, String(timestamp))
-      })
+      watch([selectedApp, message], ([selectedApp, message]) => saveDraft({ selectedApp, message }))
       return
     }
     selectedApp.value = time
@@ -80,7 +65,6 @@ export function useFreeMeeting() {
     // Clears the time that was chosen before the login. The calendar opens on today and may not show that time.
     else selectedApp.value = undefined
   })
-  onBeforeUnmount(() => getUnfinishedStorage().removeItem(OPEN))
 
   return reactive({ page, selectedApp, message, isLoggedIn, missing, isComplete, send, handOver })
 }
