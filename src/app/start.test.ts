@@ -23,7 +23,7 @@ const lostOnce = () => lost.pop() ?? true
 beforeEach(() => {
   localStorage.clear()
   localStorage.setItem('SSOcookie', 'token')
-  sessionStorage.setItem('chatDrafts', 'Hello')
+  sessionStorage.setItem('drafts', 'Hello')
   vi.clearAllMocks()
 })
 
@@ -69,5 +69,5 @@ it.each([
 ])('at $path with session $session and role $role opens $leadsTo', async ({ path, leadsTo, ...given }) => {
   expect(await startAt(path, given)).toBe(leadsTo)
   // Drafts are deleted only if the session has ended, not if the back end can't be reached.
-  expect(!!sessionStorage.getItem('chatDrafts')).toBe(given.session !== false)
+  expect(!!sessionStorage.getItem('drafts')).toBe(given.session !== false)
 })

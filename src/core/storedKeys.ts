@@ -7,7 +7,6 @@ export const personalKeys = [
   'appsLastSavedFilter',
   'automatedMatchingState',
   'benefitsVerification',
-  'chatDrafts',
   'com.opentok.hardwaresetup.audio',
   'com.opentok.hardwaresetup.video',
   'drafts',

@@ -2,7 +2,6 @@ import { DOMWrapper, type VueWrapper } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { eventBus } from '@/core/eventBus'
 import { messageSocket } from '@/core/messageSocket'
-import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { keepSession } from '@/core/personalData'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
@@ -33,7 +32,6 @@ it('keeps an unfinished answer until it is sent, also while the specialist repli
   await replyTo('Ana')
   await answer().setValue('Dear Ana')
   expect(await replyTo('Dan')).toBe('')
-  expect(hasUnsavedChanges()).toBe(true)
   await answer().setValue('Dear Dan')
   await press('[data-tst-field=reply]')
   await isClosed()

@@ -106,9 +106,9 @@ it('leaves the page after a log-out in another tab, at the latest when the user 
   const hearOfChange = () => window.dispatchEvent(new Event('storage'))
   window.history.replaceState(null, '', '/customer/booking/andrei/slot/1')
   keepSession('hers')
-  sessionStorage.setItem('chatDrafts', 'Hello')
+  sessionStorage.setItem('drafts', 'Hello')
   onTestFinished(
-    addLeaveGuard({ hasChanges: () => !sessionStorage.getItem('chatDrafts'), mayLeave: async () => false }),
+    addLeaveGuard({ hasChanges: () => !sessionStorage.getItem('drafts'), mayLeave: async () => false }),
   )
   startSessionWatch()
   comeBack()

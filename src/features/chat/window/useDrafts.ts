@@ -1,11 +1,9 @@
 import { onMounted, watch, type Ref } from 'vue'
+import { getDraft, setDraft } from '@/core/drafts'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { getUnfinishedStorage } from '@/core/storage'
 import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
-
-/** The unfinished texts. The keys are the chat partners' ids. */
-type Drafts = Record<number, string | undefined>
 
 /**
  * Stores an unfinished text for each chat partner. The text returns to the text field when that partner is selected
@@ -15,18 +13,7 @@ export function useDrafts(text: Ref<string>): void {
   const { state } = useStore()
   const { partnerId } = usePartner()
 
-  /** The stored drafts, unless they belong to another user, who was signed in before. */
-  function keptDrafts(): Drafts {
-    const kept = getUnfinishedStorage().getJson<{ owner?: string; drafts?: Drafts }>('chatDrafts')
-    return (kept?.owner === state.userInfo.userUuid && kept?.drafts) || {}
-  }
-
-  function keep(id: number) {
-    const drafts = { ...keptDrafts(), [id]: text.value || undefined }
-    getUnfinishedStorage().setItem('chatDrafts', JSON.stringify({ owner: state.userInfo.userUuid, drafts }))
-  }
-
-  const restore = () => (text.value ||= (partnerId.value && keptDrafts()[partnerId.value]) || '')
+  const restore = () => (text.value ||= partnerId.value ? getDraft(`chat ${partnerId.value}`) : '')
 
   onMounted(restore)
   // Public pages load the user's id only after the chat has opened, so the drafts are read again then.
@@ -35,8 +22,8 @@ export function useDrafts(text: Ref<string>): void {
     if (previous) text.value = ''
     restore()
   })
-  watch(text, () => partnerId.value && keep(partnerId.value))
+  watch(text, (typed) => partnerId.value && setDraft(`chat ${partnerId.value}`, typed))
 
   // Warns the user before the page reloads or closes, if the typed text isn't stored.
-  useUnsavedChanges(() => !!text.value && !getUnfinishedStorage().getItem('chatDrafts'), { onlyPage: true })
+  useUnsavedChanges(() => !!text.value && !getUnfinishedStorage().getItem('drafts'), { onlyPage: true })
 }
