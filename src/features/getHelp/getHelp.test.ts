@@ -75,9 +75,9 @@ async function doubleTap(id: string) {
 }
 
 /** Opens the wizard, and resumes it at the step that asks for the message. */
-async function resumeAtMessage(account?: string) {
+async function resumeAtMessage(account?: string, saved = '') {
   const offers = vi.spyOn(notify, 'info')
-  await open(account, savedAt('5', 0, { ...query, message: '' }))
+  await open(account, savedAt('5', 0, { ...query, message: saved }))
   await vi.waitFor(() => expect(offers).toHaveBeenCalled())
   offers.mock.calls[0]![0].actions![0]!.handler!()
   await shows('Step 5')
@@ -242,15 +242,16 @@ it('shows the running help request if another tab has sent it after the e-mail a
   expect(starts()).toEqual([])
 })
 
-it('saves an unfinished message when the wizard closes, and asks before another page loads', async () => {
-  await resumeAtMessage('client')
+it.each([
+  ['an unfinished message', '', 'I have slept'],
+  ['the deletion of a message', message, ''],
+])('saves %s when the wizard closes, and asks before another page loads', async (_, saved, written) => {
+  await resumeAtMessage('client', saved)
   expect(hasUnsavedChanges()).toBe(false)
-  await vi.waitFor(() => page.get('textarea').setValue('I have slept'))
+  await vi.waitFor(() => page.get('textarea').setValue(written))
   expect(hasUnsavedChanges()).toBe(true)
   page.unmount()
-  await vi.waitFor(() =>
-    expect(asked.at(-1)?.body).toMatchObject({ progressQs: { message: 'I have slept' } }),
-  )
+  await vi.waitFor(() => expect(asked.at(-1)?.body).toMatchObject({ progressQs: { message: written } }))
 })
 
 it.each([

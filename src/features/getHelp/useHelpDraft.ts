@@ -36,9 +36,7 @@ export function useHelpDraft() {
   }
 
   const hasUnsavedWords = () =>
-    (anonymous.value || page.value === MESSAGE_PAGE) &&
-    !!searchObj.message &&
-    searchObj.message !== savedMessage
+    (anonymous.value || page.value === MESSAGE_PAGE) && (searchObj.message || null) !== (savedMessage || null)
 
   /** Saves the progress, but not the message of a visitor. The next person at this browser could read and send it. */
   function save(pageQs = page.value, inBackground = false): void {
