@@ -1,4 +1,4 @@
-import { onBeforeUnmount, watch } from 'vue'
+import { onBeforeUnmount, onMounted, watch } from 'vue'
 import { useRouter } from 'vue-router'
 
 /**
@@ -37,5 +37,16 @@ export function useHistoryBack(pagesBack: () => number, turnBack: () => void): (
     if (missing > 0) history.go(missing, false)
   })
   onBeforeUnmount(stop)
+
+  // In a tab that the browser has closed and restored, Back doesn't call the function above: it loads the wizard again,
+  // once for each entry. So the first load goes to the lowest entry. A load by Forward stays where it is.
+  onMounted(() => {
+    const { activation, currentEntry } = window.navigation ?? {}
+    const from = activation?.from
+    if (pagesBack() || from?.url !== window.location.href || from.index <= currentEntry!.index) return
+    // A restored tab has lost its older entries. The browser ignores a jump to one of these.
+    const below = Math.min(entriesBelow(), currentEntry!.index)
+    if (below) history.go(-below, false)
+  })
   return addEntries
 }
