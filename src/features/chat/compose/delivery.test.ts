@@ -215,7 +215,7 @@ it('a message that another page has delivered is shown as sent when the user ret
   expect([stored(), before.accepted]).toEqual([['Hello'], ['Hello']])
 })
 
-it('doesn’t send a refused message again, but keeps it with the reason until the next day', async () => {
+it('doesn’t send a refused message again, but keeps it with the reason', async () => {
   await page.write('Hello', { partnerId: marco, partnerName: 'Marco' })
   await settle()
   const refused = { text: 'Hello', refusal: expect.stringContaining('take your messages') }
@@ -223,10 +223,6 @@ it('doesn’t send a refused message again, but keeps it with the reason until t
   page = await openPage()
   await settle()
   expect([page.unsent(), told.length]).toMatchObject([[refused], 1])
-  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 24 * 3_600_000)
-  page = await openPage()
-  await until(() => !localStorage.getItem('unsentMessages'))
-  expect(page.unsent()).toEqual([])
 })
 
 it('doesn’t resend a message by itself when its last attempt has failed', async () => {
@@ -236,6 +232,24 @@ it('doesn’t resend a message by itself when its last attempt has failed', asyn
   page = await openPage()
   await settle()
   expect([stored(), page.unsent()]).toMatchObject([[], [{ text: 'Hello', isGivenUp: true }]])
+})
+
+it.each<[string, typeof moments, partnerId: number]>([
+  ['was refused', [], marco],
+  ['couldn’t be sent', Array(8).fill('lost'), andrei],
+])('forgets a message that %s after a week', async (_, happening, partnerId) => {
+  moments = [...happening]
+  await page.write('Hello', { partnerId })
+  await settle()
+  const now = Date.now()
+  for (const [days, left] of [
+    [6, 1],
+    [8, 0],
+  ] as const) {
+    vi.spyOn(Date, 'now').mockReturnValue(now + days * 24 * 3_600_000)
+    page = await openPage()
+    expect(page.unsent()).toHaveLength(left)
+  }
 })
 
 it.each<[string, typeof moments, arrived: string[], unsent: object[], told: string[]]>([

@@ -25,6 +25,8 @@ const ARRIVAL = 3000
  * arrived.
  */
 const LEAD = 2000
+/** In milliseconds. After this time, a message that couldn't be sent is deleted. */
+const WEEK = 7 * 24 * 3_600_000
 
 /**
  * Functions that close the notices of failed messages, by the messages' keys. They are called when a message is sent
@@ -62,13 +64,13 @@ export function deliver(unsent: UnsentMessage, firstPause = 0): Promise<MessageR
 
 /**
  * Continues to send the messages that were on their way when the previous page was left or closed. Messages whose last
- * attempt had failed wait for the user to retry. Messages of another user are deleted, and so are old ones that the back
- * end has refused.
+ * attempt had failed wait a week for the user to retry. Messages of another user are deleted.
  */
 export async function resumeDelivery(): Promise<void> {
   const { uuid } = await getStore().dispatch('userInfo/getUserInfo')
   for (const { owner, ...message } of storedMessages().values()) {
-    if (owner !== uuid || (message.refusal && !isFresh(message.date))) dropMessage(message.key)
+    const isOver = message.isGivenUp && Date.now() - message.date > WEEK
+    if (owner !== uuid || isOver) dropMessage(message.key)
     else if (message.isGivenUp) keep(message)
     else if (!isFresh(message.date)) void giveUp(message)
     else void deliver(message, message.sentAfter === undefined ? 0 : ARRIVAL)
