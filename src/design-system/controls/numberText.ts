@@ -1,7 +1,8 @@
 /** Reads a number as people write it: "1.234,50", "1,234.50" and "1 234.5" are the same. Undefined if there is none. */
 export function readNumber(typed: string): number | undefined {
-  const text = typed.replace(/[^\d.,-]/g, '')
-  if (!/\d/.test(text)) return undefined
+  // What follows the last digit doesn't count, such as ",-" in "300,-".
+  const text = typed.replace(/[^\d.,-]|\D+$/g, '')
+  if (!text) return undefined
   // "1.234" and "1,234,567" are whole numbers. In other numbers, the decimals follow the last "." or ",".
   const isWhole = /^-?[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*$/.test(text)
   const end = isWhole ? text.length : Math.max(text.lastIndexOf('.'), text.lastIndexOf(','))
