@@ -47,7 +47,11 @@ async function openPurchaseAtCode() {
 
 it.each([
   ['dasolin', ' 0045120987 ', { partner: 'dasolin', qrCode: '0045120987' }],
-  ['corvane', '69 123 456', { partner: 'corvane', countryCode: 'Moldova (+373)', phoneNumber: '69123456' }],
+  [
+    'corvane',
+    '+373 69 123-456',
+    { partner: 'corvane', countryCode: 'Moldova (+373)', phoneNumber: '69123456' },
+  ],
 ])('sends the fields that identify a member of %s, as strings', async (partner, typed, body) => {
   const asked = answerRequests({ '*': {} })
   await openClaim('partner', partner)

@@ -1,4 +1,4 @@
-import { phoneNumberValidation } from '@/features/phoneValidation'
+import { nationalNumber, phoneNumberValidation } from '@/features/phoneValidation'
 import type { ExtraSignupField, PartnerCompany } from '@/types/partnerCompany'
 
 /** The typed values of a partner's fields. Numbers are strings, too, so that they keep their leading zeros. */
@@ -7,11 +7,15 @@ export type FieldValues = Partial<Record<ExtraSignupField['code'], string>>
 export const shownFields = ({ extraSignupFields = [] }: PartnerCompany) =>
   extraSignupFields.filter(({ hidden }) => !hidden)
 
-/** Returns the values to send: typed and hidden ones, without empty values, and phone numbers without spaces. */
+/**
+ * Returns the values to send: typed and hidden ones, without empty values. Typed phone numbers lose their spaces, dashes
+ * and the country's own code.
+ */
 export function filledFields({ extraSignupFields = [] }: PartnerCompany, typed: FieldValues): FieldValues {
+  const country = extraSignupFields.find(({ code }) => code === 'countryCode')?.value
   const values = extraSignupFields.map(({ code, type, hidden, value }) => {
     const text = (hidden ? value : typed[code])?.trim()
-    return [code, type === 'tel' && !hidden ? text?.replaceAll(' ', '') : text]
+    return [code, text && type === 'tel' && !hidden ? nationalNumber(text, country) : text]
   })
   return Object.fromEntries(values.filter(([, value]) => value))
 }

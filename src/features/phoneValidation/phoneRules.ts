@@ -16,6 +16,16 @@ export const isNumberAllowed = (number?: string | null, longest = LONGEST_NUMBER
   !numberFault(number) && (number ?? '').length <= longest
 
 /**
+ * Removes spaces, dashes and the like, which pasted and autofilled numbers may contain, and the country's own code.
+ * Letters and a "+" stay, so that the number is refused. Example of a `country`: "Romania (+40)".
+ */
+export function nationalNumber(typed: string, country?: string | null): string {
+  const dialCode = country?.replace(/\D/g, '')
+  const number = typed.replace(/[^\p{L}\p{N}+]/gu, '')
+  return dialCode ? number.replace(RegExp(`^(\\+|00)${dialCode}`), '') : number
+}
+
+/**
  * Testers can't receive an SMS. So outside production, the settings may name one person who doesn't need to verify the
  * number.
  */
