@@ -127,6 +127,17 @@ test('a tap on a button before hydration takes effect afterwards', async ({ page
   await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
 })
 
+test('a page first ends the session if a log-out was interrupted, and then works as usual', async ({
+  page,
+  website,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('logOutPending', 'true'))
+  await page.goto(`${website}/en`)
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('logOutPending'))).toBeNull()
+})
+
 test('a page that was scrolled before hydration stays where it is', async ({ page, website }) => {
   const offset = () => page.evaluate(() => window.scrollY)
   const letScriptsGo = await holdScripts(page)

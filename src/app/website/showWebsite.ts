@@ -15,10 +15,13 @@ import { startHydration } from './hydration/hydrate'
 export async function showWebsite(i18n: AppI18n): Promise<void> {
   const locale = visitorLocale()
   i18n.global.locale.value = locale
-  const hydration = startHydration(openStore())
+  const store = openStore()
+  // This request is sent before hydration begins, because hydration holds back all others, and waits for this one.
+  const logOut = finishLogOut()
+  const hydration = startHydration(store)
   // The server's page also contains texts of Quasar's own components, so hydration needs these texts, too.
   const quasarTexts = languagePacks[locale]?.().catch(console.error)
-  await Promise.all([loadTexts([locale]), quasarTexts, finishLogOut(), hydration?.loadScripts()])
+  await Promise.all([loadTexts([locale]), quasarTexts, logOut, hydration?.loadScripts()])
 
   const { app, router } = createWebsite(i18n, { create: hydration ? createSSRApp : createApp })
   // The router has just set this to "manual". Then a reload, or Back from another site, would lead to the top of the page.
