@@ -2,6 +2,7 @@ import { isWebsite } from '@/core/build'
 import { holdsSecret } from '@/core/monitoring/masking'
 import { forgetPersonalData, hasLostToken } from '@/core/personalData'
 import { getStore } from '@/core/sharedInstances'
+import { getLocalStorage } from '@/core/storage'
 import { discardChanges, hasUnsavedChanges, leavePage } from './leaving'
 import { loadPage, replacePage } from './navigation'
 import { isPublicPage, isVideoPage, pagePath } from './page'
@@ -61,7 +62,8 @@ export function leaveForSignIn(address = signInPage, inBackground = false): void
   forgetPersonalData()
   // A client who signs up during a booking may then set her password in another browser, which ends this session. The
   // login leads her back to the booking, but not after a log-out, since the next user may be somebody else.
-  const query = pagePath().includes('/booking/') && !hasLostToken() ? backAfterLogin() : ''
+  const isLogOut = hasLostToken() || !!getLocalStorage().getItem('logOutPending')
+  const query = pagePath().includes('/booking/') && !isLogOut ? backAfterLogin() : ''
   // If only a background request needed the session, the user can stay on a public page.
   leavePage(() => loadPage(inBackground ? pageForVisitors(query) : address + query), true)
 }

@@ -16,6 +16,7 @@ const endSession = () => get('AUTH', '/logout', { timeout: 5000 })
 export async function logOut(page = ''): Promise<void> {
   const storage = getLocalStorage()
   loadingOverlay.show()
+  storage.setItem(PENDING, 'true')
   try {
     await endSession()
     storage.clear()

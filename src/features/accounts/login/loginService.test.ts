@@ -1,9 +1,11 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { goToRoleHome } from '@/core/navigation/navigation'
+import { leaveForSignIn } from '@/core/navigation/sessionEnd'
+import { keepSession } from '@/core/personalData'
 import { setStore } from '@/core/sharedInstances'
 import { createStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../../tests/support/core'
-import { answerRequests } from '../../../../tests/support/replies'
+import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import { loginErrorText } from './loginErrors'
 import { completeLogin, login, type LoginContext } from './loginService'
 import { finishLogOut, logOut } from './logOut'
@@ -76,6 +78,17 @@ it.each([
   await next()
   await finishLogOut()
   expect(asked.filter(({ request }) => request === 'GET /Auth/logout')).toHaveLength(count)
+})
+
+it('the next login doesn’t lead to a booking that was open during a slow log-out', () => {
+  history.replaceState(null, '', '/customer/booking/andrei/slot/1')
+  onTestFinished(() => history.replaceState(null, '', '/'))
+  answerRequests({ '*': laterReply().reply })
+  keepSession('token')
+  void logOut()
+  // A background request can find out first that the session has ended.
+  leaveForSignIn('/login', true)
+  expect(loads).toEqual(['/'])
 })
 
 it.each([
