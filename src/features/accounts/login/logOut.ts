@@ -47,13 +47,16 @@ export async function finishLogOut(): Promise<boolean> {
   if (!getLocalStorage().getItem(PENDING)) return true
   try {
     await endSession()
-    cancelLogOut()
-    return true
   } catch (error) {
     console.error(error)
-    getStore().commit('userInfo/updateIsLoggedIn', false)
-    return false
+    // With this error, the back end says that there is no session left to end.
+    if ((error as Partial<Error> | undefined)?.message !== 'Not logged in') {
+      getStore().commit('userInfo/updateIsLoggedIn', false)
+      return false
+    }
   }
+  cancelLogOut()
+  return true
 }
 
 /** Call this after a login. Otherwise, the app could repeat an earlier log-out that failed, and end the new session. */

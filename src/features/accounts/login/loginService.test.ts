@@ -80,6 +80,12 @@ it.each([
   expect(asked.filter(({ request }) => request === 'GET /Auth/logout')).toHaveLength(count)
 })
 
+it('doesn’t end a session again that the back end no longer knows', async () => {
+  const asked = answerRequests({ '*': () => new Response('Please relog !', { status: 403 }) })
+  localStorage.setItem('logOutPending', 'true')
+  expect([await finishLogOut(), await finishLogOut(), asked.length]).toEqual([true, true, 1])
+})
+
 it('the next login doesn’t lead to a booking that was open during a slow log-out', () => {
   history.replaceState(null, '', '/customer/booking/andrei/slot/1')
   onTestFinished(() => history.replaceState(null, '', '/'))
