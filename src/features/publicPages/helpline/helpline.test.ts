@@ -18,7 +18,7 @@ it('places the texts of the slider without gaps, and moves them up', () => {
   expect(placeOf(2, 0, heights)).toEqual({ ...placeOf(2, 1, heights), opacity: 0 })
 })
 
-it('the slider shows the first text in the centre, then the last, and goes on backwards until the user leaves the page', async () => {
+it('the slider shows the first text in the centre, then the last, and goes on backwards, but stands still while the user hovers it', async () => {
   vi.useFakeTimers()
   const list = await mountApp(VerticalOptionsSlider, { props: { model, backgroundImage: '' } })
   const centre = () =>
@@ -32,6 +32,18 @@ it('the slider shows the first text in the centre, then the last, and goes on ba
     shown.push(centre())
   }
   expect(shown).toEqual(['one', 'seven', 'six', 'five'])
+
+  await list.trigger('pointerenter')
+  // Texts that are enlarged while the list stands still must not overlap.
+  const below = list.findAll('li').find((entry) => entry.text() === 'four')!.element
+  const place = below.style.transform
+  vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(80)
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(centre()).toBe('five')
+  expect(below.style.transform).not.toBe(place)
+  await list.trigger('pointerleave')
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(centre()).toBe('four')
   list.unmount()
   expect(vi.getTimerCount()).toBe(0)
 })
