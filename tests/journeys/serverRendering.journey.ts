@@ -38,6 +38,9 @@ test.describe('without JavaScript', () => {
       await expect(page.locator('meta[name=description]'), path).toHaveAttribute('content', /\w/)
       await expect(page.locator('link[rel=canonical]'), path).toHaveAttribute('href', website + path)
     }
+    await page.goto(`${website}/en`)
+    const toTherapy = page.locator(`a[href="${website}/en/servicii/psihoterapie"]`)
+    await expect(toTherapy, 'a link for search engines').toBeAttached()
     await page.goto(website.replace('pemix', 'norvela.pemix'))
     await expect(page.locator('.q-page')).toContainText('Norvela')
 

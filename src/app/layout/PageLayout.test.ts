@@ -12,12 +12,19 @@ import PageLayout from './PageLayout.vue'
 
 vi.mock('@/core/afterFirstPaint', () => ({ afterFirstPaint: (work: () => void) => work() }))
 
-beforeEach(() => void answerRequests({ '*': {}, 'GET /rest/v2/specialist/myAudit': [] }))
+beforeEach(
+  () =>
+    void answerRequests({
+      '*': {},
+      'GET /rest/v2/specialist/myAudit': [],
+      'GET /rest/v2/public/languages': [],
+    }),
+)
 
-async function mountFrame(page = 'index') {
+async function mountFrame(page = 'index', isLoggedIn = true) {
   const store = createStore()
-  store.commit('userInfo/updateIsLoggedIn', true)
-  store.commit('userInfo/updateUserRole', { isCustomer: true })
+  store.commit('userInfo/updateIsLoggedIn', isLoggedIn)
+  store.commit('userInfo/updateUserRole', { isCustomer: isLoggedIn })
   const screen = { render: () => null }
   const router = createRouter({
     history: createMemoryHistory(),
@@ -110,4 +117,20 @@ test('the heading of a new page keeps the focus when the menu closes', async () 
   await frame.get('.pushed-page__mask').trigger('click')
   drawn.disconnect()
   expect(document.activeElement).toBe(heading)
+})
+
+test('the visitors’ menu is in the page while it is closed, and always opens with its groups closed', async () => {
+  const frame = await mountFrame('index', false)
+  const menu = () => frame.get('.burger-menu-public')
+  const toggle = () => frame.get('.page-header [aria-label="Menu"]').trigger('click')
+  expect(menu().isVisible()).toBe(false)
+  expect(menu().find('a[href$="/servicii/psihoterapie"]').exists()).toBe(true)
+
+  await toggle()
+  expect(menu().isVisible()).toBe(true)
+  menu().get<HTMLDetailsElement>('details').element.open = true
+  await toggle()
+  await toggle()
+  expect(menu().isVisible()).toBe(true)
+  expect(menu().find('details[open]').exists()).toBe(false)
 })
