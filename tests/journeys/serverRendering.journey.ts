@@ -13,6 +13,8 @@ const pages = {
     'help-store-search': 'Andrei Munteanu',
     'a/anca-turcanu': 'Anca Èšurcanu',
     'help-store/mental-health': 'Depression',
+    'vouchers-shop': 'lei discount',
+    'psychotherapy-sessions-subscription': '3 Psychotherapy sessions',
     [article]: 'Your first session',
     'servicii/psihoterapie': 'psihoterapie',
   },
@@ -87,7 +89,7 @@ test('server-rendered pages hydrate without mismatches, and prefetched data isnâ
   const openAll = async () => {
     for (const width of [390, 1440]) {
       await page.setViewportSize({ width, height: 900 })
-      for (const { path, text } of addresses.slice(0, 6)) {
+      for (const { path, text } of addresses.slice(0, 8)) {
         await page.goto(website + path)
         await expect(page.locator('.q-page')).toContainText(text)
         await expect.poll(() => asked.includes('/rest/v2/public/islogged'), path).toBe(true)

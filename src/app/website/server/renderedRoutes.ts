@@ -20,6 +20,8 @@ const renderedRoutes = new Set<unknown>([
   'productsPage',
   'categoryPage',
   'productPage',
+  'vouchers',
+  'psychotherapy-subscriptions',
   'scaleList',
   'scale',
   'blog',

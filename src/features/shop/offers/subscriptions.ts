@@ -16,9 +16,13 @@ export const offers = (
   ] as const
 ).map((offer) => ({
   ...offer,
-  checkout:
-    settings.subscriptionCheckouts[offer.sessions] ||
-    `${config.APP_BASE_PATH}/_local/checkout/${offer.sessions}`,
+  // This is a getter because the website's server renders pages for several hosts, each with its own `config`.
+  get checkout() {
+    return (
+      settings.subscriptionCheckouts[offer.sessions] ||
+      `${config.APP_BASE_PATH}/_local/checkout/${offer.sessions}`
+    )
+  },
 }))
 
 export type SubscriptionOffer = (typeof offers)[number]
