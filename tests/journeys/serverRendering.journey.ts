@@ -38,7 +38,9 @@ test.describe('without JavaScript', () => {
       await expect(page.locator('main, .q-page'), path).toContainText(text)
       await expect(page, path).toHaveTitle(/^(?!404).+ - Orvia/)
       await expect(page.locator('meta[name=description]'), path).toHaveAttribute('content', /\w/)
-      await expect(page.locator('link[rel=canonical]'), path).toHaveAttribute('href', website + path)
+      // A landing page is in Romanian in every language, so all its addresses name the Romanian one.
+      const canonical = path.replace('/en/servicii/', '/ro/servicii/')
+      await expect(page.locator('link[rel=canonical]'), path).toHaveAttribute('href', website + canonical)
     }
     await page.goto(`${website}/en`)
     const toTherapy = page.locator(`a[href="${website}/en/servicii/psihoterapie"]`)
