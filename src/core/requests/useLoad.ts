@@ -1,6 +1,6 @@
-import { getCurrentScope, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { isWebsite } from '@/core/build'
-import { useTellLoadFailure } from '@/core/notices/tellFailure'
+import { tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from './latestReply'
 import { usePrefetch } from './prefetchedReplies'
 import { dismissRequestFailure } from './requestFailure'
@@ -30,22 +30,20 @@ export function useLoad<Reply>(
   { follows, prefetch }: LoadOptions = {},
 ) {
   const latest = createLatest()
-  const scope = getCurrentScope()!
-  const tellLoadFailure = useTellLoadFailure()
   const reply = shallowRef<Reply>()
   const status = ref<LoadStatus>('loading')
 
   async function retry() {
     if (status.value === 'failed') dismissRequestFailure()
     status.value = 'loading'
-    const isLatest = latest.ask()
+    const isWanted = latest.ask()
     try {
-      const answer = await ask(() => isLatest() && scope.active)
-      if (isLatest()) show(answer)
+      const answer = await ask(isWanted)
+      if (isWanted()) show(answer)
     } catch (error) {
-      if (!isLatest()) return
+      if (!isWanted()) return
       status.value = 'failed'
-      tellLoadFailure(error)
+      tellFailure(error)
     }
   }
 

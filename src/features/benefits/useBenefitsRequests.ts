@@ -1,4 +1,4 @@
-import { onUnmounted, ref, watch, type Ref } from 'vue'
+import { ref, watch, type Ref } from 'vue'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -47,7 +47,6 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
     latest.forget()
     isLoading.value = false
   })
-  onUnmounted(() => latest.forget())
 
   async function ask<Reply>(path: string, data: object): Promise<Answer<Reply>> {
     const isWanted = latest.ask()

@@ -101,6 +101,8 @@ it('copies the profile’s address while the box is ticked', async () => {
   ])
 })
 
+const profile = { name: 'Nora', surename: 'Lind', countryId: 'SE', city: 'Lund', address: 'Storgatan 1' }
+
 it('saves the profile’s address if it is still being copied, and nothing if the copy fails', async () => {
   await signIn('client')
   let copy = laterReply()
@@ -109,7 +111,6 @@ it('saves the profile’s address if it is still being copied, and nothing if th
   await form.get('.q-checkbox').trigger('click')
   expect(last('personalDirty'), 'the details must be saved before a booking').toBe(true)
   command('save')
-  const profile = { name: 'Nora', surename: 'Lind', countryId: 'SE', city: 'Lund', address: 'Storgatan 1' }
   copy.arrive(profile)
   await vi.waitFor(() => expect(form.emitted('saved')).toEqual([[true]]))
   expect(asked.find(({ request }) => request === saving)?.body).toMatchObject({ person: profile })
@@ -124,10 +125,23 @@ it('saves the profile’s address if it is still being copied, and nothing if th
   expect(asked.filter(({ request }) => request === saving)).toHaveLength(1)
 })
 
+it('saves the profile’s address for a client who leaves while it is still being copied', async () => {
+  await signIn('client')
+  const copy = laterReply()
+  const asked = answerRequests({ 'GET /rest/v2/client/similarPersonDetails': copy.reply }, answer)
+  await open({ ownDetails: true })
+  await form.get('.q-checkbox').trigger('click')
+  command('save')
+  form.unmount()
+  copy.arrive(profile)
+  const saved = () => asked.find(({ request }) => request === saving)?.body
+  await vi.waitFor(() => expect(saved()).toMatchObject({ person: profile }))
+})
+
 it.each([{}, forBooking])('locks only the fields that were copied from the profile (%o)', async (props) => {
   await signIn('client')
-  const profile = { name: 'Nora', countryId: 'SE' }
-  answerRequests({ 'GET /rest/v2/client/similarPersonDetails': profile }, answer)
+  const copied = { name: 'Nora', countryId: 'SE' }
+  answerRequests({ 'GET /rest/v2/client/similarPersonDetails': copied }, answer)
   await open({ ownDetails: true, ...props })
   await form.get('.q-checkbox').trigger('click')
   await vi.waitFor(() => expect(field('First Name').element.value).toBe('Nora'))

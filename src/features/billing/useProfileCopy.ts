@@ -1,6 +1,5 @@
 import { reactive, ref, watch } from 'vue'
 import { tellFailure } from '@/core/notices/tellFailure'
-import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useStore } from '@/store'
 import type { PersonBillingDetails } from '@/types/billing'
@@ -24,13 +23,11 @@ export function useProfileCopy(person: {
   details: PersonBillingDetails
   take(known: PersonBillingDetails): void
 }) {
-  const latest = createLatest()
   const isTicked = ref(false)
   let earlier: PersonBillingDetails = {}
   let running: Promise<PersonBillingDetails | void> | undefined
 
   async function tick(wantsCopy: boolean): Promise<void> {
-    const isWanted = latest.ask()
     dismissRequestFailure()
     isTicked.value = wantsCopy
     if (!wantsCopy) {
@@ -41,9 +38,10 @@ export function useProfileCopy(person: {
     earlier = person.details
     // The details count as changed from now on, so that a client can't book before they are copied and saved.
     person.details = { ...earlier }
-    running = loadProfileDetails().catch(tellFailure)
-    const profile = await running
-    if (!isWanted()) return
+    const copy = (running = loadProfileDetails().catch(tellFailure))
+    const profile = await copy
+    // The copy ends even if the client has left the page, because a running save waits for it.
+    if (running !== copy) return
     running = undefined
     if (!profile) return
     person.take({

@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, ref } from 'vue'
+import { reactive, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -17,7 +17,6 @@ export function useCashOut(isSpecialist: () => boolean) {
   const isOffered = ref(false)
   const { isSending: isChecking, send } = useSending()
   const latest = createLatest()
-  onScopeDispose(() => latest.forget())
 
   const terms = createPromiseCache<unknown>()
   const loadFee = async () => (fee.value = await get<number>('PEMIX_V2', '/user/details/cashOutFee'))

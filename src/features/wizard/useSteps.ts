@@ -1,4 +1,4 @@
-import { onBeforeUnmount, ref, type Ref } from 'vue'
+import { ref, type Ref } from 'vue'
 import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
@@ -42,7 +42,6 @@ export function useSteps(page: Ref<number>) {
     latest.forget()
     isSaving.value = false
   }
-  onBeforeUnmount(drop)
 
   return { isSaving, take, drop }
 }

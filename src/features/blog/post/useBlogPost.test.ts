@@ -68,6 +68,6 @@ it.each([
   const { screen, loaded } = await open({ category: 'terapie', slug: 'nowhere' })
   if (isLeft) screen.unmount()
   arrive(new Response('{}', { status: 404 }))
-  await loaded()
+  await (isLeft ? flushPromises() : loaded())
   expect(replace.mock.calls).toEqual(isLeft ? [] : [[{ name: '404' }]])
 })

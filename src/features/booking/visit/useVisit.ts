@@ -182,7 +182,6 @@ function createVisit() {
   )
 
   onUnmounted(() => {
-    latest.forget()
     hint.clear()
     dismissPaymentNotices()
   })

@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, onMounted, reactive, shallowRef, watch, type Ref } from 'vue'
+import { computed, onMounted, reactive, shallowRef, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
 import { useWsObj } from '@/core/messageSocket'
@@ -139,7 +139,6 @@ export function useConversation(
   })
   watch(isInView, comeBack)
   onMounted(reload)
-  onBeforeUnmount(clear)
 
   // Some networks let no web socket through. There, each failed attempt to open it is used to check for new messages.
   useBusEvent('messageWebsocketClosed', () => {

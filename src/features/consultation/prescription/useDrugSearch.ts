@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, type Ref } from 'vue'
+import { reactive, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { hint } from '@/core/notices/hint'
 import { tellFailure } from '@/core/notices/tellFailure'
@@ -41,7 +41,6 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     concentration: unsearched(),
     tradeName: unsearched(),
   })
-  onScopeDispose(() => drugFields.forEach(latest.forget))
 
   function set(field: DrugField, value: DrugValue) {
     const kept = searches[field].keepsCode ? textOf(value) : value

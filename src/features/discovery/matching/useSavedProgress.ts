@@ -1,5 +1,4 @@
-import { onBeforeUnmount, watch } from 'vue'
-import { createLatest } from '@/core/requests/latestReply'
+import { getCurrentScope, onBeforeUnmount, watch } from 'vue'
 import type { Dismiss } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 import { isFresh } from '@/core/isFresh'
@@ -20,8 +19,7 @@ interface Options {
 
 /** Saves each page on the back end, so that the client can continue at a later visit. */
 export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options: Options) {
-  const latest = createLatest()
-  const isHere = latest.ask()
+  const scope = getCurrentScope()!
   let reading: Promise<unknown> | undefined
   let closeOffer: Dismiss | undefined
   let savedProblem: unknown
@@ -69,7 +67,7 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
 
   async function offer(kept: MatchingProgress): Promise<void> {
     await shortly()
-    if (isHere())
+    if (scope.active)
       closeOffer = offerToResume(
         getI18n().t('customer.matching.progressInfo'),
         () => options.resume(kept),
@@ -90,7 +88,6 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   const hasUnsavedWords = () => fields.answers.PROBLEM !== savedProblem
   useSaveWhenHidden(hasUnsavedWords, save)
   onBeforeUnmount(() => {
-    latest.forget()
     close()
     if (hasUnsavedWords()) void save()
   })

@@ -1,5 +1,4 @@
-import { onBeforeUnmount, ref } from 'vue'
-import { createLatest } from '@/core/requests/latestReply'
+import { getCurrentScope, onBeforeUnmount, ref } from 'vue'
 import { hadNoReply } from '@/core/requests/transport'
 import { matchingCallback } from '@/core/navigation/matchingCallbacks'
 import { tellMaybeSent } from '@/core/notices/tellFailure'
@@ -12,8 +11,7 @@ export function useSpecialistMatch(
   { fields, questions, isLoggedIn, findMatch }: Questionnaire,
   startAnew: () => void,
 ) {
-  const latest = createLatest()
-  const isHere = latest.ask()
+  const scope = getCurrentScope()!
   const isSearching = ref(false)
 
   /** If the request fails, the answers are kept for another try, unless the client has reached the limit of matches. */
@@ -24,7 +22,7 @@ export function useSpecialistMatch(
       const { PROBLEM = '' } = fields.answers
       startAnew()
       if (specialist) {
-        if (isHere()) matchingCallback({ matchedSpecialistId: specialist.userId })
+        if (scope.active) matchingCallback({ matchedSpecialistId: specialist.userId })
         // `isSearching` stays true, so the page still shows the search until the chat opens.
         return
       }
@@ -47,10 +45,7 @@ export function useSpecialistMatch(
     if (isLoggedIn.value && fields.page >= pageTotal(questions.value.length)) startAnew()
   }
   window.addEventListener('pageshow', resetAfterBack)
-  onBeforeUnmount(() => {
-    latest.forget()
-    window.removeEventListener('pageshow', resetAfterBack)
-  })
+  onBeforeUnmount(() => window.removeEventListener('pageshow', resetAfterBack))
 
   return { isSearching, findSpecialist }
 }

@@ -1,4 +1,4 @@
-import { onBeforeUnmount, reactive, ref, watch } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { createLatest } from '@/core/requests/latestReply'
 import { tellFailure } from '@/core/notices/tellFailure'
@@ -21,7 +21,6 @@ export function useSymptomDialogue(questionnaire: Questionnaire) {
   const { commit, dispatch } = useStore()
   const { t } = useI18n()
   const latest = createLatest()
-  onBeforeUnmount(() => latest.forget())
 
   const hasEnded = ref(false)
   const search = ref<'running' | 'done' | 'failed'>('running')

@@ -1,9 +1,8 @@
-import { computed, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
+import { computed, getCurrentScope, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { logFailure } from '@/core/notices/tellFailure'
 import { rejectIfEmpty } from '@/core/requests/rejectIfEmpty'
-import { createLatest } from '@/core/requests/latestReply'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { profileHead } from './profileHead'
@@ -17,8 +16,8 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   const { state, commit, dispatch } = useStore()
   const router = useRouter()
   const { locale } = useI18n()
-  const latest = createLatest()
-  const isHere = latest.ask()
+  const scope = getCurrentScope()!
+  const isHere = () => scope.active
 
   const model = computed(() => state.specialistProfile.profileModel)
   const profile = computed(() => model.value.profile)
@@ -97,7 +96,6 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   onBeforeUnmount(() => {
     document.removeEventListener('visibilitychange', renewFreeSlots)
-    latest.forget()
     commit('specialistProfile/updateProfileModel', {})
     commit('specialistProfile/updateMonthApps', { slots: [] })
     commit('specialistProfile/updatePaidChatProducts', null)

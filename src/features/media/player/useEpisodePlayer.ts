@@ -70,10 +70,7 @@ export function useEpisodePlayer(
   }
 
   onMounted(bind)
-  onBeforeUnmount(() => {
-    latest.forget()
-    bar.close()
-  })
+  onBeforeUnmount(bar.close)
 
   return { status, attempt, retry }
 }
