@@ -1,4 +1,3 @@
-import { onScopeDispose } from 'vue'
 import { hint } from './hint'
 import { TransportError } from '@/core/requests/transport'
 import { anyErrorBody, dismissRequestFailure } from '@/core/requests/requestFailure'
@@ -22,16 +21,6 @@ export function tellMaybeSent(error: unknown): void {
   logFailure(error)
   dismissRequestFailure()
   hint.notice({ text: getI18n().t('app.chat.maybeSent') })
-}
-
-/**
- * Like `tellFailure`, for data that a screen loads by itself. Once the screen is closed, failures are only logged,
- * because a notice would confuse the user on the next screen.
- */
-export function useTellLoadFailure() {
-  let isGone = false
-  onScopeDispose(() => (isGone = true))
-  return (error: unknown): void => (isGone ? logFailure : tellFailure)(error)
 }
 
 /**

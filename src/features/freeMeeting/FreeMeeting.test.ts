@@ -132,19 +132,22 @@ it.each(['31', 'April 2027'])('clears the chosen time when the user selects %s',
   expect(sendButton().element.disabled).toBe(true)
 })
 
-it('shows the month that was selected last, and loads it again on "Retry"', async () => {
-  await open()
-  const april = laterReply()
-  answerRequests({ [slotsPath]: april.reply })
-  await tap('April 2027')
-  answerRequests({ [slotsPath]: new TypeError('offline') })
-  await tap('May 2027')
-  answerRequests({ [slotsPath]: { slots: [slotAt(4, 10)] } })
-  await tap('Retry')
-  april.arrive({ slots: [slotAt(3, 8)] })
-  await flushPromises()
-  expect(page.text()).toContain('10:30 - 11:30')
-})
+it.each(['Retry', 'May 2027'])(
+  'shows the last selected month, and loads it again on "%s"',
+  async (button) => {
+    await open()
+    const april = laterReply()
+    answerRequests({ [slotsPath]: april.reply })
+    await tap('April 2027')
+    answerRequests({ [slotsPath]: new TypeError('offline') })
+    await tap('May 2027')
+    answerRequests({ [slotsPath]: { slots: [slotAt(4, 10)] } })
+    await tap(button)
+    april.arrive({ slots: [slotAt(3, 8)] })
+    await flushPromises()
+    expect(page.text()).toContain('10:30 - 11:30')
+  },
+)
 
 it.each([
   ['books a finished draft', true],

@@ -1,44 +1,33 @@
-import { reactive, ref } from 'vue'
-import { useTellLoadFailure } from '@/core/notices/tellFailure'
-import { createLatest } from '@/core/requests/latestReply'
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadStatus } from '@/core/requests/useLoad'
 import { get } from '@/core/requests/services'
+import { useLoad } from '@/core/requests/useLoad'
 import type { SlotsReply } from '@/types/slot'
-import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } from './calendarSlots'
+import { dayOf, monthsApart, toCalendarSlot, type Month } from './calendarSlots'
 
 const GUIDE_ID = 3
 const shortestNotice = 60 * 60 * 1000
 
+function queryFor({ year, month }: Month): string {
+  const isCurrent = !monthsApart({ year, month }, dayOf(new Date()))
+  const from = isCurrent ? Date.now() + shortestNotice : new Date(year, month).getTime()
+  return `from=${from}&to=${new Date(year, month + 1).getTime() - 1}`
+}
+
 /** Loads the free times for sessions with Orvia's team, one month at a time. */
 export function useGuidanceSlots() {
-  const latest = createLatest()
-  const tellLoadFailure = useTellLoadFailure()
-  const slots = ref<CalendarSlot[]>([])
-  const status = ref<LoadStatus>('loading')
   let shownMonth: Month = dayOf(new Date())
-  let heldQuery = ''
+  let query = ''
 
-  async function load(wanted = shownMonth): Promise<void> {
-    if (status.value === 'failed') dismissRequestFailure()
-    const isWanted = latest.ask()
-    const { year, month } = (shownMonth = wanted)
-    const isCurrent = !monthsApart(wanted, dayOf(new Date()))
-    const from = isCurrent ? Date.now() + shortestNotice : new Date(year, month).getTime()
-    const query = `from=${from}&to=${new Date(year, month + 1).getTime() - 1}`
-    status.value = query === heldQuery ? 'loaded' : 'loading'
-    if (query === heldQuery) return
-
+  const load = useLoad(async () => {
+    query = queryFor(shownMonth)
     const path = `/availableSlots/${GUIDE_ID}?${query}`
-    const reply = await get<Partial<SlotsReply>>('PEMIX_PUBLIC_V2', path, { credentials: false }).catch(
-      tellLoadFailure,
-    )
-    if (!isWanted()) return
-    status.value = reply ? 'loaded' : 'failed'
-    if (!reply) return
-    heldQuery = query
-    slots.value = (reply.slots ?? []).map(toCalendarSlot)
+    const { slots = [] } = await get<Partial<SlotsReply>>('PEMIX_PUBLIC_V2', path, { credentials: false })
+    return slots.map(toCalendarSlot)
+  })
+
+  function showMonth(month: Month): void {
+    shownMonth = month
+    if (load.status === 'failed' || query !== queryFor(month)) void load.retry()
   }
 
-  return reactive({ slots, status, load })
+  return { load, showMonth }
 }

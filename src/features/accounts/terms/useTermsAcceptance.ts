@@ -4,7 +4,8 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
+import { useLoad } from '@/core/requests/useLoad'
+import { tellFailure } from '@/core/notices/tellFailure'
 import { get, post } from '@/core/requests/services'
 import { documents, type LegalDocument } from './documents'
 
@@ -20,7 +21,6 @@ interface Options {
 
 export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options) {
   const { t } = useI18n()
-  const tellLoadFailure = useTellLoadFailure()
   const termsAccepted = ref(false)
   const accepted = reactive({
     acceptedTerms: false,
@@ -31,14 +31,10 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
   onScopeDispose(loadingOverlay.hide)
   let saving: Promise<void> | undefined
 
-  async function load(): Promise<void> {
+  useLoad(async () => {
     const request = get<{ termsAccepted: boolean }>('PEMIX_V2', '/specWizard/terms')
-    try {
-      termsAccepted.value = (await loadingOverlay.during(request)).termsAccepted
-    } catch (error) {
-      tellLoadFailure(error)
-    }
-  }
+    termsAccepted.value = (await loadingOverlay.during(request)).termsAccepted
+  })
 
   /** If a required checkbox isn't ticked, returns false and sends nothing. */
   function save(): Promise<void> | false {
@@ -76,5 +72,5 @@ export function useTermsAcceptance({ isNewTerms, report, showMissing }: Options)
     report('saved')
   }
 
-  return { termsAccepted, accepted, load, save }
+  return { termsAccepted, accepted, save }
 }

@@ -1,29 +1,26 @@
-import { shallowRef } from 'vue'
-import { logFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
-import { createLatest } from '@/core/requests/latestReply'
+import { logFailure } from '@/core/notices/tellFailure'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { getClinics, getCompanies } from '../homeRequests'
-import { toCompanyBenefit, type CompanyBenefit } from './companyBenefit'
+import { toCompanyBenefit } from './companyBenefit'
 
 /** Loads the client's credits, and the companies and clinics that give benefits. */
 export function useBenefits(isFirstPage: boolean) {
   const { dispatch } = useStore()
-  const companyInfoBenefits = shallowRef<CompanyBenefit[]>()
-  const clinicInfoBenefits = shallowRef<CompanyBenefit[]>()
-  const latest = createLatest()
+  const companies = useLoad(async () => (await getCompanies())?.map(toCompanyBenefit))
+  const clinics = useLoad(async () => (await getClinics())?.map(toCompanyBenefit))
 
-  function load(renewsCredits: boolean) {
-    dispatch('userCredits/getUserCredits', { ignorePromise: renewsCredits }).catch(logFailure)
-
-    const isWanted = latest.ask()
-    async function fill(list: typeof companyInfoBenefits, ask: typeof getCompanies) {
-      const rows = await ask()
-      if (isWanted()) list.value = rows?.map(toCompanyBenefit)
-    }
-    return Promise.all([fill(companyInfoBenefits, getCompanies), fill(clinicInfoBenefits, getClinics)])
-  }
+  const loadCredits = (ignorePromise: boolean) =>
+    dispatch('userCredits/getUserCredits', { ignorePromise }).catch(logFailure)
   // Clients may have spent credits on another page, so the credits are loaded again when they come back.
-  load(!isFirstPage).catch(useTellLoadFailure())
+  void loadCredits(!isFirstPage)
 
-  return { companyInfoBenefits, clinicInfoBenefits, reload: () => load(true) }
+  /** Resolves with false if a request for the companies or clinics has failed. */
+  async function reload(): Promise<boolean> {
+    void loadCredits(true)
+    await Promise.all([companies.retry(), clinics.retry()])
+    return companies.status === 'loaded' && clinics.status === 'loaded'
+  }
+
+  return { companies, clinics, reload }
 }

@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { tellFailure, useTellLoadFailure } from '@/core/notices/tellFailure'
+import { useLoad } from '@/core/requests/useLoad'
 import { isClaimPostponed, type BenefitsOption, type ClaimStep } from '@/features/benefits'
 import { getWaitingClaim } from '../homeRequests'
 
@@ -18,7 +18,7 @@ interface Opening {
 const fromTheStart: Opening = { mode: 'free', step: 'choose-benefits-option', option: null, partner: null }
 
 /** Opens the dialogs in which clients claim or buy benefits. */
-export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
+export function useBenefitsDialogs(reloadBenefits: () => Promise<boolean>) {
   // `wasOpened` keeps a closed dialog mounted, because its last request may still be running.
   const claim = reactive({ isOpen: false, wasOpened: false, ...fromTheStart })
   const purchase = reactive({ isOpen: false, wasOpened: false })
@@ -40,15 +40,10 @@ export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
   }
 
   async function onAddBenefits() {
-    try {
-      await loadingOverlay.during(reloadBenefits())
-      isSettled.value = true
-    } catch (error) {
-      tellFailure(error)
-    }
+    if (await loadingOverlay.during(reloadBenefits())) isSettled.value = true
   }
 
-  async function getForceClaimBenefits() {
+  async function openWaitingClaim() {
     const partner = (await getWaitingClaim())?.partner
     if (!partner || isClaimPostponed()) isSettled.value = true
     // If the client has already opened the dialog, its step stays the same, since the client may have typed something
@@ -59,7 +54,7 @@ export function useBenefitsDialogs(reloadBenefits: () => Promise<unknown>) {
       openClaim({ mode: 'forced', step: 'activate-benefits', ...source })
     }
   }
-  getForceClaimBenefits().catch(useTellLoadFailure())
+  useLoad(openWaitingClaim)
 
   return { claim, purchase, isSettled, openClaim, openPurchase, onAlreadyHaveSubscription, onAddBenefits }
 }
