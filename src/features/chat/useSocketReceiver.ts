@@ -1,13 +1,12 @@
-import { onBeforeUnmount, onMounted } from 'vue'
+import { getCurrentScope, onMounted } from 'vue'
 import { useWsObj, type SocketMessage } from '@/core/messageSocket'
 
 /**
- * Receives messages from the socket while the component is mounted. The socket can replace a receiver, but not remove
- * it. So after unmounting, `isGone` makes this receiver ignore messages.
+ * Receives messages from the socket while the component is mounted. After that, the receiver ignores them, because the
+ * socket can replace a receiver, but not remove it.
  */
 export function useSocketReceiver(key: string, receive: (message: SocketMessage) => void): void {
   const wsObj = useWsObj()
-  let isGone = false
-  onMounted(() => wsObj.addCallBack(key, (message) => isGone || receive(message)))
-  onBeforeUnmount(() => (isGone = true))
+  const scope = getCurrentScope()!
+  onMounted(() => wsObj.addCallBack(key, (message) => scope.active && receive(message)))
 }

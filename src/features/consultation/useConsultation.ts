@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
+import { computed, getCurrentScope, onScopeDispose, reactive, ref, watch } from 'vue'
 import { apiPath } from '@/core/requests/apiPath'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
@@ -28,11 +28,8 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     prescription: '',
   })
 
-  let isClosed = false
-  onScopeDispose(() => {
-    isClosed = true
-    store.commit('appointments/clearPrescriptionData')
-  })
+  const scope = getCurrentScope()!
+  onScopeDispose(() => store.commit('appointments/clearPrescriptionData'))
 
   const path = userRole === 'cust' ? apiPath`/medicalInfo/cust/${appUUID}` : apiPath`/medicalInfo/${appUUID}`
   const getRecord = () => get<Partial<MedicalInfo>>('MEDICAL_SERVICE', path)
@@ -46,7 +43,7 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
   const notes = useLoad(async () => {
     const stored = await getRecord()
     hold(stored)
-    if (!isClosed) diagnoses.list = asOptions(stored.diagnoses)
+    if (scope.active) diagnoses.list = asOptions(stored.diagnoses)
     return stored
   })
 
@@ -69,7 +66,7 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     // Saving replaces the whole prescription, so its stored drugs must have been loaded before.
     if (lines.status === 'failed') void lines.retry()
     await linesArrive
-    if (isClosed) return false
+    if (!scope.active) return false
 
     // The drugs are read here, since closing the dialog clears the store while the save is still running.
     const drugs = mapDrugs(treatment.value)
@@ -81,7 +78,7 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     const stored = await getRecord()
     hold(stored)
     named = withStoredIds(named, stored.diagnoses)
-    if (!isClosed) diagnoses.list = named
+    if (scope.active) diagnoses.list = named
     areIdsMissing = false
 
     const diagnosisIds = named.filter(({ value }) => value.checked).map(({ value }) => value.id)

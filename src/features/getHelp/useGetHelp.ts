@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
+import { computed, getCurrentScope, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
 import { isFresh } from '@/core/isFresh'
@@ -36,13 +36,13 @@ export function useGetHelp() {
   const { email, checkEmail, isValidated } = useEmailCheck()
   const sending = useSending()
   const questionMinLength = ref(10)
-  let isShown = true
+  const scope = getCurrentScope()!
   let closeOffer: Dismiss | undefined
 
   async function open(): Promise<void> {
     choices.loadShownList()
     const [saved, isRunning] = await Promise.all([getProgress(), anonymous.value || beginAsClient()])
-    if (!isShown || !saved || page.value > 1) return
+    if (!scope.active || !saved || page.value > 1) return
     if (saved.timestamp && !isFresh(saved.timestamp)) return draft.reset()
     if (String(saved.pageQs) !== '6') return resume(saved)
     if (anonymous.value) return
@@ -67,7 +67,7 @@ export function useGetHelp() {
     // it is sent on the next visit.
     if (isFinished) draft.save()
     const isRunning = await beginAsClient()
-    if (isFinished && !isRunning && isShown) await sendFinished(isRunning)
+    if (isFinished && !isRunning && scope.active) await sendFinished(isRunning)
   }
   watch(
     () => anonymous.value && getters['userInfo/isLoggedIn'],
@@ -204,7 +204,6 @@ export function useGetHelp() {
   useSaveWhenHidden(draft.hasUnsavedWords, () => draft.save(page.value, true))
   onBeforeUnmount(() => {
     if (!anonymous.value && draft.hasUnsavedWords()) draft.save()
-    isShown = false
     closeOffer?.()
   })
 

@@ -1,4 +1,4 @@
-import { onBeforeUnmount } from 'vue'
+import { getCurrentScope } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
 import { hint } from '@/core/notices/hint'
@@ -48,9 +48,9 @@ export function useBookingProcess(entries: () => Entries) {
   const { isSending, send } = useSending()
 
   /** The path on which the booking started. If the client opens another page meanwhile, the booking stops. */
-  let startPath: string | undefined
-  const hasLeft = () => route.path !== startPath
-  onBeforeUnmount(() => (startPath = undefined))
+  let startPath = ''
+  const scope = getCurrentScope()!
+  const hasLeft = () => !scope.active || route.path !== startPath
   const { confirmFree, bookFree, bookAsBenefit } = useFreeBooking(hasLeft)
   let orderID = ''
 

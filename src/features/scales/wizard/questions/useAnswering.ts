@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, ref, type Reactive } from 'vue'
+import { computed, getCurrentScope, ref, type Reactive } from 'vue'
 import type { useSending } from '@/core/requests/useSending'
 import { getSessionStorage } from '@/core/storage'
 import { useStore } from '@/store'
@@ -58,8 +58,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
     return question && next?.activateOn === String(answerOf(question)) ? next : undefined
   })
 
-  let isLeft = false
-  onBeforeUnmount(() => (isLeft = true))
+  const scope = getCurrentScope()!
 
   /**
    * Saves an answer. If that fails, the page shows the previous answer again, since an unsaved answer doesn't count in
@@ -89,7 +88,7 @@ export function useAnswering(props: ScalePageProps, emit: ScalePageEvents) {
       }
       await shortly()
       // Opens the next question, unless the user has gone back meanwhile.
-      if (!isLeft && props.dependentQuestionCounter === counter) next?.()
+      if (scope.active && props.dependentQuestionCounter === counter) next?.()
     })
 
   /**
