@@ -1,4 +1,5 @@
-import { computed, nextTick, onBeforeUnmount, onMounted, reactive, ref, useTemplateRef, watch } from 'vue'
+import { useTimeout } from 'quasar'
+import { computed, nextTick, onMounted, reactive, ref, useTemplateRef, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
@@ -87,18 +88,16 @@ export function useContactForm(settings: ContactFormSettings, confirmation: stri
     })
 
   const goHome = () => pemixRoute({ name: 'index' })
-  let homeFollows: ReturnType<typeof setTimeout> | undefined
+  const { registerTimeout } = useTimeout()
   onMounted(() =>
     watch(
       messageSent,
       (isSent) => {
-        if (isSent && !settings.noRedirect) homeFollows = setTimeout(goHome, HOME_FOLLOWS_AFTER)
+        if (isSent && !settings.noRedirect) registerTimeout(goHome, HOME_FOLLOWS_AFTER)
       },
       { immediate: true },
     ),
   )
-  // Cancels the timer that opens the home page, since the user has already left this page.
-  onBeforeUnmount(() => clearTimeout(homeFollows))
 
   return { fields, natures, shows, isComplete, isSending, submit, messageSent, goHome }
 }

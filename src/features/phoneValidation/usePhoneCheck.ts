@@ -1,4 +1,5 @@
-import { computed, onBeforeUnmount, reactive, watch } from 'vue'
+import { useTimeout } from 'quasar'
+import { computed, reactive, watch } from 'vue'
 import { useStore } from '@/store'
 import type { Phone } from '@/types/phone'
 import { numberFault } from './phoneRules'
@@ -21,12 +22,12 @@ export function usePhoneCheck(phone: () => Phone, needsNoCheck = () => false) {
   /** Marks a number as verified, because it was stored before or because its SMS code was entered. */
   const trust = (known: Phone) => void verifiedPairs.add(pairOf(known))
 
-  let pause: ReturnType<typeof setTimeout> | undefined
+  const { registerTimeout, removeTimeout } = useTimeout()
   /**
    * Asks the back end if the number was verified earlier. This runs after a pause in typing, or at once before a save.
    */
   async function ask(): Promise<void> {
-    clearTimeout(pause)
+    removeTimeout()
     const { phoneCountryCode, phoneNumber } = phone()
     if (isVerified.value || !phoneCountryCode || !phoneNumber || numberFault(phoneNumber)) return
     const asked = { phoneCountryCode, phoneNumber }
@@ -35,14 +36,10 @@ export function usePhoneCheck(phone: () => Phone, needsNoCheck = () => false) {
 
   watch(
     () => pairOf(phone()),
-    () => {
-      clearTimeout(pause)
-      pause = setTimeout(ask, typingPause)
-    },
+    () => registerTimeout(ask, typingPause),
   )
   // The number that a form opens with may have been verified at an earlier visit.
   void ask()
-  onBeforeUnmount(() => clearTimeout(pause))
 
   return reactive({ isVerified, trust, ask })
 }

@@ -1,4 +1,5 @@
-import { computed, onUnmounted, ref } from 'vue'
+import { useTimeout } from 'quasar'
+import { computed, ref } from 'vue'
 import { useLoad } from '@/core/requests/useLoad'
 import { getCampaigns } from '../homeRequests'
 
@@ -13,8 +14,7 @@ export function useCampaigns() {
   const load = useLoad(getCampaigns)
 
   const isOverdue = ref(false)
-  const timer = setTimeout(() => (isOverdue.value = true), PATIENCE)
-  onUnmounted(() => clearTimeout(timer))
+  useTimeout().registerTimeout(() => (isOverdue.value = true), PATIENCE)
 
   return {
     campaigns: computed(() => load.reply ?? []),

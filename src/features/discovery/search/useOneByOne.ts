@@ -1,4 +1,5 @@
-import { computed, onUnmounted, ref, watch } from 'vue'
+import { useTimeout } from 'quasar'
+import { computed, ref, watch } from 'vue'
 
 /**
  * Returns the items of a growing list, and adds new ones one at a time. Rendering a whole page of them at once would
@@ -6,20 +7,18 @@ import { computed, onUnmounted, ref, watch } from 'vue'
  */
 export function useOneByOne<Item>(items: () => Item[]) {
   const count = ref(items().length)
-  let timer = 0
+  const { registerTimeout } = useTimeout()
 
   function showNext() {
-    clearTimeout(timer)
     if (count.value >= items().length) return
     count.value++
-    timer = window.setTimeout(showNext, 16)
+    registerTimeout(showNext, 16)
   }
 
   watch(items, (list, old) => {
     if (list[0] !== old[0]) count.value = 0
     showNext()
   })
-  onUnmounted(() => clearTimeout(timer))
 
   return computed(() => items().slice(0, count.value))
 }

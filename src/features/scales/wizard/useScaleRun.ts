@@ -1,4 +1,5 @@
-import { computed, onBeforeUnmount, reactive } from 'vue'
+import { useInterval } from 'quasar'
+import { computed, reactive } from 'vue'
 import { useStore } from '@/store'
 
 export type ScaleRun = ReturnType<typeof useScaleRun>
@@ -21,19 +22,16 @@ export function useScaleRun() {
   )
   const hasEnded = computed(() => run.page > 0 && run.page > questionCount.value)
 
-  let timer: ReturnType<typeof setInterval> | undefined
-  const stopTimer = () => clearInterval(timer)
-  onBeforeUnmount(stopTimer)
+  const { registerInterval, removeInterval } = useInterval()
 
   function begin(): void {
     turnTo(1)
-    stopTimer()
-    timer = setInterval(() => run.totalTime++, 1000)
+    registerInterval(() => run.totalTime++, 1000)
   }
 
   function turnTo(page: number): void {
     Object.assign(run, { page, dependentQuestionCounter: 0 })
-    if (hasEnded.value) stopTimer()
+    if (hasEnded.value) removeInterval()
   }
 
   function turnBack(): void {
@@ -43,7 +41,7 @@ export function useScaleRun() {
 
   /** Returns to the introduction, and deletes answers and results. */
   function reset(totalTime = 0): void {
-    stopTimer()
+    removeInterval()
     Object.assign(run, { page: 0, dependentQuestionCounter: 0, userId: '', totalTime })
     commit('assessment/resetScaleAnswers')
     commit('assessment/resetScaleActions')

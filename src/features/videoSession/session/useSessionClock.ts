@@ -1,4 +1,5 @@
-import { onUnmounted, reactive } from 'vue'
+import { useInterval, useTimeout } from 'quasar'
+import { reactive } from 'vue'
 import { clockText } from '@/core/formats/dates'
 import type { AppointmentTimes } from '@/types/videoSession'
 
@@ -8,14 +9,14 @@ const SECOND = 1000
 /** Measures how much of the session has passed, in percent, and counts down its extra time. */
 export function useSessionClock() {
   const clock = reactive({ elapsedShare: 0, countdown: '' })
-  let steps: ReturnType<typeof setInterval> | undefined
-  let seconds: typeof steps
+  const { registerInterval } = useInterval()
+  const { registerTimeout } = useTimeout()
 
   function run({ start, duration, extra, now }: AppointmentTimes) {
     const total = duration + extra
     let elapsed = now - start
     clock.elapsedShare = (elapsed / total) * 100
-    steps = setInterval(() => {
+    registerInterval(() => {
       elapsed += STEP
       clock.elapsedShare = (elapsed / total) * 100
       if (!clock.countdown && total - elapsed <= extra) countDown(total - elapsed)
@@ -25,12 +26,8 @@ export function useSessionClock() {
   function countDown(timeLeft: number) {
     const left = Math.max(0, Math.floor(timeLeft / SECOND))
     clock.countdown = clockText(left, ' : ')
-    if (left) seconds = setTimeout(() => countDown(timeLeft - SECOND), SECOND)
+    if (left) registerTimeout(() => countDown(timeLeft - SECOND), SECOND)
   }
 
-  onUnmounted(() => {
-    clearInterval(steps)
-    clearTimeout(seconds)
-  })
   return { clock, run }
 }
