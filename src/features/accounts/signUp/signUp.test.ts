@@ -127,13 +127,19 @@ test('ignores the late result of an e-mail check if the user has changed the add
   expect(told).toContainEqual(expect.objectContaining({ text: expect.stringContaining('Account created') }))
 })
 
-test('doesn’t create the account if the e-mail address is changed during its check', async () => {
+it.each([
+  [
+    'the e-mail address is changed',
+    (form: VueWrapper) => form.get('[data-tst=SIGNUP_EMAIL]').setValue('na@example.com'),
+  ],
+  ['the form is closed', (form: VueWrapper) => form.unmount()],
+])('doesn’t create the account if %s during the check of the address', async (_, interrupt) => {
   const late = laterReply()
   const asked = answerRequests({ ...free, [inUse]: late.reply })
   const form = await openForm()
   await form.get('[data-tst=SIGNUP_EMAIL]').setValue('nroa@example.com')
   await submit(form)
-  await form.get('[data-tst=SIGNUP_EMAIL]').setValue('na@example.com')
+  await interrupt(form)
   late.arrive(false)
   await flushPromises()
   expect(asked.every(({ request }) => !request.startsWith(signup))).toBe(true)

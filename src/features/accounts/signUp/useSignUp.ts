@@ -1,4 +1,4 @@
-import { computed, reactive, ref, toRef, watch } from 'vue'
+import { computed, getCurrentScope, reactive, ref, toRef, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRoute } from 'vue-router'
 import { pushDataLayerEvent } from '@/core/analytics/dataLayer'
@@ -57,6 +57,7 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     wasTried.value && !isPasswordValid(fields.password) ? t('generic.alertCompleteMandatoryField') : '',
   )
 
+  const scope = getCurrentScope()!
   let isBusy = false
 
   async function submit(): Promise<void> {
@@ -66,10 +67,10 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     if (!isComplete()) return
     const { username } = fields
     await checkEmail()
-    if (!canBeSent()) return
+    if (!scope.active || !canBeSent()) return
     const reCaptchaResp = await captcha.solve()
     // Stops if the user has changed the e-mail address during the captcha. The new address may already have an account.
-    if (isBusy || !reCaptchaResp || fields.username !== username) return
+    if (!scope.active || isBusy || !reCaptchaResp || fields.username !== username) return
 
     isBusy = true
     try {
