@@ -5,6 +5,7 @@ import { isValidEmail } from '@/core/formats/email'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { post } from '@/core/requests/services'
 import { failureText } from '@/core/requests/failureText'
+import { useSending } from '@/core/requests/useSending'
 import { login, type Credentials } from './loginService'
 import { storedRespondentIds } from './respondentIds'
 import { useLoginSteps } from './useLoginSteps'
@@ -27,7 +28,7 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
   /** Why the last try failed. */
   const loginMessage = ref('')
   const wasTried = ref(false)
-  let isBusy = false
+  const { isSending, send } = useSending()
 
   const isComplete = computed(
     () => isValidEmail(username.value) && (step.value === 'email' || password.value !== ''),
@@ -46,18 +47,15 @@ export function useLoginForm({ callback, onLoginOk }: Options) {
   })
 
   // If the user leaves the page while a request is running, the loading overlay must disappear.
-  onScopeDispose(() => isBusy && loadingOverlay.hide())
+  onScopeDispose(() => isSending.value && loadingOverlay.hide())
 
   /** Submits the current step. */
-  async function goOn(): Promise<void> {
-    if (isBusy) return
-    wasTried.value = true
-    if (!isComplete.value) return
-
-    isBusy = true
-    const request = step.value === 'email' ? checkAddress() : sendPassword()
-    await loadingOverlay.during(request).finally(() => (isBusy = false))
-  }
+  const goOn = () =>
+    send(async () => {
+      wasTried.value = true
+      if (!isComplete.value) return
+      await loadingOverlay.during(step.value === 'email' ? checkAddress() : sendPassword())
+    })
 
   async function checkAddress(): Promise<void> {
     try {

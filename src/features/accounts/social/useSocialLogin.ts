@@ -7,6 +7,7 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { showNativeDialog } from '@/core/notices/nativeDialogs'
 import { TransportError } from '@/core/requests/transport'
 import { get } from '@/core/requests/services'
+import { useSending } from '@/core/requests/useSending'
 import { useStore } from '@/store'
 import type { SocialProvider } from '@/types/socialLogin'
 import { loginErrorText } from '../login/loginErrors'
@@ -19,7 +20,7 @@ export function useSocialLogin() {
   const { t } = useI18n()
   const route = useRoute()
   const store = useStore()
-  let isBusy = false
+  const { send } = useSending()
 
   const settingsOf = (provider: SocialProvider) => store.state.socialLogin.settings[provider]
   const isReady = (provider: SocialProvider) => isConfigured(settingsOf(provider))
@@ -29,18 +30,11 @@ export function useSocialLogin() {
   }
   onMounted(() => (['quillo', 'apple', 'google'] as const).forEach(prepare))
 
-  async function signIn(provider: ProviderRow): Promise<void> {
-    if (isBusy) return
-    isBusy = true
-    loadingOverlay.show()
-    try {
-      const code = await findCode(provider)
-      if (code) await exchange(provider.key, code)
-    } finally {
-      loadingOverlay.hide()
-      isBusy = false
-    }
+  async function logIn(provider: ProviderRow): Promise<void> {
+    const code = await findCode(provider)
+    if (code) await exchange(provider.key, code)
   }
+  const signIn = (provider: ProviderRow) => send(() => loadingOverlay.during(logIn(provider)))
 
   async function findCode(provider: ProviderRow): Promise<string | undefined> {
     try {
