@@ -1,4 +1,3 @@
-import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
@@ -8,7 +7,6 @@ import { getI18n, getStore } from '@/core/sharedInstances'
 export async function redeemVoucher(code: string): Promise<void> {
   const { dispatch } = getStore()
   const { t } = getI18n()
-  hint.clear()
   const renewCredits = () => dispatch('userCredits/getUserCredits', { ignorePromise: true })
   try {
     await dispatch('userCredits/addVoucher', code)

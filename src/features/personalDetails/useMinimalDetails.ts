@@ -90,7 +90,6 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Opti
 
   const save = () =>
     send(async () => {
-      hint.clear()
       const key = await objection()
       if (key) {
         onRefused()

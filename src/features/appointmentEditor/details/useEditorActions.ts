@@ -138,7 +138,6 @@ export function useEditorActions(
     if (simple === 'hide' && isSaving()) return
     // `isShown` is already false while the dialog slides away. A second tap on "Save" must not save again then.
     if (simple === 'hide' || !isShown.value) return close()
-    hint.clear()
     const action = detailed as EditorAction
     void send(async () => (action === 'SAVE' ? save() : openedApp && answers[action](openedApp)))
   }

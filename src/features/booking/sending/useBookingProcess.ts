@@ -79,7 +79,6 @@ export function useBookingProcess(entries: () => Entries) {
       const failed = firstFailedCheck({ ...entries(), ...form })
       if (failed) return tellFailedCheck(failed)
 
-      hint.clear()
       dismissPaymentNotices()
       startPath = route.path
       loadingOverlay.show()

@@ -50,7 +50,6 @@ export function useEInvoiceActions(rowsOf: 'appointments' | 'sales', reload: () 
 
   const send = (row: EInvoiceRow, context: 's2c' | 's2q') =>
     once(async () => {
-      hint.clear()
       loadingOverlay.block()
       try {
         if (!(await mayBeSent())) tellError('admin.eInvoice.notAuthorized')

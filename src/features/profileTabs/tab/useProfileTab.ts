@@ -57,7 +57,6 @@ export function useProfileTab(answer: TabEvents, { load, record, save: store, ad
   async function save(): Promise<void> {
     if (!store) return answer('saved')
     if (!isReady.value) return answer('validationError')
-    hint.clear()
     await send(async () => answer(await outcome(store)))
   }
 
