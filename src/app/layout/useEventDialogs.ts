@@ -1,9 +1,10 @@
-import { reactive, ref, shallowRef, watch } from 'vue'
+import { reactive, shallowRef, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { eventBus, type AppEvents } from '@/core/eventBus'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
 import { backAfterLogin } from '@/core/navigation/sessionEnd'
 import { getI18n } from '@/core/sharedInstances'
+import { useOpening } from '@/design-system/controls/useOpening'
 import type { HelpRequest } from '@/types/helpRequest'
 
 /** On these routes, the login and the sign-up open as pages instead of dialogs. */
@@ -16,8 +17,6 @@ export function useEventDialogs() {
   const company = getCurrentCompany()
 
   const dialogs = reactive({
-    login: false,
-    signup: false,
     changePassword: false,
     audit: false,
     helpRequests: false,
@@ -25,11 +24,7 @@ export function useEventDialogs() {
     referral: false,
     specialistWizard: false,
   })
-  /**
-   * The account dialog's `key`. It changes each time the dialog opens. Otherwise a dialog that is still closing would
-   * be reused, and would close again at once.
-   */
-  const accountOpenings = ref(0)
+  const account = useOpening<'login' | 'signup'>()
   /** The request for help that the specialist is answering. */
   const helpRequest = shallowRef<HelpRequest>()
 
@@ -37,10 +32,8 @@ export function useEventDialogs() {
     const opensAsDialog = company.code
       ? company.loginSignupSidebar
       : !signInRoutes.includes(String(route.name))
-    if (opensAsDialog) {
-      accountOpenings.value++
-      Object.assign(dialogs, { login: page === 'login', signup: page === 'signup' })
-    } else {
+    if (opensAsDialog) account.open(page)
+    else {
       const isBooking = String(route.name).startsWith('bookingWizard')
       void router.push(`/${getI18n().locale.value}/${page}${isBooking ? backAfterLogin() : ''}`)
     }
@@ -63,7 +56,7 @@ export function useEventDialogs() {
   answer('showReferralWidget', () => (dialogs.referral = true))
   answer('showSpecWizDialog', () => (dialogs.specialistWizard = true))
 
-  return { dialogs, accountOpenings, helpRequest }
+  return { dialogs, account: account.opening, closeAccount: account.close, helpRequest }
 }
 
 function answer<Event extends keyof AppEvents>(event: Event, handle: (payload: AppEvents[Event][0]) => void) {
