@@ -20,12 +20,16 @@ it('encodes a profile’s slug in the request, but not in the store', async () =
   expect(store.state.specialistProfile.profileModel).toEqual({ profile: { userID: 7 }, pemixUrl: 'ana pop' })
 })
 
-it('resolves with undefined if a profile fails to load, or if its slug would lead to another path', async () => {
+it('resolves with undefined if a profile fails to load or its slug would lead to another path, but not if there is none', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
-  const asked = answerRequests({ '*': new Response('', { status: 404 }) })
+  const asked = answerRequests({
+    '*': new Response('', { status: 500 }),
+    [pathOf('nobody', 'profile-model')]: new Response('', { status: 404 }),
+  })
   const load = (pemixUrl: string) => store.dispatch('specialistProfile/getProfileModel', { pemixUrl })
-  expect([await load('nobody'), await load('..')]).toEqual([undefined, undefined])
-  expect(asked).toHaveLength(1)
+  expect([await load('ana'), await load('..')]).toEqual([undefined, undefined])
+  expect(await load('nobody')).toEqual({ pemixUrl: 'nobody' })
+  expect(asked).toHaveLength(2)
   expect(log).toHaveBeenCalledTimes(2)
 })
 

@@ -1,4 +1,5 @@
 import { apiPath, type QueryRecord } from '@/core/requests/apiPath'
+import { isMissing } from '@/core/navigation/notFound'
 import { logFailure } from '@/core/notices/tellFailure'
 import type { BlogPost } from '@/types/blogPost'
 import type { PaidChat, PaidChatProduct } from '@/types/paidChat'
@@ -56,7 +57,7 @@ const buildState = () => ({
 const askProfile = async <Reply>(
   { pemixUrl }: ProfileQuestion,
   part: string,
-  options?: { params?: QueryRecord; credentials?: boolean },
+  options?: { params?: QueryRecord; credentials?: boolean; suppressNotifyErrors?: number[] },
 ) => {
   const path = apiPath`/profile-page/${pemixUrl}/${part}`
   return (await get<Reply | ''>('PEMIX_PUBLIC_V2', path, options)) || null
@@ -114,11 +115,15 @@ export function buildSpecialistProfile() {
     },
     {
       /**
-       * Resolves with nothing when the request fails. A reply without `profile` means that there is no such specialist.
+       * Resolves with nothing when the request fails. A result without `profile` means that there is no such specialist.
        */
       async getProfileModel({ fillLatest }, question: ProfileQuestion) {
         const load = async () => {
-          const model = await askProfile<SpecialistProfile>(question, 'profile-model')
+          const model = await askProfile<SpecialistProfile>(question, 'profile-model', {
+            suppressNotifyErrors: [404],
+          }).catch((error) => {
+            if (!isMissing(error)) throw error
+          })
           return { ...model, pemixUrl: question.pemixUrl }
         }
         return fillLatest('updateProfileModel', load()).catch(logFailure)

@@ -98,7 +98,15 @@ const htmlReply = (html: string, status: number) =>
   })
 
 const redirect = (location: string) =>
-  new Response(null, { status: 302, headers: { Location: location, ...varying } })
+  new Response(null, {
+    status: 302,
+    headers: {
+      Location: location,
+      ...varying,
+      // This replaces a deleted profile in the proxy's cache, which would otherwise show it again during a failure.
+      ...(location.endsWith('/404') && { 'Cache-Control': 's-maxage=60' }),
+    },
+  })
 
 /** The request headers on which a page depends. Caches must keep one copy for each of their values. */
 const varying = { Vary: 'Accept-Language, User-Agent' }
