@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { optionsOf } from '@/core/catalogs'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
+import type { SelectOption } from '@/types/catalogOption'
 
 /** Loads the options for the country, county and city of an address. */
 export function usePlaces(country: () => string | undefined, county: () => string | undefined) {
@@ -14,11 +15,12 @@ export function usePlaces(country: () => string | undefined, county: () => strin
     const load = useLoad(
       async () => {
         const code = place()
-        return code ? optionsOf(await dispatch(action, code)) : []
+        return code ? optionsOf(await dispatch(action, code)) : undefined
       },
       { follows: place },
     )
-    return computed(() => load.reply ?? [])
+    // The last options stay while there is nothing to ask for, so that a chosen city keeps its name.
+    return computed<SelectOption[]>((last) => load.reply ?? last ?? [])
   }
 
   return {

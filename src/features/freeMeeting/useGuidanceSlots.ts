@@ -1,7 +1,7 @@
 import { get } from '@/core/requests/services'
 import { useLoad } from '@/core/requests/useLoad'
 import type { SlotsReply } from '@/types/slot'
-import { dayOf, monthsApart, toCalendarSlot, type Month } from './calendarSlots'
+import { dayOf, monthsApart, toCalendarSlot, type CalendarSlot, type Month } from './calendarSlots'
 
 const GUIDE_ID = 3
 const shortestNotice = 60 * 60 * 1000
@@ -15,18 +15,21 @@ function queryFor({ year, month }: Month): string {
 /** Loads the free times for sessions with Orvia's team, one month at a time. */
 export function useGuidanceSlots() {
   let shownMonth: Month = dayOf(new Date())
-  let query = ''
+  /** The range of the loaded times. It isn't asked for twice. */
+  let heldQuery = ''
 
-  const load = useLoad(async () => {
-    query = queryFor(shownMonth)
+  const load = useLoad(async (isWanted): Promise<CalendarSlot[]> => {
+    const query = queryFor(shownMonth)
+    if (query === heldQuery) return load.reply!
     const path = `/availableSlots/${GUIDE_ID}?${query}`
     const { slots = [] } = await get<Partial<SlotsReply>>('PEMIX_PUBLIC_V2', path, { credentials: false })
+    if (isWanted()) heldQuery = query
     return slots.map(toCalendarSlot)
   })
 
   function showMonth(month: Month): void {
     shownMonth = month
-    if (load.status === 'failed' || query !== queryFor(month)) void load.retry()
+    void load.retry()
   }
 
   return { load, showMonth }
