@@ -15,7 +15,7 @@ export function filledFields({ extraSignupFields = [] }: PartnerCompany, typed: 
   const country = extraSignupFields.find(({ code }) => code === 'countryCode')?.value
   const values = extraSignupFields.map(({ code, type, hidden, value }) => {
     const text = (hidden ? value : typed[code])?.trim()
-    return [code, text && type === 'tel' && !hidden ? nationalNumber(text, country) : text]
+    return [code, text && type === 'tel' && !hidden ? nationalNumber(text, country) || text : text]
   })
   return Object.fromEntries(values.filter(([, value]) => value))
 }
