@@ -126,6 +126,8 @@ it('keeps the drafts of all sections while another section or tab is open', asyn
     const editor = page.get(`[contenteditable=true][aria-label=${section}]`)
     editor.element.textContent = `New in ${section}`
     await editor.trigger('input')
+    // Undoing in one text would also change others on the page.
+    expect(page.findAll('[contenteditable=true]')).toHaveLength(1)
   }
   await openTab('Prescription')
   expect(['medicalHistory', 'clinic'].map((field) => getDraft(`${field} sleep-review`))).toEqual([
