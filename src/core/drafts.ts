@@ -21,7 +21,7 @@ function findDraft(field: string): Draft | undefined {
 /** The unfinished text that the user has written in this field, or an empty text. */
 export const getDraft = (field: string) => findDraft(field)?.text ?? ''
 
-/** Stores an unfinished text until the user logs out. An empty text removes the stored one. */
+/** Stores an unfinished text until the user logs out. A text that is the same as `before` removes the stored one. */
 export function setDraft(field: string, text: string, before = ''): void {
   // Only a text with pictures is this long. Storing it at each key press would make typing slow.
   if ((text + before).length > 100_000) return

@@ -40,6 +40,7 @@ export function useHelpDraft() {
 
   /** Saves the progress, but not the message of a visitor. The next person at this browser could read and send it. */
   function save(pageQs = page.value, inBackground = false): void {
+    const before = savedMessage
     savedMessage = anonymous.value ? null : searchObj.message
     const progress = {
       timestamp: Date.now(),
@@ -47,7 +48,7 @@ export function useHelpDraft() {
       pageQs,
       domainAreaCodeQs: domainAreaCode.value,
     }
-    saveProgress(progress, inBackground).catch(() => (savedMessage = null))
+    saveProgress(progress, inBackground).catch(() => (savedMessage = before))
   }
 
   function reset(): void {

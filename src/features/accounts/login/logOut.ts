@@ -10,7 +10,7 @@ import { getLocalStorage } from '@/core/storage'
 const PENDING = 'logOutPending'
 
 /** The timeout is short, because the app can still end the session at its next start. */
-const endSession = () => get('AUTH', '/logout', { timeout: 5000 })
+const endSession = (inBackground = false) => get('AUTH', '/logout', { timeout: 5000, inBackground })
 
 /** Ends the session, clears the app's storage and reloads the app. `page` is the path to open, such as "/login". */
 export async function logOut(page = ''): Promise<void> {
@@ -46,7 +46,8 @@ export function logOutAfter(delay: number): void {
 export async function finishLogOut(): Promise<boolean> {
   if (!getLocalStorage().getItem(PENDING)) return true
   try {
-    await endSession()
+    // If the session has already ended, a background request lets visitors stay on a public page.
+    await endSession(true)
   } catch (error) {
     console.error(error)
     // With this error, the back end says that there is no session left to end.
