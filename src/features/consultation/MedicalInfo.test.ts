@@ -130,6 +130,7 @@ it('keeps the drafts of all sections while another section or tab is open', asyn
     expect(page.findAll('[contenteditable=true]')).toHaveLength(1)
   }
   await openTab('Prescription')
+  expect(page.findAll('[contenteditable=true]')).toHaveLength(0)
   expect(['medicalHistory', 'clinic'].map((field) => getDraft(`${field} sleep-review`))).toEqual([
     'New in History',
     'New in Clinic',
