@@ -1,4 +1,5 @@
 import { onBeforeUnmount, onMounted, watch, type Ref } from 'vue'
+import { useUnsavedChanges } from './navigation/useUnsavedChanges'
 import { getStore } from './sharedInstances'
 import { getUnfinishedStorage } from './storage'
 
@@ -28,6 +29,10 @@ export function setDraft(field: string, text: string, before = ''): void {
   const draft = text === before ? undefined : { text, before, writer: userId() }
   getUnfinishedStorage().setItem('drafts', JSON.stringify({ ...allDrafts(), [field]: draft }))
 }
+
+/** Warns the user before the page reloads or closes, if the end of the session has removed the drafts. */
+export const useLostDraftWarning = (text: Ref<string>) =>
+  useUnsavedChanges(() => !!text.value && !getUnfinishedStorage().getItem('drafts'), { onlyPage: true })
 
 /**
  * Stores what the user writes in a field until the field is unmounted. If the phone closes the page before, the text

@@ -1,7 +1,7 @@
 import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { useDraft } from '@/core/drafts'
-import { saveDraft, loadDraft } from '@/core/freeMeetingDraft'
+import { loadFreeMeeting, saveFreeMeeting } from '@/core/freeMeetingState'
 import { book, GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
@@ -38,7 +38,7 @@ export function useFreeMeeting() {
     if (!isComplete.value) return
     const { id: appUuid, startTimestamp: startDate } = selectedApp.value!
     // The time isn't kept, since users who come back from the booking page want another one.
-    saveDraft({ message: message.value, isHandedOver: true })
+    saveFreeMeeting({ message: message.value, isHandedOver: true })
     book(pemixRoute, { appUuid, specialist: GUIDANCE_PROFILE, startDate, bookingMessage: message.value })
   }
 
@@ -48,16 +48,16 @@ export function useFreeMeeting() {
   }
 
   onMounted(() => {
-    useUnsavedChanges(() => !!message.value && !loadDraft().isHandedOver)
+    useUnsavedChanges(() => !!message.value && !loadFreeMeeting().isHandedOver)
     dispatch('userInfo/getIsLoggedIn').catch(logFailure)
-    const kept = loadDraft<CalendarSlot>()
-    // Restores the draft only if the user comes back from the login or from the booking page. Otherwise, somebody else
-    // may have written it on this device.
-    const { selectedApp: time, ...draft } = isBackFromLogin || kept.isHandedOver ? kept : {}
-    message.value = draft.message || message.value
+    const kept = loadFreeMeeting<CalendarSlot>()
+    // The stored message is used only if the user comes back from the login or from the booking page. Otherwise,
+    // somebody else may have written it on this device.
+    const { selectedApp: time, ...stored } = isBackFromLogin || kept.isHandedOver ? kept : {}
+    message.value = stored.message || message.value
     if (!isBackFromLogin) {
-      saveDraft(draft)
-      watch([selectedApp, message], ([selectedApp, message]) => saveDraft({ selectedApp, message }))
+      saveFreeMeeting(stored)
+      watch([selectedApp, message], ([selectedApp, message]) => saveFreeMeeting({ selectedApp, message }))
       return
     }
     selectedApp.value = time

@@ -1,4 +1,4 @@
-import { removeDraft, loadDraft } from '@/core/freeMeetingDraft'
+import { loadFreeMeeting, removeFreeMeeting } from '@/core/freeMeetingState'
 import { isFresh } from '@/core/isFresh'
 import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -13,8 +13,8 @@ export function useBookingMessage(specialist: string) {
     return message?.specialist === specialist ? message.text : undefined
   }
 
-  function recallDraft(): void {
-    const { message, isHandedOver } = loadDraft()
+  function recallFreeMeeting(): void {
+    const { message, isHandedOver } = loadFreeMeeting()
     if (message && isHandedOver && !text())
       commit('appointments/setBookingMessage', { specialist, text: message })
   }
@@ -28,14 +28,14 @@ export function useBookingMessage(specialist: string) {
     commit('appointments/setBookingMessage', { specialist, text: bookingMessage })
   }
   if (specialist === GUIDANCE_PROFILE) {
-    recallDraft()
+    recallFreeMeeting()
     recallReservation().catch(logFailure)
   }
 
   function forget(): void {
     if (!text()) return
     commit('appointments/setBookingMessage', null)
-    if (specialist === GUIDANCE_PROFILE) removeDraft()
+    if (specialist === GUIDANCE_PROFILE) removeFreeMeeting()
   }
 
   return { text, forget }

@@ -1,7 +1,5 @@
 import { onMounted, watch, type Ref } from 'vue'
-import { getDraft, setDraft } from '@/core/drafts'
-import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
-import { getUnfinishedStorage } from '@/core/storage'
+import { getDraft, setDraft, useLostDraftWarning } from '@/core/drafts'
 import { useStore } from '@/store'
 import { usePartner } from '../usePartner'
 
@@ -23,7 +21,5 @@ export function useDrafts(text: Ref<string>): void {
     restore()
   })
   watch(text, (typed) => partnerId.value && setDraft(`chat ${partnerId.value}`, typed))
-
-  // Warns the user before the page reloads or closes, if the typed text isn't stored.
-  useUnsavedChanges(() => !!text.value && !getUnfinishedStorage().getItem('drafts'), { onlyPage: true })
+  useLostDraftWarning(text)
 }
