@@ -36,15 +36,16 @@ export const useLostDraftWarning = (text: Ref<string>) =>
 
 /**
  * Stores what the user writes in a field until the field is unmounted. If the phone closes the page before, the text
- * returns when the field is shown again, and `onReturn` is called. `field` is a name that contains the record's id.
+ * returns when the field is shown again, and `onReturn` is called. `field` is a name that contains the record's id. The
+ * text is undefined while it loads, and as long as it can't be edited. Its draft then stays as it is.
  */
-export function useDraft(field: string, text: Ref<string>, onReturn?: () => void): void {
+export function useDraft(field: string, text: Ref<string | undefined, string>, onReturn?: () => void): void {
   // A visitor's text isn't stored, because the next person at this browser could read it.
   const store = (typed: string, before?: string) => userId() && setDraft(field, typed, before)
 
   function restore(): void {
     const draft = findDraft(field)
-    if (!draft) return
+    if (!draft || text.value === undefined) return
     // If the stored text has been changed on another device meanwhile, the draft is dropped.
     if (text.value && text.value !== draft.before) return void store('')
     text.value = draft.text
@@ -54,6 +55,9 @@ export function useDraft(field: string, text: Ref<string>, onReturn?: () => void
   onMounted(restore)
   // Public pages load the user's id only after the field has been shown.
   watch(userId, restore)
-  watch(text, (typed, previous) => store(typed, findDraft(field)?.before ?? previous))
-  onBeforeUnmount(() => store(''))
+  watch(text, (typed, previous) => {
+    if (previous === undefined) restore()
+    else if (typed !== undefined) store(typed, findDraft(field)?.before ?? previous)
+  })
+  onBeforeUnmount(() => text.value !== undefined && store(''))
 }

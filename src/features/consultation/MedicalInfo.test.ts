@@ -1,7 +1,7 @@
 import { DOMWrapper, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { Dialog } from 'quasar'
 import { expect, it, vi } from 'vitest'
-import { getDraft } from '@/core/drafts'
+import { hint } from '@/core/notices/hint'
 import { getStore } from '@/core/sharedInstances'
 import QPemixModal from '@/design-system/controls/QPemixModal.vue'
 import { consultationsIn } from '../../../backend/medical/records'
@@ -118,23 +118,61 @@ it('counts a ticked diagnosis as a change, and keeps the ticks when another diag
   expect(await leave(dialog, 'close')).toBe(true)
 })
 
-it('keeps the drafts of all sections while another section or tab is open', async () => {
-  await open()
-  getStore().commit('userInfo/updateUserUUID', 'andrei')
-  for (const section of ['History', 'Clinic']) {
-    await openTab(section)
-    const editor = page.get(`[contenteditable=true][aria-label=${section}]`)
-    editor.element.textContent = `New in ${section}`
-    await editor.trigger('input')
-    // Undoing in one text would also change others on the page.
-    expect(page.findAll('[contenteditable=true]')).toHaveLength(1)
-  }
+const signIn = () => getStore().commit('userInfo/updateUserUUID', 'andrei')
+
+/** Removes the dialog as a phone does that closes the app: nothing of the dialog runs any more. */
+function throwAway(dialog: VueWrapper) {
+  const drafts = localStorage.drafts
+  dialog.unmount()
+  localStorage.drafts = drafts
+}
+
+async function write(section: string, text: string) {
+  await openTab(section)
+  const editor = page.get(`[contenteditable=true][aria-label=${section}]`)
+  editor.element.textContent = text
+  await editor.trigger('input')
+}
+
+it('brings back all changes of a record together after the phone has closed the app', async () => {
+  const replies: unknown[] = []
+  const asked = answerRequests({ [`GET ${prescription}`]: () => replies.shift() }, backend.answer)
+  const first = await open()
+  signIn()
+  await write('History', 'Valerian tea stopped')
+  await write('Clinic', 'Calm')
+  // Undoing in one text would also change others on the page.
+  expect(page.findAll('[contenteditable=true]')).toHaveLength(1)
+  await addDiagnosis('Allergy')
   await openTab('Prescription')
   expect(page.findAll('[contenteditable=true]')).toHaveLength(0)
-  expect(['medicalHistory', 'clinic'].map((field) => getDraft(`${field} sleep-review`))).toEqual([
-    'New in History',
-    'New in Clinic',
-  ])
+  getStore().commit('appointments/setSelectedTreatment', 1)
+  getStore().commit('appointments/removeTreatment')
+  await flushPromises()
+  throwAway(first)
+
+  const notice = vi.spyOn(hint, 'notice')
+  const slow = laterReply()
+  replies.push(slow.reply())
+  const second = await open()
+  signIn()
+  await flushPromises()
+  expect(notice.mock.lastCall?.[0].text).toContain('Your unsaved changes are back')
+  throwAway(second)
+
+  replies.push(slow.reply())
+  await open()
+  signIn()
+  const saved = save()
+  slow.arrive(undefined)
+  await saved
+  const [notes, drugs] = posts(asked).map(({ body }) => body)
+  expect(notes).toMatchObject({
+    medicalHistory: 'Valerian tea stopped',
+    clinic: 'Calm',
+    diagnoses: [{}, {}, {}, { diagnosis: 'Allergy' }],
+  })
+  expect(drugs).toHaveProperty('drugs.length', 1)
 })
 
 it('closes on a click outside if nothing has changed', async () => {

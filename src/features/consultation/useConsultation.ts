@@ -1,6 +1,18 @@
-import { computed, getCurrentScope, onScopeDispose, reactive, ref, watch } from 'vue'
+import {
+  computed,
+  getCurrentScope,
+  nextTick,
+  onBeforeUnmount,
+  onScopeDispose,
+  reactive,
+  ref,
+  toRef,
+  watch,
+  type Ref,
+} from 'vue'
+import { setDraft, useDraft } from '@/core/drafts'
 import { apiPath } from '@/core/requests/apiPath'
-import { useLoad } from '@/core/requests/useLoad'
+import { useLoad, type Load } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { get, post } from '@/core/requests/services'
 import type { MedicalInfo } from '@/types/medicalRecord'
@@ -15,6 +27,11 @@ export interface ConsultationSubject {
   /** The client's id. */
   partnerId?: number
 }
+
+const texts = ['medicalHistory', 'investigations', 'clinic', 'recommendation', 'prescription'] as const
+
+const asJson = <List>(list: Ref<List>) =>
+  computed({ get: () => JSON.stringify(list.value), set: (json) => (list.value = JSON.parse(json)) })
 
 /** Loads, holds and saves the notes and the prescription of an appointment. */
 export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSubject) {
@@ -51,12 +68,38 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
   const lines = useLoad(
     () => (linesArrive = store.dispatch('appointments/getPrescription', { appUUID, userRole })),
   )
-  const treatment = computed(() => store.getters['appointments/getTreatment'])
+  const treatment = computed({
+    get: () => store.getters['appointments/getTreatment'],
+    set: (drugs) => store.commit('appointments/setTreatment', drugs),
+  })
 
   const formDirty = ref(false)
   const atOnce = { deep: true, flush: 'sync' } as const
   watch([record, () => diagnoses.list], () => (formDirty.value ||= notes.status === 'loaded'), atOnce)
   watch(treatment, () => (formDirty.value ||= lines.status === 'loaded'), atOnce)
+
+  const viewOnly = computed(
+    () => notes.status !== 'loaded' || userRole !== 'prov' || record.canBeEdited !== true,
+  )
+
+  /** True once unsaved changes have returned. */
+  const hasReturned = ref(false)
+
+  /** Keeps the changes of one part of the record in case the phone closes the page. */
+  function keep(part: string, held: Ref<string>, load: Load = notes) {
+    const text = computed({
+      get: () => (viewOnly.value || load.status !== 'loaded' ? undefined : held.value),
+      set: (returned: string) => (held.value = returned),
+    })
+    useDraft(`${part} ${appUUID}`, text, () => (hasReturned.value = true))
+  }
+
+  // The record is saved as a whole, so the changes of all parts must return, even those in closed sections.
+  for (const field of texts) keep(field, toRef(record, field))
+  keep('diagnoses', asJson(toRef(diagnoses, 'list')))
+  keep('drugs', asJson(treatment), lines)
+  // If the dialog is closed while the drugs still load, their changes mustn't return without the notes.
+  onBeforeUnmount(() => viewOnly.value || setDraft(`drugs ${appUUID}`, ''))
 
   /** True if a failed save may have stored new diagnoses. Without their ids, the next save would store them again. */
   let areIdsMissing = false
@@ -66,6 +109,8 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     // Saving replaces the whole prescription, so its stored drugs must have been loaded before.
     if (lines.status === 'failed') void lines.retry()
     await linesArrive
+    // Unsaved changes of the drugs return only now.
+    await nextTick()
     if (!scope.active) return false
 
     // The drugs are read here, since closing the dialog clears the store while the save is still running.
@@ -89,7 +134,5 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     return true
   }
 
-  const viewOnly = computed(() => userRole !== 'prov' || record.canBeEdited !== true)
-
-  return { record, diagnoses, treatment, notes, lines, viewOnly, formDirty, save }
+  return { record, diagnoses, treatment, notes, lines, viewOnly, formDirty, hasReturned, save }
 }

@@ -80,6 +80,9 @@ const dose = (name: string, id: number) => ({ code: name, name, id })
 
 it.each([
   ['one dose', '20', [dose('20 mg/ml', 7)], [undefined, { label: '20 mg/ml', id: 7 }]],
+  ['the same dose with a comma', '0,5', [dose('0.5 mg', 7)], [undefined, { id: 7 }]],
+  ['only a dose that contains the typed one', '5', [dose('15 mg', 7)], [undefined, undefined]],
+  ['only another dose with a comma', '0,5', [dose('0,25 mg', 7)], [undefined, undefined]],
   ['several doses', '5', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, undefined]],
   ['the typed dose among several', '5 mg', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, { id: 7 }]],
   ['nothing', '75', [], ['75']],

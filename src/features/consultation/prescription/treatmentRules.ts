@@ -14,6 +14,15 @@ const idOf = (value: DrugValue) => (typeof value === 'object' ? value?.id : unde
 
 export const fieldsBelow = (field: DrugField) => drugFields.slice(drugFields.indexOf(field) + 1)
 
+/** The numbers in a text, such as "0.5" in "0,5 mg". Spaces can separate thousands. */
+const numbersIn = (text: string): string[] => text.replaceAll(',', '.').match(/\d(?:[\d.\s]*\d)?/g) ?? []
+
+/** Whether a found concentration is the typed one. A search for "5" may also find "15 mg". */
+export function isTypedConcentration(found: DrugOption, typed: string): boolean {
+  const numbers = numbersIn(typed)
+  return numbers.length > 0 && numbers.every((number, place) => number === numbersIn(labelOf(found))[place])
+}
+
 /** Changes a field, and clears the fields below it, because they depend on its value. */
 export function withValue(line: PrescriptionDrug, field: DrugField, value: DrugValue): PrescriptionDrug {
   if (textOf(value) === textOf(line[field])) return idOf(value) ? { ...line, [field]: value } : line

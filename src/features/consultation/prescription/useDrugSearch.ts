@@ -7,7 +7,16 @@ import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { get } from '@/core/requests/services'
 import type { DrugCatalogReply, DrugOption, PrescriptionDrug } from '@/types/prescription'
-import { drugFields, fieldsBelow, textOf, withValue, type DrugField, type DrugValue } from './treatmentRules'
+import {
+  drugFields,
+  fieldsBelow,
+  isTypedConcentration,
+  labelOf,
+  textOf,
+  withValue,
+  type DrugField,
+  type DrugValue,
+} from './treatmentRules'
 
 /**
  * For each field, its path in the request and its list in the reply. The first two fields store only an option's code,
@@ -66,12 +75,15 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   }
 
   function offer(reply: DrugCatalogReply) {
+    const typed = labelOf(line.value.concentration).trim()
     for (const field of drugFields) {
       const { list, keepsCode } = searches[field]
       const options = reply[list]?.map(({ code, name, id }) => ({ value: code, label: name, id })) ?? []
-      if (!options.length) continue
+      const [first, second] = options
+      if (!first) continue
       Object.assign(fields[field], { options, isSelect: true, isNew: false })
-      if (options.length === 1) set(field, options[0])
+      const isCertain = field !== 'concentration' || !typed || isTypedConcentration(first, typed)
+      if (!second && isCertain) set(field, first)
       else if (keepsCode) set(field, '')
       else set(field, optionOf(field) ?? line.value[field])
     }
