@@ -297,6 +297,19 @@ it('marks a missing name and a missing dial code', async () => {
 })
 
 it.each([
+  ['person', 'PERSONAL', 'First Name'],
+  ['company', 'LEGAL', 'Company'],
+])('marks a %s’s missing billing details, and goes to the first one', async (_, tab, first) => {
+  const page = await open(await slotPath(), { as: 'no-billing' })
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.tap(`BILLING_${tab}`)
+  await page.press()
+  expect(page.lastNotice()).toContain('person or legal form')
+  expect(page.wrapper.findAll('#billing-section .q-field--error').length).toBeGreaterThan(4)
+  expect(document.activeElement?.getAttribute('aria-label')).toBe(`${first} *`)
+})
+
+it.each([
   [PersonalInformationMinimal, 'personal information'],
   [BillingInfo, 'person tab'],
 ])('doesn’t book until the changes in the form are saved (%#)', async (form, name) => {
