@@ -141,7 +141,7 @@ describe('a payment from which the client doesn’t return', () => {
     expect(page.control('BOOKING_STATUS_pending')).toBeDefined()
     await payByCard()
     expect(page.control('BOOKING_STATUS_setup')).toBeDefined()
-    expect(vi.mocked(askConfirmation).mock.lastCall?.[0]).toContain('on top of that transfer')
+    expect(vi.mocked(askConfirmation).mock.lastCall?.[0]).toContain('you pay twice')
   })
 
   it.each([
