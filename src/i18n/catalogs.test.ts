@@ -27,6 +27,9 @@ function faults(key: string, text: string, english: string | undefined): string[
   if (placeholders(text) !== placeholders(english) && !ownPlaceholders.includes(key))
     found.push(`placeholders "${placeholders(text)}" instead of "${placeholders(english)}"`)
   if (forms(text) !== forms(english)) found.push('another number of plural forms than in English')
+  // The English texts may have such spaces, and so may smileys.
+  if (text !== english && /« | [:;?!»](?!\))/.test(text))
+    found.push('an ordinary space at a punctuation mark (French texts need U+00A0 there)')
   return found
 }
 
