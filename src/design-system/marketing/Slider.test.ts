@@ -16,7 +16,7 @@ it('offers only the directions in which there is more to see', async () => {
     await slider.trigger('scroll')
     vi.advanceTimersByTime(100)
     await nextTick()
-    const last = (name: string) => slider.emitted(name)?.at(-1)?.[0]
+    const last = (name: string) => !!slider.emitted(name)?.at(-1)?.[0]
     return [last('update:canGoPrevious'), last('update:canGoNext')]
   }
 

@@ -73,8 +73,7 @@ export function startHydration(store: AppStore) {
  * hydration would replace these fields, and lose what the visitor has typed.
  */
 function removeForeignElements(): void {
-  // Some of our own elements have an `is` attribute, for which the browser knows no definition either.
-  const foreign = [...document.querySelectorAll('#app :not(:defined, [is])')]
+  const foreign = [...document.querySelectorAll('#app :not(:defined)')]
   // Only empty elements are removed, since extensions that read aloud put the page's words into elements of their own.
   // Inner elements come first, so that the outer ones are empty, too.
   for (const element of foreign.reverse()) if (!element.hasChildNodes()) element.remove()
