@@ -40,7 +40,10 @@ export default ts.config(
     files: ['**/*.ts'],
     ignores: ['**/*.test.ts', 'tests/**'],
     languageOptions: { parserOptions: { projectService: true, extraFileExtensions: ['.vue'] } },
-    rules: { '@typescript-eslint/no-floating-promises': 'error' },
+    rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: false }],
+    },
   },
   prettier,
 )
