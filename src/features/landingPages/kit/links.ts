@@ -8,5 +8,5 @@ export const websitePage = (path: string) => `${config.WEBSITE_BASE_PATH}/ro${pa
 export const searchPage = (filters: { domain: string; specialities?: string }) =>
   websitePage(`/help-store-search?${new URLSearchParams(filters)}`)
 
-export const journalPage = `${config.APP_BASE_PATH}/customer/journal`
+export const journalPage = `${config.WEBSITE_BASE_PATH}/customer/journal`
 export const supportAddress = `mailto:${settings.supportEmail}`
