@@ -1,5 +1,5 @@
-import { captureEvent, close, flush, getReplay } from '@sentry/vue'
-import { afterEach, expect, it, vi } from 'vitest'
+import { addBreadcrumb, captureEvent, captureMessage, close, flush, getReplay } from '@sentry/vue'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createApp } from 'vue'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
 import { startMonitoring } from './monitoringService'
@@ -8,10 +8,10 @@ const names = { release: '1', environment: 'test', serverName: 'test' }
 const start = (router?: Router) =>
   startMonitoring({ dsn: 'https://key@monitoring.example/1', app: createApp({}), router, ...names })
 
-afterEach(() => close())
+const sent: string[] = []
 
-it('reports the route of a page, but not the values in its URL', async () => {
-  const sent: string[] = []
+beforeEach(() => {
+  sent.length = 0
   const fetch = async (_: string, { body }: RequestInit) => {
     sent.push(String(body))
     return new Response()
@@ -19,6 +19,11 @@ it('reports the route of a page, but not the values in its URL', async () => {
   // The monitoring library only uses a `fetch` that looks like the browser's own.
   fetch.toString = () => 'function fetch() { [native code] }'
   vi.stubGlobal('fetch', fetch)
+})
+
+afterEach(() => close())
+
+it('reports the route of a page, but not the values in its URL', async () => {
   const router = createRouter({
     history: createMemoryHistory(),
     routes: [{ path: '/:page/:result?', component: { template: '' } }],
@@ -37,6 +42,19 @@ it('reports the route of a page, but not the values in its URL', async () => {
   expect(sent.join()).toContain('/api/respondent/***')
   expect(sent.join()).not.toMatch(/x\d/)
   expect(sent.join()).not.toContain(result)
+})
+
+it('reports the objects and errors that were logged before, but no secret', async () => {
+  start()
+  const chart: Record<string, unknown> = { name: 'chart', password: 'x1' }
+  chart.self = chart
+  addBreadcrumb({ category: 'console', data: { arguments: [chart, new Error('Out of range, token=x2')] } })
+  captureMessage('The app has failed')
+  await flush()
+  expect(sent.join()).toContain('The app has failed')
+  expect(sent.join()).toContain('"name":"chart"')
+  expect(sent.join()).toContain('"message":"Out of range')
+  expect(sent.join()).not.toMatch(/x\d/)
 })
 
 it.each([

@@ -58,8 +58,10 @@ export function startMonitoring({
   router?.beforeEach(({ fullPath }) => {
     if (!mayRecord(fullPath)) void Sentry.getReplay()?.stop()
   })
-  // `beforeSend` isn't called for the reports that come with recordings. They list requests, too.
-  Sentry.addEventProcessor((event) => withoutSecrets({ ...event, server_name: serverName }))
+  Sentry.addEventProcessor((event) => ({ ...event, server_name: serverName }))
+  // Unlike `beforeSend`, this event also comes for the reports that belong to recordings. By then, logged objects are
+  // plain data without cycles. The listener's result is ignored, so the report itself must be changed.
+  Sentry.getClient()?.on('postprocessEvent', (report) => Object.assign(report, withoutSecrets(report)))
 }
 
 /**
