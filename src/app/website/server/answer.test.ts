@@ -38,7 +38,7 @@ test('sends an empty page if rendering takes five seconds, or while fifty pages 
   await visit()
   expect(statuses.at(-1), 'while fifty pages are still rendering').toBe(503)
   letEnd()
-  await hanging
+  await vi.advanceTimersByTimeAsync(100)
   await visit()
   expect(statuses.at(-1), 'after the back end has answered').toBe(200)
 })
@@ -48,9 +48,14 @@ test.each([
   ['four seconds ago', '1767225596.000', 200],
   ['later than now, by a clock that is fast', '1767225660.000', 200],
   ['at an unknown time', undefined, 200],
-])('answers a request that reached the proxy %s', async (_, start, status) => {
-  vi.useFakeTimers({ now: 1_767_225_600_000 })
-  const answer = await buildAnswer()
-  const headers = start ? { 'X-Request-Start': start } : undefined
-  expect((await answer(new Request('https://orvia.example/en', { headers }))).status).toBe(status)
-})
+])(
+  'answers a request that reached the proxy %s, alone and right after another page',
+  async (_, start, status) => {
+    vi.useFakeTimers({ now: 1_767_225_600_000 })
+    const answer = await buildAnswer()
+    const headers = start ? { 'X-Request-Start': start } : undefined
+    const visit = async () => (await answer(new Request('https://orvia.example/en', { headers }))).status
+    expect(await visit()).toBe(200)
+    expect(await visit()).toBe(status)
+  },
+)

@@ -36,7 +36,8 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
   return async function answer(request: Request): Promise<Response> {
     const { hostname, pathname, search } = new URL(request.url)
     if (areaAt(pathname)) return emptyPage(200)
-    if (running >= mostAtOnce || hasWaited(request)) return emptyPage(503)
+    // A process that renders nothing else has no queue. If a request seems to have waited, the proxy's clock is slow.
+    if (running >= mostAtOnce || (running > 0 && hasWaited(request))) return emptyPage(503)
 
     const own: SsrVariables = {
       ...variables,
@@ -60,8 +61,9 @@ export async function createAnswer({ variables, page, files, run }: Surroundings
         logWithoutData(error)
         return emptyPage(500)
       } finally {
-        running--
         clearTimeout(timer)
+        // The next request in the queue arrives only after this page, and must still find the process busy.
+        setTimeout(() => running--, 50)
       }
     })
     return Promise.race([rendering, timeIsUp])
