@@ -62,6 +62,7 @@ test('a client describes a symptom, and sees a likely cause and what may help', 
   await pick(page, 'Continue')
   for (const answer of ['It gets in my way', 'On one side']) await pick(page, answer)
   await expect(page.getByRole('heading', { name: 'Tension headache' })).toBeVisible()
+  await expect(page.getByRole('link', { name: 'In an emergency, call 112' })).toBeVisible()
   await expect(page.getByRole('link', { name: 'Headaches that come back' })).toBeVisible()
   expect(await storedVisit(page)).toBeNull()
 })
