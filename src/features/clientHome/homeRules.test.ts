@@ -47,6 +47,7 @@ it.each<[AppointmentStatus, action: string, color?: string]>([
   ['BOOKED', 'view', 'emerald'],
   ['BOOKING IN PROGRESS', 'book', 'honey-yellow'],
   ['NEW TIME PROPOSED', 'view', 'honey-yellow'],
+  ['CANCELED', 'view', 'grey-700'],
   ['CANCELLED', 'view', 'grey-700'],
   ['PAID', 'view', undefined],
 ])('an appointment with the status %s offers the action "%s"', (status, action, color) => {

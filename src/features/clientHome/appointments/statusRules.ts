@@ -23,6 +23,7 @@ export function actionFor({ status, sessionTypeCode, canBeBooked }: Facts): Acti
 }
 
 const dotColors = new Map<AppointmentStatus, string>([
+  ['CANCELED', 'grey-700'],
   ['CANCELLED', 'grey-700'],
   ['BOOKED', 'emerald'],
   ['READY', 'emerald'],
