@@ -120,5 +120,8 @@ test('a doctor writes notes and a prescription, and the client reads them', asyn
     ])
     await expect(button(client, 'Save')).toHaveCount(0)
     await expectPdf(client, 'Download prescription')
+
+    const print = await client.pdf({ height: '300px' })
+    expect(print.toString('latin1').match(/\/Type \/Page\b/g)!.length, 'sheets of paper').toBeGreaterThan(1)
   })
 })
