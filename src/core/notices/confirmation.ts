@@ -3,7 +3,8 @@ import { getI18n } from '@/core/sharedInstances'
 
 /**
  * Asks the user to confirm an action. Resolves with true if they choose OK or Yes. A `persistent` dialog can only be
- * closed with a button. With `isDeletion`, the OK button is red. `heading` and `cancel` are translation keys.
+ * closed with a button. With `isDeletion`, the OK button is red, and the other one has the focus, so that a second Enter
+ * on "Delete" doesn't confirm the question. `heading` and `cancel` are translation keys.
  */
 export function askConfirmation(
   message: string,
@@ -24,6 +25,7 @@ export function askConfirmation(
       persistent,
       noShake: !persistent,
       class: 'confirmation',
+      focus: isDeletion ? 'cancel' : 'ok',
       // Screen readers read out only the dialog's name and the button that has the focus.
       'aria-label': `${title}: ${message}`,
       ok: { label: t(yesOrNo ? 'generic.yes' : 'generic.ok'), color: isDeletion ? 'negative' : 'primary' },
