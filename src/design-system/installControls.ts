@@ -9,6 +9,7 @@ import {
   type QSelectProps,
   type QSelectSlots,
 } from 'quasar'
+import { listenToArrowKeys } from './arrowKeys'
 import { screenBreakpoints } from './breakpoints'
 import { listenToEsc, popEsc, registerEsc } from './escStack'
 import { iconSet } from './iconSet'
@@ -54,6 +55,7 @@ export function installControls(app: App, request?: object): void {
   if (import.meta.env.SSR) return
 
   listenToEsc()
+  listenToArrowKeys()
   keepFieldsPrivate()
   readOptionsAfterTheirField()
   const { sm, md, lg, xl } = screenBreakpoints
