@@ -1,0 +1,38 @@
+import { arriveAs, openLastSlot } from './booking/steps'
+import { expect, logIn, test } from './support'
+
+// These tests use no mouse. After each step, the focus must be where the user goes on.
+
+test('a filter of the search keeps the focus when it is applied', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 900 })
+  await logIn(page, 'client')
+  await page.getByRole('link', { name: 'Find Specialists', exact: true }).press('Enter')
+  await page.getByRole('button', { name: 'Minimum rating' }).press('Enter')
+  await page.getByRole('checkbox').first().press('Space')
+  await page.getByRole('button', { name: 'Apply' }).press('Enter')
+  await expect(page.getByRole('button', { name: '5 Stars' })).toBeFocused()
+})
+
+test('the arrow keys choose the day and the place of a booking', async ({ page }) => {
+  await arriveAs(page, 'client')
+  await openLastSlot(page, 'andrei-munteanu', 2001)
+  await page.getByRole('radio', { name: 'Online via Orvia' }).press('ArrowDown')
+  await expect(page.getByRole('radio', { name: 'At the Specialist' })).toBeChecked()
+
+  await page.getByRole('textbox', { name: 'Date' }).press('Enter')
+  const chosenDay = page.getByRole('dialog', { name: 'Date' }).getByRole('button', { pressed: true })
+  await expect(chosenDay).toBeFocused()
+})
+
+test('the link to the app can be sent to any country', async ({ page, website }) => {
+  // The app sends this request after hydration.
+  await Promise.all([page.waitForRequest(/islogged/), page.goto(`${website}/en/how-it-works`)])
+  const country = page.getByRole('combobox', { name: 'Country' })
+  await country.press('Enter')
+  await expect(page.getByRole('textbox', { name: 'Filter' })).toBeFocused()
+  await page.keyboard.type('roma')
+  await expect(page.getByRole('option')).toHaveText('Romania +40')
+  for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key)
+  await expect(country).toBeFocused()
+  await expect(page.getByText('+40', { exact: true })).toBeVisible()
+})
