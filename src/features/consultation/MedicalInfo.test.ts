@@ -175,6 +175,28 @@ it('brings back all changes of a record together after the phone has closed the 
   expect(drugs).toHaveProperty('drugs.length', 1)
 })
 
+it('brings back the ticks, and what was written after a save that stored only the notes', async () => {
+  answerRequests({ [`POST ${prescription}`]: noNetwork }, backend.answer)
+  const dialog = await open()
+  signIn()
+  await write('History', 'Stored')
+  await typeDiagnosis('Jet lag')
+  await openTab('Prescription')
+  await page.get('[role=checkbox]').trigger('click')
+  await save()
+  await openTab('Medical Report')
+  await write('History', 'Written later')
+  throwAway(dialog)
+
+  await open()
+  signIn()
+  await flushPromises()
+  expect(page.get('[contenteditable=true]').text()).toBe('Written later')
+  await openTab('Prescription')
+  const ticks = page.findAll('[role=checkbox]').map((box) => box.attributes('aria-checked'))
+  expect(ticks).toEqual(['false', 'false', 'true', 'true'])
+})
+
 it('closes on a click outside if nothing has changed', async () => {
   const dialog = await open()
   await openTab('Prescription')

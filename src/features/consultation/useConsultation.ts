@@ -97,6 +97,7 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
   // The record is saved as a whole, so the changes of all parts must return, even those in closed sections.
   for (const field of texts) keep(field, toRef(record, field))
   keep('diagnoses', asJson(toRef(diagnoses, 'list')))
+  keep('typed diagnosis', toRef(diagnoses, 'typed'))
   keep('drugs', asJson(treatment), lines)
   // If the dialog is closed while the drugs still load, their changes mustn't return without the notes.
   onBeforeUnmount(() => viewOnly.value || setDraft(`drugs ${appUUID}`, ''))
@@ -125,6 +126,13 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     named = withStoredIds(named, stored.diagnoses)
     if (scope.active) diagnoses.list = named
     areIdsMissing = false
+    // The stored notes need no drafts. But the ticks are stored with the prescription, which may still fail.
+    await nextTick()
+    if (scope.active) {
+      for (const field of texts) setDraft(`${field} ${appUUID}`, '')
+      const loadedAnew = JSON.stringify(asOptions(stored.diagnoses))
+      setDraft(`diagnoses ${appUUID}`, JSON.stringify(named), loadedAnew)
+    }
 
     const diagnosisIds = named.filter(({ value }) => value.checked).map(({ value }) => value.id)
     await store.dispatch('appointments/savePrescription', {

@@ -83,6 +83,7 @@ it.each([
   ['the same dose with a comma', '0,5', [dose('0.5 mg', 7)], [undefined, { id: 7 }]],
   ['only a dose that contains the typed one', '5', [dose('15 mg', 7)], [undefined, undefined]],
   ['only another dose with a comma', '0,5', [dose('0,25 mg', 7)], [undefined, undefined]],
+  ['only a dose in another unit', '50 mcg', [dose('50 mg', 7)], [undefined, undefined]],
   ['several doses', '5', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, undefined]],
   ['the typed dose among several', '5 mg', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, { id: 7 }]],
   ['nothing', '75', [], ['75']],

@@ -14,13 +14,12 @@ const idOf = (value: DrugValue) => (typeof value === 'object' ? value?.id : unde
 
 export const fieldsBelow = (field: DrugField) => drugFields.slice(drugFields.indexOf(field) + 1)
 
-/** The numbers in a text, such as "0.5" in "0,5 mg". Spaces can separate thousands. */
-const numbersIn = (text: string): string[] => text.replaceAll(',', '.').match(/\d(?:[\d.\s]*\d)?/g) ?? []
+const plain = (text: string) => text.toLowerCase().replaceAll(',', '.').replace(/\s/g, '')
 
-/** Whether a found concentration is the typed one. A search for "5" may also find "15 mg". */
+/** Whether a found concentration begins with the typed one. A search for "5" may also find "15 mg" or "50 mg". */
 export function isTypedConcentration(found: DrugOption, typed: string): boolean {
-  const numbers = numbersIn(typed)
-  return numbers.length > 0 && numbers.every((number, place) => number === numbersIn(labelOf(found))[place])
+  const [text, start] = [plain(labelOf(found)), plain(typed)]
+  return text.startsWith(start) && !/^[\d.]/.test(text.slice(start.length))
 }
 
 /** Changes a field, and clears the fields below it, because they depend on its value. */
