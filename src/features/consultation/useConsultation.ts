@@ -1,24 +1,13 @@
-import {
-  computed,
-  getCurrentScope,
-  nextTick,
-  onBeforeUnmount,
-  onScopeDispose,
-  reactive,
-  ref,
-  toRef,
-  watch,
-  type Ref,
-} from 'vue'
-import { setDraft, useDraft } from '@/core/drafts'
+import { computed, getCurrentScope, nextTick, onScopeDispose, reactive, ref, watch } from 'vue'
 import { apiPath } from '@/core/requests/apiPath'
-import { useLoad, type Load } from '@/core/requests/useLoad'
+import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { get, post } from '@/core/requests/services'
 import type { MedicalInfo } from '@/types/medicalRecord'
 import { asOptions, asSent, withStoredIds } from './notes/diagnosisRules'
 import { useDiagnoses } from './notes/useDiagnoses'
 import { mapDrugs } from './prescription/treatmentRules'
+import { useRecordDrafts } from './useRecordDrafts'
 
 export interface ConsultationSubject {
   appUUID: string
@@ -27,11 +16,6 @@ export interface ConsultationSubject {
   /** The client's id. */
   partnerId?: number
 }
-
-const texts = ['medicalHistory', 'investigations', 'clinic', 'recommendation', 'prescription'] as const
-
-const asJson = <List>(list: Ref<List>) =>
-  computed({ get: () => JSON.stringify(list.value), set: (json) => (list.value = JSON.parse(json)) })
 
 /** Loads, holds and saves the notes and the prescription of an appointment. */
 export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSubject) {
@@ -82,25 +66,14 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     () => notes.status !== 'loaded' || userRole !== 'prov' || record.canBeEdited !== true,
   )
 
-  /** True once unsaved changes have returned. */
-  const hasReturned = ref(false)
-
-  /** Keeps the changes of one part of the record in case the phone closes the page. */
-  function keep(part: string, held: Ref<string>, load: Load = notes) {
-    const text = computed({
-      get: () => (viewOnly.value || load.status !== 'loaded' ? undefined : held.value),
-      set: (returned: string) => (held.value = returned),
-    })
-    useDraft(`${part} ${appUUID}`, text, () => (hasReturned.value = true))
-  }
-
-  // The record is saved as a whole, so the changes of all parts must return, even those in closed sections.
-  for (const field of texts) keep(field, toRef(record, field))
-  keep('diagnoses', asJson(toRef(diagnoses, 'list')))
-  keep('typed diagnosis', toRef(diagnoses, 'typed'))
-  keep('drugs', asJson(treatment), lines)
-  // If the dialog is closed while the drugs still load, their changes mustn't return without the notes.
-  onBeforeUnmount(() => viewOnly.value || setDraft(`drugs ${appUUID}`, ''))
+  const { hasReturned, dropNotes } = useRecordDrafts({
+    appUUID,
+    record,
+    diagnoses,
+    treatment,
+    lines,
+    viewOnly,
+  })
 
   /** True if a failed save may have stored new diagnoses. Without their ids, the next save would store them again. */
   let areIdsMissing = false
@@ -126,13 +99,9 @@ export function useConsultation({ appUUID, userRole, partnerId }: ConsultationSu
     named = withStoredIds(named, stored.diagnoses)
     if (scope.active) diagnoses.list = named
     areIdsMissing = false
-    // The stored notes need no drafts. But the ticks are stored with the prescription, which may still fail.
+    // The diagnoses' draft gets the new ids in the next tick, and mustn't be changed before.
     await nextTick()
-    if (scope.active) {
-      for (const field of texts) setDraft(`${field} ${appUUID}`, '')
-      const loadedAnew = JSON.stringify(asOptions(stored.diagnoses))
-      setDraft(`diagnoses ${appUUID}`, JSON.stringify(named), loadedAnew)
-    }
+    if (scope.active) dropNotes(asOptions(stored.diagnoses))
 
     const diagnosisIds = named.filter(({ value }) => value.checked).map(({ value }) => value.id)
     await store.dispatch('appointments/savePrescription', {
