@@ -55,7 +55,7 @@ export function quickStart(own: Site): Plugin {
         },
       },
     }),
-    transformIndexHtml: (_, { bundle }) => bundle && [refetchLostPreloads, preloadWhenSignedIn(bundle, own)],
+    transformIndexHtml: (_, { bundle }) => bundle && [refetchLostFiles, preloadWhenSignedIn(bundle, own)],
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
@@ -110,12 +110,19 @@ function isUnexpected(id: string): boolean {
 
 /**
  * Safari remembers that a preloaded script failed to load, and doesn't request it again, not even after a reload. A
- * `fetch` of the same URL makes Safari forget the failure. These events don't bubble, so the listener is a capturing one.
+ * `fetch` of the same URL makes Safari forget the failure. A lost stylesheet loads again when its element is put back
+ * into the page. Vite only hears of the second failure, after which it gives up the script that needs the styles. These
+ * events don't bubble, so the listener is a capturing one.
  */
-const refetchLostPreloads: HtmlTagDescriptor = {
+const refetchLostFiles: HtmlTagDescriptor = {
   tag: 'script',
-  children: `addEventListener('error', ({ target }) => {
+  children: `addEventListener('error', (event) => {
+    const { target } = event
     if (target.rel === 'modulepreload') fetch(target.href).catch(() => {})
+    if (target.rel !== 'stylesheet' || target.wasLost) return
+    event.stopImmediatePropagation()
+    target.wasLost = true
+    target.replaceWith(target)
   }, true)`,
   injectTo: 'head-prepend',
 }

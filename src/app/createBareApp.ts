@@ -43,9 +43,13 @@ export async function showApp(app: App, router: Router): Promise<void> {
     failedPages.add(fullPath)
     if (isRepeated && (await isReachable(fullPath)) && router.currentRoute.value === from) loadPage(fullPath)
   })
-  // The app is mounted even if the first screen fails to load. Signed-in users then still see the page layout with its
-  // menus, and can go elsewhere.
-  await router.isReady().catch(() => {})
+  try {
+    await router.isReady()
+  } catch (error) {
+    // If the first screen fails to load, a page from the server stays as it is: it can be read, and its links work.
+    // Other pages are empty, and the app is mounted, so that signed-in users see its menus and can go elsewhere.
+    if ('serverRendered' in document.body.dataset) throw error
+  }
   watchSession()
   hideBrokenPictures()
   ignoreStrayTaps()

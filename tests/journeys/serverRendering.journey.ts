@@ -134,6 +134,25 @@ test('a tap on a button before hydration takes effect afterwards', async ({ page
   await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
 })
 
+test('a page works if a stylesheet is lost once, and can still be read if it is lost for good', async ({
+  page,
+  website,
+}) => {
+  let losses = 1
+  await page.route('**/assets/LoadFailure-*.css', (route) => (losses-- > 0 ? route.abort() : route.continue()))
+  await page.goto(`${website}/en`)
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+  expect(losses).toBe(-1)
+
+  losses = Infinity
+  await page.goto(`${website}/en/${article}`)
+  const notice = page.getByRole('alert').filter({ hasText: 'Server error' })
+  await notice.getByRole('button', { name: 'Close' }).click()
+  await expect(notice).toBeHidden()
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Your first session, without surprises')
+})
+
 test('a page first ends the session if a log-out was interrupted, and then works as usual', async ({
   page,
   website,

@@ -14,7 +14,7 @@ const earlyInput = `<script>
     texts: new Map(),
     handleEvent(event) { this[event.type](event) },
     click(event) {
-      if (event.target.closest('a[href], summary')) return (this.tap = undefined)
+      if (event.target.closest('a[href], summary, .q-notification')) return (this.tap = undefined)
       event.stopPropagation()
       if (event.target !== this.tap?.closest('label')?.control) this.tap = event.target
     },
