@@ -44,7 +44,7 @@ it.each([
 
 it.each([
   ['ArrowDown', 'card', 'cash'],
-  ['ArrowRight', 'clicked', 'cash'],
+  ['ArrowRight', 'card', 'cash'],
   ['ArrowLeft', 'card', 'transfer'],
   ['ArrowUp', 'transfer', 'cash'],
 ])('%s selects the next radio button of the same group: #%s, then #%s', (key, from, to) => {
@@ -56,10 +56,10 @@ it.each(['altKey', 'ctrlKey', 'metaKey'])('leaves shortcuts with %s to the brows
   expect(press('ArrowLeft', 'cash', { [held]: true })).toBe('cash')
 })
 
-it('leaves the keys alone that a control has handled itself, and those after a menu has begun to close', () => {
+it('leaves the keys alone that a control has handled itself, and those after a click or a closed menu', () => {
   const field = document.getElementById('field')!
   field.addEventListener('keydown', (event) => event.preventDefault(), { once: true })
   expect(press('ArrowDown', 'field')).toBe('field')
   document.querySelector('.menu')!.remove()
-  expect(press('ArrowDown', 'field')).toBe('field')
+  for (const id of ['field', 'clicked']) expect(press('ArrowDown', id)).toBe(id)
 })

@@ -28,7 +28,8 @@ function onArrowKey(event: KeyboardEvent): void {
   if (!step || altKey || ctrlKey || metaKey || defaultPrevented) return
 
   const focused = document.activeElement
-  const radio = focused?.closest('[role=radio]')
+  // After a click, only a part of the radio button has the focus. Then the arrow keys scroll the page.
+  const radio = focused?.matches('[role=radio]') ? focused : undefined
   const isVertical = key === 'ArrowUp' || key === 'ArrowDown'
   const stops = radio ? radioButtonsBeside(radio) : isVertical ? menuEntries() : []
   const at = stops.findIndex((stop) => stop.contains(focused))
@@ -36,7 +37,7 @@ function onArrowKey(event: KeyboardEvent): void {
   if (!next) return
 
   event.preventDefault()
-  // After a click, Quasar focuses a part of the radio button that shows no outline. So the focus comes second.
+  // Quasar reacts to the click by focusing a part of the radio button that shows no outline. So the focus comes second.
   if (radio) next.click()
   next.focus()
 }
