@@ -76,6 +76,19 @@ it('ignores a search’s reply once the user types something else, and hides the
   expect(field(dci).find('.q-spinner').exists()).toBe(false)
 })
 
+it.each([
+  ['sertralina', 'Sertralină', 'Sertralină'],
+  ['citalopram', 'Escitalopram', ''],
+  ['N06AB06', 'Sertraline', 'Sertraline'],
+  ['', 'Escitalopram', 'Escitalopram'],
+])('looks up "%s", finds only %s, and chooses "%s"', async (typed, name, expected) => {
+  answerRequests({ [dciSearch]: { dciCodes: [{ code: 'N06AB06', name }] } })
+  await mountApp(AddEditTreatment)
+  await search(dci, typed)
+  await vi.waitFor(() => expect(field(dci).classes()).toContain('q-select'))
+  expect(field(dci).get('.q-field__native > span').text()).toBe(expected)
+})
+
 const dose = (name: string, id: number) => ({ code: name, name, id })
 
 it.each([

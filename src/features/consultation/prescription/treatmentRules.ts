@@ -1,3 +1,4 @@
+import { searchText } from '@/core/formats/text'
 import type { DrugOption, PrescriptionDrug, PrescriptionPayload } from '@/types/prescription'
 
 /** The fields that find a drug in the catalogue. Each narrows down the results of the one before it. */
@@ -14,12 +15,16 @@ const idOf = (value: DrugValue) => (typeof value === 'object' ? value?.id : unde
 
 export const fieldsBelow = (field: DrugField) => drugFields.slice(drugFields.indexOf(field) + 1)
 
-const plain = (text: string) => text.toLowerCase().replaceAll(',', '.').replace(/\s/g, '')
+const plain = (text: string) => searchText(text).replaceAll(',', '.').replace(/\s/g, '')
 
-/** Whether a found concentration begins with the typed one. A search for "5" may also find "15 mg" or "50 mg". */
-export function isTypedConcentration(found: DrugOption, typed: string): boolean {
-  const [text, start] = [plain(labelOf(found)), plain(typed)]
-  return text.startsWith(start) && !/^[\d.]/.test(text.slice(start.length))
+/**
+ * Whether a found option is what the user wants: the field is empty, already holds the option, or its text begins the
+ * option's name. A search for "citalopram" may also find "Escitalopram", and one for "5" also "15 mg" or "50 mg".
+ */
+export function isAsTyped(found: DrugOption, value: DrugValue): boolean {
+  const [name, start] = [plain(labelOf(found)), plain(labelOf(value))]
+  const isSame = !start || found.value === textOf(value)
+  return isSame || (name.startsWith(start) && !/^[\d.]/.test(name.slice(start.length)))
 }
 
 /** Changes a field, and clears the fields below it, because they depend on its value. */

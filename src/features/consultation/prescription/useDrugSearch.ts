@@ -10,8 +10,7 @@ import type { DrugCatalogReply, DrugOption, PrescriptionDrug } from '@/types/pre
 import {
   drugFields,
   fieldsBelow,
-  isTypedConcentration,
-  labelOf,
+  isAsTyped,
   textOf,
   withValue,
   type DrugField,
@@ -75,14 +74,15 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   }
 
   function offer(reply: DrugCatalogReply) {
-    const typed = labelOf(line.value.concentration).trim()
+    // Choosing an option clears the fields below, and so what was typed there.
+    const typed = line.value
     for (const field of drugFields) {
       const { list, keepsCode } = searches[field]
       const options = reply[list]?.map(({ code, name, id }) => ({ value: code, label: name, id })) ?? []
       const [first, second] = options
       if (!first) continue
       Object.assign(fields[field], { options, isSelect: true, isNew: false })
-      const isCertain = field !== 'concentration' || !typed || isTypedConcentration(first, typed)
+      const isCertain = field === 'pharmaForm' || field === 'tradeName' || isAsTyped(first, typed[field])
       if (!second && isCertain) set(field, first)
       else if (keepsCode) set(field, '')
       else set(field, optionOf(field) ?? line.value[field])
