@@ -175,6 +175,29 @@ it('brings back all changes of a record together after the phone has closed the 
   expect(drugs).toHaveProperty('drugs.length', 1)
 })
 
+it('brings a deletion back even if the drugs never load before the record is opened and closed again', async () => {
+  const slow = laterReply()
+  const replies: unknown[] = []
+  answerRequests({ [`GET ${prescription}`]: () => replies.shift() }, backend.answer)
+  const first = await open()
+  signIn()
+  getStore().commit('appointments/setSelectedTreatment', 1)
+  getStore().commit('appointments/removeTreatment')
+  await flushPromises()
+  throwAway(first)
+
+  replies.push(slow.reply())
+  const second = await open()
+  signIn()
+  await flushPromises()
+  second.unmount()
+
+  await open()
+  signIn()
+  await openTab('Prescription')
+  await vi.waitFor(() => expect(page.findAll('.treatment-card')).toHaveLength(1))
+})
+
 it('brings back the ticks, and what was written after a save that stored only the notes', async () => {
   answerRequests({ [`POST ${prescription}`]: noNetwork }, backend.answer)
   const dialog = await open()

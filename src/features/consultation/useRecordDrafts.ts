@@ -43,8 +43,9 @@ export function useRecordDrafts({ appUUID, record, diagnoses, treatment, lines, 
   keep('diagnoses', asJson(toRef(diagnoses, 'list')))
   keep('typed diagnosis', toRef(diagnoses, 'typed'))
   keep('drugs', asJson(treatment), () => lines.status === 'loaded')
-  // If the dialog is closed while the drugs still load, their changes mustn't return without the notes.
-  onBeforeUnmount(() => viewOnly.value || setDraft(draftOf('drugs'), ''))
+  // If the dialog is closed while the drugs still load, their changes are dropped with those that have returned.
+  // Otherwise, they would return alone the next time.
+  onBeforeUnmount(() => hasReturned.value && setDraft(draftOf('drugs'), ''))
 
   /**
    * Call this when the notes are stored, and need no drafts any more. The diagnoses keep theirs, because their ticks are
