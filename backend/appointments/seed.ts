@@ -19,16 +19,6 @@ export const withPapers = 'sleep-review'
  */
 const at = (days: number, hour: 7 | 13 | 20) => fromToday(days, hour)
 
-/**
- * Returns a time `days` ago, or the start of this month if that is later. The lists of invoices show only this month at
- * first, and would hide older samples.
- */
-export function lately(days: number, hour: 7 | 13 | 20 = 7): number {
-  const startOfMonth = new Date(fromToday(0)).setDate(1)
-  // Samples that are moved to the start of the month get different milliseconds, so that they stay in order.
-  return Math.max(at(-days, hour), startOfMonth + 1000 - days * 24 + hour)
-}
-
 /** A sample appointment. By default, it is a paid video session between the demo client and the demo specialist. */
 type Seed = Pick<Meeting, 'id' | 'title' | 'status' | 'startDate'> & Partial<Meeting>
 
@@ -37,12 +27,12 @@ const forFree = { free: true, price: 0 }
 const unbooked = { clientId: undefined }
 
 const past = (): Seed[] => [
-  { id: withPapers, title: 'Sleep review', status: 'CLOSED', startDate: lately(1, 13) },
+  { id: withPapers, title: 'Sleep review', status: 'CLOSED', startDate: at(-1, 13) },
   {
     id: 'office-visit',
     title: 'Office visit',
     status: 'FINISHED',
-    startDate: lately(1, 20),
+    startDate: at(-1, 20),
     ...atOffice,
     offlineCode: '482916',
   },
@@ -50,10 +40,10 @@ const past = (): Seed[] => [
     id: 'first-consultation',
     title: 'First consultation',
     status: 'PAID',
-    startDate: lately(2, 13),
+    startDate: at(-2, 13),
     rating: { stars: {}, comment: '' },
   },
-  { id: 'refunded', title: 'Evening session', status: 'REFUNDED', startDate: lately(2, 20) },
+  { id: 'refunded', title: 'Evening session', status: 'REFUNDED', startDate: at(-2, 20) },
   { id: 'expired', title: 'Early hour', status: 'EXPIRED', startDate: at(-1, 7), ...unbooked },
   {
     id: 'with-ilinca',

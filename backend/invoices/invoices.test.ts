@@ -78,15 +78,6 @@ it('continues correctly from an invoice number that is too long for a JavaScript
   expect(numbers).toEqual(['CAB20261227000000002', 'CAB20261227000000003'])
 })
 
-it.each([1, 2, 15, 31])(
-  'lists all sample invoices of the demo specialist on day %i of a month',
-  async (day) => {
-    vi.setSystemTime(new Date(2031, 2, day, 9))
-    backend.reset()
-    expect(await hisRows({ startDate: new Date(2031, 2, 1).getTime() })).toHaveLength(23)
-  },
-)
-
 it('filters the appointments by date, client and invoice number', async () => {
   const all = await hisRows({})
   const { date, invoiceID } = all.find(({ id }) => id === 'booked')!

@@ -1,11 +1,11 @@
 import type { AppointmentStatus } from '@/types/appointmentStatus'
 import { isUnbooked, blocksTime, type Meeting } from '../appointments/meeting'
 import { meetingsIn } from '../appointments/records'
-import { andrei, lately, maya } from '../appointments/seed'
+import { andrei, maya } from '../appointments/seed'
 import { nameOf } from '../people/person'
 import { personById } from '../people/records'
 import { remember, type State } from '../server/state'
-import { day, minute } from '../server/time'
+import { day, fromToday, minute } from '../server/time'
 import { nextEInvoiceId } from './eInvoiceStatus'
 import { invoiceAppointment, reverseAppointment } from './appointmentInvoices'
 import type { EInvoice, Invoice } from './invoice'
@@ -15,6 +15,16 @@ import { clientParty } from './parties'
 import { recordPurchase } from './purchases'
 import { recordSale } from './sales'
 import { addStatement, recordCashOut, statementsIn } from './statements'
+
+/**
+ * Returns a time `days` ago, or the start of this month if that is later. The lists of invoices show only this month at
+ * first, and would hide older samples.
+ */
+function lately(days: number): number {
+  const startOfMonth = new Date(fromToday(0)).setDate(1)
+  // Samples that are moved to the start of the month get different milliseconds, so that they stay in order.
+  return Math.max(fromToday(-days, 7), startOfMonth + 1000 - days)
+}
 
 interface Session extends Partial<Pick<Meeting, 'sessionTypeCode'>> {
   days: number
@@ -38,7 +48,7 @@ const earlierSessions: Session[] = [
 
 function addEarlierSessions(state: State): void {
   for (const { days, clientId, sessionTypeCode = 'Online' } of earlierSessions) {
-    const startDate = lately(days)
+    const startDate = fromToday(-days, 7)
     const endDate = startDate + 50 * minute
     meetingsIn(state).push({
       id: `earlier-${days}`,
@@ -137,7 +147,7 @@ function purchaseEntries(state: State): Entry[] {
 function addCommission(state: State, status: 'PAID' | 'DRAFT', date: number, sessions: Session[]) {
   const sales = sessions.map(({ days, clientId }) => ({
     partner: nameOf(personById(state, clientId)),
-    date: lately(days),
+    date: fromToday(-days, 7),
     status: 'CLOSED',
     price: 320,
     description: 'Consultation',

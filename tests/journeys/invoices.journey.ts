@@ -44,6 +44,10 @@ test('a specialist exports all invoices, and each tab keeps its state', async ({
     await page.getByRole('tab', { name }).click()
   }
   await steps.arriveAs(page, 'specialist')
+  // At the start of a month, the sample sessions of this month don't fill a page. So this asks for all.
+  await page.route('**/getAppsWithInvoices', (route, request) =>
+    route.continue({ postData: { ...request.postDataJSON(), startDate: 0 } }),
+  )
   await page.goto('/provider/invoices')
   await expect(cards(page)).toHaveCount(10)
   expect(await sidewaysOverflow(page)).toBe(0)

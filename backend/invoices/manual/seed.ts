@@ -1,8 +1,8 @@
 import type { InstantClient } from '@/types/invoice'
-import { andrei, lately } from '../../appointments/seed'
+import { andrei } from '../../appointments/seed'
 import { asSpecialist, personById } from '../../people/records'
 import type { State } from '../../server/state'
-import { minute } from '../../server/time'
+import { fromToday, minute } from '../../server/time'
 import { saveInstantClient } from './clients'
 import { reverseManualInvoice, saveManualInvoice } from './routes'
 
@@ -46,7 +46,7 @@ export function manualEntries(state: State) {
     { ...card, days: 2, isReversed: false },
   ]
   return entries.map(({ days, isReversed, ...paid }) => {
-    const date = Math.min(lately(days), Date.now())
+    const date = fromToday(-days, 7)
     const invoice = {
       ...paid,
       instant: true,
