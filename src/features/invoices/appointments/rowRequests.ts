@@ -24,12 +24,12 @@ async function succeeds(request: () => Promise<unknown>): Promise<boolean> {
   }
 }
 
-const confirmThenGet = async (question: string, path: string) =>
-  (await askConfirmation(question, { yesOrNo: true })) && succeeds(() => get('PEMIX_V2', path))
+const confirmThenGet = async (question: string, path: string, options?: { isDeletion: boolean }) =>
+  (await askConfirmation(question, { ...options, yesOrNo: true })) && succeeds(() => get('PEMIX_V2', path))
 
 export async function reverseManualInvoice(id: string): Promise<boolean> {
   const path = apiPath`/appointment/${id}/refundInstantOffline`
-  const isDone = await confirmThenGet(t('invoices.reverseInvoiceConfirm'), path)
+  const isDone = await confirmThenGet(t('invoices.reverseInvoiceConfirm'), path, { isDeletion: true })
   if (isDone) notify.success({ title: t('generic.success') })
   return isDone
 }
