@@ -139,7 +139,9 @@ test('a page works if a stylesheet is lost once, and can still be read if it is 
   website,
 }) => {
   let losses = 1
-  await page.route('**/assets/LoadFailure-*.css', (route) => (losses-- > 0 ? route.abort() : route.continue()))
+  await page.route('**/assets/LoadFailure-*.css', (route) =>
+    losses-- > 0 ? route.abort() : route.continue(),
+  )
   await page.goto(`${website}/en`)
   await page.getByRole('button', { name: 'Menu' }).click()
   await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()

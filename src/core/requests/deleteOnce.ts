@@ -1,4 +1,4 @@
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
+import { dismissRequestFailure } from './requestFailure'
 
 /**
  * Waits for a deletion. If it fails, `isThere` checks whether the entry still exists. If the entry is gone, the

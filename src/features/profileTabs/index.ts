@@ -21,8 +21,6 @@ export { default as PicturePicker } from './photo/PicturePicker.vue'
 export { default as EntryCard } from './entries/EntryCard.vue'
 export { default as EntryList } from './entries/EntryList.vue'
 export { default as NoEntries } from './entries/NoEntries.vue'
-export { deleteOnce } from './entries/deleteOnce'
-export { findAdded } from './entries/findAdded'
 export { refreshList } from './entries/refreshList'
 export { NEW_ID, type EntryView } from './entries/entryView'
 

@@ -2,10 +2,11 @@ import { computed, shallowReactive } from 'vue'
 import { useSavesBeforeLeaving } from '@/core/navigation/useSavesBeforeLeaving'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { tellFailure } from '@/core/notices/tellFailure'
+import { findAdded } from '@/core/requests/findAdded'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useLoad } from '@/core/requests/useLoad'
-import { findAdded, NEW_ID, refreshList, tellSaved } from '@/features/profileTabs'
+import { NEW_ID, refreshList, tellSaved } from '@/features/profileTabs'
 import { get, post } from '@/core/requests/services'
 import {
   applyChange,
