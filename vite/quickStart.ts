@@ -119,10 +119,11 @@ const refetchLostFiles: HtmlTagDescriptor = {
   children: `addEventListener('error', (event) => {
     const { target } = event
     if (target.rel === 'modulepreload') fetch(target.href).catch(() => {})
-    if (target.rel !== 'stylesheet' || target.wasLost) return
-    event.stopImmediatePropagation()
-    target.wasLost = true
-    target.replaceWith(target)
+    if (target.rel === 'stylesheet' && !target.wasLost) {
+      event.stopImmediatePropagation()
+      target.wasLost = true
+      target.replaceWith(target)
+    }
   }, true)`,
   injectTo: 'head-prepend',
 }

@@ -4,7 +4,7 @@
 interface EarlyInput extends EventListenerObject {
   /** The path of the page that the visitor opened. */
   page: string
-  /** The element that was tapped last. Undefined if it was a link or a summary, since these work without the app. */
+  /** The element that was tapped last. Undefined if it was a link, a summary or a notice, which work without the app. */
   tap?: Element
   /** The text of each field in which the visitor typed. Passwords aren't recorded. */
   texts: Map<HTMLInputElement, string>

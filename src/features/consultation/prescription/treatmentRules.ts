@@ -18,13 +18,13 @@ export const fieldsBelow = (field: DrugField) => drugFields.slice(drugFields.ind
 const plain = (text: string) => searchText(text).replaceAll(',', '.').replace(/\s/g, '')
 
 /**
- * Whether a found option is what the user wants: the field is empty, already holds the option, or its text begins the
- * option's name. A search for "citalopram" may also find "Escitalopram", and one for "5" also "15 mg" or "50 mg".
+ * Whether a found option fits what is in its field: nothing, the option's own code, or a text that begins its name. A
+ * search for "citalopram" may also find "Escitalopram", and one for "5" also "15 mg" or "50 mg".
  */
 export function isAsTyped(found: DrugOption, value: DrugValue): boolean {
   const [name, start] = [plain(labelOf(found)), plain(labelOf(value))]
-  const isSame = !start || found.value === textOf(value)
-  return isSame || (name.startsWith(start) && !/^[\d.]/.test(name.slice(start.length)))
+  if (!start || found.value === textOf(value)) return true
+  return name.startsWith(start) && !/^[\d.]/.test(name.slice(start.length))
 }
 
 /** Changes a field, and clears the fields below it, because they depend on its value. */

@@ -74,7 +74,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   }
 
   function offer(reply: DrugCatalogReply) {
-    // Choosing an option clears the fields below, and so what was typed there.
+    // This is read before the loop, because choosing an option clears the fields below it.
     const typed = line.value
     for (const field of drugFields) {
       const { list, keepsCode } = searches[field]
@@ -82,6 +82,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
       const [first, second] = options
       if (!first) continue
       Object.assign(fields[field], { options, isSelect: true, isNew: false })
+      // A wrong substance or dose can hurt the patient, so they aren't chosen only because nothing else was found.
       const isCertain = field === 'pharmaForm' || field === 'tradeName' || isAsTyped(first, typed[field])
       if (!second && isCertain) set(field, first)
       else if (keepsCode) set(field, '')
