@@ -150,9 +150,12 @@ test('a page works if a stylesheet is lost once, and can still be read if it is 
   losses = Infinity
   await page.goto(`${website}/en/${article}`)
   const notice = page.getByRole('alert').filter({ hasText: 'Server error' })
+  await expect(notice).toBeVisible()
+  const link = page.getByRole('link', { name: 'What you take home' })
+  for (let taps = 0; taps < 2; taps++) await link.click()
+  await expect(page.locator('h2:target')).toBeInViewport()
   await notice.getByRole('button', { name: 'Close' }).click()
   await expect(notice).toBeHidden()
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Your first session, without surprises')
 })
 
 test('a page first ends the session if a log-out was interrupted, and then works as usual', async ({
