@@ -83,7 +83,7 @@ matchingRoutes.post(`${path}/query`, async (c) => {
   refuseAtLimit(c, matching, domain)
   if (domain === failingDomain && !matching.hasFailed) {
     matching.hasFailed = true
-    return c.json({ errorMessage: 'The search for specialists is out of order' }, 503)
+    return c.json({ errorMessage: 'The search for specialists is out of order' }, 500)
   }
   const specialist = match(c, matching)
   return c.json(specialist ? { userId: specialist.id } : null)

@@ -22,14 +22,11 @@ export class TransportError extends Error {
 }
 
 /**
- * With these statuses, the back end itself hasn't answered: there was no reply (0), or a gateway didn't get one in time
- * (502, 504).
+ * Whether a request failed without an answer from the back end. It may have been carried out all the same. The back end
+ * itself uses no status above 500. Gateways do if they don't get its answer.
  */
-const statusesWithoutAnswer = [0, 502, 504]
-
-/** Whether a request failed without an answer from the back end. It may have been carried out all the same. */
 export const hadNoReply = (error: unknown) =>
-  error instanceof TransportError && statusesWithoutAnswer.includes(error.status)
+  error instanceof TransportError && (error.status === 0 || error.status > 500)
 
 export interface OutgoingRequest {
   url: string
@@ -39,6 +36,7 @@ export interface OutgoingRequest {
   /** Milliseconds; 0 for no limit. */
   timeout: number
   cookies: boolean
+  /** Returns the body as a `Blob`. Then even a web page counts as a reply. */
   asBlob?: boolean
 }
 
@@ -71,6 +69,12 @@ async function waitForNextPage(leavingWhenSent: typeof leaving): Promise<void> {
   await fetch('data:,').catch(timeToLeave)
 }
 
+/**
+ * The back end never replies with a web page. If one arrives, somebody else has answered, such as a proxy or the login
+ * page of a hotel's Wi-Fi.
+ */
+const isWebPage = (text: string) => /^\s*<(!doctype|html)\b/i.test(text)
+
 /** Sends a request and resolves with the reply's body, which is parsed if it is JSON. */
 export async function transmit({
   url,
@@ -94,7 +98,10 @@ export async function transmit({
       cache: 'no-store',
       signal: timeout ? AbortSignal.timeout(timeout) : undefined,
     })
-    reply = asBlob && response.ok ? await response.blob() : parse(await response.text())
+    if (asBlob && response.ok) return await response.blob()
+    const text = await response.text()
+    if (response.ok && isWebPage(text)) throw new Error('A web page instead of a reply')
+    reply = parse(text)
   } catch (error) {
     if (isWebsite && !import.meta.env.SSR) await waitForNextPage(leavingWhenSent)
     const timedOut = error instanceof Error && error.name === 'TimeoutError'

@@ -9,8 +9,12 @@ import { getLocalStorage } from '@/core/storage'
 /** This storage key is set as long as the back end hasn't confirmed the log-out. */
 const PENDING = 'logOutPending'
 
-/** The timeout is short, because the app can still end the session at its next start. */
-const endSession = (inBackground = false) => get('AUTH', '/logout', { timeout: 5000, inBackground })
+/**
+ * The timeout is short, because the app can still end the session at its next start. The back end may reply with a web
+ * page, which only counts as a reply if it is a `Blob`.
+ */
+const endSession = (inBackground = false) =>
+  get('AUTH', '/logout', { timeout: 5000, inBackground, asBlob: true })
 
 /** Ends the session, clears the app's storage and reloads the app. `page` is the path to open, such as "/login". */
 export async function logOut(page = ''): Promise<void> {

@@ -141,7 +141,7 @@ it('removes the notice about a list that failed to load when the client tries ag
 it.each([
   ['nobody fits', null, 'In what language', 'no Specialists right now'],
   ['there are no more matches', refused(403), 'In what language', 'maximum number'],
-  ['the search fails', refused(503), 'What is the matter?', 'Server error'],
+  ['the search fails', refused(404), 'What is the matter?', 'Server error'],
   ['the reply is lost', new Error('offline'), 'What is the matter?', 'may have been sent'],
 ])('says that %s, and can search again', async (_, reply, next, notice) => {
   const told = [vi.spyOn(notify, 'notice'), vi.spyOn(notify, 'error')]
