@@ -86,6 +86,17 @@ it('adds further testimonials to the first', async () => {
   })
 })
 
+it('ends the list of testimonials at an empty page, even if the back end counts more', async () => {
+  const replies = [{ count: 2, list: [{ user: 'Ana' }] }, { count: 2 }, { count: 2 }]
+  answerRequests({ '*': () => replies.shift() })
+  const countAfter = async (index: number) => {
+    const payload = { userID: 1, amount: 1, index }
+    await store.dispatch('appointments/getTestimonials', { payload, getMoreReviews: index > 0 })
+    return store.state.appointments.testimonialsCount
+  }
+  expect([await countAfter(0), await countAfter(1), await countAfter(0)]).toEqual([2, 1, 0])
+})
+
 it('edits and removes the selected line of a prescription, and does nothing if no line is selected', () => {
   const lines = () => store.getters['appointments/getTreatment'].map(({ drug }) => drug)
   store.commit('appointments/setTreatment', [{ drug: 'A' }, { drug: 'B' }])

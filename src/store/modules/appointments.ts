@@ -213,12 +213,13 @@ export function buildAppointments() {
         fillLatest('updateProviderReviewsCount', stars).catch(logFailure)
       },
 
-      getTestimonials({ commit }, { payload, getMoreReviews = false }: TestimonialsQuestion) {
+      getTestimonials({ state, commit }, { payload, getMoreReviews = false }: TestimonialsQuestion) {
         const path = '/provider/getReviewsWithCount'
         const request = post<TestimonialsReply>('PEMIX_PUBLIC_V2', path, payload)
         const keep = ({ count = 0, list = [] }: Partial<TestimonialsReply>) => {
-          commit('updateTestimonialsCount', count)
           commit(getMoreReviews ? 'concatTestimonials' : 'setTestimonials', list)
+          // `count` may include reviews that are never listed, such as hidden ones. An empty page is the end of the list.
+          commit('updateTestimonialsCount', list.length ? count : state.testimonials.length)
         }
         return testimonialPages.add(request, keep, !getMoreReviews)
       },

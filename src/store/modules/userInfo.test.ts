@@ -63,6 +63,18 @@ it('tries again after a failure, and keeps the details that had loaded', async (
   expect(store.state.userInfo.userRole).toEqual({ isProvider: true })
 })
 
+it('understands replies that leave out empty fields', async () => {
+  answerRequests({
+    [detailsPath]: { ...details, stores: undefined },
+    [rolesPath]: {},
+    'GET /rest/v2/client/invalidEmail': {},
+  })
+  await store.dispatch('userInfo/getUserInfo')
+  expect(store.getters['userInfo/userAvailableStores']).toEqual([])
+  expect(await store.dispatch('userInfo/checkIfEmailIsValidated')).toEqual({ email: null })
+  expect(store.getters['userInfo/userEmailValidated']).toBe(true)
+})
+
 it('checks the session again only when forced or unknown', async () => {
   let session = false
   const asked = answerRequests({ 'GET /rest/v2/public/islogged': () => session })

@@ -83,7 +83,7 @@ const fromDetails = (details: UserDetails) => ({
   profileURL: details.profileURL,
   providerProfileStatus: details.providerProfileStatus,
   suspendedSpecialistComment: details.suspendedSpecialistComment,
-  userAvailableStores: details.stores,
+  userAvailableStores: details.stores ?? [],
   userId: details.id,
   userUuid: details.uuid,
   specialistMedicalDomain: details.medicalDomain,
@@ -222,10 +222,10 @@ export function buildUserInfo() {
       },
 
       async checkIfEmailIsValidated({ commit }) {
-        const reply = await get<{ email: string | null }>('PEMIX_V2', '/client/invalidEmail')
-        commit('updateUserEmailValidated', reply.email === null)
-        commit('updateUserEmail', reply.email)
-        return reply
+        const { email = null } = await get<{ email?: string | null }>('PEMIX_V2', '/client/invalidEmail')
+        commit('updateUserEmailValidated', email === null)
+        commit('updateUserEmail', email)
+        return { email }
       },
 
       resendActivationCode: () => get('PEMIX_V2', '/client/resendActivationEmail'),
