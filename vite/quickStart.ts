@@ -55,7 +55,12 @@ export function quickStart(own: Site): Plugin {
         },
       },
     }),
-    transformIndexHtml: (_, { bundle }) => bundle && [refetchLostFiles, preloadWhenSignedIn(bundle, own)],
+    transformIndexHtml: (_, { bundle }) =>
+      bundle && [
+        refetchLostFiles,
+        ...(own === 'website' ? [startWhenOnline] : []),
+        preloadWhenSignedIn(bundle, own),
+      ],
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
@@ -125,6 +130,21 @@ const refetchLostFiles: HtmlTagDescriptor = {
       target.replaceWith(target)
     }
   }, true)`,
+  injectTo: 'head-prepend',
+}
+
+/**
+ * Loads a page again that couldn't start without a connection, as soon as the browser is online. The page may still be
+ * out of reach then, and the browser would show its own error page instead. What a visitor has typed into a
+ * server-rendered page would be lost.
+ */
+const startWhenOnline: HtmlTagDescriptor = {
+  tag: 'script',
+  children: `addEventListener('online', async () => {
+    const { ok } = await fetch(location, { method: 'HEAD' }).catch(() => ({}))
+    const hasStarted = document.querySelector('#app').__vue_app__
+    if (ok && !hasStarted && !window.earlyInput?.texts.size) location.reload()
+  })`,
   injectTo: 'head-prepend',
 }
 

@@ -30,6 +30,19 @@ const isReachable = (path: string) =>
     () => false,
   )
 
+/** Tells visitors of a page that couldn't start that its buttons do nothing until the page is loaded again. */
+function offerReload(): void {
+  const { t } = getI18n()
+  const reload = async () => {
+    if (await isReachable(location.href)) location.reload()
+  }
+  hint.error({
+    title: t('generic.serverError'),
+    permanent: true,
+    actions: [{ label: t('generic.retry'), handler: reload, noDismiss: true }, { label: t('generic.close') }],
+  })
+}
+
 /** Mounts the app once its first screen has loaded. */
 export async function showApp(app: App, router: Router): Promise<void> {
   app.use(router)
@@ -51,6 +64,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
     if ('serverRendered' in document.body.dataset) {
       // Otherwise, a link to a heading would let the router try again, and fail again.
       router.options.history.destroy()
+      offerReload()
       throw error
     }
   }
