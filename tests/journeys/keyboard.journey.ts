@@ -22,6 +22,8 @@ test('the arrow keys choose the day and the place of a booking', async ({ page }
   await page.getByRole('textbox', { name: 'Date' }).press('Enter')
   const chosenDay = page.getByRole('dialog', { name: 'Date' }).getByRole('button', { pressed: true })
   await expect(chosenDay).toBeFocused()
+  for (const key of ['Tab', 'Shift+Tab']) await page.keyboard.press(key)
+  await expect(chosenDay).toBeFocused()
 })
 
 test('the link to the app can be sent to any country', async ({ page, website }) => {
