@@ -120,6 +120,30 @@ it.each([
   }
 })
 
+it.each([
+  ['one', [{ code: 'Oral drops', name: 'Oral drops' }]],
+  ['none', []],
+])('keeps the dose that is being typed when the search for a form ends with %s', async (_, found) => {
+  const late = laterReply()
+  const replies = [undefined, late.reply()]
+  answerRequests(
+    { 'GET /api/medical-service/catalog/drug/pharmaForm': () => replies.shift() },
+    backend.answer,
+  )
+  await mountApp(AddEditTreatment)
+  await search(dci, 'sertraline')
+  await chosen(dci)
+  await search(form, 'solution')
+  await chosen(form)
+  await field(form).get('[aria-label="Try another search"]').trigger('click')
+
+  await search(form, 'drops')
+  await field(concentration).get('input').setValue('15 m')
+  late.arrive({ pharmaForm: found })
+  await flushPromises()
+  expect(field(concentration).get('input').element.value).toBe('15 m')
+})
+
 it('tells which field must be filled first while another one is disabled', async () => {
   await mountApp(AddEditTreatment)
   await field(dci).get('input').setValue('sert')

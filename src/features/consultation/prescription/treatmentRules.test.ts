@@ -18,6 +18,11 @@ it.each<[string, PrescriptionDrug, object]>([
   ['a stored drug', stored, byId(8, true)],
   ['the same substance chosen again', withValue(stored, 'dciCode', 'Sertraline'), byId(8, true)],
   ['the same dose chosen again', withValue(stored, 'concentration', option('50 mg', 7)), byId(8, true)],
+  [
+    'the same dose chosen again, which is stored by its name',
+    withValue(stored, 'concentration', { value: 'N06-50', label: '50 mg', id: 7 }),
+    byId(8, true),
+  ],
   ['another substance', withValue(stored, 'dciCode', 'Melatonin'), byName('Melatonin')],
   ['another chosen concentration', withValue(stored, 'concentration', option('100 mg', 10)), byId(10, false)],
   ['a typed concentration', withValue(stored, 'concentration', '75 mg'), byName('Sertraline, Tablet, 75 mg')],

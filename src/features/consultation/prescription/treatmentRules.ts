@@ -11,6 +11,11 @@ export type DrugValue = DrugOption | string | undefined
 
 export const textOf = (value: DrugValue) => (typeof value === 'string' ? value : (value?.value ?? ''))
 export const labelOf = (value: DrugValue) => (typeof value === 'object' && value?.label) || textOf(value)
+
+/** Whether two values mean the same. In a stored prescription, an option can be just its name, as plain text. */
+export const isSame = (one: DrugValue, other: DrugValue) =>
+  textOf(one) === textOf(other) || textOf(one) === labelOf(other) || labelOf(one) === textOf(other)
+
 const idOf = (value: DrugValue) => (typeof value === 'object' ? value?.id : undefined)
 
 export const fieldsBelow = (field: DrugField) => drugFields.slice(drugFields.indexOf(field) + 1)
@@ -29,7 +34,7 @@ export function isAsTyped(found: DrugOption, value: DrugValue): boolean {
 
 /** Changes a field, and clears the fields below it, because they depend on its value. */
 export function withValue(line: PrescriptionDrug, field: DrugField, value: DrugValue): PrescriptionDrug {
-  if (textOf(value) === textOf(line[field])) return idOf(value) ? { ...line, [field]: value } : line
+  if (isSame(value, line[field])) return idOf(value) ? { ...line, [field]: value } : line
   const changed = { ...line, [field]: value }
   for (const stale of ['drugId', 'tradeNameSelected', ...fieldsBelow(field)] as const) delete changed[stale]
   return changed

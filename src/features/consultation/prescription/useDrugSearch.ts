@@ -11,6 +11,7 @@ import {
   drugFields,
   fieldsBelow,
   isAsTyped,
+  isSame,
   textOf,
   withValue,
   type DrugField,
@@ -52,7 +53,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
 
   function set(field: DrugField, value: DrugValue) {
     const kept = searches[field].keepsCode ? textOf(value) : value
-    if (textOf(kept) !== textOf(line.value[field])) {
+    if (!isSame(kept, line.value[field])) {
       for (const below of fieldsBelow(field)) {
         latest.forget(below)
         fields[below] = unsearched()
@@ -91,7 +92,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   }
 
   const optionOf = (field: DrugField) =>
-    fields[field].options.find(({ value }) => value === textOf(line.value[field]))
+    fields[field].options.find((option) => isSame(option, line.value[field]))
 
   function notifyNoResult(field: DrugField) {
     if (field === 'pharmaForm') set(field, '')
@@ -111,8 +112,14 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
       const reply = await get<DrugCatalogReply>('MEDICAL_SERVICE', `/catalog/drug/${path}${query}`)
       if (!isWanted()) return
       fields[field].isNew = false
+      const typed = line.value
+      const newFields = drugFields.filter((name) => fields[name].isNew)
       offer(reply)
       if (!reply[list]?.length) notifyNoResult(field)
+      // The reply may have cleared a field in which the user has begun to type meanwhile.
+      for (const name of newFields)
+        if (!hasValue(name) && !reply[searches[name].list]?.length && !isLocked(name))
+          enter(name, typed[name])
       setTimeout(endLoading, indicatorLingers)
     } catch (error) {
       if (isWanted()) tellFailure(error)
