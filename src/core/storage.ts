@@ -47,6 +47,9 @@ function safeStorage(find: () => Storage): SafeStorage {
 const localStore = safeStorage(() => window.localStorage)
 const sessionStore = safeStorage(() => window.sessionStorage)
 
+/** Whether the browser stores anything for this page. It doesn't if the user has blocked all cookies. */
+export const isStorageAllowed = () => !!attempt(() => window.localStorage)
+
 export const getLocalStorage = () => localStore
 export const getSessionStorage = () => sessionStore
 
