@@ -31,6 +31,17 @@ for (const [name, password, text] of [
   })
 }
 
+test('the login says that it needs cookies if the browser blocks them', async ({ page }) => {
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Access is denied', 'SecurityError')
+    }
+    Object.defineProperty(window, 'localStorage', { get })
+  })
+  await page.goto('/en/login')
+  await expect(page.getByText('Cookies must be enabled')).toBeVisible()
+})
+
 test('after an outage, the app opens by itself, without a new login or a reload', async ({ page }) => {
   await logIn(page, 'client')
   await expect(page).toHaveURL(homes.client)

@@ -156,6 +156,38 @@ test('a page works if a stylesheet is lost once, and can still be read if it is 
   await expect(page.locator('h2:target')).toBeInViewport()
   await notice.getByRole('button', { name: 'Close' }).click()
   await expect(notice).toBeHidden()
+
+  await page.reload()
+  await expect(notice).toBeVisible()
+  losses = 0
+  await notice.getByRole('button', { name: 'Retry' }).click()
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+})
+
+test('a page without its scripts loads again once the browser is online, unless that would lose a text', async ({
+  page,
+  website,
+}) => {
+  let isConnected = false
+  await page.route('**/assets/*.js', (route) => (isConnected ? route.continue() : route.abort()))
+  await page.goto(`${website}/en/contact`)
+  const goOnline = async () => {
+    isConnected = true
+    const isReachable = page.waitForResponse((reply) => reply.request().method() === 'HEAD')
+    await page.evaluate(() => dispatchEvent(new Event('online')))
+    await isReachable
+  }
+  const message = page.getByRole('textbox').last()
+  await message.fill('I need help')
+  await goOnline()
+  await expect(message).toHaveValue('I need help')
+
+  isConnected = false
+  await page.reload()
+  await goOnline()
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
 })
 
 test('a page first ends the session if a log-out was interrupted, and then works as usual', async ({
