@@ -22,8 +22,8 @@ export class TransportError extends Error {
 }
 
 /**
- * Whether a request failed without an answer from the back end. It may have been carried out all the same. The back end
- * itself uses no status above 500. Gateways do if they don't get its answer.
+ * Whether a request failed without an answer from the back end. It may have been carried out all the same. A status
+ * above 500 comes from a gateway, since the back end itself uses none.
  */
 export const hadNoReply = (error: unknown) =>
   error instanceof TransportError && (error.status === 0 || error.status > 500)
@@ -36,7 +36,7 @@ export interface OutgoingRequest {
   /** Milliseconds; 0 for no limit. */
   timeout: number
   cookies: boolean
-  /** Returns the body as a `Blob`. Then even a web page counts as a reply. */
+  /** Returns the body as a `Blob`, even if it is a web page. */
   asBlob?: boolean
 }
 
@@ -69,10 +69,7 @@ async function waitForNextPage(leavingWhenSent: typeof leaving): Promise<void> {
   await fetch('data:,').catch(timeToLeave)
 }
 
-/**
- * The back end never replies with a web page. If one arrives, somebody else has answered, such as a proxy or the login
- * page of a hotel's Wi-Fi.
- */
+/** A web page isn't the back end's reply. It comes from a proxy, for example, or from the login of a hotel's Wi-Fi. */
 const isWebPage = (text: string) => /^\s*<(!doctype|html)\b/i.test(text)
 
 /** Sends a request and resolves with the reply's body, which is parsed if it is JSON. */
