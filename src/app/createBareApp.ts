@@ -33,8 +33,9 @@ const isReachable = (path: string) =>
 /** Tells visitors of a page that couldn't start that its buttons do nothing until the page is loaded again. */
 function offerReload(): void {
   const { t } = getI18n()
+  const mayReload = () => !window.earlyInput?.texts.size || window.confirm(t('app.unsaved.leave'))
   const reload = async () => {
-    if (await isReachable(location.href)) location.reload()
+    if ((await isReachable(location.href)) && mayReload()) location.reload()
   }
   hint.error({
     title: t('generic.serverError'),

@@ -99,6 +99,12 @@ it.each([
   ['only a dose in another unit', '50 mcg', [dose('50 mg', 7)], [undefined, undefined]],
   ['several doses', '5', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, undefined]],
   ['the typed dose among several', '5 mg', [dose('5 mg', 7), dose('5 mg/ml', 8)], [undefined, { id: 7 }]],
+  [
+    'two products with the typed dose',
+    '5 mg',
+    [7, 8].map((id) => ({ code: `N06-${id}`, name: '5 mg', id })),
+    [undefined, undefined],
+  ],
   ['nothing', '75', [], ['75']],
 ])('looks up a typed dose in the drug catalogue, and finds %s', async (_, typed, found, stored) => {
   answerRequests(
@@ -121,8 +127,9 @@ it.each([
 })
 
 it.each([
-  ['one', [{ code: 'Oral drops', name: 'Oral drops' }]],
-  ['none', []],
+  ['one', { pharmaForm: [dose('Oral drops', 1)] }],
+  ['one and its only dose', { pharmaForm: [dose('Oral drops', 1)], concentration: [dose('5 mg', 7)] }],
+  ['none', {}],
 ])('keeps the dose that is being typed when the search for a form ends with %s', async (_, found) => {
   const late = laterReply()
   const replies = [undefined, late.reply()]
@@ -139,7 +146,7 @@ it.each([
 
   await search(form, 'drops')
   await field(concentration).get('input').setValue('15 m')
-  late.arrive({ pharmaForm: found })
+  late.arrive(found)
   await flushPromises()
   expect(field(concentration).get('input').element.value).toBe('15 m')
 })

@@ -52,14 +52,14 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   })
 
   function set(field: DrugField, value: DrugValue) {
-    const kept = searches[field].keepsCode ? textOf(value) : value
-    if (!isSame(kept, line.value[field])) {
+    if (!isSame(value, line.value[field])) {
       for (const below of fieldsBelow(field)) {
         latest.forget(below)
         fields[below] = unsearched()
       }
     }
-    line.value = withValue(line.value, field, kept)
+    line.value = withValue(line.value, field, value)
+    if (searches[field].keepsCode) line.value[field] = textOf(value)
   }
 
   /** Stores what the user has typed or chosen, and ignores the reply to an earlier search, which would overwrite it. */
@@ -74,14 +74,15 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     fields[field].isSelect = false
   }
 
-  function offer(reply: DrugCatalogReply) {
+  /** Shows the options that were found, except in `newFields`, where the user has begun to type meanwhile. */
+  function offer(reply: DrugCatalogReply, newFields: DrugField[]) {
     // This is read before the loop, because choosing an option clears the fields below it.
     const typed = line.value
     for (const field of drugFields) {
       const { list, keepsCode } = searches[field]
       const options = reply[list]?.map(({ code, name, id }) => ({ value: code, label: name, id })) ?? []
       const [first, second] = options
-      if (!first) continue
+      if (!first || newFields.includes(field)) continue
       Object.assign(fields[field], { options, isSelect: true, isNew: false })
       // A wrong substance or dose can hurt the patient, so they aren't chosen only because nothing else was found.
       const isCertain = field === 'pharmaForm' || field === 'tradeName' || isAsTyped(first, typed[field])
@@ -91,8 +92,13 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     }
   }
 
-  const optionOf = (field: DrugField) =>
-    fields[field].options.find((option) => isSame(option, line.value[field]))
+  /** The option that is in the field. A name that several options share doesn't tell which of them it is. */
+  function optionOf(field: DrugField) {
+    const { options } = fields[field]
+    const text = textOf(line.value[field])
+    const [named, another] = options.filter(({ label }) => label === text)
+    return options.find(({ value }) => value === text) ?? (another ? undefined : named)
+  }
 
   function notifyNoResult(field: DrugField) {
     if (field === 'pharmaForm') set(field, '')
@@ -114,12 +120,10 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
       fields[field].isNew = false
       const typed = line.value
       const newFields = drugFields.filter((name) => fields[name].isNew)
-      offer(reply)
+      offer(reply, newFields)
       if (!reply[list]?.length) notifyNoResult(field)
-      // The reply may have cleared a field in which the user has begun to type meanwhile.
-      for (const name of newFields)
-        if (!hasValue(name) && !reply[searches[name].list]?.length && !isLocked(name))
-          enter(name, typed[name])
+      // The new value above may have cleared what the user has begun to type.
+      for (const name of newFields) if (!hasValue(name) && !isLocked(name)) enter(name, typed[name])
       setTimeout(endLoading, indicatorLingers)
     } catch (error) {
       if (isWanted()) tellFailure(error)
