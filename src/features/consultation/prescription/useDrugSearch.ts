@@ -122,7 +122,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
       const newFields = drugFields.filter((name) => fields[name].isNew)
       offer(reply, newFields)
       if (!reply[list]?.length) notifyNoResult(field)
-      // The new value above may have cleared what the user has begun to type.
+      // A new value in this field clears the fields below it, even if the user has begun to type there.
       for (const name of newFields) if (!hasValue(name) && !isLocked(name)) enter(name, typed[name])
       setTimeout(endLoading, indicatorLingers)
     } catch (error) {
