@@ -62,7 +62,7 @@ export async function showApp(app: App, router: Router): Promise<void> {
   } catch (error) {
     // If the first screen fails to load, a page from the server stays as it is: it can be read, and its links work.
     // Other pages are empty, and the app is mounted, so that signed-in users see its menus and can go elsewhere.
-    if ('serverRendered' in document.body.dataset) {
+    if (isWebsite && 'serverRendered' in document.body.dataset) {
       // Otherwise, a link to a heading would let the router try again, and fail again.
       router.options.history.destroy()
       offerReload()

@@ -29,6 +29,12 @@ const addresses = Object.entries(pages).flatMap(([language, texts]) =>
   Object.entries(texts).map(([path, text]) => ({ path: `/${language}${path && `/${path}`}`, text })),
 )
 
+/** Opens the menu, which only works once the page is hydrated. */
+async function openMenu(page: Page) {
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+}
+
 test.describe('without JavaScript', () => {
   test.use({ javaScriptEnabled: false })
 
@@ -143,8 +149,7 @@ test('a page works if a stylesheet is lost once, and can still be read if it is 
     losses-- > 0 ? route.abort() : route.continue(),
   )
   await page.goto(`${website}/en`)
-  await page.getByRole('button', { name: 'Menu' }).click()
-  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+  await openMenu(page)
   expect(losses).toBe(-1)
 
   losses = Infinity
@@ -161,8 +166,7 @@ test('a page works if a stylesheet is lost once, and can still be read if it is 
   await expect(notice).toBeVisible()
   losses = 0
   await notice.getByRole('button', { name: 'Retry' }).click()
-  await page.getByRole('button', { name: 'Menu' }).click()
-  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+  await openMenu(page)
 })
 
 test('a page without its scripts loads again once the browser is online, unless that would lose a text', async ({
@@ -186,8 +190,7 @@ test('a page without its scripts loads again once the browser is online, unless 
   isConnected = false
   await page.reload()
   await goOnline()
-  await page.getByRole('button', { name: 'Menu' }).click()
-  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+  await openMenu(page)
 })
 
 test('a page first ends the session if a log-out was interrupted, and then works as usual', async ({
@@ -196,8 +199,7 @@ test('a page first ends the session if a log-out was interrupted, and then works
 }) => {
   await page.addInitScript(() => localStorage.setItem('logOutPending', 'true'))
   await page.goto(`${website}/en`)
-  await page.getByRole('button', { name: 'Menu' }).click()
-  await expect(page.getByRole('button', { name: 'Menu', expanded: true })).toBeVisible()
+  await openMenu(page)
   expect(await page.evaluate(() => localStorage.getItem('logOutPending'))).toBeNull()
 })
 

@@ -36,7 +36,7 @@ export interface RequestOptions {
   suppressNotifyErrors?: boolean | number[]
   /** Shows no loading bar, because the user hasn't started the request. */
   inBackground?: boolean
-  /** Returns the reply as a `Blob`, for example for a picture. */
+  /** Returns the reply as a `Blob`, for example for a picture. Any other reply that is a web page counts as none. */
   asBlob?: boolean
 }
 

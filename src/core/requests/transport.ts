@@ -36,7 +36,6 @@ export interface OutgoingRequest {
   /** Milliseconds; 0 for no limit. */
   timeout: number
   cookies: boolean
-  /** Returns the body as a `Blob`, even if it is a web page. */
   asBlob?: boolean
 }
 

@@ -11,7 +11,7 @@ const PENDING = 'logOutPending'
 
 /**
  * The timeout is short, because the app can still end the session at its next start. The back end may reply with a web
- * page, which counts as no reply unless it is taken as a `Blob`.
+ * page, so this takes the reply as a `Blob`.
  */
 const endSession = (inBackground = false) =>
   get('AUTH', '/logout', { timeout: 5000, inBackground, asBlob: true })

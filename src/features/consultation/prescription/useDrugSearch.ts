@@ -74,10 +74,11 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     fields[field].isSelect = false
   }
 
-  /** Shows the options that were found, except in `newFields`, where the user has begun to type meanwhile. */
-  function offer(reply: DrugCatalogReply, newFields: DrugField[]) {
-    // This is read before the loop, because choosing an option clears the fields below it.
+  /** Shows what a search has found. Where the user has begun to type meanwhile, the text stays. */
+  function offer(reply: DrugCatalogReply, searched: DrugField) {
+    // These are read before the loop, because choosing an option clears the fields below it.
     const typed = line.value
+    const newFields = drugFields.filter((field) => fields[field].isNew)
     for (const field of drugFields) {
       const { list, keepsCode } = searches[field]
       const options = reply[list]?.map(({ code, name, id }) => ({ value: code, label: name, id })) ?? []
@@ -90,6 +91,8 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
       else if (keepsCode) set(field, '')
       else set(field, optionOf(field) ?? line.value[field])
     }
+    if (!reply[searches[searched].list]?.length) notifyNoResult(searched)
+    for (const field of newFields) if (!hasValue(field) && !isLocked(field)) enter(field, typed[field])
   }
 
   /** The option that is in the field. A name that several options share doesn't tell which of them it is. */
@@ -107,7 +110,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
   }
 
   async function search(field: DrugField) {
-    const { path, list } = searches[field]
+    const { path } = searches[field]
     const asked = drugFields.slice(0, drugFields.indexOf(field) + 1)
     const query = apiQuery(Object.fromEntries(asked.map((name) => [name, textOf(line.value[name])])))
     const isWanted = latest.ask(field)
@@ -118,12 +121,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
       const reply = await get<DrugCatalogReply>('MEDICAL_SERVICE', `/catalog/drug/${path}${query}`)
       if (!isWanted()) return
       fields[field].isNew = false
-      const typed = line.value
-      const newFields = drugFields.filter((name) => fields[name].isNew)
-      offer(reply, newFields)
-      if (!reply[list]?.length) notifyNoResult(field)
-      // A new value in this field clears the fields below it, even if the user has begun to type there.
-      for (const name of newFields) if (!hasValue(name) && !isLocked(name)) enter(name, typed[name])
+      offer(reply, field)
       setTimeout(endLoading, indicatorLingers)
     } catch (error) {
       if (isWanted()) tellFailure(error)
@@ -164,7 +162,7 @@ export function useDrugSearch(line: Ref<PrescriptionDrug>) {
     return !!above && !hasOptions(above) && !hasValue(above)
   }
 
-  return { fields, enter, search, searchAnew, finish, isLocked }
+  return { fields, optionOf, enter, search, searchAnew, finish, isLocked }
 }
 
 export type DrugSearch = ReturnType<typeof useDrugSearch>
