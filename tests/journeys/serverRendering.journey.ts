@@ -162,10 +162,11 @@ test('a page works if a stylesheet is lost once, and can still be read if it is 
   await notice.getByRole('button', { name: 'Close' }).click()
   await expect(notice).toBeHidden()
 
-  await page.reload()
+  await page.goto(`${website}/en/${article}`)
   await expect(notice).toBeVisible()
   losses = 0
   await notice.getByRole('button', { name: 'Retry' }).click()
+  await expect(notice).toBeHidden()
   await openMenu(page)
 })
 
@@ -182,14 +183,15 @@ test('a page without its scripts loads again once the browser is online, unless 
     await page.evaluate(() => dispatchEvent(new Event('online')))
     await isReachable
   }
-  const message = page.getByRole('textbox').last()
-  await message.fill('I need help')
+  // This field is at the top of the page. Further down, the page would hide its header with the menu.
+  const name = page.getByRole('textbox', { name: 'Full name' })
+  await name.fill('Maya')
   await goOnline()
-  await expect(message).toHaveValue('I need help')
+  await expect(name).toHaveValue('Maya')
 
   isConnected = false
   await page.reload()
-  await goOnline()
+  await Promise.all([page.waitForEvent('load'), goOnline()])
   await openMenu(page)
 })
 
