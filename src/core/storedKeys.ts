@@ -15,6 +15,7 @@ export const personalKeys = [
   'lastUsername',
   'loginAction',
   'newsletterSubscribed',
+  'packPayment',
   'pemix_utm',
   'placedOrders',
   'qPemixChatState',

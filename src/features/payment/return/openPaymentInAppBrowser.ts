@@ -6,13 +6,14 @@ import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { sessionToken } from '@/core/personalData'
 import { isOwnAddress } from '@/core/requests/addresses'
 import { apiQuery } from '@/core/requests/apiPath'
+import { decodeText } from '@/core/query'
 import { getLocalStorage } from '@/core/storage'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
-import { optional, post } from '@/core/requests/services'
-import type { PlatformStorePurchaseRow } from '@/types/invoiceRows'
+import { optional } from '@/core/requests/services'
 import { goToReturn } from './goToReturn'
 import { showMissedOutcome } from './lostReturn'
 import { dismissOutcome } from './outcomeNotice'
+import { findLastPack, packsOrdered, rememberPackPayment } from './packOrders'
 import { rememberReturnAddress } from './placedOrders'
 import { isPaymentReturn } from './returnQuery'
 
@@ -29,7 +30,6 @@ export async function openPaymentInAppBrowser(
   kind?: keyof typeof purchases,
 ): Promise<void> {
   if (!isOwnAddress(url)) throw new Error('Only our own hosts are handed the session')
-  if (isWebsite) return payInThePage(new URL(url))
   const { path } = kind
     ? router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
     : router.currentRoute.value
@@ -42,9 +42,15 @@ export async function openPaymentInAppBrowser(
     rememberReturnAddress(orderId, path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase }))
   if (kind) {
     const { path: page } = router.currentRoute.value
-    const isShown = await loadingOverlay.during(showMissedOutcome(router, { at }))
+    const look = async () => {
+      if (isWebsite) await findLastPack()
+      return showMissedOutcome(router, { at })
+    }
+    const isShown = await loadingOverlay.during(look())
     if (isShown || router.currentRoute.value.path !== page) return
+    if (isWebsite) rememberPackPayment(path + apiQuery({ code, rediFrom: 'stripe', purchase }))
   }
+  if (isWebsite) return payInThePage(new URL(url))
   dismissOutcome()
 
   const openedAt = Date.now()
@@ -56,18 +62,6 @@ export async function openPaymentInAppBrowser(
     if (orders[0]) expect(orders[0].id)
   }
   await showMissedOutcome(router, { at })
-}
-
-/**
- * Lists the packs that were ordered since `startDate`, the newest first. The app looks for the new order in this list,
- * because the payment provider's page doesn't name it.
- */
-async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow[]> {
-  const period = { startDate, endDate: Date.now() }
-  const rows = await post<PlatformStorePurchaseRow[]>('PEMIX_V2', '/specialist/paid-pemix-invoices', period, {
-    suppressNotifyErrors: true,
-  })
-  return rows.filter(({ date }) => date >= startDate).sort((a, b) => b.date - a.date)
 }
 
 /**
@@ -93,10 +87,14 @@ function showPaymentPage(url: string, onOrder: (id: string) => void): Promise<st
   return new Promise<string | undefined>((resolve) => {
     browser.addEventListener('exit', () => resolve(undefined))
     browser.addEventListener('loadstart', (load) => {
-      // Reads the order's id from the URL of our own card page, `/booking/payment/<id>`.
-      const [, orderID] = (isOwnAddress(load.url) && /\/booking\/payment\/([^/?#]+)/.exec(load.url)) || []
-      if (orderID) onOrder(decodeURIComponent(orderID))
-      if (!isPaymentReturn(load.url)) return
+      const isReturn = isPaymentReturn(load.url)
+      // Reads the order's id from the URL that leads back, or from that of our own card page, `/booking/payment/<id>`.
+      const [, orderID] =
+        (isReturn && /[?&]orderId=([^&?#]+)/.exec(load.url)) ||
+        (isOwnAddress(load.url) && /\/booking\/payment\/([^/?#]+)/.exec(load.url)) ||
+        []
+      if (orderID) onOrder(decodeText(orderID))
+      if (!isReturn) return
       resolve(load.url)
       browser.close()
     })

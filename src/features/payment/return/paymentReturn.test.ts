@@ -103,7 +103,10 @@ describe('the payment window', () => {
     },
   )
 
-  it('doesn’t sell a pack again that was paid after its window had been closed', async () => {
+  it.each([
+    ['exit', ''],
+    ['loadstart', 'https://orvia.example/?rediFrom=mobilpay&orderId=P%2F1'],
+  ])('doesn’t sell a pack again that was paid after the event "%s" of its window', async (event, address) => {
     setStore(createStore())
     const replies = {
       'GET /rest/v2/public/islogged': true,
@@ -113,9 +116,9 @@ describe('the payment window', () => {
 
     answerRequests({ ...replies, [verify]: () => Response.json({ errorCode: -877 }, { status: 400 }) })
     const first = await buy('START')
-    first.fire('exit')
+    first.fire(event, address)
     await first.ended
-    expect(location.pathname).toBe('/provider/store')
+    expect(location.pathname).toBe(address ? '/provider/purchases' : '/provider/store')
 
     answerRequests({ ...replies, [verify]: true })
     vi.mocked(openBrowserWindow).mockClear()
@@ -163,7 +166,8 @@ describe('the return from a payment', () => {
   it.each([
     ['', 'Appointment ID: app-7 / Transaction ID: A/1', 'appointment/info/verifyBookingOrder'],
     ['offpay=y', 'office', 'appointment/info/verifyBookingOrder'],
-    ['purchase=PREM', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
+    // Some payment providers append a query of their own.
+    ['purchase=PREM?orderId=A%2F1', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
     ['purchase=profileProduct&product=oneMonth', 'the 1 Month Access', 'specialist/store/verifyStoreOrder'],
   ])('verifies the payment if the URL has the query "%s"', async (query, notice, path) => {
     const { outcome, asked } = await verify(`rediFrom=mobilpay&${query}`)

@@ -16,9 +16,9 @@ export interface PlacedOrder {
 }
 
 const KEPT = 20
-const minute = 60_000
+export const minute = 60_000
 /** An order that is still unpaid after this time isn't checked again. Until then, the card may still be charged. */
-const TIME_TO_CHARGE = 30 * minute
+export const TIME_TO_CHARGE = 30 * minute
 /** After a week, a notice about an old payment would only confuse the user. */
 const MAX_ORDER_AGE = 7 * 24 * 60 * minute
 
@@ -45,10 +45,11 @@ export function rememberReturnAddress(orderID: string, returnAddress: string): v
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
 }
 
-const ageOf = ({ placedAt = 0 }: PlacedOrder = {}) => Date.now() - placedAt
+const ageOf = ({ placedAt = 0 }: PlacedOrder) => Date.now() - placedAt
 
 export function markUnpaid(orderID: string): void {
-  if (ageOf(placedOrder(orderID)) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })
+  const order = placedOrder(orderID)
+  if (order && ageOf(order) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })
 }
 
 /**
