@@ -105,6 +105,19 @@ describe('details that have changed since the page was opened', () => {
     expect(ordersIn(backend).at(-1)).toMatchObject({ price: 480 })
   })
 
+  it('a meeting is booked even if the back end can’t find it right after it was reserved', async () => {
+    const replies: Record<string, unknown> = {}
+    const page = await open(await slotPath(), { replies })
+    await page.tap('MEETING_LOCATION_ONLINE')
+    const refusal = () => Response.json({ errorMessage: 'No longer available' }, { status: 400 })
+    page.store.subscribe(() => {
+      replies[`GET /rest/v2/public/bookingWizard/app/${page.store.state.booking.appId}`] = refusal
+    })
+    await page.press()
+    expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Online', payment: 'Card' }])
+    expect(document.body.textContent).not.toContain('No longer available')
+  })
+
   it('the client sees a meeting’s new time before booking', async () => {
     const page = await open('/andrei-munteanu/app/open-offer')
     await page.tap('MEETING_LOCATION_ONLINE')

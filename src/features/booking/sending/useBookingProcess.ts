@@ -130,7 +130,15 @@ export function useBookingProcess(entries: () => Entries) {
   /** Loads the price, time and place again. If they have changed, the booking stops and the client is told. */
   async function checkOffer() {
     const shown = offerOf(price)
-    await loadOffer(store, { ...visit.purchase, appId: booking.appId ?? '' })
+    try {
+      await loadOffer(store, { ...visit.purchase, appId: booking.appId ?? '' })
+    } catch (error) {
+      // `acceptTerms` has just reserved the meeting. If the back end keeps several copies of its data, the meeting may
+      // still be missing in the one that answers.
+      if (!booking.appId) throw error
+      logFailure(error)
+      dismissRequestFailure()
+    }
     const change = changeOf(shown, offerOf(price))
     if (change && !hasLeft()) tellFailedCheck(change)
     return !change
