@@ -275,6 +275,46 @@ describe('in the call', () => {
     expect(toasts).toEqual(text ? [expect.stringContaining(text)] : [])
   })
 
+  it('the session can still be ended if the other participant has come back before the old connection ends', async () => {
+    await enter()
+    const close = () => {
+      dialogs = []
+      raise('CloseButton')
+      return dialogs.length
+    }
+    for (const stream of ['old', 'new']) raise('StreamCreated', stream)
+    await flushPromises()
+    raise('StreamDestroyed', 'old')
+    raise('ConnectionDestroyed')
+    expect([toasts, close()]).toEqual([['Specialist has left the conference!'], 1])
+    dialogs[0]?.dismiss(2)
+    await flushPromises()
+
+    raise('ConnectionDestroyed')
+    raise('StreamDestroyed', 'new')
+    expect(close()).toBe(0)
+    expect(toasts.slice(1)).toEqual([toasts[0], expect.stringContaining('not online')])
+  })
+
+  it('starts only one call if the back end confirms it twice', async () => {
+    await enter()
+    socket().receive('joinAppointment', { errorCode: 0 })
+    await flushPromises()
+    expect(commands.filter((command) => command === 'initSession')).toHaveLength(1)
+  })
+
+  it('closes the video view if the session has ended while the phone was asking for the camera', async () => {
+    let allowCamera!: (value: unknown) => void
+    const askForCamera: Cordova['exec'] = (success, failure, service, action, args) =>
+      action === 'initSession' ? (allowCamera = success) : exec(success, failure, service, action, args)
+    vi.stubGlobal('cordova', { exec: askForCamera })
+    await enter()
+    socket().receive('autoEnd')
+    commands = []
+    allowCamera('OK')
+    expect(commands).toEqual(['disconnect'])
+  })
+
   it('shows a toast for a new message from the other participant only', async () => {
     await enter()
     for (const sender of ['Maya', 'Andrei']) eventBus.emit('newMessage', sender)

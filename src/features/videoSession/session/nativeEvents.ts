@@ -17,6 +17,11 @@ const poorQuality = ['quality', 'VIDEO_REASON_QUALITY', '3']
 export function otEvents(session: Session, bridge: VideoBridge, handshake: CloseHandshake): void {
   const { idApp, state } = session
   const permissions: Permissions = {}
+  /**
+   * The other participant's newest stream. After a lost connection, this person may already be back when the video
+   * service reports the end of the old stream and the old connection.
+   */
+  let partnerStreamId: string | undefined
 
   const untilOver =
     <Args extends unknown[]>(handler: (...args: Args) => unknown) =>
@@ -34,7 +39,14 @@ export function otEvents(session: Session, bridge: VideoBridge, handshake: Close
   }
 
   function onStreamCreated(streamId: string) {
+    partnerStreamId = streamId
     bridge.subscribe(streamId, () => (state.partnerConnected = true), reportNative('subscribe'))
+  }
+
+  function onStreamDestroyed(streamId: string) {
+    if (streamId !== partnerStreamId) return
+    partnerStreamId = undefined
+    state.partnerConnected = false
   }
 
   function onSessionDidConnect() {
@@ -69,7 +81,7 @@ export function otEvents(session: Session, bridge: VideoBridge, handshake: Close
   }
 
   function onConnectionDestroyed() {
-    state.partnerConnected = false
+    if (!partnerStreamId) state.partnerConnected = false
     if (state.reasonForDisconnecting !== 'clientDisconnect')
       toast('notice', session.isProvider ? 'customerDisconnected' : 'specialistLeftConf')
     session.partnerStatusReceived.clear()
@@ -91,7 +103,7 @@ export function otEvents(session: Session, bridge: VideoBridge, handshake: Close
   bridge.onVideoToggle(onToggle('video'))
   bridge.onPublisherStreamCreated(() => console.log('The own stream is being sent'))
   bridge.onStreamCreated(untilOver(onStreamCreated))
-  bridge.onStreamDestroyed(() => (state.partnerConnected = false))
+  bridge.onStreamDestroyed(onStreamDestroyed)
   bridge.onSessionDidConnect(onSessionDidConnect)
   bridge.onSessionDidDisconnect(onSessionDidDisconnect)
   bridge.onError(onError)

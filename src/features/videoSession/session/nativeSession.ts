@@ -49,7 +49,9 @@ export async function initSession(
   })
 
   function connect() {
-    if (!session.state.isOver) bridge.sessionConnect(otTokens!.token, onConnected, onFailure)
+    // If the session has ended while the phone was asking for the camera, this closes the video view.
+    if (session.state.isOver) session.disconnect()
+    else bridge.sessionConnect(otTokens!.token, onConnected, onFailure)
   }
 
   function onConnected() {

@@ -58,6 +58,8 @@ export function useVideoSession(idApp: string, isProvider: boolean) {
   }
 
   function connect() {
+    // The back end may confirm "join" twice.
+    if (state.conferenceJoined) return
     sendPartnerStatus(session, 'videoProvider')
     void initSession(session, bridge, handshake)
     state.conferenceJoined = true
