@@ -34,7 +34,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
   let socket: WebSocket | undefined
   let watchdog: ReturnType<typeof setTimeout> | undefined
   let lastPong = 0
-  let wasOpen = false
+  let hasWorked = false
 
   const isOpen = () => socket?.readyState === WebSocket.OPEN
   const isLive = () => isOpen() || socket?.readyState === WebSocket.CONNECTING
@@ -42,12 +42,12 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
   function open(isReconnection: boolean): void {
     if (isLive()) return
     const current = new WebSocket(address())
+    let nextPing: ReturnType<typeof setTimeout> | undefined
     socket = current
     lastPong = Date.now()
 
     current.onopen = () => {
       console.log('message web socket opened ! Play!')
-      wasOpen = true
       ping(current)
       if (isReconnection) eventBus.emit('messageWebsocketReconnected')
     }
@@ -58,8 +58,11 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
       const message = parse(data)
       if (!message) return
       if (message.type === 'pong') {
+        // Some gateways accept every connection, and then close it. So only an answer shows that the connection works.
+        hasWorked = true
         lastPong = Date.now()
-        setTimeout(() => ping(current), PING_PAUSE)
+        clearTimeout(nextPing)
+        nextPing = setTimeout(() => ping(current), PING_PAUSE)
       }
       receive(message)
     }
@@ -110,7 +113,7 @@ export function createConnection(receive: (message: SocketMessage) => void, reop
     }, RESEND_PAUSE)
   }
 
-  return { open, send, isLost: () => wasOpen && !isOpen() }
+  return { open, send, isLost: () => hasWorked && !isOpen() }
 }
 
 function ping(socket: WebSocket): void {

@@ -52,6 +52,8 @@ it('keeps a single connection open, and sends a ping after each answer', async (
   latest().open()
   socket.init()
   for (let round = 0; round < 4; round++) {
+    // Some servers answer twice.
+    latest().receive('pong')
     latest().receive('pong')
     await vi.advanceTimersByTimeAsync(15 * SECOND)
   }
@@ -61,6 +63,7 @@ it('keeps a single connection open, and sends a ping after each answer', async (
 
 it('replaces a connection if the server stops answering, but not while the app is in the background', async () => {
   latest().open()
+  latest().receive('pong')
   window.deviceInBackground = true
   await vi.advanceTimersByTimeAsync(38 * SECOND)
   expect(FakeSocket.opened.map(({ closedWith }) => closedWith)).toEqual([3002])
@@ -72,6 +75,17 @@ it('replaces a connection if the server stops answering, but not while the app i
   latest().open()
   expect(socket.isLost()).toBe(false)
   expect(events).toEqual(['messageWebsocketClosed', 'messageWebsocketReconnected'])
+})
+
+it('counts no connection as lost that a gateway has accepted and then closed', async () => {
+  latest().open()
+  latest().lose(1006)
+  expect(socket.isLost()).toBe(false)
+  await vi.advanceTimersByTimeAsync(38 * SECOND)
+  latest().open()
+  latest().receive('pong')
+  latest().lose(1006)
+  expect(socket.isLost()).toBe(true)
 })
 
 it('restores a lost connection only after the user has left the payment page', async () => {

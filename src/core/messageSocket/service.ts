@@ -11,7 +11,7 @@ export interface MessageSocket {
   init(): void
   /** Sends a text. If the connection is lost, this tries once more after five seconds, and then gives up. */
   send(text: string): void
-  /** Whether the connection has been open before, but isn't now. */
+  /** Whether the connection has worked before, but isn't open now. */
   isLost(): boolean
   /** Calls the receiver for every message. A later receiver with the same key replaces it. */
   addCallBack(key: string, receiver: Receiver): void

@@ -335,6 +335,23 @@ it('shows that the help request has ended while the connection was lost', async 
   await shows('Check your messages')
 })
 
+it('looks for answers whenever the socket can’t be opened, without a notice if that fails', async () => {
+  const told = [vi.spyOn(notify, 'notice'), vi.spyOn(notify, 'error')]
+  const running = { level: 0, reached: 4, responded: 0, secondsLeft: 90 }
+  const replies: Record<string, unknown> = { [searchInfo]: { proactiveSearchInfo: running } }
+  await open('client', replies)
+  await shows('Who responded 0')
+  for (const failure of [new TypeError('offline'), Response.json({}, { status: 500 })]) {
+    replies[searchInfo] = failure
+    eventBus.emit('messageWebsocketClosed')
+    await flushPromises()
+  }
+  replies[searchInfo] = { proactiveSearchInfo: { ...running, responded: 1 } }
+  eventBus.emit('messageWebsocketClosed')
+  await shows('Who responded 1')
+  for (const notice of told) expect(notice).not.toHaveBeenCalled()
+})
+
 it.each(['4', '6'])('deletes the progress at step %s after twelve hours', async (step) => {
   const offers = vi.spyOn(notify, 'info')
   await open('client', savedAt(step, 13))

@@ -35,8 +35,13 @@ export const saveProgress = (progress: ProactiveSearchProgress, inBackground?: b
 /** In milliseconds. The timeout is short, because the user may wait for both requests below, one after the other. */
 const timeout = 20_000
 
-export const proSearchInfo = () =>
-  get<ProactiveSearchInfo>('PEMIX_V2', '/clientDashboard/proactiveSearchInfo', { timeout })
+/** With `inBackground`, a failure shows no notice. */
+export const proSearchInfo = (inBackground = false) =>
+  get<ProactiveSearchInfo>('PEMIX_V2', '/clientDashboard/proactiveSearchInfo', {
+    timeout,
+    inBackground,
+    suppressNotifyErrors: inBackground,
+  })
 
 export const postStartProactiveSearch = (data: ProactiveSearchQuery) =>
   post<{ reached: number; totalMinutes: number }>('PEMIX_V2', '/client/startProactiveSearch', data, {

@@ -6,7 +6,7 @@ import { useWsObj } from '@/core/messageSocket'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
-import { tellFailure } from '@/core/notices/tellFailure'
+import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useSending'
@@ -81,8 +81,8 @@ export function useGetHelp() {
   }
 
   /** Resolves with whether a request for help is running, or with undefined if this information failed to load. */
-  async function loadSearchInfo(): Promise<boolean | undefined> {
-    const info = await proSearchInfo().catch(tellFailure)
+  async function loadSearchInfo(inBackground = false): Promise<boolean | undefined> {
+    const info = await proSearchInfo(inBackground).catch(inBackground ? logFailure : tellFailure)
     if (!info) return undefined
     const { levelOneHours, levelTwoHours, proactiveSearchInfo: running } = info
     questionMinLength.value = info.questionMinLength
@@ -97,7 +97,7 @@ export function useGetHelp() {
   /** Loads the help request's state after a lost connection, since the socket doesn't repeat missed messages. */
   async function catchUp(): Promise<void> {
     if (search.stats.state !== 'running') return
-    if ((await loadSearchInfo()) === false) search.finishProactiveSearch()
+    if ((await loadSearchInfo(true)) === false) search.finishProactiveSearch()
   }
 
   function resume(saved: ProactiveSearchProgress): void {
@@ -199,6 +199,8 @@ export function useGetHelp() {
   const wasSignedIn = !anonymous.value
   useHistoryBack(() => (wasSignedIn || showsStats.value ? 0 : page.value - 1), goBack)
   useBusEvent('messageWebsocketReconnected', catchUp)
+  // Some networks let no web socket through. There, each failed attempt to open it is used to look for answers.
+  useBusEvent('messageWebsocketClosed', catchUp)
   onMounted(open)
   useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
   useSaveWhenHidden(draft.hasUnsavedWords, () => draft.save(page.value, true))
