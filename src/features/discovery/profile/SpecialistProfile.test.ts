@@ -113,11 +113,12 @@ it.each([
   expect(wrapper.get('h1').text()).toBe('Anca Voicu')
 })
 
-it('doesn’t say that there are no free times if they couldn’t be loaded', async () => {
+it('says that free times couldn’t be loaded, and doesn’t offer those of the next month instead', async () => {
   const dismiss = vi.fn()
   vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
-  const refusal = () => Response.json({}, { status: 500 })
-  const answers = replies({ 'GET /rest/v2/public/availableSlots/7': refusal })
+  let requests = 0
+  const laterMonth = () => (requests++ ? { slots: [slot] } : Response.json({}, { status: 500 }))
+  const answers = replies({ 'GET /rest/v2/public/availableSlots/7': laterMonth })
   answerRequests(answers)
   const { wrapper } = await open()
   expect(wrapper.text()).toContain('failed to load')
@@ -130,7 +131,7 @@ it('doesn’t say that there are no free times if they couldn’t be loaded', as
   await flushPromises()
   expect(wrapper.find('.gtm_bookMeeting_001').exists()).toBe(true)
   expect(wrapper.text()).not.toContain('failed to load')
-  expect(dismiss).toHaveBeenCalledTimes(2)
+  expect(dismiss).toHaveBeenCalledOnce()
 })
 
 it('needs the specialist’s details for a booking, and loads them again after a failure', async () => {

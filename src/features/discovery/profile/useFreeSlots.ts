@@ -31,16 +31,16 @@ export function useFreeSlots(isWanted: () => boolean) {
     if (!userID) return
     if (status.value === 'failed') dismissRequestFailure()
     const now = date.startOfDate(new Date(), 'minute')
-    let allMonthsLoaded = true
+    let hasLoaded = true
     for (const monthsAhead of [0, 1]) {
       // The old times stay until the new ones arrive.
       if (!slots.value.length) status.value = 'loading'
-      allMonthsLoaded = (await loadMonth(userID, now, monthsAhead)) && allMonthsLoaded
+      hasLoaded = await loadMonth(userID, now, monthsAhead)
       if (!isWanted()) return
-      if (slots.value.length) break
+      // After a failure, the next month isn't loaded: the specialist would seem to be busy until then.
+      if (slots.value.length || !hasLoaded) break
     }
-    // If no free times were found and a month failed to load, the user can try again.
-    status.value = slots.value.length || allMonthsLoaded ? 'loaded' : 'failed'
+    status.value = slots.value.length || hasLoaded ? 'loaded' : 'failed'
   }
 
   return reactive({ slots, status, load })
