@@ -7,7 +7,8 @@ it.each([
   [4.75, '4.8'],
   [4.55, '4.6'],
   [4.567, '4.57'],
-])('writes the rating %f as %s', (rating, text) => expect(ratingText(rating)).toBe(text))
+  ['4.567', '4.57'],
+])('writes the rating %o as %s', (rating, text) => expect(ratingText(rating)).toBe(text))
 
 it.each([
   [0, '< 30'],

@@ -1,10 +1,11 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** Returns a rating as text with one or two decimals, such as "4.8" or "4.33". */
-export function ratingText(rating: number): string {
-  const hundredths = Math.round(rating * 100)
-  return rating === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : rating.toFixed(2)
+/** Returns a rating with one or two decimals, such as "4.8" or "4.33". Some back ends send the rating as text. */
+export function ratingText(rating: number | string): string {
+  const value = Number(rating)
+  const hundredths = Math.round(value * 100)
+  return value === hundredths / 100 ? (Math.round(hundredths / 10) / 10).toFixed(1) : value.toFixed(2)
 }
 
 /** Returns a specialist's number of sessions as text, such as "100+" for 120. */
