@@ -64,7 +64,12 @@ it('tells the user that the captcha could not be loaded, and loads it again', as
   expect(await hanging).toBeUndefined()
   expect(error).toHaveBeenCalledTimes(2)
 
-  playService('token')
+  // The service's first script has arrived, but not the second one, which it loads.
+  window.grecaptcha = { ready() {} } as unknown as typeof window.grecaptcha
+  vi.spyOn(document.head, 'append').mockImplementation((script) => {
+    playService('token')
+    ;(script as HTMLScriptElement).onload!(new Event('load'))
+  })
   expect(await solve()).toBe('token')
 })
 

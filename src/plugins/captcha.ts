@@ -40,7 +40,9 @@ const scriptAddress = () =>
   config.RECAPTCHA_SITE_KEY ? 'https://www.google.com/recaptcha/api.js?render=explicit' : '/_local/captcha.js'
 
 async function loadService(): Promise<CaptchaService> {
-  if (!window.grecaptcha) await loadScript(scriptAddress())
+  // The script defines `grecaptcha`, and loads a second script, which adds `render`. If that one was lost, both are
+  // loaded again.
+  if (!window.grecaptcha?.render) await loadScript(scriptAddress())
   const service = window.grecaptcha
   if (!service) throw new Error(`${scriptAddress()} holds no captcha`)
   return new Promise((resolve) => service.ready(() => resolve(service)))
