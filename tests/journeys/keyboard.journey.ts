@@ -24,6 +24,11 @@ test('the arrow keys choose the day and the place of a booking', async ({ page }
   await expect(chosenDay).toBeFocused()
   for (const key of ['Tab', 'Shift+Tab']) await page.keyboard.press(key)
   await expect(chosenDay).toBeFocused()
+
+  const arrows = page.getByRole('dialog', { name: 'Date' }).locator('.q-date__arrow button')
+  await arrows.last().click()
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('dialog', { name: 'Date' }).locator(':focus')).toHaveCount(1)
 })
 
 test('the link to the app can be sent to any country', async ({ page, website }) => {
