@@ -108,14 +108,13 @@ function keepPlace(place: ScrollToOptions): void {
 const isBooking = ({ name }: RouteLocationNormalized) => String(name).startsWith('bookingWizard')
 
 /**
- * Specialists can embed their profile in their own website. Browsers send no cookies from such a frame, so a booking
- * that starts there needs a window of its own.
+ * Specialists can embed their profile in their own website. Browsers send no cookies from such a frame, so the pages for
+ * signed-in users need a window of their own, and so does a booking that starts there.
  */
 const leavesFrame = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
   !import.meta.env.SSR &&
   window !== window.top &&
-  isBooking(to) &&
-  !isBooking(from) &&
+  (!!areaAt(to.path) || (isBooking(to) && !isBooking(from))) &&
   from !== START_LOCATION
 
 /** Sets the document's head for a new page: defaults and the route's title. The rendered page then adds more. */
