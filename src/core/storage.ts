@@ -47,8 +47,11 @@ function safeStorage(find: () => Storage): SafeStorage {
 const localStore = safeStorage(() => window.localStorage)
 const sessionStore = safeStorage(() => window.sessionStorage)
 
-/** Whether the browser stores anything for this page. It doesn't if the user has blocked all cookies. */
-export const isStorageAllowed = () => !!attempt(() => window.localStorage)
+/**
+ * Whether the browser stores anything for this page. If the user has blocked all cookies, `localStorage` throws an error.
+ * In some apps' web views it is null, although cookies work.
+ */
+export const isStorageAllowed = () => attempt(() => window.localStorage) !== undefined
 
 export const getLocalStorage = () => localStore
 export const getSessionStorage = () => sessionStore
