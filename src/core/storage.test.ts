@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { getLocalStorage } from './storage'
+import { getLocalStorage, isStorageAllowed } from './storage'
 
 it('keeps new values in memory if the storage is full, and still reads the stored ones', () => {
   const held = new Map([
@@ -37,6 +37,15 @@ it('keeps values in memory if the storage is disabled', () => {
   getLocalStorage().clear()
   expect(getLocalStorage().getItem('SSOcookie')).toBeNull()
   expect(getLocalStorage().getJson('role')).toBeUndefined()
+})
+
+it('is only forbidden if the browser throws an error', () => {
+  vi.stubGlobal('localStorage', null)
+  expect(isStorageAllowed()).toBe(true)
+  vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
+    throw new DOMException('Access is denied', 'SecurityError')
+  })
+  expect(isStorageAllowed()).toBe(false)
 })
 
 it('ignores broken JSON', () => {

@@ -51,7 +51,7 @@ const sessionStore = safeStorage(() => window.sessionStorage)
  * Whether the browser stores anything for this page. If the user has blocked all cookies, `localStorage` throws an error.
  * In some apps' web views it is null, although cookies work.
  */
-export const isStorageAllowed = () => attempt(() => window.localStorage) !== undefined
+export const isStorageAllowed = () => !!attempt(() => typeof window.localStorage)
 
 export const getLocalStorage = () => localStore
 export const getSessionStorage = () => sessionStore

@@ -53,6 +53,20 @@ for (const section of ['overview', 'testimonials']) {
   })
 }
 
+test('more testimonials load at the end of their list, but not at the end of the page', async ({ page }) => {
+  // On a higher screen, the end of the list is near from the start.
+  await page.setViewportSize({ width: 390, height: 500 })
+  await open(page, 'ilinca-dobrescu/testimonials')
+  const testimonials = page.locator('#testimonials article')
+  await expect(testimonials).toHaveCount(10)
+  await page.keyboard.press('End')
+  await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(2000)
+  await page.waitForTimeout(500)
+  await expect(testimonials).toHaveCount(10)
+  await testimonials.last().scrollIntoViewIfNeeded()
+  await expect(testimonials).toHaveCount(18)
+})
+
 test('a link to an appointment opens its booking, but not again after Back', async ({ page }) => {
   await open(page, 'ilinca-dobrescu?book=2002-1')
   await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/app\/2002-1$/)

@@ -83,7 +83,7 @@ it('finds a page whose path has another language’s words', async () => {
   expect(vm.$route.fullPath).toBe('/de/tests/tests-list?from=ro')
 })
 
-it('opens a booking in a new window if the website is in a frame, but not another time of an open booking', async () => {
+it('if the website is in a frame, opens the signed-in areas and a new booking in a window of their own', async () => {
   vi.stubGlobal('top', null)
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
   const { router } = await routeTo('/en/booking/andrei-munteanu/slot/1')
@@ -91,6 +91,10 @@ it('opens a booking in a new window if the website is in a frame, but not anothe
   await router.push('/en/404')
   expect(open).not.toHaveBeenCalled()
   await router.push('/en/booking/andrei-munteanu/slot/1')
-  expect(open.mock.calls).toEqual([['/en/booking/andrei-munteanu/slot/1', '_blank', 'noopener']])
+  await router.push('/customer/messages')
+  expect(open.mock.calls.map(([address]) => address)).toEqual([
+    '/en/booking/andrei-munteanu/slot/1',
+    '/customer/messages',
+  ])
   expect(router.currentRoute.value.name).toBe('404')
 })
