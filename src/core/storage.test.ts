@@ -39,7 +39,7 @@ it('keeps values in memory if the storage is disabled', () => {
   expect(getLocalStorage().getJson('role')).toBeUndefined()
 })
 
-it('is only forbidden if the browser throws an error', () => {
+it('counts as forbidden only if the browser throws an error', () => {
   vi.stubGlobal('localStorage', null)
   expect(isStorageAllowed()).toBe(true)
   vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {

@@ -15,7 +15,6 @@ export const personalKeys = [
   'lastUsername',
   'loginAction',
   'newsletterSubscribed',
-  'packPayment',
   'pemix_utm',
   'placedOrders',
   'qPemixChatState',

@@ -77,7 +77,7 @@ it('replaces a connection if the server stops answering, but not while the app i
   expect(events).toEqual(['messageWebsocketClosed', 'messageWebsocketReconnected'])
 })
 
-it('counts no connection as lost that a gateway has accepted and then closed', async () => {
+it('doesn’t count a connection as lost that a gateway has accepted and then closed', async () => {
   latest().open()
   latest().lose(1006)
   expect(socket.isLost()).toBe(false)

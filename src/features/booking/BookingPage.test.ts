@@ -106,8 +106,12 @@ describe('details that have changed since the page was opened', () => {
   })
 
   it('a meeting is booked even if the back end can’t find it right after it was reserved', async () => {
-    const replies: Record<string, unknown> = {}
-    const page = await open(await slotPath(), { replies })
+    // The order is refused, because a payment would remove all notices.
+    const replies: Record<string, unknown> = { 'POST /rest/bookings': { errorMessage: 'No order' } }
+    const path = await slotPath()
+    const page = await open(path, { replies })
+    const dismiss = vi.fn()
+    const notices = vi.spyOn(notify, 'notice').mockReturnValue(dismiss)
     await page.tap('MEETING_LOCATION_ONLINE')
     const refusal = () => Response.json({ errorMessage: 'No longer available' }, { status: 400 })
     page.store.subscribe(() => {
@@ -115,7 +119,13 @@ describe('details that have changed since the page was opened', () => {
     })
     await page.press()
     expect(page.sent('/rest/bookings')).toMatchObject([{ sessionType: 'Online', payment: 'Card' }])
-    expect(document.body.textContent).not.toContain('No longer available')
+    expect(notices.mock.calls.at(-1)?.[0].text).toBe('No order')
+    expect([notices.mock.calls.length, dismiss.mock.calls.length]).toEqual([2, 1])
+
+    replies[detailsOf(path)] = { ...page.store.state.booking.bookingAppDetails, initialPrice: 480 }
+    await page.press()
+    expect(page.control('INFO_TOTAL_PRICE').text()).toBe('480 RON')
+    expect(page.sent('/rest/bookings')).toHaveLength(1)
   })
 
   it('the client sees a meeting’s new time before booking', async () => {
@@ -138,8 +148,12 @@ describe('details that have changed since the page was opened', () => {
   })
 
   it('the client sees a paid chat’s new price before booking', async () => {
-    const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005')
+    const replies: Record<string, unknown> = {}
+    const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005', { replies })
     for (const offer of practiceOf(2005).paidChat.offers) offer.price = 260
+    replies['POST /rest/v2/specialist/store/getPaidChatWizardDetails'] = new TypeError('offline')
+    await page.press()
+    delete replies['POST /rest/v2/specialist/store/getPaidChatWizardDetails']
     await page.press()
     expect(page.control('INFO_TOTAL_PRICE').text()).toBe('260 RON')
     expect(page.sent('/rest/bookings')).toEqual([])

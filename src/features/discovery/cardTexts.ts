@@ -1,7 +1,7 @@
 import type { SearchFilterOption } from '@/types/searchFilterOption'
 import type { SpecialistCard } from '@/types/specialistCard'
 
-/** Returns a rating with one or two decimals, such as "4.8" or "4.33". Some back ends send the rating as text. */
+/** Returns a rating with one or two decimals, such as "4.8" or "4.33". The back end may send it as text. */
 export function ratingText(rating: number | string): string {
   const value = Number(rating)
   const hundredths = Math.round(value * 100)

@@ -346,8 +346,14 @@ it('looks for answers whenever the socket can’t be opened, without a notice if
     eventBus.emit('messageWebsocketClosed')
     await flushPromises()
   }
+  const older = laterReply()
+  replies[searchInfo] = older.reply
+  eventBus.emit('messageWebsocketClosed')
   replies[searchInfo] = { proactiveSearchInfo: { ...running, responded: 1 } }
   eventBus.emit('messageWebsocketClosed')
+  await shows('Who responded 1')
+  older.arrive({ proactiveSearchInfo: running })
+  await flushPromises()
   await shows('Who responded 1')
   for (const notice of told) expect(notice).not.toHaveBeenCalled()
 })

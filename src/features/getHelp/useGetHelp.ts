@@ -7,6 +7,7 @@ import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { notify, type Dismiss } from '@/core/notices/notify'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
+import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useSending'
@@ -35,6 +36,7 @@ export function useGetHelp() {
   const search = useSearchStats()
   const { email, checkEmail, isValidated } = useEmailCheck()
   const sending = useSending()
+  const latest = createLatest()
   const questionMinLength = ref(10)
   const scope = getCurrentScope()!
   let closeOffer: Dismiss | undefined
@@ -80,10 +82,13 @@ export function useGetHelp() {
     else page.value = MESSAGE_PAGE
   }
 
-  /** Resolves with whether a request for help is running, or with undefined if this information failed to load. */
-  async function loadSearchInfo(inBackground = false): Promise<boolean | undefined> {
-    const info = await proSearchInfo(inBackground).catch(inBackground ? logFailure : tellFailure)
-    if (!info) return undefined
+  /**
+   * Resolves with whether a request for help is running, or with undefined if this information failed to load. With
+   * `isWanted`, it loads in the background, and ignores an outdated reply.
+   */
+  async function loadSearchInfo(isWanted?: () => boolean): Promise<boolean | undefined> {
+    const info = await proSearchInfo(!!isWanted).catch(isWanted ? logFailure : tellFailure)
+    if (!info || isWanted?.() === false) return undefined
     const { levelOneHours, levelTwoHours, proactiveSearchInfo: running } = info
     questionMinLength.value = info.questionMinLength
     Object.assign(search.stats, { levelOneHours, levelTwoHours })
@@ -97,7 +102,7 @@ export function useGetHelp() {
   /** Loads the help request's state after a lost connection, since the socket doesn't repeat missed messages. */
   async function catchUp(): Promise<void> {
     if (search.stats.state !== 'running') return
-    if ((await loadSearchInfo(true)) === false) search.finishProactiveSearch()
+    if ((await loadSearchInfo(latest.ask())) === false) search.finishProactiveSearch()
   }
 
   function resume(saved: ProactiveSearchProgress): void {

@@ -282,6 +282,11 @@ describe('in the call', () => {
       raise('CloseButton')
       return dialogs.length
     }
+    socket().receive('partnerStatus', { message: '{"type":"partnerJoining"}' })
+    raise('ConnectionDestroyed')
+    expect(close()).toBe(0)
+    toasts = []
+
     for (const stream of ['old', 'new']) raise('StreamCreated', stream)
     await flushPromises()
     raise('StreamDestroyed', 'old')

@@ -133,10 +133,10 @@ export function useBookingProcess(entries: () => Entries) {
     try {
       await loadOffer(store, { ...visit.purchase, appId: booking.appId ?? '' })
     } catch (error) {
-      // `acceptTerms` has just reserved the meeting. If the back end keeps several copies of its data, the meeting may
-      // still be missing in the one that answers.
       if (!booking.appId) throw error
-      logFailure(error)
+      // `acceptTerms` has just reserved the meeting. If the back end keeps several copies of its data, the one that
+      // answers may still lack the meeting. It then still has the free time, with its price.
+      await loadOffer(store, visit.purchase).catch(logFailure)
       dismissRequestFailure()
     }
     const change = changeOf(shown, offerOf(price))

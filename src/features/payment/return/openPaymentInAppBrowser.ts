@@ -9,25 +9,26 @@ import { apiQuery } from '@/core/requests/apiPath'
 import { decodeText } from '@/core/query'
 import { getLocalStorage } from '@/core/storage'
 import { openBrowserWindow } from '@/plugins/inAppBrowser'
-import { optional } from '@/core/requests/services'
+import { optional, post } from '@/core/requests/services'
+import type { PlatformStorePurchaseRow } from '@/types/invoiceRows'
 import { goToReturn } from './goToReturn'
 import { showMissedOutcome } from './lostReturn'
 import { dismissOutcome } from './outcomeNotice'
-import { findLastPack, packsOrdered, rememberPackPayment } from './packOrders'
-import { rememberReturnAddress } from './placedOrders'
+import { placedOrder, rememberOrder, rememberReturnAddress } from './placedOrders'
 import { isPaymentReturn } from './returnQuery'
 
 const purchases = { buyPack: 'PACK', buyPrem: 'PREM' }
 
 /**
  * Opens a payment page in a window over the app. When the window closes, the app checks whether the order was paid.
- * Set `kind` when the user buys a pack. The list of purchases then opens after the payment.
+ * Set `kind` and `packName` when the user buys a pack. The list of purchases then opens after the payment.
  * `url` must contain a query, because the session token is appended as `&explicitAuth=…`.
  */
 export async function openPaymentInAppBrowser(
   url: string,
   router: Router,
   kind?: keyof typeof purchases,
+  packName = '',
 ): Promise<void> {
   if (!isOwnAddress(url)) throw new Error('Only our own hosts are handed the session')
   const { path } = kind
@@ -38,17 +39,19 @@ export async function openPaymentInAppBrowser(
   // later recognises the order.
   const code = kind && new URL(url).searchParams.get('code')
   const at = path + apiQuery({ code })
-  const expect = (orderId: string) =>
-    rememberReturnAddress(orderId, path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase }))
+  const returnOf = (orderId: string) => path + apiQuery({ code, rediFrom: 'stripe', orderId, purchase })
+  const expect = (orderId: string) => rememberReturnAddress(orderId, returnOf(orderId))
   if (kind) {
     const { path: page } = router.currentRoute.value
     const look = async () => {
-      if (isWebsite) await findLastPack()
+      const orderId = isWebsite && (await findPackOrder(packName))
+      if (orderId) rememberOrder(orderId, { returnAddress: returnOf(orderId) })
       return showMissedOutcome(router, { at })
     }
     const isShown = await loadingOverlay.during(look())
     if (isShown || router.currentRoute.value.path !== page) return
-    if (isWebsite) rememberPackPayment(path + apiQuery({ code, rediFrom: 'stripe', purchase }))
+    // The website doesn't know the order's id yet, so it stores the time under the pack's name.
+    if (isWebsite) rememberOrder(packName, { placedAt: Date.now() })
   }
   if (isWebsite) return payInThePage(new URL(url))
   dismissOutcome()
@@ -62,6 +65,31 @@ export async function openPaymentInAppBrowser(
     if (orders[0]) expect(orders[0].id)
   }
   await showMissedOutcome(router, { at })
+}
+
+/**
+ * Lists the packs that were ordered since `startDate`, the newest first. The app looks for the new order in this list,
+ * because the payment provider's page doesn't name it.
+ */
+async function packsOrdered(startDate: number): Promise<PlatformStorePurchaseRow[]> {
+  const period = { startDate, endDate: Date.now() }
+  const rows = await post<PlatformStorePurchaseRow[]>('PEMIX_V2', '/specialist/paid-pemix-invoices', period, {
+    suppressNotifyErrors: true,
+    timeout: 15_000,
+  })
+  return rows.filter(({ date }) => date >= startDate).sort((a, b) => b.date - a.date)
+}
+
+/**
+ * On the website, the payment page takes the app's place, and the way back can fail. If the user has left for the payment
+ * page of this pack in the last half hour, this looks for her order. Resolves with undefined if she has seen its outcome.
+ */
+async function findPackOrder(packName: string): Promise<string | undefined> {
+  const halfAnHourAgo = Date.now() - 30 * 60_000
+  if ((placedOrder(packName)?.placedAt ?? 0) < halfAnHourAgo) return
+  const orders = await optional(() => packsOrdered(halfAnHourAgo))
+  const id = orders?.find(({ product }) => product === packName)?.id
+  return id && placedOrder(id)?.returnAddress !== '' ? id : undefined
 }
 
 /**

@@ -16,9 +16,9 @@ export interface PlacedOrder {
 }
 
 const KEPT = 20
-export const minute = 60_000
+const minute = 60_000
 /** An order that is still unpaid after this time isn't checked again. Until then, the card may still be charged. */
-export const TIME_TO_CHARGE = 30 * minute
+const TIME_TO_CHARGE = 30 * minute
 /** After a week, a notice about an old payment would only confuse the user. */
 const MAX_ORDER_AGE = 7 * 24 * 60 * minute
 

@@ -11,7 +11,7 @@ export function usePackPurchase() {
   const router = useRouter()
   const { send } = useSending()
 
-  return (action: PackAction, code: string, credit: number, card?: StoreInfo) =>
+  return (action: PackAction, code: string, name: string, credit: number, card?: StoreInfo) =>
     send(() => {
       const pf = !!card?.payFaster
       const query = apiQuery({ code, pm: (pf && card?.panMasked) || '', pf, credit })
@@ -19,6 +19,7 @@ export function usePackPurchase() {
         config.APP_BASE_PATH + packKinds[action].purchase + query,
         router,
         action,
+        name,
       )
     })
 }

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { createWebHistory, createRouter, type Router } from 'vue-router'
+import { createRouter, createWebHistory, type Router } from 'vue-router'
 import { setStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { createStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../../tests/support/core'
 import { answerRequests } from '../../../../tests/support/replies'
 import { openPaymentInAppBrowser } from './openPaymentInAppBrowser'
-import { rememberOrder } from './placedOrders'
+import { verifyPaymentReturn } from './verifyPaymentReturn'
 
 vi.mock('@/core/build', async (original) => ({
   ...(await original<object>()),
@@ -19,8 +19,8 @@ let loads: string[]
 let orders: { id: string; product: string; date: number }[]
 let paid: string[]
 
-beforeEach(async () => {
-  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   getLocalStorage().clear()
   useTexts()
   setStore(createStore())
@@ -34,54 +34,52 @@ beforeEach(async () => {
   ]
   router = createRouter({ history: createWebHistory(), routes })
   const verify = 'GET /rest/v2/appointment/info/verifyBookingOrder'
-  const isPaid = (id: string) => () =>
+  const answer = (id: string) => () =>
     paid.includes(id) || Response.json({ errorCode: -877 }, { status: 400 })
   answerRequests({
     'GET /rest/v2/public/islogged': true,
     'POST /rest/v2/specialist/paid-pemix-invoices': () => orders,
-    ...Object.fromEntries([1, 2, 3].map((id) => [`${verify}/${id}`, isPaid(String(id))])),
+    ...Object.fromEntries(['1', '2', '3'].map((id) => [`${verify}/${id}`, answer(id)])),
   })
 })
 
-const wait = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
 const order = (product: string) => orders.push({ id: String(orders.length + 1), product, date: Date.now() })
 
-/**
- * Presses "Pay" for a pack. Returns which payment page opens, or which order's outcome. With `product`, the payment page
- * places an order.
- */
-async function buy(code: string, product?: string): Promise<string> {
+/** Presses "Pay" for a pack. Returns which payment page opens, or which order's outcome. */
+async function buy(pack: string): Promise<string> {
   await router.push('/provider/store')
   loads.length = 0
-  const ended = openPaymentInAppBrowser(`${location.origin}/rest/pay?code=${code}`, router, 'buyPack')
+  const address = `${location.origin}/rest/pay?code=${pack}`
+  const ended = openPaymentInAppBrowser(address, router, 'buyPack', pack)
   await vi.waitFor(() => expect(loads.length || router.currentRoute.value.query.orderId).toBeTruthy())
-  if (product) order(product)
   window.dispatchEvent(new Event('pagehide'))
   await ended
-  wait(50)
   return loads[0]?.replace('/rest/pay?code=', 'pays ') ?? `shows ${router.currentRoute.value.query.orderId}`
 }
 
-it('shows the outcome of a pack’s lost payment instead of selling the pack again', async () => {
-  expect(await buy('START', 'Start')).toBe('pays START')
-  expect(await buy('START', 'Start')).toBe('pays START')
-  paid = ['2']
-  expect(await buy('PROF', 'Professional')).toBe('pays PROF')
-  paid = ['2', '3']
-  expect(await buy('START')).toBe('shows 2')
-  expect(await buy('PROF')).toBe('shows 3')
-
-  // The page that shows an outcome stores that the user has seen it.
-  rememberOrder('2', { returnAddress: '' })
-  expect(await buy('START')).toBe('pays START')
+it('the website shows the outcome of a pack’s lost payment instead of selling the pack again', async () => {
+  expect(await buy('Start')).toBe('pays Start')
+  order('Start')
+  expect(await buy('Start'), 'not paid yet').toBe('pays Start')
+  paid = ['1']
+  expect(await buy('Start')).toBe('shows 1')
+  await verifyPaymentReturn(router.currentRoute.value)
+  expect(await buy('Start'), 'after the outcome was seen').toBe('pays Start')
 })
 
-it('never takes another pack’s payment for this one', async () => {
-  expect(await buy('START', 'Start')).toBe('pays START')
+it('the website looks again for an order whose payment seemed to have failed', async () => {
+  await buy('Start')
+  order('Start')
+  history.replaceState(null, '', '/provider/purchases?rediFrom=mobilpay&orderId=1&purchase=PACK')
+  await expect(verifyPaymentReturn(router.currentRoute.value)).rejects.toMatchObject({ errorCode: -877 })
+  paid = ['1']
+  expect(await buy('Start')).toBe('shows 1')
+})
+
+it('the website never takes another pack’s payment for this one', async () => {
+  await buy('Start')
   order('Professional')
-  paid = ['2']
-  expect(await buy('START', 'Start'), 'after a purchase on another device').toBe('pays START')
-  paid = ['3']
-  expect(await buy('PROF')).toBe('pays PROF')
-  expect(await buy('PROF'), 'after the payment page couldn’t be opened').toBe('pays PROF')
+  paid = ['1']
+  expect(await buy('Start')).toBe('pays Start')
+  expect(await buy('Professional'), 'the order of another device').toBe('pays Professional')
 })
