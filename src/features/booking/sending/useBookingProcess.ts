@@ -136,8 +136,8 @@ export function useBookingProcess(entries: () => Entries) {
       if (!booking.appId) throw error
       // `acceptTerms` has just reserved the meeting. If the back end keeps several copies of its data, the one that
       // answers may still lack the meeting. It then still has the free time, with its price.
-      await loadOffer(store, visit.purchase).catch(logFailure)
       dismissRequestFailure()
+      await loadOffer(store, visit.purchase).catch(dismissRequestFailure)
     }
     const change = changeOf(shown, offerOf(price))
     if (change && !hasLeft()) tellFailedCheck(change)
