@@ -48,8 +48,8 @@ const localStore = safeStorage(() => window.localStorage)
 const sessionStore = safeStorage(() => window.sessionStorage)
 
 /**
- * Whether the browser stores anything for this page. If the user has blocked all cookies, `localStorage` throws an error.
- * In some apps' web views it is null, although cookies work.
+ * Whether the user lets this page store cookies. If she has blocked them all, reading `localStorage` throws an error. In
+ * some apps' web views it is null, although cookies work.
  */
 export const isStorageAllowed = () => !!attempt(() => typeof window.localStorage)
 

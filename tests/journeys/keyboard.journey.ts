@@ -25,10 +25,13 @@ test('the arrow keys choose the day and the place of a booking', async ({ page }
   for (const key of ['Tab', 'Shift+Tab']) await page.keyboard.press(key)
   await expect(chosenDay).toBeFocused()
 
-  const arrows = page.getByRole('dialog', { name: 'Date' }).locator('.q-date__arrow button')
-  await arrows.last().click()
+  // On a phone, the calendar is a dialog, which keeps the focus by itself. In a wide window, it isn't.
+  await page.keyboard.press('Escape')
+  await page.setViewportSize({ width: 1440, height: 900 })
+  await page.getByRole('textbox', { name: 'Date' }).press('Enter')
+  await page.locator('.q-date__arrow button').last().click()
   await page.keyboard.press('Tab')
-  await expect(page.getByRole('dialog', { name: 'Date' }).locator(':focus')).toHaveCount(1)
+  await expect(page.getByRole('button', { name: 'Previous month' })).toBeFocused()
 })
 
 test('the link to the app can be sent to any country', async ({ page, website }) => {
