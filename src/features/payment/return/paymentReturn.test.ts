@@ -205,6 +205,7 @@ describe('the return from a payment', () => {
     [`mpy_form_erros=${formErrors('paymentExpYear')}`, true, { code: 'cardExpired' }, /card is expired/],
     [`mpy_form_erros=${formErrors('cvv')}`, true, { code: 'cvv' }, /^info: cvv$/],
     ['error=No%20luck', true, { errorMessage: 'No luck' }, /^error: \[GUP\]: No luck/],
+    ['error=No%20luck?&a=1', true, { errorMessage: 'No luck?' }, /^error: \[GUP\]: No luck\?/],
     ['error=50%', true, { errorMessage: 'There was a problem with the payment.' }, /^$/],
   ])('fails with "%s", and the failure contains the order (%#)', async (query, reply, failure, notice) => {
     const { outcome } = await verify(`rediFrom=stripe&${query}`, reply)

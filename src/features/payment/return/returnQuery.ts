@@ -12,7 +12,7 @@ export const isPaymentReturn = (address: string) =>
  */
 export function readReturnQuery() {
   // Some payment providers append a query of their own to ours, such as "?orderId=1?orderId=1".
-  const query = parseQueryString(window.location.search.replace(/(?!^)\?.*/, ''))
+  const query = parseQueryString(window.location.search.replace(/(?!^)\?[^?&=]+=.*/, ''))
   return {
     isReturn: providers.includes(String(query.rediFrom)),
     purchase: query.purchase,
