@@ -6,6 +6,7 @@ import { createStore } from '@/store'
 import { useTexts, watchPageLoads } from '../../../../tests/support/core'
 import { answerRequests } from '../../../../tests/support/replies'
 import { openPaymentInAppBrowser } from './openPaymentInAppBrowser'
+import { rememberReturnAddress } from './placedOrders'
 import { verifyPaymentReturn } from './verifyPaymentReturn'
 
 vi.mock('@/core/build', async (original) => ({
@@ -30,6 +31,7 @@ beforeEach(() => {
   const component = { render: () => null }
   const routes = [
     { path: '/provider/store', component },
+    { path: '/provider/calendar', component },
     { path: '/provider/purchases', name: 'prov-pemixStoreInvoices', component },
   ]
   router = createRouter({ history: createWebHistory(), routes })
@@ -65,6 +67,30 @@ it('the website shows the outcome of a pack’s lost payment instead of selling 
   expect(await buy('Start')).toBe('shows 1')
   await verifyPaymentReturn(router.currentRoute.value)
   expect(await buy('Start'), 'after the outcome was seen').toBe('pays Start')
+})
+
+it('the website finds a paid pack whose card page has stored a return URL without its code', async () => {
+  await buy('Start')
+  order('Start')
+  rememberReturnAddress('1', '/provider/purchases?rediFrom=stripe&orderId=1&purchase=PACK')
+  paid = ['1']
+  expect(await buy('Start')).toBe('shows 1')
+})
+
+it('the website opens nothing if the user leaves while her earlier order is looked up', async () => {
+  await buy('Start')
+  order('Start')
+  await router.push('/provider/store')
+  loads.length = 0
+  answerRequests({
+    '*': true,
+    'POST /rest/v2/specialist/paid-pemix-invoices': async () => {
+      await router.push('/provider/calendar')
+      return orders
+    },
+  })
+  await openPaymentInAppBrowser(`${location.origin}/rest/pay?code=Start`, router, 'buyPack', 'Start')
+  expect([router.currentRoute.value.fullPath, ...loads]).toEqual(['/provider/calendar'])
 })
 
 it('the website looks again for an order whose payment seemed to have failed', async () => {

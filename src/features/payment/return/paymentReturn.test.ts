@@ -137,6 +137,25 @@ describe('the payment window', () => {
     expect(openBrowserWindow, 'the payment window must not open over another page').toHaveBeenCalledTimes(1)
   })
 
+  it('doesn’t take the order of another pack for this one’s when the user closes the window', async () => {
+    setStore(createStore())
+    const buy = (code: string) => open('buyPack', `${location.origin}/rest/store?code=${code}&credit=0`)
+    const replies = {
+      'GET /rest/v2/public/islogged': true,
+      [purchases]: [{ id: 'P/1', date: Date.now() + 5 }],
+    }
+    answerRequests({ ...replies, [verify]: () => Response.json({ errorCode: -877 }, { status: 400 }) })
+    const first = await buy('PROF')
+    first.fire('exit')
+    await first.ended
+
+    answerRequests({ ...replies, [verify]: true })
+    const second = await buy('START')
+    second.fire('exit')
+    await second.ended
+    expect(location.pathname).toBe('/provider/store')
+  })
+
   it('doesn’t pass the session to other hosts', async () => {
     await expect((await open(undefined, 'https://bank.example/?a=1')).ended).rejects.toThrow('own hosts')
   })
