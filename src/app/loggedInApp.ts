@@ -1,7 +1,7 @@
 import { isWebsite } from '@/core/build'
 import { isCardPage } from '@/core/navigation/page'
 import { startSessionWatch } from '@/core/navigation/sessionEnd'
-import { helpRequestNotices } from '@/core/notices/notificationsHelper'
+import { helpRequestNotices } from '@/core/notices/helpRequestNotices'
 import { checkNps } from '@/features/survey'
 import type { AppParts } from './appParts'
 import { connectPhone } from './connectPhone'

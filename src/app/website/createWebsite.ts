@@ -1,6 +1,6 @@
 import type { App, createApp, Plugin } from 'vue'
 import type { Router, RouterHistory } from 'vue-router'
-import { helpRequestNotices } from '@/core/notices/notificationsHelper'
+import { helpRequestNotices } from '@/core/notices/helpRequestNotices'
 import type { AppI18n } from '@/i18n'
 import { createBareApp } from '../createBareApp'
 import { createWebsiteRouter } from '../router/website'

@@ -1,7 +1,7 @@
 import type { LiveMessage } from '@/types/chatMessage'
 import type { HelpRequest } from '@/types/helpRequest'
 import { eventBus } from '../eventBus'
-import { notificationsHelper } from '@/core/notices/notificationsHelper'
+import { notificationsHelper, showHelpRequest } from '@/core/notices/helpRequestNotices'
 import { isVideoPage } from '@/core/navigation/page'
 import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -70,7 +70,7 @@ export function createHandlers(socket: () => MessageSocket): Handlers {
     validReq: ({ from }) => showValidationRequest(from),
     wizCompleted: ({ from }) => showNewSpecialist(from),
     level_0_proactiveSearch_notification(request) {
-      setTimeout(() => socket().addProactiveSearchNotification(request), 1000)
+      setTimeout(() => showHelpRequest(request), 1000)
     },
     proactiveSearchFinished: notificationsHelper.removeNotification,
     joinAppointment(id) {

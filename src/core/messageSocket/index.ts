@@ -1,25 +1,16 @@
 import { inject, type App } from 'vue'
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { book } from '@/core/navigation/appointmentPages'
-import { notificationsHelper } from '@/core/notices/notificationsHelper'
-import { logFailure, tellFailure, tellMaybeSent } from '@/core/notices/tellFailure'
+import { answerHelpRequest, rejectAllHelpRequests, showHelpRequest } from '@/core/notices/helpRequestNotices'
+import { logFailure } from '@/core/notices/tellFailure'
 import { isCardPage } from '@/core/navigation/page'
 import type { PemixRoute } from '@/core/navigation/pemixRoute'
-import { get, post } from '@/core/requests/services'
-import { hadNoReply } from '@/core/requests/transport'
-import { getStore } from '../sharedInstances'
+import { get } from '@/core/requests/services'
 import { roleOfArea } from '@/core/navigation/roleOfArea'
 import { createConnection, type SocketMessage } from './connection'
 import { createHandlers } from './incoming'
-import {
-  showBookNow,
-  showClientJoin,
-  showHelpRequest,
-  showSent,
-  showSpecialistJoin,
-  type StartableAppointment,
-} from './notices'
-import type { HelpRequestId, MessageSocket, Receiver } from './service'
+import { showBookNow, showClientJoin, showSpecialistJoin, type StartableAppointment } from './notices'
+import type { MessageSocket, Receiver } from './service'
 
 export type { SocketMessage } from './connection'
 export type { StartableAppointment } from './notices'
@@ -51,38 +42,6 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
     receivers.forEach((receiver) => receiver(message))
   }
 
-  async function answer(
-    path: string,
-    data: unknown,
-    settle: () => void,
-    tell: (error: unknown) => unknown = tellFailure,
-  ): Promise<boolean> {
-    try {
-      await post('PEMIX_V2', path, data)
-      settle()
-      return true
-    } catch (error) {
-      await tell(error)
-      return false
-    }
-  }
-
-  async function tellAnswerFailure(id: HelpRequestId, error: unknown): Promise<void> {
-    // This also updates the list of requests: the specialist may have answered this one on another device.
-    const isOpen = isWaiting(id)
-    if (!hadNoReply(error) || (await isOpen)) return tellFailure(error)
-    tellMaybeSent(error)
-  }
-
-  async function isWaiting(id: HelpRequestId): Promise<boolean> {
-    try {
-      const questions = await getStore().dispatch('proactiveSearch/getProNotifications', true)
-      return questions.some(({ proSearchID }) => proSearchID === id)
-    } catch {
-      return false
-    }
-  }
-
   const service: MessageSocket = {
     init: () => start(false),
     send: connection.send,
@@ -93,27 +52,9 @@ export function createMessageSocket({ pemixRoute, currentRoute }: AppContext): M
       showNotification = isWanted
     },
 
-    respondToNotification(id, text) {
-      const settle = () => {
-        notificationsHelper.removeNotification(id)
-        showSent(text ? 'messages.infoMessageSent' : 'quicksearch.questionRejected')
-      }
-      // An empty text declines the client's question. If that fails, the specialist can simply decline again, so the
-      // usual error notice is enough.
-      const tell = text ? (error: unknown) => tellAnswerFailure(id, error) : undefined
-      return answer('/specialist/respondToProactiveSearch', { id, data: text }, settle, tell)
-    },
-
-    removeAll: (ids) =>
-      answer('/specialist/rejectAllProactiveSearch', ids, () => {
-        notificationsHelper.removeAllNotifications()
-        showSent('messages.allRemoved')
-      }),
-
-    addProactiveSearchNotification(helpRequest) {
-      getStore().dispatch('proactiveSearch/getProNotifications', true).catch(logFailure)
-      showHelpRequest(helpRequest, () => void service.respondToNotification(helpRequest.proSearchID, ''))
-    },
+    respondToNotification: answerHelpRequest,
+    removeAll: rejectAllHelpRequests,
+    addProactiveSearchNotification: showHelpRequest,
 
     showJoinNotification(appointment: string | StartableAppointment) {
       if (typeof appointment === 'string') showClientJoin(appointment)

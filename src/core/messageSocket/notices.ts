@@ -1,9 +1,8 @@
-import type { HelpRequest } from '@/types/helpRequest'
 import { joinAppointment } from '@/core/navigation/appointmentPages'
 import { formatDateValue } from '@/core/formats/dates'
 import { eventBus } from '../eventBus'
-import { helpNoticeCode } from '@/core/notices/notificationsHelper'
-import { notify, type Dismiss, type NotifyOptions } from '@/core/notices/notify'
+import { announce } from '@/core/notices/announce'
+import { notify, type NotifyOptions } from '@/core/notices/notify'
 import { getI18n } from '../sharedInstances'
 import { formatString } from '@/core/formats/text'
 
@@ -15,12 +14,6 @@ export interface StartableAppointment {
 }
 
 const text = (key: string) => getI18n().t(key)
-
-/** Shows a notice, and emits an event so that the open page can react to it, too. */
-function announce(notice: NotifyOptions): Dismiss {
-  eventBus.emit('newUserNotification', notice)
-  return notify.custom(notice)
-}
 
 /** Tells the user about a new chat message. The notice stays until the user closes it or reads the message. */
 export function showChatMessage(sender: string, senderId: number): void {
@@ -46,41 +39,6 @@ export function showNewSpecialist(from: string): void {
     permanent: true,
     title: text('generic.newProvider'),
     text: `${text('generic.newInactiveProvider')} \n${from}`,
-  })
-}
-
-/**
- * Shows a client's request for help to a specialist. The notice closes when the request is answered or no longer open.
- */
-export function showHelpRequest(request: HelpRequest, reject: () => void): void {
-  const code = helpNoticeCode(request.proSearchID)
-  const onClose = (closed: string) => closed === code && dismiss()
-  eventBus.on('newUserNotificationClose', onClose)
-  const dismiss = announce({
-    onDismiss: () => eventBus.off('newUserNotificationClose', onClose),
-    code,
-    // Without `group`, the requests of two clients with the same name would be shown as one notice.
-    group: code,
-    color: 'info',
-    timeout: 120,
-    closeBtn: text('generic.close'),
-    message: `${request.clientName ?? ''} ${text('generic.needsYourHelp')}`,
-    caption: request.message,
-    actions: [
-      {
-        label: text('generic.reply'),
-        color: 'white',
-        handler: () => void eventBus.emit('replyMessage', request),
-      },
-      {
-        label: text('appointments.reject'),
-        color: 'white',
-        handler() {
-          reject()
-          eventBus.emit('newUserNotificationClose', code)
-        },
-      },
-    ],
   })
 }
 
@@ -129,8 +87,4 @@ export function showBookNow(isNew: boolean, handler: () => void): void {
   }
   if (window.location.href.includes('appointments')) eventBus.emit('newUserNotification', notice)
   else announce(notice)
-}
-
-export function showSent(key: string): void {
-  notify.success({ title: text('generic.success'), text: text(key) })
 }

@@ -1,9 +1,12 @@
-import type { HelpRequest } from '@/types/helpRequest'
+import type {
+  answerHelpRequest,
+  rejectAllHelpRequests,
+  showHelpRequest,
+} from '@/core/notices/helpRequestNotices'
 import type { SocketMessage } from './connection'
 import type { StartableAppointment } from './notices'
 
 export type Receiver = (message: SocketMessage) => void
-export type HelpRequestId = HelpRequest['proSearchID']
 
 /** The WebSocket connection over which the back end sends news to a signed-in user, such as chat messages. */
 export interface MessageSocket {
@@ -18,13 +21,9 @@ export interface MessageSocket {
   /** Whether the user wants notices of new chat messages. */
   getShowNotification(): boolean
   setShowNotification(isWanted: boolean): void
-  /**
-   * Answers a client's request for help. An empty text rejects the request. Like `removeAll`, this function tells the
-   * user the outcome, and resolves with false after a failure.
-   */
-  respondToNotification(id: HelpRequestId, text: string): Promise<boolean>
-  removeAll(ids: HelpRequestId[]): Promise<boolean>
-  addProactiveSearchNotification(request: HelpRequest): void
+  respondToNotification: typeof answerHelpRequest
+  removeAll: typeof rejectAllHelpRequests
+  addProactiveSearchNotification: typeof showHelpRequest
   showJoinNotification(appointmentId: string, role: 'client'): void
   showJoinNotification(appointment: StartableAppointment, role: 'specialist' | 'admin'): void
   /**
