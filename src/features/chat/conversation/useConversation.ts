@@ -1,7 +1,6 @@
 import { computed, onMounted, reactive, shallowRef, watch, type Ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { eventBus } from '@/core/eventBus'
-import { useWsObj } from '@/core/messageSocket'
 import type { ShortRole } from '@/core/navigation/roleOfArea'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -30,7 +29,6 @@ export function useConversation(
 ) {
   const { t } = useI18n()
   const { state, dispatch } = useStore()
-  const wsObj = useWsObj()
   const { partnerId } = usePartner()
   const latest = createLatest()
 
@@ -140,10 +138,6 @@ export function useConversation(
   watch(isInView, comeBack)
   onMounted(reload)
 
-  // Some networks let no web socket through. There, each failed attempt to open it is used to check for new messages.
-  useBusEvent('messageWebsocketClosed', () => {
-    if (history.messages.length && !wsObj.isLost()) void comeBack()
-  })
   useBusEvent('chatMessageAccepted', (accepted) => {
     if (accepted.partnerId === partnerId.value) history.add(accepted.message)
   })

@@ -6,12 +6,12 @@ import { useBusEvent } from '@/core/useBusEvent'
 import type { Conversation } from '../conversation/useConversation'
 
 /**
- * Tells whether the message socket is disconnected. While the chat is visible, notices tell the user when the
- * connection is lost and when it is back.
+ * Tells whether the message socket is disconnected, and checks for new messages that it may have missed. While the chat
+ * is visible, notices tell the user when the connection is lost and when it is back.
  */
 export function useConnection(
   isInView: Readonly<Ref<boolean>>,
-  { reload, comeBack }: Pick<Conversation, 'reload' | 'comeBack'>,
+  { history, reload, comeBack }: Pick<Conversation, 'history' | 'reload' | 'comeBack'>,
 ) {
   const { t } = useI18n()
   const wsObj = useWsObj()
@@ -25,7 +25,11 @@ export function useConnection(
 
   const look = () => (isDisconnected.value = wsObj.isLost())
   onMounted(look)
-  useBusEvent('messageWebsocketClosed', look)
+  useBusEvent('messageWebsocketClosed', () => {
+    // Some networks let no web socket through. There, each failed attempt to open it is used to check for new messages.
+    // A visitor has no messages, and the page would reload, because the request needs a login.
+    if (!look() && history.messages.length) void comeBack()
+  })
   useBusEvent('messageWebsocketReconnected', async () => {
     const wasDisconnected = isDisconnected.value
     isDisconnected.value = false
