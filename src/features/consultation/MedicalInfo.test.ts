@@ -101,6 +101,17 @@ it('can’t be closed during a save, which completes, with all drugs, after the 
   expect(posts(asked)[1]?.body).toMatchObject({ diagnosisIds: [1, 3], drugs: [{}, { drug: 'Valerian tea' }] })
 })
 
+it('saves no empty prescription if the page is left while the drugs are still loading', async () => {
+  const slow = laterReply()
+  const asked = answerRequests({ [`GET ${prescription}`]: slow.reply }, backend.answer)
+  const dialog = await open()
+  await saveButton().trigger('click')
+  dialog.unmount()
+  slow.arrive({ drugs: [{ drug: 'Valerian tea' }] })
+  await flushPromises()
+  expect(posts(asked)).toEqual([])
+})
+
 it('counts a ticked diagnosis as a change, and keeps the ticks when another diagnosis is added', async () => {
   const dialog = await open()
   const question = vi.spyOn(Dialog, 'create')
