@@ -25,7 +25,7 @@ test('a client can go on writing at once when Back returns to her chat', async (
   await box.fill('I am back')
   await page.getByRole('button', { name: 'Send', exact: true }).click()
   await expect(page.getByRole('log')).toContainText('I am back')
-  // A page that Back has loaded again would have the type "back_forward".
-  const loadType = () => performance.getEntriesByType('navigation').map((entry) => entry.toJSON().type)
-  expect(await page.evaluate(loadType)).toEqual(['navigate'])
+  // A page that Back has loaded again would have the type "back_forward", and the browser's reasons for not keeping it.
+  const loads = () => performance.getEntriesByType('navigation').map((entry) => entry.toJSON())
+  expect(await page.evaluate(loads)).toMatchObject([{ type: 'navigate', notRestoredReasons: null }])
 })
