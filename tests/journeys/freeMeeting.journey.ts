@@ -47,7 +47,7 @@ test('a client’s message is sent with the guidance session, but not with the n
     .getByRole('link', { name: /Mateo Ferrer/ })
     .first()
     .click()
-  await page.getByRole('button', { name: 'Book now' }).last().click()
+  await page.locator('.profile-actions').getByRole('button', { name: 'Book now' }).click()
   await page
     .locator('.slots-calendar')
     .getByRole('button', { name: /^\d\d:\d\d$/ })

@@ -28,7 +28,7 @@ const replies = (changes: Record<string, unknown> = {}) => ({
 // The page loads `ProfileChat` late. This import keeps it from arriving after the end of a test.
 await import('./ProfileChat.vue')
 
-async function open(address = '/a/anca') {
+async function open(address = '/a/anca', store = createStore()) {
   Element.prototype.scrollIntoView = () => {}
   const nothing = { render: () => null }
   const router = createRouter({
@@ -41,7 +41,6 @@ async function open(address = '/a/anca') {
     ],
   })
   await router.push(address)
-  const store = createStore()
   const framed = { render: () => h(QLayout, () => h(SpecialistProfile, { pemixUrl: 'anca' })) }
   const wrapper = await mountApp(framed, {
     router,
@@ -85,6 +84,14 @@ it('replaces free times when the user comes back, but only if one of them may ha
   expect(store.state.specialistProfile.monthApps).toEqual([slot])
   comeBack()
   expect(slotRequests(asked)).toHaveLength(2)
+})
+
+it('never offers the free times that the booking page of another specialist has left in the store', async () => {
+  answerRequests(replies({ 'GET /rest/v2/public/availableSlots/7': new Error('offline') }))
+  const store = createStore()
+  store.commit('specialistProfile/updateMonthApps', { slots: [slot] })
+  const { wrapper } = await open('/a/anca', store)
+  expect(wrapper.find('.gtm_bookMeeting_001').exists()).toBe(false)
 })
 
 it('offers only a paid chat that the specialist hasn’t switched off', async () => {

@@ -10,9 +10,11 @@ import { useStore } from '@/store'
  * after that.
  */
 export function useFreeSlots(isWanted: () => boolean) {
-  const { state, dispatch } = useStore()
+  const { state, commit, dispatch } = useStore()
   const slots = computed(() => state.specialistProfile.monthApps)
   const status = ref<LoadStatus>('loading')
+  // The booking page leaves its times in the store, and they can be those of another specialist or month.
+  commit('specialistProfile/updateMonthApps', { slots: [] })
 
   async function loadMonth(profileId: number, now: Date, monthsAhead: number): Promise<boolean> {
     const boundary = (months: number) => date.addToDate(now, { months }).getTime()
