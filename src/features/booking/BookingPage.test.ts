@@ -190,6 +190,14 @@ it('a paid chat is ordered with the same `saleID` for which the client has accep
   expect(page.sent('/acceptPaidChatTerms/2')).toHaveLength(1)
 })
 
+it('removes a specialist’s paid chats from the store when the client leaves', async () => {
+  const page = await open('/ioana-parvulescu/paidChat/oneWeek/7005')
+  const offered = () => page.store.state.specialistProfile.activePaidChatProducts.length
+  expect(offered()).toBeGreaterThan(0)
+  page.wrapper.unmount()
+  expect(offered()).toBe(0)
+})
+
 it('offers other times if somebody else has taken the chosen time', async () => {
   const path = await slotPath()
   const page = await open(path)
