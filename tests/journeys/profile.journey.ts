@@ -67,6 +67,22 @@ test('more testimonials load at the end of their list, but not at the end of the
   await expect(testimonials).toHaveCount(18)
 })
 
+test('Back from a page that is linked below the testimonials returns to this link', async ({
+  page,
+  website,
+}) => {
+  await page.goto(`${website}/en/a/ilinca-dobrescu/testimonials`)
+  const testimonials = page.locator('#testimonials article')
+  await testimonials.last().scrollIntoViewIfNeeded()
+  await expect(testimonials).toHaveCount(18)
+  const link = page.locator('.similar-specialists').getByRole('link').last()
+  await link.click()
+  await expect(testimonials).toHaveCount(0)
+  await page.goBack()
+  await expect(testimonials).toHaveCount(18)
+  await expect(link).toBeInViewport()
+})
+
 test('a link to an appointment opens its booking, but not again after Back', async ({ page }) => {
   await open(page, 'ilinca-dobrescu?book=2002-1')
   await expect(page).toHaveURL(/\/booking\/ilinca-dobrescu\/app\/2002-1$/)

@@ -1,8 +1,10 @@
 import { computed, onBeforeUnmount, reactive, ref } from 'vue'
+import { useRouter } from 'vue-router'
 import { useSending } from '@/core/requests/useSending'
 import { useStore } from '@/store'
 
 const FEW = 3
+const PAGE = 10
 
 /**
  * A function that loads one part of a specialist's profile, such as the reviews. It calls `ask` once the profile has
@@ -21,6 +23,7 @@ export type Reviews = ReturnType<typeof useReviews>
  */
 export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   const { state, commit, dispatch } = useStore()
+  const router = useRouter()
   const list = computed(() => state.appointments.testimonials)
   const total = computed(() => state.appointments.testimonialsCount)
   const isLoadingMore = ref(false)
@@ -38,9 +41,12 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   }
   onBeforeUnmount(clear)
 
+  /** After Back, as many reviews load at once as before. With fewer, the page would be too short for the user's place. */
+  const firstAmount = () => (showsAll() ? Number(router.options.history.state.reviews ?? PAGE) : FEW)
+
   const first = usePart((userID) => {
     clear()
-    return ask(userID, showsAll() ? 10 : FEW)
+    return ask(userID, firstAmount())
   }, showsAll)
 
   async function load(amount: number) {
@@ -53,12 +59,18 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
     }
   }
 
+  function loadPage() {
+    // `firstAmount` reads this number from the browser's history.
+    history.replaceState({ ...history.state, reviews: list.value.length + PAGE }, '')
+    return load(PAGE)
+  }
+
   return reactive({
     list,
     total,
     isLoading: computed(() => isLoadingMore.value || first.status === 'loading'),
     hasMore: computed(() => list.value.length < total.value),
-    loadPage: () => load(10),
+    loadPage,
     showMore: () => send(() => load(FEW)),
     showLess: () => commit('appointments/setTestimonials', list.value.slice(0, FEW)),
     canShowMore: computed(() => total.value > list.value.length && list.value.length < 2 * FEW),
