@@ -1,49 +1,64 @@
 import { date } from 'quasar'
-import { computed, reactive, ref } from 'vue'
+import { computed, onBeforeUnmount, onMounted, reactive } from 'vue'
 import { logFailure } from '@/core/notices/tellFailure'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
-import type { LoadStatus } from '@/core/requests/useLoad'
+import { useLoad, type LoadStatus } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 
 /**
- * Loads the times at which a specialist is free within a month from today. If there are none, loads those of the month
- * after that.
+ * The times at which the specialist is free within a month from today or, if there are none, within the month after
+ * that. They are loaded in the browser only, since they soon become outdated, and are shown in the browser's time zone.
  */
-export function useFreeSlots(isWanted: () => boolean) {
+export function useFreeSlots() {
   const { state, commit, dispatch } = useStore()
+  const specialistId = () => state.specialistProfile.profileModel.profile.userID
   const slots = computed(() => state.specialistProfile.monthApps)
-  const status = ref<LoadStatus>('loading')
+
   // The booking page leaves its times in the store, and they can be those of another specialist or month.
-  commit('specialistProfile/updateMonthApps', { slots: [] })
+  const clear = () => commit('specialistProfile/updateMonthApps', { slots: [] })
+  clear()
+  onBeforeUnmount(clear)
 
-  async function loadMonth(profileId: number, now: Date, monthsAhead: number): Promise<boolean> {
-    const boundary = (months: number) => date.addToDate(now, { months }).getTime()
-    const month = { start: boundary(monthsAhead), end: boundary(monthsAhead + 1) }
-    try {
-      await dispatch('specialistProfile/getAvailabilitySlots', { profileId, month })
-      return true
-    } catch (error) {
-      logFailure(error)
-      return false
-    }
+  const load = useLoad(
+    async (isWanted): Promise<LoadStatus> => {
+      const profileId = specialistId()
+      if (!profileId) return 'loading'
+
+      const now = date.startOfDate(new Date(), 'minute')
+      const ahead = (months: number) => date.addToDate(now, { months }).getTime()
+      const ask = (start: number, end: number) =>
+        dispatch('specialistProfile/getAvailabilitySlots', { profileId, month: { start, end } })
+      try {
+        await ask(ahead(0), ahead(1))
+        if (isWanted() && !slots.value.length) await ask(ahead(1), ahead(2))
+        return 'loaded'
+      } catch (error) {
+        // The profile shows this failure itself. If the error were thrown, `useLoad` would add a notice.
+        logFailure(error)
+        return 'failed'
+      }
+    },
+    { follows: specialistId },
+  )
+
+  /** Times that are shown stay "loaded" while they are renewed, and also if that fails. */
+  const status = computed(() => {
+    if (slots.value.length) return 'loaded'
+    return load.status === 'loaded' ? load.reply! : 'loading'
+  })
+
+  function retry() {
+    dismissRequestFailure()
+    void load.retry()
   }
 
-  async function load() {
-    const { userID } = state.specialistProfile.profileModel.profile
-    if (!userID) return
-    if (status.value === 'failed') dismissRequestFailure()
-    const now = date.startOfDate(new Date(), 'minute')
-    let hasLoaded = true
-    for (const monthsAhead of [0, 1]) {
-      // The old times stay until the new ones arrive.
-      if (!slots.value.length) status.value = 'loading'
-      hasLoaded = await loadMonth(userID, now, monthsAhead)
-      if (!isWanted()) return
-      // After a failure, the next month isn't loaded: the specialist would seem to be busy until then.
-      if (slots.value.length || !hasLoaded) break
-    }
-    status.value = slots.value.length || hasLoaded ? 'loaded' : 'failed'
+  /** The page may have stayed open for hours, so that the nearest times have passed or can no longer be booked. */
+  function renew() {
+    const tomorrow = Date.now() + 86_400_000
+    if (!document.hidden && slots.value.some(({ startDate }) => startDate < tomorrow)) void load.retry()
   }
+  onMounted(() => document.addEventListener('visibilitychange', renew))
+  onBeforeUnmount(() => document.removeEventListener('visibilitychange', renew))
 
-  return reactive({ slots, status, load })
+  return reactive({ slots, status, retry })
 }

@@ -1,4 +1,4 @@
-import { computed, getCurrentScope, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
+import { computed, getCurrentScope, onBeforeUnmount, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -81,23 +81,10 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   })
 
   const reviews = useReviews(usePart, showsAllReviews)
-
-  // Free times are loaded in the browser only. They soon become outdated, and are shown in the browser's time zone.
-  const freeSlots = useFreeSlots(isHere)
-  useLoad(freeSlots.load, { follows: () => profile.value.userID })
-
-  /** The page may have stayed open for hours, so that the nearest times have passed or can no longer be booked. */
-  function renewFreeSlots() {
-    const tomorrow = Date.now() + 86_400_000
-    if (!document.hidden && freeSlots.slots.some(({ startDate }) => startDate < tomorrow))
-      void freeSlots.load()
-  }
-  onMounted(() => document.addEventListener('visibilitychange', renewFreeSlots))
+  const freeSlots = useFreeSlots()
 
   onBeforeUnmount(() => {
-    document.removeEventListener('visibilitychange', renewFreeSlots)
     commit('specialistProfile/updateProfileModel', {})
-    commit('specialistProfile/updateMonthApps', { slots: [] })
     commit('specialistProfile/updatePaidChatProducts', null)
     commit('appointments/updateSpecialistDetails', null)
     commit('pemixBlog/updateSpecialistPosts', [])
