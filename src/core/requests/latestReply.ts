@@ -4,8 +4,9 @@ import { getCurrentScope } from 'vue'
  * Ignores outdated replies. Call `ask` before a request, and use the reply only if the returned function still gives
  * true:
  *   const isWanted = latest.ask('reviews'); const reviews = await …; if (isWanted()) commit(…)
- * The function gives false after another `ask('reviews')` or after `forget('reviews')`. If a component has created this
- * in its `setup`, the function also gives false once the component is unmounted.
+ * The function gives false after another `ask('reviews')`, after `forget('reviews')`, and after `forget()`, which drops
+ * all replies. If a component has created this in its `setup`, the function also gives false once the component is
+ * unmounted.
  */
 export function createLatest() {
   const scope = getCurrentScope()
@@ -17,8 +18,9 @@ export function createLatest() {
       questions.set(field, question)
       return () => questions.get(field) === question && scope?.active !== false
     },
-    forget(field = ''): void {
-      questions.delete(field)
+    forget(field?: string): void {
+      if (field === undefined) questions.clear()
+      else questions.delete(field)
     },
   }
 }

@@ -200,18 +200,7 @@ export function buildBooking() {
 
         /** Prepares a new booking. Clears the last booking's data, and ignores replies that still arrive for it. */
         resetState(state, { t }: Pick<Translator, 't'>) {
-          const loaded = [
-            'updateCustomerDetails',
-            'updatePaidChatDetails',
-            'setBookingAppDetails',
-            'setBookingClientDetails',
-            'setBookingSpecialistDetails',
-            'updateVoucherDetails',
-            'updatePaidChatDetailsSummary',
-            'setCanBuy',
-            'setExternalPayMethod',
-          ]
-          loaded.forEach((name) => latest.forget(name))
+          latest.forget()
           Object.assign(state, buildChoice(), { appId: undefined })
           state.bookingPageDetails = {
             ...buildPageDetails(),
