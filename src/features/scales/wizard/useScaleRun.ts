@@ -2,8 +2,6 @@ import { useInterval } from 'quasar'
 import { computed, reactive } from 'vue'
 import { useStore } from '@/store'
 
-export type ScaleRun = ReturnType<typeof useScaleRun>
-
 /** The state of a test that is being taken. Page 0 is the introduction, and the questions start on page 1. */
 export function useScaleRun() {
   const { state, commit } = useStore()
@@ -20,7 +18,7 @@ export function useScaleRun() {
   const questionCount = computed(() =>
     state.assessment.scale.reduce((count, { questions }) => count + questions.length, 0),
   )
-  const hasEnded = computed(() => run.page > 0 && run.page > questionCount.value)
+  const hasEnded = computed(() => questionCount.value > 0 && run.page > questionCount.value)
 
   const { registerInterval, removeInterval } = useInterval()
 
@@ -39,12 +37,11 @@ export function useScaleRun() {
     else turnTo(run.page - 1)
   }
 
-  /** Returns to the introduction, and deletes answers and results. */
-  function reset(totalTime = 0): void {
+  /** Returns to the introduction, and deletes the answers. */
+  function reset(): void {
     removeInterval()
-    Object.assign(run, { page: 0, dependentQuestionCounter: 0, userId: '', totalTime })
+    Object.assign(run, { page: 0, dependentQuestionCounter: 0, userId: '', totalTime: 0 })
     commit('assessment/resetScaleAnswers')
-    commit('assessment/resetScaleActions')
   }
 
   return { run, questionCount, hasEnded, begin, turnTo, turnBack, reset }

@@ -1,0 +1,71 @@
+import { computed, reactive, watch } from 'vue'
+import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
+import { isMissing } from '@/core/navigation/notFound'
+import { usePemixRoute } from '@/core/navigation/pemixRoute'
+import { loadingOverlay } from '@/core/notices/loadingOverlay'
+import { useLoad } from '@/core/requests/useLoad'
+import { createNps } from '@/features/survey'
+import { useHistoryBack } from '@/features/wizard'
+import { useStore } from '@/store'
+import type { ScaleInfo } from '@/types/scale'
+import { readResultToken } from './resultToken'
+import { useOpenScale, type ScaleAddress } from './useOpenScale'
+
+export interface ResultPageProps extends ScaleAddress {
+  /** The token in the URL, which names the result. */
+  result: string
+  /** Whether the user has just taken the test. It is false if she has opened or reloaded the result's URL. */
+  wasTaken: boolean
+}
+
+/** Loads a result. If it doesn't exist, `load.reply` is undefined, and the page offers the test instead. */
+export function useResultPage(props: ResultPageProps) {
+  const { dispatch } = useStore()
+  const goTo = usePemixRoute()
+  const campaigns = usePemixAnalytics()
+  const { open, needsLogin } = useOpenScale(props)
+  const load = useLoad(loadResult)
+
+  async function loadResult(isWanted: () => boolean): Promise<ScaleInfo | undefined> {
+    const token = readResultToken(props.result)
+    if (!token) return
+    try {
+      const info = await open(() => loadScores(token.userId))
+      if (isWanted()) {
+        createNps('ASSESSMENT', info.code).catch(() => {})
+        void campaigns.saveTracking('assessment')
+      }
+      return info
+    } catch (error) {
+      if (!isMissing(error)) throw error
+    }
+  }
+
+  async function loadScores(userId: number | string): Promise<void> {
+    const results = await dispatch('assessment/requestResult', { userId, param: props.scaleParam })
+    if (!results.length) throw new Error('This result is empty')
+  }
+
+  const step = computed(() => {
+    if (load.status !== 'loaded') return load.status
+    if (!load.reply) return 'noResult'
+    return needsLogin.value ? 'login' : 'result'
+  })
+
+  watch(
+    () => load.status === 'loading',
+    (isLoading) => (isLoading ? loadingOverlay.show(400) : loadingOverlay.hide()),
+    { immediate: true },
+  )
+
+  // After a test, the browser's "Back" button stays on the result. Chrome skips this entry at the next press, so at
+  // least its users aren't trapped.
+  const addEntries = useHistoryBack(
+    () => Number(props.wasTaken && !!load.reply),
+    () => addEntries(),
+  )
+
+  const restart = () => goTo({ name: props.routeName ?? 'scale' })
+
+  return reactive({ step, load, restart })
+}
