@@ -1,4 +1,4 @@
-import type { ListChange, MedicalEntry, MedicalTabChanges } from '@/types/clientProfile'
+import type { JournalNote, ListChange, MedicalEntry, MedicalTabChanges } from '@/types/clientProfile'
 import { signedIn } from '../people/signedIn'
 import { Refusal, routes } from '../server/routes'
 import type { State } from '../server/state'
@@ -60,11 +60,11 @@ function noteOf(state: State, authorId: number, id: string) {
 
 /** With the id 0, a new note is created. */
 healthRoutes.post('/rest/v2/journalNote/:id', signedIn, async (c) => {
-  const { text } = await c.req.json<{ text: string }>()
+  const fields = await c.req.json<Omit<JournalNote, 'id' | 'date'>>()
   const [authorId, id] = [c.var.user.id, c.req.param('id')]
-  if (id !== '0') return c.json(Object.assign(noteOf(c, authorId, id), { text }))
+  if (id !== '0') return c.json(Object.assign(noteOf(c, authorId, id), fields))
 
-  const note = { id: newId(c), date: Date.now(), text }
+  const note = { id: newId(c), date: Date.now(), ...fields }
   healthOf(c, authorId).journal.unshift(note)
   return c.json(note)
 })

@@ -7,7 +7,7 @@ import { apiPath } from '@/core/requests/apiPath'
 import { deleteOnce } from '@/core/requests/deleteOnce'
 import { findAdded } from '@/core/requests/findAdded'
 import { sendApiRequest } from '@/core/requests/request'
-import { createSaveOnce } from '@/core/requests/saveOnce'
+import { createSaveOnce, hasSameValues } from '@/core/requests/saveOnce'
 import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
 import { getI18n } from '@/core/sharedInstances'
@@ -15,7 +15,7 @@ import { get, optional, post } from '@/core/requests/services'
 import type { JournalNote } from '@/types/clientProfile'
 
 /** The note in the editor. A new note has the id 0. */
-export type NoteDraft = Pick<JournalNote, 'id' | 'text'>
+export type NoteDraft = Omit<JournalNote, 'date'>
 
 type GetOptions = Parameters<typeof get>[2]
 
@@ -34,12 +34,13 @@ export function useJournal() {
   const beforeLeaving = useSavesBeforeLeaving()
 
   const store = createSaveOnce(
-    ({ id, text }: NoteDraft) => post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, { text }),
-    async ({ text }) => findAdded(await getNotes(), notes.value, (note) => note.text === text),
+    ({ id, ...fields }: NoteDraft) => post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, fields),
+    async (draft) => findAdded(await getNotes(), notes.value, (note) => hasSameValues(note, draft)),
   )
 
-  async function save({ id, text }: NoteDraft): Promise<void> {
-    const saved = await beforeLeaving(store({ id, text }))
+  async function save(draft: NoteDraft): Promise<void> {
+    const { id } = draft
+    const saved = await beforeLeaving(store(draft))
     load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
     expanded.delete(id)
   }
