@@ -1,22 +1,18 @@
 import { getCookie } from '@/core/cookies'
 import { dialCodeLabel, phoneCountryCodes } from '@/core/formats/phoneCountryCodes'
-import { isNumberAllowed } from '@/features/phoneValidation'
-import type { BillingDetails, LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
+import { canPhoneBeSaved } from '@/features/phoneValidation'
+import type { LegalBillingDetails, PersonBillingDetails } from '@/types/billing'
 
 const areFilled = (...texts: (string | undefined)[]) => texts.every((text) => text?.trim())
 
-const hasDialCode = ({ phoneCountryCode, phoneNumber }: BillingDetails) => !phoneNumber || !!phoneCountryCode
-
 export function isPersonValid(person: PersonBillingDetails): boolean {
-  const { name, surename, countryId, address, phoneNumber } = person
-  const isPhoneValid = isNumberAllowed(phoneNumber, Infinity) && hasDialCode(person)
-  return areFilled(name, surename, countryId, address) && isPhoneValid
+  const { name, surename, countryId, address } = person
+  return areFilled(name, surename, countryId, address) && canPhoneBeSaved(person, Infinity)
 }
 
 export function isLegalValid(legal: LegalBillingDetails): boolean {
-  const { company, taxID, clientLegalCountryID, address, phoneNumber } = legal
-  const isPhoneValid = isNumberAllowed(phoneNumber) && hasDialCode(legal)
-  return areFilled(company, taxID, clientLegalCountryID, address) && isPhoneValid
+  const { company, taxID, clientLegalCountryID, address } = legal
+  return areFilled(company, taxID, clientLegalCountryID, address) && canPhoneBeSaved(legal)
 }
 
 const countryOfLanguage: Record<string, string> = { en: 'GB', el: 'GR' }

@@ -4,7 +4,7 @@ import { hint } from '@/core/notices/hint'
 import { savedNotice } from '@/core/notices/savedNotice'
 import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
-import { isNumberAllowed, isTestIdentity, ROMANIA, usePhoneCheck } from '@/features/phoneValidation'
+import { canPhoneBeSaved, isTestIdentity, ROMANIA, usePhoneCheck } from '@/features/phoneValidation'
 import { useStore } from '@/store'
 
 interface Options {
@@ -72,9 +72,8 @@ export function useMinimalDetails({ needsPin, onEdit, onSaved, onRefused }: Opti
   watch(needsPin, (isNeeded) => isNeeded && load.retry())
 
   const areDetailsValid = computed(() => {
-    const { name, surname, phoneCountryCode, phoneNumber } = details.value
-    const isPhoneValid = isNumberAllowed(phoneNumber) && (!phoneNumber || !!phoneCountryCode)
-    return !!name.trim() && !!surname.trim() && isPhoneValid
+    const { name, surname } = details.value
+    return !!name.trim() && !!surname.trim() && canPhoneBeSaved(details.value)
   })
   const lacksPin = computed(() => needsPin() && !ssn.value.trim())
 

@@ -1,5 +1,6 @@
 import { config } from '@/core/config'
 import { settings } from '@/core/settings'
+import type { Phone } from '@/types/phone'
 
 export const ROMANIA = 'Romania (+40)'
 export const SHORTEST_NUMBER = 8
@@ -12,8 +13,9 @@ export function numberFault(number?: string | null): string | undefined {
   return /^\d+$/.test(number) ? undefined : 'customer.clientProfile.validations.phoneNumber.numericRule'
 }
 
-export const isNumberAllowed = (number?: string | null, longest = LONGEST_NUMBER) =>
-  !numberFault(number) && (number ?? '').length <= longest
+/** True for a valid number with its country code, and also if there is no number. */
+export const canPhoneBeSaved = ({ phoneCountryCode, phoneNumber }: Phone, longest = LONGEST_NUMBER) =>
+  !phoneNumber || (!!phoneCountryCode && !numberFault(phoneNumber) && phoneNumber.length <= longest)
 
 /**
  * Removes spaces, dashes and the like, which pasted and autofilled numbers may contain, and the country's own code.

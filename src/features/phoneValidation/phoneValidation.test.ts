@@ -4,7 +4,7 @@ import { notify } from '@/core/notices/notify'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
-import { ModalValidatePhone, PhoneFields, sendSmsCode, type PhoneCheck } from '.'
+import { canPhoneBeSaved, ModalValidatePhone, PhoneFields, sendSmsCode, type PhoneCheck } from '.'
 
 const { state, signIn } = useLocalBackend()
 
@@ -62,6 +62,16 @@ it.each([
   await enter(code, 'Enter')
   expect(error).toHaveBeenCalledWith(expect.objectContaining({ text: expect.stringContaining('six') }))
   expect(asked).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['Romania (+40)', '0712345678', true],
+  ['Romania (+40)', '0712345', false],
+  ['Romania (+40)', '07123456789012', false],
+  [null, '0712345678', false],
+  [null, '', true],
+])('with the country code %s and the number "%s", a phone can be saved: %s', (country, number, expected) => {
+  expect(canPhoneBeSaved({ phoneCountryCode: country, phoneNumber: number })).toBe(expected)
 })
 
 it.each([
