@@ -7,9 +7,9 @@ import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
 import { notify } from '@/core/notices/notify'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
-import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { failureText } from '@/core/requests/failureText'
 import { hadNoReply, TransportError } from '@/core/requests/transport'
+import { useSending } from '@/core/requests/useSending'
 import { platformDocuments } from '@/design-system/platformDocuments'
 import { useCaptcha } from '@/plugins/captcha'
 import { useStore } from '@/store'
@@ -58,10 +58,10 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
   )
 
   const scope = getCurrentScope()!
-  let isBusy = false
+  const { isSending, send } = useSending()
 
   async function submit(): Promise<void> {
-    if (isBusy) return
+    if (isSending.value) return
     wasTried.value = true
     hint.clear()
     if (!isComplete()) return
@@ -70,15 +70,12 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
     if (!scope.active || !canBeSent()) return
     const reCaptchaResp = await captcha.solve()
     // Stops if the user has changed the e-mail address during the captcha. The new address may already have an account.
-    if (!scope.active || isBusy || !reCaptchaResp || fields.username !== username) return
+    if (!scope.active || !reCaptchaResp || fields.username !== username) return
 
-    isBusy = true
-    try {
+    await send(async () => {
       const { password } = fields
       if (await createAccount(reCaptchaResp)) await signIn({ username, password, callback: callback() })
-    } finally {
-      isBusy = false
-    }
+    })
   }
 
   const isComplete = () => isEmailValid.value && isPasswordValid(fields.password)
@@ -116,7 +113,6 @@ export function useSignUp({ isSpec, callback, showTerms, onSignupOk }: Options) 
       ...campaign(route.query),
       reCaptchaResp,
     }
-    dismissRequestFailure()
     const options = {
       params: { matchingId: store.state.automatedMatching.answeredRequestId },
       suppressNotifyErrors: true,
