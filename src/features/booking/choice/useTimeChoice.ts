@@ -1,5 +1,5 @@
 import { date } from 'quasar'
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, watch, watchSyncEffect } from 'vue'
 import { useLoad } from '@/core/requests/useLoad'
 import { useStore } from '@/store'
 import { useVisit } from '../visit/useVisit'
@@ -48,6 +48,7 @@ export function useTimeChoice() {
     const shown = visit.choiceStatus === 'loaded' ? toTimeOption(meeting.value) : picked.value
     return dayOf(shown?.value) === day.value ? shown : undefined
   })
+  watchSyncEffect(() => (visit.isTimeChosen = !!time.value))
 
   function chooseTime(option: TimeOption): void {
     const { specialistUrl, productId } = visit.purchase

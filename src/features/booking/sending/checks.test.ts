@@ -16,7 +16,6 @@ it('reports one fault at a time, until all are corrected', () => {
     client: { canBookOffline: false },
     isTooLittleForCard: true,
     hasAcceptedTerms: false,
-    buyForMe: true,
   }
   const steps: [told: string, mend: Partial<Form>][] = [
     ['meetingTimeRequired', { isChoiceSettled: true }],

@@ -11,8 +11,6 @@ export interface Entries {
   billingPersonalDirty?: boolean
   billingLegalDirty?: boolean
   hasAcceptedTerms: boolean
-  buyForMe: boolean
-  proof: File | null
 }
 
 export interface Form extends Entries {
@@ -21,6 +19,7 @@ export interface Form extends Entries {
   client: BookingClientDetails
   paymentType: PaymentTypeCode | ''
   isTooLittleForCard: boolean
+  proof: File | null
 }
 
 export interface Check {

@@ -76,7 +76,7 @@ export function useBookingProcess(entries: () => Entries) {
       const { bookingAppDetails: meeting, bookingClientDetails: client, selectedPaymentType } = booking
       const { isTooLittleForCard } = price
       const form = { meeting, client, paymentType: selectedPaymentType, isTooLittleForCard }
-      const failed = firstFailedCheck({ ...entries(), ...form })
+      const failed = firstFailedCheck({ ...entries(), ...form, proof: visit.proof })
       if (failed) return tellFailedCheck(failed)
 
       dismissPaymentNotices()
@@ -160,7 +160,7 @@ export function useBookingProcess(entries: () => Entries) {
   }
 
   async function placeOrder() {
-    const form = orderForm(booking, price, visit.purchase.productId, entries().proof)
+    const form = orderForm(booking, price, visit.purchase.productId, visit.proof)
     const payment = paymentOf(booking, price)
     const { obj = '', errorMessage } = await dispatch('booking/bookings', form)
     orderID = obj
@@ -176,7 +176,7 @@ export function useBookingProcess(entries: () => Entries) {
   }
 
   function buyVoucher() {
-    const { buyForMe } = entries()
+    const { buyForMe } = visit
     // If the client presses Back on the website's payment page, this page is loaded again. It then reads `buyForMe`
     // from the history's state.
     history.replaceState({ ...history.state, buyForMe }, '')

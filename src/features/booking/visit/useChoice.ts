@@ -10,7 +10,7 @@ import { useStore } from '@/store'
 import type { Purchase } from './purchase'
 import { loadOffer, refusalOf } from './purchaseDetails'
 
-/** Lets the client choose another time, paid chat or voucher in the booking form. Each choice has its own URL. */
+/** What the client chooses in the booking form. Each time, paid chat and voucher has its own URL. */
 export function useChoice(
   purchase: Readonly<Ref<Purchase>>,
   clinicName: Readonly<Ref<string>>,
@@ -24,6 +24,12 @@ export function useChoice(
   const choiceStatus = ref<LoadStatus>('loaded')
   /** Why the time, chat or voucher in the URL isn't available. The client can then choose another one. */
   const refusedChoice = ref('')
+  /** False if the client has changed the meeting's day but not chosen a time yet. Always true for other purchases. */
+  const isTimeChosen = ref(true)
+  /** False if a voucher is a gift. */
+  const buyForMe = ref(router.options.history.state.buyForMe !== false)
+  /** The proof of a bank transfer. */
+  const proof = ref<File | null>(null)
 
   async function choose(choice: RouteLocationRaw): Promise<void> {
     const isWanted = latest.ask()
@@ -60,5 +66,15 @@ export function useChoice(
     if (purchase.value.kind === 'meeting') hint.notice({ text: reason || t('generic.serverError') })
   }
 
-  return { choiceStatus, refusedChoice, choose, loadChoice, acceptChoice, refuseChoice }
+  return {
+    choiceStatus,
+    refusedChoice,
+    isTimeChosen,
+    buyForMe,
+    proof,
+    choose,
+    loadChoice,
+    acceptChoice,
+    refuseChoice,
+  }
 }
