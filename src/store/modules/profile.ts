@@ -34,9 +34,6 @@ export interface DocumentsOwner extends Owner {
   isCustomer?: boolean
 }
 
-export const documentsKey = ({ isCustomer, specialistId }: DocumentsOwner) =>
-  isCustomer ? 'cust' : `prov ${specialistId || ''}`
-
 type SentDocuments = ProfileDocument[] | { obj: ProfileDocument[] }
 
 const buildTabs = () => ({
@@ -49,8 +46,6 @@ const buildTabs = () => ({
   licensesTabData: [] as Qualification[],
   membershipTabData: [] as Qualification[],
   documentsTabData: [] as ProfileDocument[],
-  /** Tells whose documents are in `documentsTabData`. */
-  documentsKey: '',
   settingsTabData: {} as SettingsTab,
   billingTabData: {} as BillingTab,
   /** The last invoice's number, as last loaded or saved. */
@@ -70,6 +65,13 @@ const getFor = <Tab>({ specialistId }: Owner = {}, path: string) =>
 
 const postFor = ({ specialistId, data }: Change<unknown>, path: string) =>
   post('PEMIX_V2', path, data, forSpecialist(specialistId))
+
+async function getDocuments({ isCustomer, specialistId }: DocumentsOwner = {}): Promise<ProfileDocument[]> {
+  const reply = await (isCustomer
+    ? get<SentDocuments>('PEMIX_V2', '/client/loadDocumentsTab')
+    : get<SentDocuments>('PEMIX', '/specWizard/loadDocumentsTab', forSpecialist(specialistId)))
+  return Array.isArray(reply) ? reply : reply.obj
+}
 
 /** The data of a specialist's profile settings, and the weekly hours in which clients can book. */
 export function buildProfile() {
@@ -126,16 +128,12 @@ export function buildProfile() {
       getMembershipTabData: ({ fillLatest }, owner?: Owner) =>
         fillLatest('setMembershipTabData', getFor(owner, '/specWizard/memberships')),
 
-      async getDocumentsTabData({ state, commit, fillLatest }, owner: DocumentsOwner = {}) {
-        if (state.documentsKey !== documentsKey(owner)) commit('setDocumentsTabData', [])
-        commit('setDocumentsKey', documentsKey(owner))
-        const request = owner.isCustomer
-          ? get<SentDocuments>('PEMIX_V2', '/client/loadDocumentsTab')
-          : get<SentDocuments>('PEMIX', '/specWizard/loadDocumentsTab', forSpecialist(owner.specialistId))
-        await fillLatest('setDocumentsTabData', request, (reply) =>
-          Array.isArray(reply) ? reply : reply.obj,
-        )
-      },
+      /**
+       * Resolves with the list that was asked for. The store's list may be another one, since the public documents can be
+       * open beside a client's private ones.
+       */
+      getDocumentsTabData: ({ fillLatest }, owner?: DocumentsOwner) =>
+        fillLatest('setDocumentsTabData', getDocuments(owner)),
 
       async getSettingsTabData({ fillLatest }, owner?: Owner) {
         await fillLatest('setSettingsTabData', getFor(owner, '/specWizard/settings'))

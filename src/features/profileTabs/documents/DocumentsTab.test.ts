@@ -38,6 +38,21 @@ it('never lists a client’s private documents in the wizard, and loads the list
   expect(wizard.emitted('saved')).toHaveLength(1)
 })
 
+it('keeps a client’s documents and those of the open wizard apart, whichever load first', async () => {
+  const { reply, arrive } = laterReply()
+  answerRequests({
+    'GET /rest/v2/client/loadDocumentsTab': reply,
+    'GET /rest/specWizard/loadDocumentsTab': [{ id: 2, name: 'Diploma' }],
+    '*': {},
+  })
+  const store = createStore()
+  const own = await mountApp(DocumentsTab, { props: { userRole: 'cust' }, store })
+  const wizard = await openTab({ userRole: 'cust', specialistWizard: true }, store)
+  arrive([{ id: 1, name: 'Blood test' }])
+  await flushPromises()
+  expect([own, wizard].map((tab) => tab.get('h2').text())).toEqual(['Blood test', 'Diploma'])
+})
+
 it.each([
   [{ userRole: 'cust' }, '/rest/v2/client/addDocument', '', { sharedWith: 'PSIHO,FAM' }],
   [{ userRole: 'prov' }, '/rest/specWizard/addDocument', '', {}],

@@ -9,7 +9,7 @@ import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
 import { getI18n } from '@/core/sharedInstances'
 import { useStore } from '@/store'
-import { documentsKey, type DocumentsOwner } from '@/store/modules/profile'
+import type { DocumentsOwner } from '@/store/modules/profile'
 import { post, uploadTimeout } from '@/core/requests/services'
 import type { ProfileDocument } from '@/types/practice'
 import { refreshList } from '../entries/refreshList'
@@ -56,14 +56,12 @@ const wordsOf = ({ name, file, comments, sharedWith }: DocumentDraft) =>
 
 /** Loads and changes the private documents of a client, or the documents of a specialist's public profile. */
 export function useDocuments(owner: DocumentsOwner) {
-  const { state, commit, dispatch } = useStore()
+  const { dispatch } = useStore()
   const forOwner = forSpecialist(owner.specialistId)
 
-  const documents = computed(() =>
-    state.profile.documentsKey === documentsKey(owner) ? state.profile.documentsTabData : [],
-  )
   const fetchDocuments = () => dispatch('profile/getDocumentsTabData', owner)
   const load = useLoad(fetchDocuments)
+  const documents = computed(() => load.reply ?? [])
 
   const beforeLeaving = useSavesBeforeLeaving()
 
@@ -73,11 +71,9 @@ export function useDocuments(owner: DocumentsOwner) {
   let unanswered: File | null = null
 
   async function isStored(draft: DocumentDraft): Promise<boolean> {
-    const held = documents.value
-    await fetchDocuments()
     const isIt = (stored: ProfileDocument) =>
       stored.fileName === draft.file?.name && wordsOf(draftOf(stored)) === wordsOf(draft)
-    return !!findAdded(documents.value, held, isIt)
+    return !!findAdded(await fetchDocuments(), documents.value, isIt)
   }
 
   async function store(draft: DocumentDraft): Promise<void> {
@@ -105,15 +101,11 @@ export function useDocuments(owner: DocumentsOwner) {
     send(async () => {
       const question = getI18n().t('customer.clientProfile.areYouSureDeleteDocument')
       if (!(await askConfirmation(question, { isDeletion: true }))) return
-      await deleteOnce(post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner), async () => {
-        await fetchDocuments()
-        return documents.value.some((document) => document.id === id)
-      })
-      tellSaved()
-      commit(
-        'profile/setDocumentsTabData',
-        state.profile.documentsTabData.filter((document) => document.id !== id),
+      await deleteOnce(post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner), async () =>
+        (await fetchDocuments()).some((document) => document.id === id),
       )
+      tellSaved()
+      load.reply = documents.value.filter((document) => document.id !== id)
     })
 
   return { documents, load, upload: (draft: DocumentDraft) => beforeLeaving(upload(draft)), remove }
