@@ -1,28 +1,34 @@
 import { hadNoReply } from './transport'
 
+interface Saveable {
+  id?: string | number | null
+  file?: File | null
+}
+
 /**
  * Saves new records without creating duplicates. If a save got no reply, the record may be stored all the same. So the
- * next save first looks for a stored record with the same content. `onMaybeSaved` is called after a save without a
- * reply, because lists on the screen may lack the record.
+ * next save first looks for a stored record with the same content, unless another file was chosen: a corrected file may
+ * have the same name. `onMaybeSaved` is called after a save without a reply, because lists on the screen may lack the
+ * record.
  */
-export function createSaveOnce<Sent extends { id?: string | number | null }, Reply>(
+export function createSaveOnce<Sent extends Saveable, Reply>(
   save: (record: Sent) => Promise<Reply>,
   find: (record: Sent) => Promise<Reply | undefined>,
   onMaybeSaved?: () => void,
 ) {
-  let unanswered = false
+  let unanswered: Pick<Saveable, 'file'> | undefined
 
   return async (record: Sent): Promise<Reply> => {
     // Records with an id were saved before. New records have no id, or the id -1.
     if (record.id && record.id !== -1) return save(record)
-    const found = unanswered && (await find(record))
+    const found = unanswered && unanswered.file === record.file && (await find(record))
     try {
       const reply = found || (await save(record))
-      unanswered = false
+      unanswered = undefined
       return reply
     } catch (error) {
       if (hadNoReply(error)) {
-        unanswered = true
+        unanswered = { file: record.file }
         onMaybeSaved?.()
       }
       throw error

@@ -4,7 +4,7 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { deleteOnce } from '@/core/requests/deleteOnce'
 import { findAdded } from '@/core/requests/findAdded'
 import { forSpecialist } from '@/core/requests/forSpecialist'
-import { hadNoReply } from '@/core/requests/transport'
+import { createSaveOnce } from '@/core/requests/saveOnce'
 import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
 import { getI18n } from '@/core/sharedInstances'
@@ -65,33 +65,23 @@ export function useDocuments(owner: DocumentsOwner) {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  /**
-   * The file of an upload that got no reply. Before the same file is sent again, the app checks whether it was stored.
-   */
-  let unanswered: File | null = null
-
-  async function isStored(draft: DocumentDraft): Promise<boolean> {
-    const isIt = (stored: ProfileDocument) =>
-      stored.fileName === draft.file?.name && wordsOf(draftOf(stored)) === wordsOf(draft)
-    return !!findAdded(await fetchDocuments(), documents.value, isIt)
-  }
-
-  async function store(draft: DocumentDraft): Promise<void> {
-    if (!draft.id && draft.file === unanswered && (await isStored(draft))) return
-    const form = formOf(draft, owner.isCustomer)
-    const timeout = uploadTimeout(draft.file)
-    await (owner.isCustomer
-      ? post('PEMIX_V2', '/client/addDocument', form, { timeout })
-      : post('PEMIX', '/specWizard/addDocument', form, { ...forOwner, timeout }))
-  }
+  const store = createSaveOnce(
+    (draft: DocumentDraft) => {
+      const form = formOf(draft, owner.isCustomer)
+      const timeout = uploadTimeout(draft.file)
+      return owner.isCustomer
+        ? post('PEMIX_V2', '/client/addDocument', form, { timeout })
+        : post('PEMIX', '/specWizard/addDocument', form, { ...forOwner, timeout })
+    },
+    async (draft) => {
+      const isIt = (stored: ProfileDocument) =>
+        stored.fileName === draft.file?.name && wordsOf(draftOf(stored)) === wordsOf(draft)
+      return findAdded(await fetchDocuments(), documents.value, isIt)
+    },
+  )
 
   async function upload(draft: DocumentDraft): Promise<void> {
-    try {
-      await store(draft)
-    } catch (error) {
-      if (hadNoReply(error)) unanswered = draft.file
-      throw error
-    }
+    await store(draft)
     tellSaved()
     await refreshList(load, fetchDocuments)
   }
