@@ -37,7 +37,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
     if (place >= 0) entries.value.splice(place, 1, ...others)
   }
 
-  const storeNew = createSaveOnce(
+  const store = createSaveOnce(
     (entry: Qualification) => change([entry], []),
     async (entry) => {
       const held = [...entries.value]
@@ -47,18 +47,11 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
     },
   )
 
-  async function add(entry: Qualification) {
-    await storeNew(entry)
-    // The list is loaded again, because only the back end knows the new entry's id.
-    void load.retry()
-  }
-
   async function save(entry: Qualification): Promise<true> {
-    if (entry.id === NEW_ID) await add(entry)
-    else {
-      await change([entry], [])
-      replace(entry.id, entry)
-    }
+    await store(entry)
+    // Only the back end knows the id of a new entry, so the list is loaded again.
+    if (entry.id === NEW_ID) void load.retry()
+    else replace(entry.id, entry)
     return true
   }
 
