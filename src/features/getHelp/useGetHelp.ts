@@ -5,14 +5,14 @@ import { isFresh } from '@/core/isFresh'
 import { useWsObj } from '@/core/messageSocket'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
-import { notify, type Dismiss } from '@/core/notices/notify'
+import { notify } from '@/core/notices/notify'
 import { logFailure, tellFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useSending'
 import { useBusEvent } from '@/core/useBusEvent'
-import { offerToResume, useHistoryBack, useSaveWhenHidden } from '@/features/wizard'
+import { useHistoryBack, useResumeOffer, useSaveWhenHidden } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { ProactiveSearchProgress, ProactiveSearchStats } from '@/types/helpRequest'
 import { deleteProgress, getProgress, postStartProactiveSearch, proSearchInfo } from './helpRequests'
@@ -36,10 +36,10 @@ export function useGetHelp() {
   const search = useSearchStats()
   const { email, checkEmail, isValidated } = useEmailCheck()
   const sending = useSending()
+  const offerToResume = useResumeOffer(() => page.value)
   const latest = createLatest()
   const questionMinLength = ref(10)
   const scope = getCurrentScope()!
-  let closeOffer: Dismiss | undefined
 
   async function open(): Promise<void> {
     choices.loadShownList()
@@ -116,7 +116,7 @@ export function useGetHelp() {
       draft.restore(saved)
       page.value = savedPage
     }
-    closeOffer = offerToResume(t('customer.matching.progressInfoQs'), goOn, () => {
+    offerToResume(t('customer.matching.progressInfoQs'), goOn, () => {
       draft.reset()
       deleteProgress()
     })
@@ -193,7 +193,6 @@ export function useGetHelp() {
   }
 
   watch(page, () => {
-    closeOffer?.()
     // Saves the progress, except on the last page. A help request saved there is sent automatically on the next visit.
     if (!isHeld.value && page.value < totalPages) draft.save()
     // A visitor's help request is sent after the login. The next visitor at this browser mustn't be offered to resume it.
@@ -211,7 +210,6 @@ export function useGetHelp() {
   useSaveWhenHidden(draft.hasUnsavedWords, () => draft.save(page.value, true))
   onBeforeUnmount(() => {
     if (!anonymous.value && draft.hasUnsavedWords()) draft.save()
-    closeOffer?.()
   })
 
   return reactive({

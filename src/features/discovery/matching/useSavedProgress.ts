@@ -1,8 +1,7 @@
 import { getCurrentScope, onBeforeUnmount, watch } from 'vue'
-import type { Dismiss } from '@/core/notices/notify'
 import { getI18n } from '@/core/sharedInstances'
 import { isFresh } from '@/core/isFresh'
-import { offerToResume, shortly, useSaveWhenHidden } from '@/features/wizard'
+import { shortly, useResumeOffer, useSaveWhenHidden } from '@/features/wizard'
 import type { MatchingProgress } from '@/types/matching'
 import { readProgress, saveProgress } from './matchingRequests'
 import type { Questionnaire } from './useQuestionnaire'
@@ -20,8 +19,8 @@ interface Options {
 /** Saves each page on the back end, so that the client can continue at a later visit. */
 export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options: Options) {
   const scope = getCurrentScope()!
+  const offerToResume = useResumeOffer(() => fields.page)
   let reading: Promise<unknown> | undefined
-  let closeOffer: Dismiss | undefined
   let savedProblem: unknown
 
   const nothing = (): MatchingProgress => ({
@@ -68,27 +67,21 @@ export function useSavedProgress({ fields, uiLanguage }: Questionnaire, options:
   async function offer(kept: MatchingProgress): Promise<void> {
     await shortly()
     if (scope.active)
-      closeOffer = offerToResume(
+      offerToResume(
         getI18n().t('customer.matching.progressInfo'),
         () => options.resume(kept),
         options.startAnew,
       )
   }
 
-  // Closes the notice that offers to continue the questionnaire of the last visit.
-  const close = () => closeOffer?.()
   watch(
     () => fields.page,
-    () => {
-      close()
-      void save()
-    },
+    () => void save(),
   )
   /** Whether the client has edited the description of the problem since the last save. */
   const hasUnsavedWords = () => fields.answers.PROBLEM !== savedProblem
   useSaveWhenHidden(hasUnsavedWords, save)
   onBeforeUnmount(() => {
-    close()
     if (hasUnsavedWords()) void save()
   })
 
