@@ -1,21 +1,17 @@
-import { computed, getCurrentScope, onBeforeUnmount, onMounted, reactive, ref, watch } from 'vue'
+import { computed, getCurrentScope, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { formatString } from '@/core/formats/text'
 import { isFresh } from '@/core/isFresh'
-import { useWsObj } from '@/core/messageSocket'
 import { useUnsavedChanges } from '@/core/navigation/useUnsavedChanges'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
-import { logFailure, tellFailure } from '@/core/notices/tellFailure'
-import { createLatest } from '@/core/requests/latestReply'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useSending'
-import { useBusEvent } from '@/core/useBusEvent'
 import { useHistoryBack, useResumeOffer, useSaveWhenHidden } from '@/features/wizard'
 import { useStore } from '@/store'
-import type { ProactiveSearchProgress, ProactiveSearchStats } from '@/types/helpRequest'
-import { deleteProgress, getProgress, postStartProactiveSearch, proSearchInfo } from './helpRequests'
+import type { ProactiveSearchProgress } from '@/types/helpRequest'
+import { deleteProgress, getProgress, postStartProactiveSearch } from './helpRequests'
 import { useEmailCheck } from './useEmailCheck'
 import { useHelpChoices } from './useHelpChoices'
 import { MESSAGE_PAGE, totalPages, useHelpDraft } from './useHelpDraft'
@@ -28,17 +24,19 @@ import { useSearchStats } from './useSearchStats'
 export function useGetHelp() {
   const { t } = useI18n()
   const { getters } = useStore()
-  const socket = useWsObj()
 
   const draft = useHelpDraft()
   const { anonymous, page, searchObj, isHeld, hold } = draft
   const choices = useHelpChoices(draft)
-  const search = useSearchStats()
+  // If a request is already running, the wizard shows how it is going.
+  const search = useSearchStats(() => {
+    choices.dropChoice()
+    page.value = totalPages
+  })
+  const { stats, questionMinLength } = search
   const { email, checkEmail, isValidated } = useEmailCheck()
   const sending = useSending()
   const offerToResume = useResumeOffer(() => page.value)
-  const latest = createLatest()
-  const questionMinLength = ref(10)
   const scope = getCurrentScope()!
 
   async function open(): Promise<void> {
@@ -55,10 +53,7 @@ export function useGetHelp() {
   /** Checks whether the e-mail address is confirmed. Resolves with true if a help request is already running. */
   function beginAsClient(): Promise<boolean | undefined> {
     checkEmail()
-    socket.addCallBack('proactiveSearchUpdates', ({ type, data }) => {
-      if (type === 'proactiveSearchUpdates') search.proactiveSearchUpdates(data as ProactiveSearchStats)
-    })
-    return loadSearchInfo()
+    return search.follow()
   }
 
   /** Called when a visitor logs in during the wizard. On the last page, this sends the help request. */
@@ -80,29 +75,6 @@ export function useGetHelp() {
     hold({ ...searchObj })
     if (isRunning === false) await startProactiveSearch()
     else page.value = MESSAGE_PAGE
-  }
-
-  /**
-   * Resolves with whether a request for help is running, or with undefined if this information failed to load. With
-   * `isWanted`, it loads in the background, and ignores an outdated reply.
-   */
-  async function loadSearchInfo(isWanted?: () => boolean): Promise<boolean | undefined> {
-    const info = await proSearchInfo(!!isWanted).catch(isWanted ? logFailure : tellFailure)
-    if (!info || isWanted?.() === false) return undefined
-    const { levelOneHours, levelTwoHours, proactiveSearchInfo: running } = info
-    questionMinLength.value = info.questionMinLength
-    Object.assign(search.stats, { levelOneHours, levelTwoHours })
-    if (!running) return false
-    choices.dropChoice()
-    search.run(running)
-    page.value = totalPages
-    return true
-  }
-
-  /** Loads the help request's state after a lost connection, since the socket doesn't repeat missed messages. */
-  async function catchUp(): Promise<void> {
-    if (search.stats.state !== 'running') return
-    if ((await loadSearchInfo(latest.ask())) === false) search.finishProactiveSearch()
   }
 
   function resume(saved: ProactiveSearchProgress): void {
@@ -145,7 +117,7 @@ export function useGetHelp() {
       search.run({ reached, secondsLeft: totalMinutes * 60 })
       deleteProgress()
     } catch (error) {
-      if (hadNoReply(error) && (await loadSearchInfo())) {
+      if (hadNoReply(error) && (await search.load())) {
         dismissRequestFailure()
         return deleteProgress()
       }
@@ -160,8 +132,8 @@ export function useGetHelp() {
     if (sending.isSending.value) return
     checkEmail()
     // The link in the confirmation mail opens another tab, which may have sent the finished request meanwhile.
-    if (isHeld.value) await sending.send(loadSearchInfo)
-    if (search.stats.state === 'running') hold(null)
+    if (isHeld.value) await sending.send(search.load)
+    if (stats.state === 'running') hold(null)
     else await startProactiveSearch()
   }
 
@@ -180,7 +152,7 @@ export function useGetHelp() {
   function startOver(): void {
     const { message } = searchObj
     draft.reset()
-    if (!search.stats.reached) searchObj.message = message
+    if (!stats.reached) searchObj.message = message
   }
 
   const showsStats = computed(() => !anonymous.value && page.value === totalPages)
@@ -202,9 +174,6 @@ export function useGetHelp() {
   // has answered as a visitor, before a login and a reload.
   const wasSignedIn = !anonymous.value
   useHistoryBack(() => (wasSignedIn || showsStats.value ? 0 : page.value - 1), goBack)
-  useBusEvent('messageWebsocketReconnected', catchUp)
-  // Some networks let no web socket through. There, each failed attempt to open it is used to look for answers.
-  useBusEvent('messageWebsocketClosed', catchUp)
   onMounted(open)
   useUnsavedChanges(draft.hasUnsavedWords, { onlyPage: !anonymous.value })
   useSaveWhenHidden(draft.hasUnsavedWords, () => draft.save(page.value, true))
@@ -220,7 +189,7 @@ export function useGetHelp() {
     questionMinLength,
     email,
     ...choices,
-    stats: search.stats,
+    stats,
     isSending: sending.isSending,
     startProactiveSearch,
     regenerated: sendIfConfirmed,
