@@ -27,26 +27,42 @@ export async function start(i18n: AppI18n): Promise<void> {
   if (isVideoPage(videoPage)) return replacePage(videoPage + window.location.search)
 
   openStore()
+  return areaAt() ? openPage(i18n) : openHome(i18n)
+}
+
+/** Opens the current page of an area. Visitors see its public version or the login instead. */
+async function openPage(i18n: AppI18n): Promise<void> {
   const session = findSession()
-  const role = storedRole()
-  const isInArea = !!areaAt()
-  const app = isInArea ? fetchApp(pagePath()) : role !== undefined && fetchApp(`/${areaOf(role)}`)
+  const app = fetchApp(pagePath())
 
   // Checks the session again if there was no reply. Otherwise a user who is offline for a moment would be sent to the
   // sign-in page.
-  const isSignedIn = (await session) ?? (isInArea ? await findSession() : undefined)
-  if (isSignedIn === false) forgetPersonalData()
-  if (!isSignedIn || !app)
-    return isInArea ? replacePage(isSignedIn === false ? pageWithoutSession() : signInPage) : showSignIn(i18n)
+  const isSignedIn = (await session) ?? (await findSession())
+  if (isSignedIn) return openApp(await app, i18n)
+  // Without a reply, the session may still exist, so the user's data stays.
+  if (isSignedIn !== false) return replacePage(signInPage)
 
-  // Phones open the app at "/", so this changes the URL to the user's home page before anything is rendered.
-  if (!isInArea) {
-    const { search, hash } = window.location
-    window.history.replaceState(null, '', chooseRoleHome(role) + search + hash)
-  }
-  const parts = await app
-  return createShellApp(parts, i18n, loadUser(parts))
+  forgetPersonalData()
+  replacePage(pageWithoutSession())
 }
+
+/** Opens the home page for the user's role, or the login. This is how the phone app starts, at the path "/". */
+async function openHome(i18n: AppI18n): Promise<void> {
+  const session = findSession()
+  const role = storedRole()
+  const app = role !== undefined && fetchApp(`/${areaOf(role)}`)
+
+  const isSignedIn = await session
+  if (isSignedIn === false) forgetPersonalData()
+  if (!isSignedIn || !app) return showSignIn(i18n)
+
+  // Changes the URL before anything is rendered.
+  const { search, hash } = window.location
+  window.history.replaceState(null, '', chooseRoleHome(role) + search + hash)
+  return openApp(await app, i18n)
+}
+
+const openApp = (parts: AppParts, i18n: AppI18n) => createShellApp(parts, i18n, loadUser(parts))
 
 /**
  * Pages of the clients' area that people share with others. Visitors can open them without "/customer", except for the
