@@ -29,18 +29,21 @@ export async function followLink(
 ): Promise<void> {
   const link = { ...given, url: cleanUrl(given.url), ...cleanLink(given) }
   const [, area = '', page] = link.path.split('/')
-  const isActivation = area === 'rest' && page === 'activateAccount'
-  const isOurs = isArea(area) || isSupported(area.toLowerCase())
-
-  if (isActivation) openInAppBrowser(link.url)
-  else if (!isOurs) return openForeignLink(link)
+  if (area === 'rest' && page === 'activateAccount') return activateAccount(link, router, tracker)
+  if (!isArea(area) && !isSupported(area.toLowerCase())) return openForeignLink(link)
 
   const isLoggedIn = await isStillLoggedIn()
   saveCampaign(link, tracker)
+  if (isLoggedIn) openSignedIn(link, router)
+  else openSignedOut(link, router)
+}
 
-  if (isLoggedIn) openSignedIn(isActivation ? { ...link, path: '/customer' } : link, router)
-  // Activation links have already been opened above, in the in-app browser.
-  else if (!isActivation) openSignedOut(link, router)
+/** Activates an account in the in-app browser. Afterwards, a user who is signed in finds the home page. */
+async function activateAccount(link: DeepLinkEvent, router: Router, tracker: CampaignTracker): Promise<void> {
+  openInAppBrowser(link.url)
+  const isLoggedIn = await isStillLoggedIn()
+  saveCampaign(link, tracker)
+  if (isLoggedIn) openSignedIn({ ...link, path: '/customer' }, router)
 }
 
 /** Checks a remembered session again, because it may have ended. If this check fails, the session counts as valid. */
