@@ -129,8 +129,8 @@ export function buildProfile() {
         fillLatest('setMembershipTabData', getFor(owner, '/specWizard/memberships')),
 
       /**
-       * Resolves with the list that was asked for. The store's list may be another one, since the public documents can be
-       * open beside a client's private ones.
+       * Resolves with the list that was asked for. The store's list may be another one, since a specialist's public
+       * documents can be open beside a client's private ones.
        */
       getDocumentsTabData: ({ fillLatest }, owner?: DocumentsOwner) =>
         fillLatest('setDocumentsTabData', getDocuments(owner)),

@@ -48,6 +48,7 @@ export function useTimeChoice() {
     const shown = visit.choiceStatus === 'loaded' ? toTimeOption(meeting.value) : picked.value
     return dayOf(shown?.value) === day.value ? shown : undefined
   })
+  // Synchronous, because the parent component renders before other watchers run here.
   watchSyncEffect(() => (visit.isTimeChosen = !!time.value))
 
   function chooseTime(option: TimeOption): void {

@@ -10,7 +10,7 @@ import { useStore } from '@/store'
 import type { Purchase } from './purchase'
 import { loadOffer, refusalOf } from './purchaseDetails'
 
-/** What the client chooses in the booking form. Each time, paid chat and voucher has its own URL. */
+/** What the client chooses in the booking form. Every meeting time, paid chat and voucher has its own URL. */
 export function useChoice(
   purchase: Readonly<Ref<Purchase>>,
   clinicName: Readonly<Ref<string>>,

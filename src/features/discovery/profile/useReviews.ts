@@ -41,7 +41,7 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   }
   onBeforeUnmount(clear)
 
-  /** After Back, as many reviews load at once as before. With fewer, the page would be too short for the user's place. */
+  /** After Back, as many reviews load at once as before. Otherwise, the page would be too short to scroll back. */
   const firstAmount = () => (showsAll() ? Number(router.options.history.state.reviews ?? PAGE) : FEW)
 
   const first = usePart((userID) => {

@@ -69,7 +69,7 @@ it('the website shows the outcome of a pack’s lost payment instead of selling 
   expect(await buy('Start'), 'after the outcome was seen').toBe('pays Start')
 })
 
-it('the website finds a paid pack whose card page has stored a return URL without its code', async () => {
+it('the website finds a paid pack whose card page has stored a return URL without the pack’s code', async () => {
   await buy('Start')
   order('Start')
   rememberReturnAddress('1', '/provider/purchases?rediFrom=stripe&orderId=1&purchase=PACK')

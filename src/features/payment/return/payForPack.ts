@@ -10,8 +10,8 @@ import { showMissedOutcome } from './lostReturn'
 import { payInThePage, payInWindow } from './paymentPage'
 import { placedOrder, rememberOrder, rememberReturnAddress } from './placedOrders'
 
-const purchases = { buyPack: 'PACK', buyPrem: 'PREM' }
-export type PackKind = keyof typeof purchases
+const purchaseTypes = { buyPack: 'PACK', buyPrem: 'PREM' }
+export type PackKind = keyof typeof purchaseTypes
 
 /**
  * Opens the payment page for a pack, unless an earlier order for it turns out to be paid. After the payment, the list of
@@ -25,12 +25,12 @@ export async function payForPack(
 ): Promise<void> {
   const { path: shop } = router.currentRoute.value
   const hasLeft = () => router.currentRoute.value.path !== shop
-  const { path: invoices } = router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
+  const { path: purchases } = router.resolve({ name: nameInOwnArea('pemixStoreInvoices') })
   // The pack's code, such as "PCK_START". Each pack needs its own return URL, by which the app later recognises the order.
   const code = new URL(url).searchParams.get('code')
-  const at = invoices + apiQuery({ code })
+  const at = purchases + apiQuery({ code })
   const returnOf = (orderId: string) =>
-    invoices + apiQuery({ code, rediFrom: 'stripe', orderId, purchase: purchases[kind] })
+    purchases + apiQuery({ code, rediFrom: 'stripe', orderId, purchase: purchaseTypes[kind] })
 
   async function showEarlierOutcome() {
     const orderId = isWebsite && (await findOrder(packName))
@@ -51,10 +51,10 @@ export async function payForPack(
   const remember = (orderId: string) => rememberReturnAddress(orderId, returnOf(orderId))
   const openedAt = Date.now()
   const query = await payInWindow(url, remember)
-  if (query) return goToReturn(router, invoices + query)
+  if (query) return goToReturn(router, purchases + query)
 
   const orders = await optional(() => packsOrdered(openedAt - 60_000))
-  if (!orders) return void (await router.push(invoices))
+  if (!orders) return void (await router.push(purchases))
   if (orders[0]) remember(orders[0].id)
   await showMissedOutcome(router, { at })
 }
