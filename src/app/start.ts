@@ -39,7 +39,7 @@ async function openPage(i18n: AppI18n): Promise<void> {
   // sign-in page.
   const isSignedIn = (await session) ?? (await findSession())
   if (isSignedIn) return openApp(await app, i18n)
-  // Without a reply, the session may still exist, so the user's data stays.
+  // Only a clear no ends the session. Without one, the user's data stays.
   if (isSignedIn !== false) return replacePage(signInPage)
 
   forgetPersonalData()

@@ -45,7 +45,7 @@ export function useSearchStats(onRunning: () => void) {
   }
 
   /** Takes over what the back end says. Returns whether a help request is running. */
-  function show(info: ProactiveSearchInfo): boolean {
+  function takeOver(info: ProactiveSearchInfo): boolean {
     const { levelOneHours, levelTwoHours, proactiveSearchInfo: running } = info
     questionMinLength.value = info.questionMinLength
     Object.assign(stats, { levelOneHours, levelTwoHours })
@@ -58,7 +58,7 @@ export function useSearchStats(onRunning: () => void) {
   /** Resolves with whether a help request is running, or with undefined if this information failed to load. */
   async function load(): Promise<boolean | undefined> {
     const info = await proSearchInfo().catch(tellFailure)
-    return info ? show(info) : undefined
+    return info ? takeOver(info) : undefined
   }
 
   /**
@@ -77,7 +77,7 @@ export function useSearchStats(onRunning: () => void) {
     if (stats.state !== 'running') return
     const isWanted = latest.ask()
     const info = await proSearchInfo(true).catch(logFailure)
-    if (info && isWanted() && !show(info)) finishProactiveSearch()
+    if (info && isWanted() && !takeOver(info)) finishProactiveSearch()
   }
   useBusEvent('messageWebsocketReconnected', catchUp)
   // Some networks let no web socket through. There, each failed attempt to open it is used to look for answers.

@@ -38,7 +38,7 @@ it('never lists a client’s private documents in the wizard, and loads the list
   expect(wizard.emitted('saved')).toHaveLength(1)
 })
 
-it('keeps a client’s documents and those of the open wizard apart, whichever load first', async () => {
+it('keeps a client’s documents and those of the open wizard apart, even if the client’s load later', async () => {
   const { reply, arrive } = laterReply()
   answerRequests({
     'GET /rest/v2/client/loadDocumentsTab': reply,

@@ -14,8 +14,8 @@ import { useOpenScale, type ScaleAddress } from './useOpenScale'
 export interface ResultPageProps extends ScaleAddress {
   /** The token in the URL, which names the result. */
   result: string
-  /** Whether the user has just taken the test. It is false if she has opened or reloaded the result's URL. */
-  wasTaken: boolean
+  /** Whether the test was started here. After a reload, this is false. */
+  wasStarted: boolean
 }
 
 /** Loads a result. If it doesn't exist, `load.reply` is undefined, and the page offers the test instead. */
@@ -61,7 +61,7 @@ export function useResultPage(props: ResultPageProps) {
   // After a test, the browser's "Back" button stays on the result. Chrome skips this entry at the next press, so at
   // least its users aren't trapped.
   const addEntries = useHistoryBack(
-    () => Number(props.wasTaken && !!load.reply),
+    () => Number(props.wasStarted && !!load.reply),
     () => addEntries(),
   )
 

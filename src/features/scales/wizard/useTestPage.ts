@@ -13,8 +13,8 @@ import { useOpenScale, type ScaleAddress } from './useOpenScale'
 import { useScaleRun } from './useScaleRun'
 
 export interface TestPageProps extends ScaleAddress {
-  /** Whether the user has taken the test before, and now restarts it. */
-  wasTaken: boolean
+  /** Whether the test was started here before. After a reload, this is false. */
+  wasStarted: boolean
 }
 
 /** Leads the user from a test's introduction through its questions, and then opens the page of the result. */
@@ -30,7 +30,7 @@ export function useTestPage(props: TestPageProps, tellStart: () => void) {
    * A campaign's landing page doesn't need the questions, so they are loaded when the user starts the test. If she
    * restarts it, they load with the landing page.
    */
-  let needsQuestions = !props.isCampaign || props.wasTaken
+  let needsQuestions = !props.isCampaign || props.wasStarted
   const load = useLoad(loadTest, { prefetch: 'vital' })
 
   async function loadTest(isWanted: () => boolean): Promise<void> {
