@@ -91,9 +91,10 @@ export function useDocuments(owner: DocumentsOwner) {
     send(async () => {
       const question = getI18n().t('customer.clientProfile.areYouSureDeleteDocument')
       if (!(await askConfirmation(question, { isDeletion: true }))) return
-      await deleteOnce(post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner), async () =>
-        (await fetchDocuments()).some((document) => document.id === id),
-      )
+      await deleteOnce(post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner), async () => {
+        load.reply = await fetchDocuments()
+        return load.reply.some((document) => document.id === id)
+      })
       tellSaved()
       load.reply = documents.value.filter((document) => document.id !== id)
     })
