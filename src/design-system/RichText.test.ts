@@ -66,6 +66,8 @@ it.each([
     '<a href="https://my.orvia.example/en?explicitAuth=x">x</a>',
     '<a href="https://my.orvia.example/en">x</a>',
   ],
+  // An editor's comment is removed, but not the text beside it.
+  ['<p><!--StartFragment-->Sleeps &lt;5 hours</p>', '<p>Sleeps &lt;5 hours</p>'],
   // Tables scroll in a box.
   ['<table></table>', '<div class="rich-text__table"><table></table></div>'],
   // The address of a picture is harmless and stays.
