@@ -186,6 +186,7 @@ describe('the return from a payment', () => {
     ['', 'Appointment ID: app-7 / Transaction ID: A/1', 'appointment/info/verifyBookingOrder'],
     ['offpay=y', 'office', 'appointment/info/verifyBookingOrder'],
     // Some payment providers append a query of their own.
+    ['purchase=PREM?', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
     ['purchase=PREM?orderId=A%2F1', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
     ['purchase=profileProduct&product=oneMonth', 'the 1 Month Access', 'specialist/store/verifyStoreOrder'],
   ])('verifies the payment if the URL has the query "%s"', async (query, notice, path) => {

@@ -11,8 +11,8 @@ export const isPaymentReturn = (address: string) =>
  * throws if it isn't encoded correctly.
  */
 export function readReturnQuery() {
-  // Some payment providers append a query of their own to ours, such as "?orderId=1?orderId=1".
-  const query = parseQueryString(window.location.search.replace(/(?!^)\?[^?&=]+=.*/, ''))
+  // Some payment providers append a query of their own to ours, such as "?orderId=1?orderId=1" or "?orderId=1?".
+  const query = parseQueryString(window.location.search.replace(/(?!^)\?[^&=]*(=.*)?$/, ''))
   return {
     isReturn: providers.includes(String(query.rediFrom)),
     purchase: query.purchase,
