@@ -4,6 +4,8 @@ import { onBeforeUnmount, ref } from 'vue'
 
 /** In pixels. The preview is kept in memory, where a full-size photo would take tens of megabytes. */
 const widestPreview = 640
+/** In pixels, for both sides. Before iOS 18, a larger canvas stays blank on iPhones. */
+const largestCanvas = 4096
 
 export function useCropper(options: Pick<Cropper.Options, 'viewMode' | 'minCropBoxWidth' | 'aspectRatio'>) {
   let cropper: Cropper | undefined
@@ -25,8 +27,14 @@ export function useCropper(options: Pick<Cropper.Options, 'viewMode' | 'minCropB
     if (!cropper || !isReady.value) return undefined
     const rectangle = cropper.getData(true)
     const width = Math.min(rectangle.width, widestPreview)
-    const preview = cropper.getCroppedCanvas({ width, imageSmoothingQuality: 'high' }).toDataURL('image/png')
-    return { rectangle, preview }
+    const canvas = cropper.getCroppedCanvas({
+      width,
+      // The cropper first draws the whole photo on a canvas of its own.
+      maxWidth: largestCanvas,
+      maxHeight: largestCanvas,
+      imageSmoothingQuality: 'high',
+    })
+    return { rectangle, preview: canvas.toDataURL('image/png') }
   }
 
   onBeforeUnmount(() => cropper?.destroy())
