@@ -210,6 +210,13 @@ it('sends a request that was finished earlier, and shows its message again if th
   expect(starts()).toEqual([failsOnce, failsOnce])
 })
 
+it('doesn’t send a finished request by itself if it’s unknown whether one is already running', async () => {
+  await open('client', { ...savedAt('6'), [searchInfo]: new Error('offline') })
+  await shows('Search for help')
+  expect(page.get('textarea').element.value).toBe(message)
+  expect(starts()).toEqual([])
+})
+
 it.each([
   ['no reply', new TypeError('offline'), 'There were 4 Specialists', 'DELETE'],
   ['a refusal during another request', Response.json({}, { status: 400 }), 'Search for help', 'POST'],

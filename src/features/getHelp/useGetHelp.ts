@@ -41,7 +41,10 @@ export function useGetHelp() {
 
   async function open(): Promise<void> {
     choices.loadShownList()
-    const [saved, isRunning] = await Promise.all([getProgress(), anonymous.value || beginAsClient()])
+    const [saved, isRunning] = await Promise.all([
+      getProgress(),
+      anonymous.value ? undefined : beginAsClient(),
+    ])
     if (!scope.active || !saved || page.value > 1) return
     if (saved.timestamp && !isFresh(saved.timestamp)) return draft.reset()
     if (String(saved.pageQs) !== '6') return resume(saved)
@@ -50,7 +53,10 @@ export function useGetHelp() {
     await sendFinished(isRunning)
   }
 
-  /** Checks whether the e-mail address is confirmed. Resolves with true if a help request is already running. */
+  /**
+   * Checks whether the e-mail address is confirmed. Resolves with whether a help request is already running, or with
+   * undefined if that is unknown.
+   */
   function beginAsClient(): Promise<boolean | undefined> {
     checkEmail()
     return search.follow()
@@ -73,6 +79,7 @@ export function useGetHelp() {
 
   async function sendFinished(isRunning?: boolean): Promise<void> {
     hold({ ...searchObj })
+    // Undefined means that nobody knows whether a help request is running. Sending this one could then start a second.
     if (isRunning === false) await startProactiveSearch()
     else page.value = MESSAGE_PAGE
   }
