@@ -55,6 +55,19 @@ describe('another time for the meeting', () => {
     expect(page.sent(`${other?.startDate}/acceptBookingTerms`)).toHaveLength(1)
   })
 
+  it('the client can choose the same time again after its details have failed to load', async () => {
+    const second = await slotPath('andrei-munteanu', 2)
+    const replies: Record<string, unknown> = { [detailsOf(second)]: new Error('offline') }
+    const page = await open(await slotPath(), { replies })
+    const other = (await slotsOf('andrei-munteanu'))[2]
+    await page.pickTime(other)
+    delete replies[detailsOf(second)]
+    await page.pickTime(other)
+    await page.tap('MEETING_LOCATION_ONLINE')
+    await page.press()
+    expect(page.sent(`${other?.startDate}/acceptBookingTerms`)).toHaveLength(1)
+  })
+
   it('the client must choose the time again after changing the day', async () => {
     const page = await open(await slotPath())
     await page.tap('MEETING_LOCATION_ONLINE')

@@ -36,6 +36,8 @@ export function useChoice(
     const { path } = route
     choiceStatus.value = 'loading'
     await router.push(choice).catch(logFailure)
+    // When the URL changes, `useVisit` loads the choice. It doesn't change if the client chooses again what has just
+    // failed to load.
     if (isWanted() && route.path === path) await loadChoice()
   }
 
