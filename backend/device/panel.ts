@@ -20,7 +20,10 @@ const events = (state: State): Record<string, (readonly [label: string, event: S
       notice('Your session is open', { tag: 'APP_STATUS_CHANGED.READY', appUuid }),
       notice('Appointment booked', { tag: 'APP_STATUS_CHANGED.BOOKED', appUuid }),
       notice('Appointment closed', { tag: 'APP_STATUS_CHANGED.CLOSED', appUuid }),
-      notice('New message', { tag: 'NEW_MESSAGE_RECEIVED', id: demoAccount(state, 'specialist').id }),
+      notice('New message for the client', {
+        tag: 'NEW_MESSAGE_RECEIVED',
+        id: demoAccount(state, 'specialist').id,
+      }),
       notice('Help request', { tag: 'PROACTIVE_SEARCH' }),
     ],
     'The phone itself': [
@@ -34,7 +37,7 @@ const events = (state: State): Record<string, (readonly [label: string, event: S
 export const outsidePanel: Panel = {
   title: 'From outside',
   draw: (state) => html`
-    <p>Reaches the open app; a notice or a link also starts a closed one.</p>
+    <p>Reaches the open app. If none is open, it waits until the app is opened again.</p>
     ${Object.entries(events(state)).map(
       ([title, buttons]) =>
         html`<h3>${title}</h3>

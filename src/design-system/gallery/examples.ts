@@ -30,19 +30,16 @@ export const examples: Example[] = Object.entries(components)
       group:
         source.match(`import ${name}\\b.* from '../../(\\w+)/`)?.[1] ??
         (name.startsWith('QPemix') ? 'controls' : 'basics'),
-      code: firstUse(source.slice(source.indexOf('<template>') + 10), `(?:${name}|${tag})`),
+      code: firstUse(source.slice(source.indexOf('<template>') + 10), `${name}|${tag}`),
       component: defineAsyncComponent(load),
     }
   })
   .sort((a, b) => a.group.localeCompare(b.group) || a.name.localeCompare(b.name))
 
+/** Returns the first element with this tag. If there is none, returns the first control of Quasar, or any element. */
 function firstUse(template: string, tag: string): string {
-  const opening = `<${tag}(?:\\s+[^\\s"=>/]+(?:="[^"]*")?)*\\s*`
-  const found =
-    template.match(`${opening}/>`) ??
-    template.match(`${opening}>[\\s\\S]*?</${tag}>`) ??
-    template.match(/<q-[\s\S]*?>/) ??
-    template.match(/<\w[^>]*>/)
+  const firstOf = (name: string) => template.match(`<(${name})\\b(?:"[^"]*"|[^">])*?(?:/>|>[\\s\\S]*?</\\1>)`)
+  const found = firstOf(tag) ?? firstOf('q-[\\w-]+') ?? firstOf('\\w+')
   if (!found) return ''
   const lineStart = template.slice(template.lastIndexOf('\n', found.index), found.index)
   return found[0].replaceAll(lineStart, '\n')

@@ -33,14 +33,14 @@ export function useJournal() {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  const store = createSaveOnce(
+  const saveOnce = createSaveOnce(
     ({ id, ...fields }: NoteDraft) => post<JournalNote>('PEMIX_V2', apiPath`/journalNote/${id}`, fields),
     async (draft) => findAdded(await getNotes(), notes.value, (note) => hasSameValues(note, draft)),
   )
 
   async function save(draft: NoteDraft): Promise<void> {
     const { id } = draft
-    const saved = await beforeLeaving(store(draft))
+    const saved = await beforeLeaving(saveOnce(draft))
     load.reply = id ? notes.value.map((note) => (note.id === id ? saved : note)) : [saved, ...notes.value]
     expanded.delete(id)
   }

@@ -4,6 +4,9 @@ export type Step = 'language' | 'area' | 'domain' | 'question' | 'account' | 're
 export const stepsBefore = (areaCode: string | null): Step[] =>
   areaCode === 'MEDICAL' ? ['language', 'area'] : ['language', 'area', 'domain']
 
+/** The page on which a client describes a medical symptom. The back end's questions about it follow. */
+export const SYMPTOM_PAGE = 5
+
 export const pageTotal = (questionCount: number) => 4 + questionCount
 
 interface Place {

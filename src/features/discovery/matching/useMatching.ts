@@ -4,7 +4,7 @@ import { invalidEmailNotify } from '@/core/notices/invalidEmail'
 import { useHistoryBack, useSteps } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { MatchingProgress, MatchingQuestion } from '@/types/matching'
-import { pageTotal, stepAt, stepsBefore } from './matchingPages'
+import { pageTotal, stepAt, stepsBefore, SYMPTOM_PAGE } from './matchingPages'
 import { useFieldChoices } from './useFieldChoices'
 import { useQuestionnaire } from './useQuestionnaire'
 import { useSavedProgress } from './useSavedProgress'
@@ -118,7 +118,7 @@ export function useMatching(onMatching: () => void) {
     })
 
   function goBack(): void {
-    if (state.automatedMatching.symptomMatching && fields.page > 5) {
+    if (state.automatedMatching.symptomMatching && fields.page > SYMPTOM_PAGE) {
       void steps.take(async () => {
         await dialogue.goBack()
         return -1

@@ -3,8 +3,10 @@ import { useRouter } from 'vue-router'
 import { useSending } from '@/core/requests/useSending'
 import { useStore } from '@/store'
 
-const FEW = 3
-const PAGE = 10
+/** How many reviews the profile shows at first. */
+export const FEW_REVIEWS = 3
+/** How many reviews the page with all reviews loads at once. */
+export const REVIEWS_PER_PAGE = 10
 
 /**
  * A function that loads one part of a specialist's profile, such as the reviews. It calls `ask` once the profile has
@@ -42,7 +44,8 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
   onBeforeUnmount(clear)
 
   /** After Back, as many reviews load at once as before. Otherwise, the page would be too short to scroll back. */
-  const firstAmount = () => (showsAll() ? Number(router.options.history.state.reviews ?? PAGE) : FEW)
+  const firstAmount = () =>
+    showsAll() ? Number(router.options.history.state.reviews ?? REVIEWS_PER_PAGE) : FEW_REVIEWS
 
   const first = usePart((userID) => {
     clear()
@@ -61,8 +64,8 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
 
   function loadPage() {
     // `firstAmount` reads this number from the browser's history.
-    history.replaceState({ ...history.state, reviews: list.value.length + PAGE }, '')
-    return load(PAGE)
+    history.replaceState({ ...history.state, reviews: list.value.length + REVIEWS_PER_PAGE }, '')
+    return load(REVIEWS_PER_PAGE)
   }
 
   return reactive({
@@ -71,9 +74,9 @@ export function useReviews(usePart: UsePart, showsAll: () => boolean) {
     isLoading: computed(() => isLoadingMore.value || first.status === 'loading'),
     hasMore: computed(() => list.value.length < total.value),
     loadPage,
-    showMore: () => send(() => load(FEW)),
-    showLess: () => commit('appointments/setTestimonials', list.value.slice(0, FEW)),
-    canShowMore: computed(() => total.value > list.value.length && list.value.length < 2 * FEW),
-    canShowLess: computed(() => list.value.length > FEW),
+    showMore: () => send(() => load(FEW_REVIEWS)),
+    showLess: () => commit('appointments/setTestimonials', list.value.slice(0, FEW_REVIEWS)),
+    canShowMore: computed(() => total.value > list.value.length && list.value.length < 2 * FEW_REVIEWS),
+    canShowLess: computed(() => list.value.length > FEW_REVIEWS),
   })
 }

@@ -69,6 +69,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   usePart(async () => {
     await loadDetails()
+    // Vue runs no watchers on the server.
     if (import.meta.env.SSR) await introduce()
   })
 

@@ -6,7 +6,8 @@ import { failureOf } from './verifyPaymentReturn'
 
 /**
  * Shows the outcome of an earlier payment if the user hasn't seen it yet. Example: the user has paid, but closed the
- * payment page too early. Resolves with false if there is nothing to show.
+ * payment page too early. Resolves with false if there is nothing to show. `isLooking` means that the user has only
+ * opened the page, and isn't paying yet.
  */
 export async function showMissedOutcome(
   router: Router,

@@ -23,7 +23,8 @@ export function payInThePage(url: string): Promise<void> {
 
 /**
  * Opens the payment page in a window over the app. Resolves with the query of the return URL, or with undefined if the
- * user closes the window. `onOrder` gets the order's id as soon as a URL contains it. `url` must contain a query, because the session token is appended as `&explicitAuth=…`.
+ * user closes the window. `onOrder` gets the order's id as soon as a URL contains it. `url` must contain a query, because
+ * the session token is appended as `&explicitAuth=…`.
  */
 export function payInWindow(url: string, onOrder: (id: string) => void): Promise<string | undefined> {
   dismissOutcome()

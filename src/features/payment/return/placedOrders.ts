@@ -39,7 +39,7 @@ export function rememberOrder(orderID: string, news: PlacedOrder): void {
 
 /**
  * Stores the URL of the page that shows whether the payment worked. If the user closes the payment page too early, the
- * app opens this URL later.
+ * app opens this URL later. A stored URL is never replaced, not even "".
  */
 export function rememberReturnAddress(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })
@@ -47,6 +47,7 @@ export function rememberReturnAddress(orderID: string, returnAddress: string): v
 
 const ageOf = ({ placedAt = 0 }: PlacedOrder) => Date.now() - placedAt
 
+/** Ends the search for an order's outcome. Does nothing while the card can still be charged. */
 export function markUnpaid(orderID: string): void {
   const order = placedOrder(orderID)
   if (order && ageOf(order) > TIME_TO_CHARGE) rememberOrder(orderID, { returnAddress: '' })

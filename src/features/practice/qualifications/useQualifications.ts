@@ -37,7 +37,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
     if (place >= 0) entries.value.splice(place, 1, ...others)
   }
 
-  const store = createSaveOnce(
+  const saveOnce = createSaveOnce(
     (entry: Qualification) => change([entry], []),
     async (entry) => {
       const held = [...entries.value]
@@ -48,7 +48,7 @@ export function useQualifications({ path, list, action }: Kind, specialistId?: S
   )
 
   async function save(entry: Qualification): Promise<true> {
-    await store(entry)
+    await saveOnce(entry)
     // Only the back end knows the id of a new entry, so the list is loaded again.
     if (entry.id === NEW_ID) void load.retry()
     else replace(entry.id, entry)

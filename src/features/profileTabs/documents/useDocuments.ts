@@ -65,7 +65,7 @@ export function useDocuments(owner: DocumentsOwner) {
 
   const beforeLeaving = useSavesBeforeLeaving()
 
-  const store = createSaveOnce(
+  const saveOnce = createSaveOnce(
     (draft: DocumentDraft) => {
       const form = formOf(draft, owner.isCustomer)
       const timeout = uploadTimeout(draft.file)
@@ -81,7 +81,7 @@ export function useDocuments(owner: DocumentsOwner) {
   )
 
   async function upload(draft: DocumentDraft): Promise<void> {
-    await store(draft)
+    await saveOnce(draft)
     tellSaved()
     await refreshList(load, fetchDocuments)
   }
@@ -91,6 +91,7 @@ export function useDocuments(owner: DocumentsOwner) {
     send(async () => {
       const question = getI18n().t('customer.clientProfile.areYouSureDeleteDocument')
       if (!(await askConfirmation(question, { isDeletion: true }))) return
+      // Despite its name, this request deletes.
       await deleteOnce(post('PEMIX_V2', '/client/saveTabDocuments', [id], forOwner), async () => {
         load.reply = await fetchDocuments()
         return load.reply.some((document) => document.id === id)
