@@ -1,5 +1,6 @@
 import { h, type App, type Plugin } from 'vue'
 import {
+  Platform,
   QSkeleton,
   Quasar,
   Screen,
@@ -54,6 +55,7 @@ export function installControls(app: App, request?: object): void {
   app.component('QPemixExpansionItem', QPemixExpansionItem)
   if (import.meta.env.SSR) return
 
+  supportKeyboards()
   listenToEsc()
   listenToArrowKeys()
   keepFieldsPrivate()
@@ -63,6 +65,12 @@ export function installControls(app: App, request?: object): void {
 
   watchNotchInsets()
 }
+
+/**
+ * Tablets and phones can have a keyboard, too. But Quasar supports the arrow keys in lists, Esc in menus and Tab in
+ * dialogs only where this is true. `Platform.is.mobile` still tells phones and tablets from computers.
+ */
+export const supportKeyboards = () => void (Platform.is.desktop = true)
 
 /** People write about their health here, so browsers must not store the text for their suggestions. */
 function keepFieldsPrivate(): void {

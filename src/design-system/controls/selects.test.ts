@@ -97,6 +97,17 @@ const press = async (input: Pick<DOMWrapper<Element>, 'trigger'>, key: keyof typ
   await flushPromises()
 }
 
+it.each([
+  ['older select', QPemixSelectLegacy, ''],
+  ['select for long lists', TypeaheadSelect, 'Lion'],
+])('the %s drops the typed text when the user leaves after a click in the list', async (_, select, text) => {
+  const wrapper = await mountApp(select, { props: { options, modelValue: 2 } })
+  const input = await search(wrapper, 'ion')
+  document.querySelector<HTMLElement>('.q-menu')!.focus()
+  document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
+  await vi.waitFor(() => expect(input.element.value).toBe(text))
+})
+
 describe('the select for long lists', () => {
   it.each([
     ['apple ', 'Tab', 3],
@@ -203,16 +214,33 @@ describe('the older select', () => {
     expect(visible(wrapper)).toEqual(['Onion', 'Lion', 'Apple', 'Pear'])
   })
 
-  it('on a phone, can be opened and left with a screen reader, which taps the input itself', async () => {
+  async function mountOnPhone() {
     const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: 2 } })
     Screen.lt.md = true
     onTestFinished(() => void (Screen.lt.md = false))
     await flushPromises()
-    await wrapper.get('input').trigger('click')
+    return wrapper.get('input')
+  }
+
+  it('on a phone, can be opened and left with a screen reader, which taps the input itself', async () => {
+    await (await mountOnPhone()).trigger('click')
     const close = await vi.waitUntil(() => document.querySelector<HTMLElement>('.q-dialog button'))
     expect(document.querySelectorAll('.q-dialog [role=option]')).toHaveLength(3)
     close.click()
     await vi.waitUntil(() => !document.querySelector('.q-dialog'))
+  })
+
+  it('on a phone, opens when the user types, and only its search field opens the keyboard', async () => {
+    const closed = await mountOnPhone()
+    closed.element.focus()
+    await closed.setValue('´')
+    expect(document.querySelector('.q-dialog')).toBeNull()
+    await closed.setValue('on')
+    await flushPromises()
+    const search = document.activeElement as HTMLInputElement
+    expect(search.closest('.q-dialog')).not.toBeNull()
+    expect(search.value).toBe('on')
+    expect([closed.element.inputMode, search.inputMode]).toEqual(['none', ''])
   })
 
   it('on wide screens, owns its open list, so that screen readers read the options after the field', async () => {

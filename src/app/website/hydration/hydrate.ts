@@ -2,6 +2,7 @@ import { Screen } from 'quasar'
 import type { App } from 'vue'
 import type { Router } from 'vue-router'
 import { beginHydration, keepReplies } from '@/core/requests/prefetchedReplies'
+import { supportKeyboards } from '@/design-system/installControls'
 import type { AppStore } from '@/store'
 import type { MetaTag } from '@/types/pageHead'
 import { assumeScreen } from './assumedScreen'
@@ -33,6 +34,8 @@ export function startHydration(store: AppStore) {
     Object.assign(store.state[name as keyof AppStore['state']], module)
   keepReplies(replies)
   const releaseRequests = beginHydration()
+  // iPads say that they are Macs, so the server renders for a computer. Quasar corrects this class when it is installed.
+  const isDesktop = document.body.classList.contains('desktop')
 
   const scripts = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')]
   const loadScripts = () => Promise.allSettled(scripts.map(({ href }) => import(/* @vite-ignore */ href)))
@@ -42,7 +45,7 @@ export function startHydration(store: AppStore) {
 
     /** Call this before the app is mounted: it sets the screen size and the page's head that the server used. */
     prepare(router: Router) {
-      assumeScreen(Screen, document.body.classList.contains('desktop'))
+      assumeScreen(Screen, isDesktop)
       const stop = router.afterEach(() => {
         stop()
         hydrateHead(store, pageMeta)
@@ -62,6 +65,8 @@ export function startHydration(store: AppStore) {
       }
       const { $q } = app.config.globalProperties as { $q: { onSSRHydrated?: () => void } }
       $q.onSSRHydrated?.()
+      // Quasar has just detected the browser anew.
+      supportKeyboards()
       releaseRequests()
       early.finish()
     },
