@@ -46,3 +46,29 @@ test('the link to the app can be sent to any country', async ({ page, website })
   await expect(country).toBeFocused()
   await expect(page.getByText('+40', { exact: true })).toBeVisible()
 })
+
+test.describe('on an iPad', () => {
+  test.use({
+    // iPads say that they are Macs.
+    userAgent:
+      'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/18.0 Safari/605.1.15',
+    hasTouch: true,
+    viewport: { width: 1180, height: 820 },
+  })
+
+  test('the arrow keys choose a country, and the page hydrates without mismatches', async ({
+    page,
+    website,
+  }) => {
+    const logged: string[] = []
+    page.on('console', (entry) => logged.push(entry.text()))
+    await Promise.all([page.waitForRequest(/islogged/), page.goto(`${website}/en/contact`)])
+    const country = page.getByRole('combobox', { name: 'Country' })
+    await country.press('ArrowDown')
+    await page.keyboard.type('fran')
+    await expect(page.getByRole('option')).toHaveText('France')
+    for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key)
+    await expect(country).toHaveAccessibleDescription('France')
+    expect(logged.join()).not.toContain('mismatch')
+  })
+})

@@ -41,6 +41,37 @@ test('a client scrolls through all specialists, filters them, and finds the same
   await expect(page.getByRole('heading', { name: 'Zsófia Kertész' })).toBeVisible()
 })
 
+test('whoever has scrolled on sees the start of the list again after a change of the filters', async ({
+  page,
+  website,
+}) => {
+  await page.goto(`${website}/en/help-store-search`)
+  const cards = page.locator('.specialist-card', { has: page.getByRole('heading') })
+  const dialog = page.getByRole('dialog')
+  // Unlike a user's click, Playwright's `click` would scroll the page, because the button is sticky.
+  const click = (name: string) => page.getByRole('button', { name }).dispatchEvent('click')
+
+  await cards.nth(4).scrollIntoViewIfNeeded()
+  await click('Filters')
+  await dialog.getByRole('button', { name: 'Close' }).click()
+  await expect(dialog).toBeHidden()
+  await expect(cards.nth(4)).toBeInViewport()
+
+  await click('Filters')
+  await dialog.getByRole('checkbox').first().click()
+  await dialog.getByRole('button', { name: /^Show/ }).click()
+  await expect(cards.first()).toBeInViewport({ ratio: 0.5 })
+
+  await page.setViewportSize({ width: 1440, height: 500 })
+  await page.goto(`${website}/en/help-store-search`)
+  await cards.nth(5).scrollIntoViewIfNeeded()
+  await click('Minimum rating')
+  await page.locator('.q-menu').getByRole('checkbox').first().click()
+  await click('Apply')
+  await expect(page.getByRole('button', { name: '5 Stars' })).toBeVisible()
+  await expect(cards.first()).toBeInViewport({ ratio: 0.5 })
+})
+
 test('a search that fails can be tried again', async ({ page }) => {
   await logIn(page, 'client')
   await failNext(page, '/api/helpstore/v1/specialists')
