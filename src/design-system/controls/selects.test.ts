@@ -98,14 +98,16 @@ const press = async (input: Pick<DOMWrapper<Element>, 'trigger'>, key: keyof typ
 }
 
 it.each([
-  ['older select', QPemixSelectLegacy, ''],
-  ['select for long lists', TypeaheadSelect, 'Lion'],
-])('the %s drops the typed text when the user leaves after a click in the list', async (_, select, text) => {
+  ['older select', QPemixSelectLegacy, ['', '']],
+  ['select for long lists', TypeaheadSelect, ['Lion', 'Apple']],
+])('the %s drops the typed text when the user leaves after a click in the list', async (_, select, texts) => {
   const wrapper = await mountApp(select, { props: { options, modelValue: 2 } })
   const input = await search(wrapper, 'ion')
   document.querySelector<HTMLElement>('.q-menu')!.focus()
   document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
-  await vi.waitFor(() => expect(input.element.value).toBe(text))
+  await vi.waitFor(() => expect(input.element.value).toBe(texts[0]))
+  await wrapper.setProps({ modelValue: 3 })
+  expect(input.element.value).toBe(texts[1])
 })
 
 describe('the select for long lists', () => {
