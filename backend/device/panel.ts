@@ -37,7 +37,7 @@ const events = (state: State): Record<string, (readonly [label: string, event: S
 export const outsidePanel: Panel = {
   title: 'From outside',
   draw: (state) => html`
-    <p>Reaches the open app. If none is open, it waits until the app is opened again.</p>
+    <p>The open app gets these at once. If none is open, they wait until it is opened again.</p>
     ${Object.entries(events(state)).map(
       ([title, buttons]) =>
         html`<h3>${title}</h3>

@@ -56,6 +56,7 @@ export function installControls(app: App, request?: object): void {
   if (import.meta.env.SSR) return
 
   supportKeyboards()
+  highlightOptionsForKeys()
   listenToEsc()
   listenToArrowKeys()
   keepFieldsPrivate()
@@ -67,10 +68,24 @@ export function installControls(app: App, request?: object): void {
 }
 
 /**
- * Tablets and phones can have a keyboard, too. But Quasar supports the arrow keys in lists, Esc in menus and Tab in
- * dialogs only where this is true. `Platform.is.mobile` still tells phones and tablets from computers.
+ * Tablets and phones can have a keyboard, too. But Quasar supports Esc in menus and Tab in dialogs only if it takes the
+ * device for a computer. `$q.platform.is` becomes a copy, which still says what the device is.
  */
-export const supportKeyboards = () => void (Platform.is.desktop = true)
+export function supportKeyboards(): void {
+  const { is } = Platform
+  Platform.is = { ...is }
+  is.desktop = true
+}
+
+/**
+ * In lists, Quasar highlights an option only if `$q.platform.is.desktop` is true. On tablets and phones, it is true from
+ * an arrow key or Tab until the next tap. Otherwise, Enter on the screen's own keyboard would choose or remove the option.
+ */
+function highlightOptionsForKeys(): void {
+  const setDesktop = (isDesktop: boolean) => void (Platform.is.desktop = isDesktop)
+  document.addEventListener('keydown', ({ key }) => /^(Arrow|Tab)/.test(key) && setDesktop(true), true)
+  document.addEventListener('pointerdown', () => setDesktop(!Platform.is.mobile), true)
+}
 
 /** People write about their health here, so browsers must not store the text for their suggestions. */
 function keepFieldsPrivate(): void {

@@ -38,6 +38,7 @@ export const examples: Example[] = Object.entries(components)
 
 /** Returns the first element with this tag. If there is none, returns the first control of Quasar, or any element. */
 function firstUse(template: string, tag: string): string {
+  // The element ends with "/>" or with its closing tag.
   const firstOf = (name: string) => template.match(`<(${name})\\b(?:"[^"]*"|[^">])*?(?:/>|>[\\s\\S]*?</\\1>)`)
   const found = firstOf(tag) ?? firstOf('q-[\\w-]+') ?? firstOf('\\w+')
   if (!found) return ''

@@ -34,7 +34,8 @@ export function startHydration(store: AppStore) {
     Object.assign(store.state[name as keyof AppStore['state']], module)
   keepReplies(replies)
   const releaseRequests = beginHydration()
-  // iPads say that they are Macs, so the server renders for a computer. Quasar corrects this class when it is installed.
+  // iPads say that they are Macs, so the server renders for a computer. Quasar changes this class to "mobile" as soon as
+  // it is installed.
   const isDesktop = document.body.classList.contains('desktop')
 
   const scripts = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')]

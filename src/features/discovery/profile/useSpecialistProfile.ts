@@ -69,7 +69,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   usePart(async () => {
     await loadDetails()
-    // Vue runs no watchers on the server.
+    // On the server, Vue runs no watchers, so the one above doesn't call this.
     if (import.meta.env.SSR) await introduce()
   })
 

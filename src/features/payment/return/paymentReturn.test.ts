@@ -187,6 +187,7 @@ describe('the return from a payment', () => {
     ['offpay=y', 'office', 'appointment/info/verifyBookingOrder'],
     // Some payment providers append a query of their own.
     ['purchase=PREM?', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
+    ['purchase=PREM?&context=success', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
     ['purchase=PREM?orderId=A%2F1', 'Orvia Store', 'appointment/info/verifyBookingOrder'],
     ['purchase=profileProduct&product=oneMonth', 'the 1 Month Access', 'specialist/store/verifyStoreOrder'],
   ])('verifies the payment if the URL has the query "%s"', async (query, notice, path) => {

@@ -39,7 +39,7 @@ export function rememberOrder(orderID: string, news: PlacedOrder): void {
 
 /**
  * Stores the URL of the page that shows whether the payment worked. If the user closes the payment page too early, the
- * app opens this URL later. A stored URL is never replaced, not even "".
+ * app opens this URL later. An order keeps the URL that it already has, even if it is "".
  */
 export function rememberReturnAddress(orderID: string, returnAddress: string): void {
   if (placedOrder(orderID)?.returnAddress === undefined) rememberOrder(orderID, { returnAddress })

@@ -11,8 +11,9 @@ export const isPaymentReturn = (address: string) =>
  * throws if it isn't encoded correctly.
  */
 export function readReturnQuery() {
-  // Some payment providers append a query of their own to ours, such as "?orderId=1?orderId=1" or "?orderId=1?".
-  const query = parseQueryString(window.location.search.replace(/(?!^)\?[^&=]*(=.*)?$/, ''))
+  // Some payment providers append a query of their own to ours, such as "?orderId=1?orderId=1" or "?orderId=1?". After a
+  // successful booking, our own `context=success` follows.
+  const query = parseQueryString(window.location.search.replace(/(?!^)\?[^&=]*(=.*|&context=success)?$/, ''))
   return {
     isReturn: providers.includes(String(query.rediFrom)),
     purchase: query.purchase,

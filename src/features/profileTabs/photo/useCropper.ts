@@ -4,7 +4,10 @@ import { onBeforeUnmount, ref } from 'vue'
 
 /** In pixels. The preview is kept in memory, where a full-size photo would take tens of megabytes. */
 const widestPreview = 640
-/** In pixels, for both sides. Before iOS 18, a larger canvas stays blank on iPhones. */
+/**
+ * The largest width and height in pixels. Before iOS 18, a canvas with more than 4096 × 4096 pixels stays blank on
+ * iPhones.
+ */
 const largestCanvas = 4096
 
 export function useCropper(options: Pick<Cropper.Options, 'viewMode' | 'minCropBoxWidth' | 'aspectRatio'>) {
