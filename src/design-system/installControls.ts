@@ -1,6 +1,5 @@
 import { h, type App, type Plugin } from 'vue'
 import {
-  Platform,
   QSkeleton,
   Quasar,
   Screen,
@@ -14,6 +13,7 @@ import { listenToArrowKeys } from './arrowKeys'
 import { screenBreakpoints } from './breakpoints'
 import { listenToEsc, popEsc, registerEsc } from './escStack'
 import { iconSet } from './iconSet'
+import { highlightOptionsForKeys, supportKeyboards } from './keyboardSupport'
 import { lazyPart } from './lazyPart'
 import { watchNotchInsets } from './notchInsets'
 import './styles/main.scss'
@@ -65,26 +65,6 @@ export function installControls(app: App, request?: object): void {
   Screen.setSizes({ sm, md, lg, xl })
 
   watchNotchInsets()
-}
-
-/**
- * Tablets and phones can have a keyboard, too. But Quasar supports Esc in menus and Tab in dialogs only if it takes the
- * device for a computer. `$q.platform.is` becomes a copy, which still says what the device is.
- */
-export function supportKeyboards(): void {
-  const { is } = Platform
-  Platform.is = { ...is }
-  is.desktop = true
-}
-
-/**
- * In lists, Quasar highlights an option only if `$q.platform.is.desktop` is true. On tablets and phones, it is true from
- * an arrow key or Tab until the next tap. Otherwise, Enter on the screen's own keyboard would choose or remove the option.
- */
-function highlightOptionsForKeys(): void {
-  const setDesktop = (isDesktop: boolean) => void (Platform.is.desktop = isDesktop)
-  document.addEventListener('keydown', ({ key }) => /^(Arrow|Tab)/.test(key) && setDesktop(true), true)
-  document.addEventListener('pointerdown', () => setDesktop(!Platform.is.mobile), true)
 }
 
 /** People write about their health here, so browsers must not store the text for their suggestions. */

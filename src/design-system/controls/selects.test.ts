@@ -1,6 +1,6 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { flushPromises, type DOMWrapper } from '@vue/test-utils'
-import { QSelect, Screen } from 'quasar'
+import { Platform, QSelect, Screen } from 'quasar'
 import { reactive } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import QPemixSelect from './QPemixSelect.vue'
@@ -181,6 +181,20 @@ describe('the older select', () => {
     const input = await search(wrapper, text)
     for (const key of keys) await press(input, key)
     expect(wrapper.emitted('update:modelValue')?.flat()).toEqual(value)
+  })
+
+  it('on phones, chooses and removes nothing by Enter before an arrow key is pressed', async () => {
+    const props = { options, modelValue: [1], multiple: true }
+    const wrapper = await mountApp(QPemixSelectLegacy, { props })
+    Platform.is.mobile = true
+    onTestFinished(() => void (Platform.is.mobile = false))
+    document.dispatchEvent(new Event('pointerdown'))
+    const input = await search(wrapper, 'ion')
+    await press(input, 'Enter')
+    expect(wrapper.emitted('update:modelValue')).toBeUndefined()
+    await search(wrapper, 'on')
+    for (const key of ['ArrowDown', 'ArrowDown', 'Enter'] as const) await press(input, key)
+    expect(wrapper.emitted('update:modelValue')).toEqual([[[1, 2]]])
   })
 
   it('keeps the selected options while Backspace is held, and removes the last one when it is pressed', async () => {
