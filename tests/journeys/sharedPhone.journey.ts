@@ -73,7 +73,8 @@ for (const build of ['app', 'website'] as const) {
     await open('/customer')
     await button('Menu').click()
     await page.getByRole('link', { name: 'Sign out' }).click()
-    await page.waitForURL('**/en')
+    // On the website, the login page opens if the back end has meanwhile refused one of the page's own requests.
+    await page.waitForURL(/\/en(\/login)?$/)
     // The browser's files may still contain the message for a while, because it also writes removed values there.
     expect(await stored()).not.toContain('Half a message')
     await browser.close()
