@@ -32,12 +32,15 @@ test('a specialist and a client share notes and a file about an office session, 
     await expect(specialist.getByRole('heading', { name: 'Team notes - Maya Lindqvist' })).toBeVisible()
     await specialist.getByRole('textbox', { name: 'My notes' }).evaluate((editor) => {
       const clipboardData = new DataTransfer()
-      clipboardData.setData('text/html', '<b>Walk daily</b><img src="data:," onerror="document.title = 1">')
+      const html =
+        '<b style="color: white; background: black">Walk daily</b><img src="data:," onerror="document.title = 1">'
+      clipboardData.setData('text/html', html)
       editor.focus()
       editor.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
     })
     await expect(specialist.getByRole('textbox', { name: 'My notes' })).toHaveText('Walk daily')
     await expect(specialist.locator('[onerror]')).toHaveCount(0)
+    await expect(specialist.locator('b')).not.toHaveCSS('color', 'rgb(255, 255, 255)')
     await closeWith(specialist, 'Save')
 
     await choose(specialist, 'Office visit', 'Add private notes')

@@ -138,10 +138,15 @@ test('the journal doesn’t run stored scripts, and keeps a note if saving it fa
   await expect(editor).toBeHidden()
 
   await button(page, 'Add').click()
-  await editor.fill('Went for a swim.')
+  await editor.pressSequentially('Went for a swim.\n')
+  // This is what the page hears when its user looks into another tab.
+  await editor.evaluate((element) => {
+    for (const type of ['focusout', 'focusin']) element.dispatchEvent(new FocusEvent(type, { bubbles: true }))
+  })
+  await editor.pressSequentially('It was cold.')
   await failNext(page, '/rest/v2/journalNote/0')
   await Promise.all([page.waitForResponse('**/journalNote/0'), dialogSave(page).click()])
-  await expect(editor).toHaveText('Went for a swim.')
+  await expect(editor.locator('div')).toHaveText('It was cold.')
   await dialogSave(page).dblclick()
   await expect(page.getByRole('article').first()).toContainText('Went for a swim.')
 

@@ -5,6 +5,7 @@ import { eventBus } from '@/core/eventBus'
 import { loadPage } from '@/core/navigation/navigation'
 import { notify } from '@/core/notices/notify'
 import { sessionToken } from '@/core/personalData'
+import { readAsDataUrl } from '@/core/readAsDataUrl'
 import { get } from '@/core/requests/services'
 import { getI18n } from '@/core/sharedInstances'
 import { isAndroid } from '@/plugins/device'
@@ -47,13 +48,11 @@ async function findStoredFile(fileID: string): Promise<AppDocument> {
 }
 
 /** The plugin that saves files can't read a `Blob`, but it can download a data URL. */
-const asDocument = (file: Blob, name: string) =>
-  new Promise<AppDocument>((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve({ address: String(reader.result), name, mimeType: file.type })
-    reader.onerror = reject
-    reader.readAsDataURL(file)
-  })
+const asDocument = async (file: Blob, name: string): Promise<AppDocument> => ({
+  address: await readAsDataUrl(file),
+  name,
+  mimeType: file.type,
+})
 
 async function downloadAndOpen(find: () => AppDocument | Promise<AppDocument>): Promise<void> {
   const saved = await download(find)
