@@ -78,13 +78,18 @@ describe('another time for the meeting', () => {
     expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
   })
 
-  it('a visitor who has only changed the day can book the original time after logging in', async () => {
+  it('a visitor who has only changed the day must still choose a time after logging in', async () => {
     const page = await open(await slotPath(), { as: '' })
     await page.wrapper.get('.picker-field').trigger('click').then(page.settle)
     page.wrapper.getComponent({ name: 'QDate' }).vm.$emit('update:modelValue', '2099/01/05', 'month')
     await backend.signIn('client')
     page.store.commit('userInfo/updateIsLoggedIn', true)
     await page.settle()
+    expect(page.wrapper.get<HTMLInputElement>('.picker-field input').element.value).toBe('05/01/2099')
+    await page.press()
+    expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
+
+    await page.pickTime((await slotsOf('andrei-munteanu'))[2])
     await page.tap('MEETING_LOCATION_ONLINE')
     await page.press()
     expect(page.sent('/rest/bookings')).toHaveLength(1)

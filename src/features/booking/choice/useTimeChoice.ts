@@ -11,8 +11,12 @@ export function useTimeChoice() {
   const visit = useVisit()
 
   const meeting = computed(() => state.booking.bookingAppDetails)
-  const day = ref(dayOf(meeting.value.startDate))
-  watch(meeting, ({ startDate }) => (day.value = dayOf(startDate)))
+  // The visit holds the selected day, because a login renders this form again.
+  const day = computed({
+    get: () => visit.day || dayOf(meeting.value.startDate),
+    set: (selected) => (visit.day = selected),
+  })
+  watch(meeting, () => (visit.day = ''))
 
   const load = useLoad(
     () => {

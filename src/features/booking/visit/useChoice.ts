@@ -24,6 +24,8 @@ export function useChoice(
   const choiceStatus = ref<LoadStatus>('loaded')
   /** Why the time, chat or voucher in the URL isn't available. The client can then choose another one. */
   const refusedChoice = ref('')
+  /** The day that the client has selected in the calendar, until a time is chosen. Empty otherwise. */
+  const day = ref('')
   /** False if the client has changed the meeting's day but not chosen a time yet. Always true for other purchases. */
   const isTimeChosen = ref(true)
   /** False if a voucher is a gift. */
@@ -71,6 +73,7 @@ export function useChoice(
   return {
     choiceStatus,
     refusedChoice,
+    day,
     isTimeChosen,
     buyForMe,
     proof,
