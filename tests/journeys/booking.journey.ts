@@ -73,15 +73,17 @@ const ways: Way[] = [
     async choose(page) {
       await page.getByTestId('MEETING_LOCATION_OFFLINE').click()
       await page.getByRole('radio', { name: 'Offline, at specialists office' }).check()
+      await steps.useCredits(page, 50)
     },
     async finish(page) {
       await expectOutcome(page, 'success')
       await expect(page.getByText('Pay at specialists office after the meeting.')).toBeVisible()
       await expect(page.getByText(/Credit Card|payment was confirmed/)).toHaveCount(0)
+      await expect(steps.fact(page, 'Total to pay:')).toHaveText('270 RON')
       await expect(page.getByRole('img', { name: 'Google Maps' })).toHaveJSProperty('naturalWidth', 374)
     },
-    total: '320 RON',
-    balance: 400,
+    total: '270 RON',
+    balance: 350,
   },
 ]
 
