@@ -50,7 +50,9 @@ export async function book(page: Page): Promise<void> {
 
 export async function useCredits(page: Page, amount: number): Promise<void> {
   await page.getByRole('checkbox', { name: 'Your PEMIX credits' }).check()
-  await page.getByRole('textbox', { name: 'Your PEMIX credits' }).fill(String(amount))
+  // A click at the very left of the field, where typed digits would come before a "0".
+  await page.getByRole('textbox', { name: 'Your PEMIX credits' }).click({ position: { x: 1, y: 10 } })
+  await page.keyboard.type(String(amount))
 }
 
 export const expectOutcome = (page: Page, context: 'success' | 'pending' | 'failed') =>
