@@ -15,6 +15,7 @@ it('reports one fault at a time, until all are corrected', () => {
     proof: null,
     client: { canBookOffline: false },
     isTooLittleForCard: true,
+    total: 320,
     hasAcceptedTerms: false,
   }
   const steps: [told: string, mend: Partial<Form>][] = [
@@ -28,7 +29,7 @@ it('reports one fault at a time, until all are corrected', () => {
     ['billingPersonalDirtyValidation', { billingPersonalDirty: false }],
     ['selectPaymentMethod', { paymentType: 'DirectTransfer' }],
     ['maxCreditsUsage', { isTooLittleForCard: false }],
-    ['uploadBankStatement', { meeting: { sessionType: 'Both', sessionTypeCode: 'Offline', free: true } }],
+    ['uploadBankStatement', { total: 0 }],
     ['corporateNoOffline', { meeting: { sessionType: 'Both', sessionTypeCode: 'Online', free: true } }],
     ['checkTermsAndConditions', { hasAcceptedTerms: true }],
   ]

@@ -19,6 +19,8 @@ export interface Form extends Entries {
   client: BookingClientDetails
   paymentType: PaymentTypeCode | ''
   isTooLittleForCard: boolean
+  /** What is left to pay after credits. */
+  total: number
   proof: File | null
 }
 
@@ -83,7 +85,8 @@ const checks: Check[] = [
   },
   { fails: (form) => form.isTooLittleForCard, text: 'store.maxCreditsUsage', at: 'payment-total' },
   {
-    fails: ({ meeting, paymentType, proof }) => !meeting.free && paymentType === 'DirectTransfer' && !proof,
+    fails: ({ meeting, paymentType, total, proof }) =>
+      !meeting.free && paymentType === 'DirectTransfer' && total > 0 && !proof,
     text: 'bookingWizardV2.uploadBankStatement',
     at: 'transfer-proof',
   },

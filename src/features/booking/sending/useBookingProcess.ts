@@ -74,8 +74,8 @@ export function useBookingProcess(entries: () => Entries) {
   const startBookingProcess = () =>
     send(async () => {
       const { bookingAppDetails: meeting, bookingClientDetails: client, selectedPaymentType } = booking
-      const { isTooLittleForCard } = price
-      const form = { meeting, client, paymentType: selectedPaymentType, isTooLittleForCard }
+      const { isTooLittleForCard, total } = price
+      const form = { meeting, client, paymentType: selectedPaymentType, isTooLittleForCard, total }
       const failed = firstFailedCheck({ ...entries(), ...form, proof: visit.proof })
       if (failed) return tellFailedCheck(failed)
 
