@@ -99,6 +99,21 @@ it("saves once, made out to the client's company, with the minimum price in the 
   expect(saved()).toMatchObject([{ clientID: company, instant: true, billingType: 'LGL', price: 50 }])
 })
 
+it('stays made out to the person, not to her company, after a correction of the client’s details', async () => {
+  const { dialog, saved } = await open(ModalAddInvoice, {}, { [summaryPath(person)]: bothDetails })
+  await shows('Customer paid with')
+  await select(dialog, 0, person)
+  await shows('Pop SRL')
+  await page.get('.q-radio').trigger('click')
+  await tap('Edit')
+  await vi.waitFor(() => expect(field('New Client email address *').element.disabled).toBe(true))
+  await tap('Save')
+  await vi.waitFor(() => expect(dialog.findComponent(ModalAddInstantClient).exists()).toBe(false))
+  await shows('Pop SRL')
+  await tap('Save')
+  await vi.waitFor(() => expect(saved().at(-1)).toMatchObject({ clientID: person, billingType: 'PRSN' }))
+})
+
 it.each([
   ["doesn't save again if the invoice was stored", backend.answer, [undefined]],
   ['saves again if only similar invoices are stored', storeSimilar, [undefined, undefined]],

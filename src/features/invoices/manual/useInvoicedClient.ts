@@ -34,7 +34,8 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
     // If a save failed because no client was chosen, its notice is hidden now.
     dismissRequestFailure()
     status.value = id ? 'loading' : 'none'
-    summary.value = undefined
+    if (id !== draft.value.clientID) summary.value = undefined
+    const hadCompany = !!summary.value?.companyDetails.length
     draft.value.clientID = isJustSaved && id !== draft.value.clientID ? null : id
     if (!id) return void (draft.value.billingType = 'PRSN')
 
@@ -48,7 +49,9 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
         personDetails: reply?.personDetails ?? [],
         companyDetails: reply?.companyDetails ?? [],
       }
-      if (!keepsType) draft.value.billingType = summary.value.companyDetails.length ? 'LGL' : 'PRSN'
+      const hasCompany = !!summary.value.companyDetails.length
+      // After an edit, the invoice is still for the person or company that the user has chosen.
+      if (!keepsType && !(hadCompany && hasCompany)) draft.value.billingType = hasCompany ? 'LGL' : 'PRSN'
       status.value = 'loaded'
     } catch (error) {
       if (!isWanted()) return
