@@ -81,6 +81,19 @@ describe('the list of invoices for appointments', () => {
     expect(view.findAll('[aria-haspopup=menu]')).toHaveLength(1)
   })
 
+  it('shows a new invoice even if its day is before the first day of the list', async () => {
+    await backend.signIn('specialist')
+    answerRequests({}, backend.answer)
+    const view = await mountApp(AppointmentInvoices, { props: { userRole: 'prov' } })
+    await choose(view, QPemixDatepicker, Date.now())
+    ;(view.vm as unknown as { addInvoice(): void }).addInvoice()
+    const dialog = await vi.waitUntil(() => view.findAllComponents(QPemixSelectLegacy)[1])
+    dialog.vm.$emit('update:modelValue', 700_001)
+    await vi.waitUntil(() => page().text().includes('Strada Școlii 14'))
+    await press('button', 'Save')
+    await vi.waitFor(() => expect(view.text()).toContain('Instant'))
+  })
+
   it('keeps the typed reason if the refund request fails', async () => {
     const path = 'POST /rest/v2/appointment/info/requestMoneyBack'
     const replies = [new TypeError('No network'), true]

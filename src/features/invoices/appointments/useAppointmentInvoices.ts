@@ -40,6 +40,12 @@ export function useAppointmentInvoices(role: ShortRole) {
     loaded.value = loaded.value.map((row) => (row.id === id ? { ...row, ...fields } : row))
   }
 
+  /** Loads the list again after an invoice was saved. If its day is before the list's first day, the list begins there. */
+  function showSaved(start: Date): void {
+    if (Number(start) < wholeDays(filter).startDate) filter.startDate = Number(start)
+    else void reload()
+  }
+
   const eInvoices = useEInvoiceActions('appointments', reload)
   const review = reactive({ isShown: false, appId: '' })
   const editor = reactive({ isShown: false, appId: undefined as string | undefined })
@@ -59,5 +65,16 @@ export function useAppointmentInvoices(role: ShortRole) {
           review: ({ id }) => Object.assign(review, { isShown: true, appId: id }),
         })
 
-  return { filter, rows, status, reload, itemsOf, review, editor, openEditor, eInvoiceAudit: eInvoices.audit }
+  return {
+    filter,
+    rows,
+    status,
+    reload,
+    showSaved,
+    itemsOf,
+    review,
+    editor,
+    openEditor,
+    eInvoiceAudit: eInvoices.audit,
+  }
 }
