@@ -103,13 +103,16 @@ it('if the invoice number has risen since the page was opened, saves the new num
   expect(practice.billing!.invoiceNr).toBe('0300')
 })
 
-it('fills in a missing VAT rate when the country is chosen again', async () => {
+it('only fills in a missing VAT rate when the country is chosen again', async () => {
   const { tab, store, answers, save } = await open()
   store.state.profile.billingTabData.vat = ''
   await save()
   tab.getComponent(TypeaheadSelect).getComponent(QSelect).vm.toggleOption({ label: 'Romania', value: 'RO' })
   expect(answers).toEqual(['ValidationError'])
-  expect(store.state.profile.billingTabData.vat).toBe('19')
+  expect(store.state.profile.billingTabData).toMatchObject({
+    vat: '19',
+    bankAccounts: [{ currency: 'RON' }, { currency: 'EUR' }],
+  })
 })
 
 it('saves another country only if the user agrees that products are deactivated', async () => {

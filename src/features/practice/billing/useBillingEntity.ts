@@ -68,8 +68,10 @@ export function useBillingEntity({ specialistId, specWizard }: BillingSettings, 
   })
 
   function chooseCountry(code: string) {
-    record.value.legalCountryID = code
     record.value.vat = countries.value.find((country) => country.code === code)?.vat
+    // Users choose the same country again if its VAT rate was missing.
+    if (code === record.value.legalCountryID) return
+    record.value.legalCountryID = code
     hint.info({ text: t('provider.specialistProfile.billingCountryCurrenciesAlert') })
     for (const account of accounts.value) account.currency = currencies.value[0]?.code ?? ''
     if (!currencies.value.some(({ code }) => code === newAccount.value.currency))
