@@ -128,7 +128,9 @@ it('saves the profile’s address if it is still being copied, and nothing if th
 it('saves the profile’s address for a client who leaves while it is still being copied', async () => {
   await signIn('client')
   const copy = laterReply()
-  const asked = answerRequests({ 'GET /rest/v2/client/similarPersonDetails': copy.reply }, answer)
+  // The save isn't sent to the local back end, which could still be storing it when the next test begins.
+  const replies = { 'GET /rest/v2/client/similarPersonDetails': copy.reply, [saving]: true }
+  const asked = answerRequests(replies, answer)
   await open({ ownDetails: true })
   await form.get('.q-checkbox').trigger('click')
   command('save')
