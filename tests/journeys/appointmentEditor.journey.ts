@@ -131,8 +131,7 @@ for (const [width, language, words, timezoneId] of [
       await page.locator('.calendar__toolbar-start button').nth(1)[press]()
       await page.locator('[role=cell][data-date$="-20"]')[press]()
       await expect(page.getByRole('dialog', { name: words.add })).toBeAttached()
-      // The form proposes the next full hour. After 23:00, this is on the next day.
-      await expect(startDay(page)).toHaveValue(/^2[01]\//)
+      await expect(startDay(page)).toHaveValue(/^20\//)
     })
   })
 }

@@ -22,11 +22,15 @@ export interface CalendarSelection {
   view: ViewApi
 }
 
-/** A day that is selected in the calendar has no time, so a new appointment there starts at the next full hour. */
+/**
+ * A day that is selected in the calendar has no time, so a new appointment there starts at the next full hour. After
+ * 23:00, it starts at 23:00, since the next hour would be on another day.
+ */
 export function withNextHour(
   { start, end, allDay, view }: CalendarSelection,
   now = new Date(),
 ): CalendarSelection {
-  const inHours = (day: Date, hours: number) => new Date(new Date(day).setHours(now.getHours() + hours))
-  return { start: inHours(start, 1), end: inHours(end, 2), allDay, view }
+  const hour = Math.min(now.getHours() + 1, 23)
+  const at = (day: Date, hours: number) => new Date(new Date(day).setHours(hours))
+  return { start: at(start, hour), end: at(end, hour + 1), allDay, view }
 }
