@@ -237,6 +237,12 @@ it.each([
   await vi.waitFor(() => expect(field('Price').element.value).toBe(left))
 })
 
+it('shows the price of a free appointment that becomes a paid one', async () => {
+  await openEditor({ openedApp: { ...group, price: 0 } })
+  await tap('[aria-label="Free meeting"]')
+  expect(field('Price').element.value).toBe('200')
+})
+
 it('shortening a free appointment from 60 to 15 minutes allows two more free appointments', async () => {
   const openedApp = {
     id: 'a1',
