@@ -110,6 +110,26 @@ it('requires a new choice of service when the billing entity changes', async () 
   expect(page.marks()).toEqual(['Mandatory'])
 })
 
+it('makes an absence that is over one for today when it is ticked, and leaves all others as they are', async () => {
+  const over = { from: 5, to: 6 }
+  const later = { from: 5, to: Date.now() + 86_400_000 }
+  const outOfOffice = [over, over, later].map((range) => ({ checked: false, range }))
+  const page = await open({ ...weekOf([{}]), outOfOffice })
+  for (const box of page.tab.findAll('[aria-label="Out of office"][role=checkbox]').slice(1))
+    await box.trigger('click')
+  await page.save()
+  const today = { from: new Date().setHours(0, 0, 0, 0), to: new Date().setHours(23, 59, 59, 999) }
+  expect(page.sent()).toMatchObject([
+    {
+      outOfOffice: [
+        { checked: false, range: over },
+        { checked: true, range: today },
+        { checked: true, range: later },
+      ],
+    },
+  ])
+})
+
 it('refuses an absence that ends when it starts, and opens the tab with the absences', async () => {
   const page = await open({ ...weekOf([{}]), outOfOffice: [{ checked: true, range: { from: 5, to: 5 } }] })
   await page.save()
