@@ -7,11 +7,10 @@ import { useStore } from '.'
  * at other times, call the returned function.
  */
 export function useNextAppointments(): () => void {
-  const { state, dispatch } = useStore()
+  const { dispatch } = useStore()
   const reload = () => void dispatch('userInfo/getNewApps', 'prov').catch(logFailure)
 
-  // At the app's start, `refreshUser` already loads the number of appointments, so it isn't reloaded here.
-  if (state.userInfo.newAppsDetails) reload()
+  reload()
   useBusEvent('reload', reload)
   return reload
 }

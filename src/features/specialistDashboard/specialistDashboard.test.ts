@@ -14,13 +14,14 @@ const backend = useLocalBackend()
 const page = new DOMWrapper(document.body)
 const figures = 'GET /rest/v2/appointment/info/dashbordAnalyticInfo'
 const chartRows = 'GET /rest/v2/specialist/profile/dashboardAnalyticInfo'
+const nextAppointments = 'GET /rest/v2/appointment/info/prov/nextRelevantAppointments'
 
 let store: AppStore
 beforeEach(() => void (store = createStore()))
 
 async function open(replies = {}) {
   await backend.signIn('specialist')
-  answerRequests(replies, backend.answer)
+  answerRequests({ [nextAppointments]: { count: 3 }, ...replies }, backend.answer)
   return mountApp(SpecialistDashboard, { store, plugins: [createHead(), messageSocket, pemixRoute] })
 }
 
@@ -28,7 +29,7 @@ const shown = () => page.findAll('.dashboard-tile__figure').map((figure) => figu
 
 it('a tap on a tile, but not on its buttons, opens a panel with the figures as the back end sent them', async () => {
   await open({ [figures]: { monthMoneyTotal: '1.200,505 lei', monthFreeAppCount: 0 } })
-  expect(shown()).toEqual(['0', '1.200,505 lei', '0', '0'])
+  expect(shown()).toEqual(['0', '1.200,505 lei', '3', '0'])
 
   await page.get('[title="Download the Orvia App"]').trigger('click')
   expect(page.find('.figures-panel').exists()).toBe(false)
@@ -46,7 +47,7 @@ it('a tap on a tile, but not on its buttons, opens a panel with the figures as t
 it('shows a failure neither as a revenue of 0 nor as an empty chart', async () => {
   const offline = new TypeError('No network')
   await open({ [figures]: offline, [chartRows]: offline })
-  expect(shown()).toEqual(['–', '–', '0', '–'])
+  expect(shown()).toEqual(['–', '–', '3', '–'])
   expect(page.find('.line-chart').exists()).toBe(false)
 
   answerRequests({ [figures]: { monthMoneyTotal: 320 }, [chartRows]: null }, backend.answer)
