@@ -1,5 +1,5 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
-import { flushPromises, type DOMWrapper } from '@vue/test-utils'
+import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { Platform, QSelect, Screen } from 'quasar'
 import { reactive } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
@@ -246,17 +246,19 @@ describe('the older select', () => {
     await vi.waitUntil(() => !document.querySelector('.q-dialog'))
   })
 
-  it('on a phone, opens when the user types, and only its search field opens the keyboard', async () => {
+  it('on a phone, opens when the user types, closes on Tab, and only its search field opens the keyboard', async () => {
     const closed = await mountOnPhone()
     closed.element.focus()
     await closed.setValue('´')
     expect(document.querySelector('.q-dialog')).toBeNull()
-    await closed.setValue('on')
+    await closed.setValue('ap')
     await flushPromises()
     const search = document.activeElement as HTMLInputElement
     expect(search.closest('.q-dialog')).not.toBeNull()
-    expect(search.value).toBe('on')
+    expect(search.value).toBe('ap')
     expect([closed.element.inputMode, search.inputMode]).toEqual(['none', ''])
+    await press(new DOMWrapper(search), 'Tab')
+    await vi.waitUntil(() => !document.querySelector('.q-dialog'))
   })
 
   it('on wide screens, owns its open list, so that screen readers read the options after the field', async () => {
