@@ -58,6 +58,12 @@ test.each<[string, Viewer, keyof Menus, string]>([
   ],
   ['a specialist', specialist, 'bottomBar', 'dashboard appointments customers store'],
   [
+    'a clinic’s administrator',
+    { ...specialist, roles: roles('isCorporateAdmin') },
+    'bottomBar',
+    'dashboard appointments customers store',
+  ],
+  [
     'a specialist whose roles have not arrived',
     { ...specialist, roles: {} },
     'bottomBar',

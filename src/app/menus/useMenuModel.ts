@@ -3,7 +3,7 @@ import { useI18n } from 'vue-i18n'
 import { useRoute, useRouter } from 'vue-router'
 import { config } from '@/core/config'
 import { getCurrentCompany } from '@/core/partners/currentCompany'
-import { goToWebsite } from '@/core/navigation/navigation'
+import { goToWebsite, storedRole } from '@/core/navigation/navigation'
 import { isPublicPage } from '@/core/navigation/page'
 import { nameInOwnArea, usePemixRoute } from '@/core/navigation/pemixRoute'
 import { useStore } from '@/store'
@@ -49,7 +49,8 @@ export function useMenuModel(isMobile = false) {
     routeName: String(route.name ?? '').replace('prov-', ''),
     path: route.path,
     isLoggedIn: !!getters['userInfo/isLoggedIn'],
-    roles: getters['userInfo/userRole'],
+    // Only the role that was saved at login is sure to tell whether the user runs a clinic.
+    roles: { ...storedRole(), ...getters['userInfo/userRole'] },
     language: getters['userInfo/userLang'],
     medicalDomain: getters['userInfo/getSpecialistMedicalDomain'],
     businessUnit: getters['userInfo/businessUnit'],

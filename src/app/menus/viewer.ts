@@ -22,7 +22,9 @@ export interface Viewer {
 
 export type Audience = 'visitor' | 'client' | 'specialist' | 'corporateAdmin'
 
-export const isSpecialist = ({ roles }: Viewer) => !!roles.isProvider || !!roles.isAdmin
+/** Administrators and those who run a clinic use the specialists' area, too. */
+export const isSpecialist = ({ roles }: Viewer) =>
+  !!roles.isProvider || !!roles.isAdmin || !!roles.isCorporateAdmin
 
 /**
  * Decides whose menus the user sees. Specialists see their own menus only under "/provider", and companies'

@@ -18,8 +18,9 @@ vi.mock('@/core/build', async (original) => ({
   isMobileApp: false,
 }))
 
-/** Returns the menus that a signed-in user sees on a public page of `host`. */
-async function openMenus(host: string, roles: Partial<UserRoles>) {
+/** Returns the menus that a signed-in user sees on a public page of `host`. `atLogin` is the role saved at login. */
+async function openMenus(host: string, roles: Partial<UserRoles>, atLogin = roles) {
+  localStorage.setItem('role', JSON.stringify(atLogin))
   window.location.href = `http://${host}/en/login`
   answerRequests({ 'GET /Auth/user/roles': roles, '*': {} })
   const store = createStore()
@@ -34,11 +35,15 @@ async function openMenus(host: string, roles: Partial<UserRoles>) {
   return menus
 }
 
+const clientPages = ['/customer', '/customer/appointments/list', '/customer/messages']
+const specialistPages = ['/provider', '/provider/appointments/list', '/provider/messages']
+
 test.each([
-  ['client', { isCustomer: true }, ['/customer', '/customer/appointments/list', '/customer/messages']],
-  ['specialist', { isProvider: true }, ['/provider', '/provider/appointments/list', '/provider/messages']],
-])('the menu leads a %s to their own home, appointments and messages', async (_, roles, own) => {
-  const { computedMainMenu } = await openMenus('pemix.localhost', roles)
+  ['client', { isCustomer: true }, undefined, clientPages],
+  ['specialist', { isProvider: true }, undefined, specialistPages],
+  ['clinic’s administrator', {}, { isCorporateAdmin: true }, specialistPages],
+])('the menu leads a %s to their own home, appointments and messages', async (_, roles, atLogin, own) => {
+  const { computedMainMenu } = await openMenus('pemix.localhost', roles, atLogin)
   const loads = watchPageLoads()
   const entries = computedMainMenu.value.filter(({ href }) => !href?.startsWith('/en'))
   for (const { action } of entries) {
