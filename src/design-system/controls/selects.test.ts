@@ -132,6 +132,19 @@ describe('the select for long lists', () => {
     await flushPromises()
     expect(wrapper.emitted('update:modelValue')?.at(-1)?.[0]).toBe(value)
   })
+
+  it.each([
+    ['selects the chosen name', undefined, [0, 4]],
+    ['leaves the caret in a text that is being typed', 'lio', [2, 2]],
+  ])('%s on a click', async (_, typed, selection) => {
+    const input = (await mountApp(TypeaheadSelect, { props: { options, modelValue: 2 } })).get('input')
+    input.element.focus()
+    if (typed) await input.setValue(typed)
+    input.element.setSelectionRange(2, 2)
+    await input.trigger('click')
+    await new Promise((resolve) => setTimeout(resolve))
+    expect([input.element.selectionStart, input.element.selectionEnd]).toEqual(selection)
+  })
 })
 
 describe('the older select', () => {
