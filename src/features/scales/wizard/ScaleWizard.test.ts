@@ -230,7 +230,7 @@ it.each<[string, () => Promise<void>]>([
   expect(tst('TEST_RESULT_PHQ9').text()).toBe('8 / 22')
 })
 
-it('leads from the first question to the list with "Back", but stays on a result', async () => {
+it('leads from the first question to the list with "Back", but stays once on a result', async () => {
   await open('/tests/insomnia', true)
   await tap('START_TEST')
   router.back()
@@ -241,11 +241,13 @@ it('leads from the first question to the list with "Back", but stays on a result
   await settle()
   await tap('START_TEST')
   for (let page = 1; page <= 5; page++) await tap('RESPONSE_1')
-  for (let times = 0; times < 2; times++) {
+  for (const place of ['TEST_RESULT_INSOMNIA', 'START_TEST']) {
     router.back()
     await settle()
-    expect(tst('TEST_RESULT_INSOMNIA').exists()).toBe(true)
+    expect(tst(place).exists()).toBe(true)
   }
+  router.forward()
+  await settle()
   await tap('RESTART_TEST')
   expect(router.currentRoute.value.name).toBe('scale')
   expect(tst('START_TEST').exists()).toBe(true)

@@ -1,4 +1,4 @@
-import { computed, reactive, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { usePemixAnalytics } from '@/core/analytics/pemixAnalytics'
 import { isMissing } from '@/core/navigation/notFound'
 import { usePemixRoute } from '@/core/navigation/pemixRoute'
@@ -58,11 +58,11 @@ export function useResultPage(props: ResultPageProps) {
     { immediate: true },
   )
 
-  // After a test, the browser's "Back" button stays on the result. Chrome skips this entry at the next press, so at
-  // least its users aren't trapped.
-  const addEntries = useHistoryBack(
-    () => Number(props.wasStarted && !!load.reply),
-    () => addEntries(),
+  // After a test, the browser's "Back" button stays on the result once. The next press leads to the test's start.
+  const hasStayed = ref(false)
+  useHistoryBack(
+    () => Number(props.wasStarted && !!load.reply && !hasStayed.value),
+    () => (hasStayed.value = true),
   )
 
   const restart = () => goTo({ name: props.routeName ?? 'scale' })
