@@ -92,9 +92,10 @@ it('keeps the position that the user has chosen before the first play', async ()
   expect(player.currentTime).toBe(30)
 })
 
-it('covers the player for visitors, and emits an event when they tap the cover', async () => {
+it('lets visitors use the player neither by taps nor by keys, and emits an event when they tap its cover', async () => {
   const asked = answerRequests({})
   const { page, reports } = await open({}, false)
+  expect(page.get('iframe').element.inert).toBe(true)
   await page.get('button').trigger('click')
   expect(reports()).toEqual([{ type: 'ended' }])
   expect(asked).toEqual([])
