@@ -149,7 +149,8 @@ it('lists an article’s headings, four at first, and replaces them for the next
 
 it.each([
   ['[mk_blockquote align="left"]Rest.[/mk_blockquote]', '<p mk_blockquote align="left">Rest.</p>'],
-  ['Sleep[1] helps [/b] a [big] lot [2].', 'Sleep[1] helps </p> a <p big> lot [2].'],
+  ['[quote]Rest.[/quote] Sleep[1] [/b] helps [2].', '<p quote>Rest.</p> Sleep[1] </p> helps [2].'],
+  ['Do [not] drive [see <a href="/a_b">2</a>].', 'Do [not] drive [see <a href="/a_b">2</a>].'],
   ['[see [1]] and [ ] and [/]', '[see [1]] and [ ] and [/]'],
 ])('turns the shortcodes of "%s" into markup', (content, markup) => {
   expect(shortcodesToMarkup(content)).toBe(markup)
