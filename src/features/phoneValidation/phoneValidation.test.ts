@@ -4,7 +4,14 @@ import { notify } from '@/core/notices/notify'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests } from '../../../tests/support/replies'
-import { canPhoneBeSaved, ModalValidatePhone, PhoneFields, sendSmsCode, type PhoneCheck } from '.'
+import {
+  canPhoneBeSaved,
+  ModalValidatePhone,
+  PhoneFields,
+  phoneNumberValidation,
+  sendSmsCode,
+  type PhoneCheck,
+} from '.'
 
 const { state, signIn } = useLocalBackend()
 
@@ -72,6 +79,19 @@ it.each([
   [null, '', true],
 ])('with the country code %s and the number "%s", a phone can be saved: %s', (country, number, expected) => {
   expect(canPhoneBeSaved({ phoneCountryCode: country, phoneNumber: number })).toBe(expected)
+})
+
+it.each([
+  ['Romania (+40)', '0712 345 678', true],
+  ['Romania (+40)', '40712345678', false],
+  // These valid numbers begin with their country's code.
+  ['Italy (+39)', '3912345678', true],
+  ['Finland (+358)', '35824998', true],
+  // A local number gets its area code.
+  ['Barbados (+1246)', '2341234', true],
+])('with the country code %s, "%s" is a valid number: %s', async (country, number, expected) => {
+  await mountApp({ render: () => null })
+  expect(phoneNumberValidation(number, country) === true).toBe(expected)
 })
 
 it.each([
