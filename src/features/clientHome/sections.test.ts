@@ -25,8 +25,16 @@ it('greets the user by name, and shows HTML in the name as text', async () => {
   expect(hello.get('h2').text()).toBe('Hello, <b>Ana</b> 👋!')
 })
 
-it('offers to join a session that has begun until it is over', async () => {
-  const appointment = (id: string, status: string) => ({ id, title: 'Follow-up', status, sd: 1, ed: 2 })
+it('offers to join a session from some minutes before its start until it is over', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
+  const start = Date.now() + 60_000
+  const appointment = (id: string, status: string) => ({
+    id,
+    title: 'Follow-up',
+    status,
+    sd: start,
+    ed: start + 1,
+  })
   const replies = [[appointment('a1', 'BOOKED')], [appointment('a2', 'READY')], []]
   answerRequests({ 'POST /rest/v2/client/getMyAppointments': () => replies.shift() })
   const component = { render: () => null }
@@ -38,11 +46,13 @@ it('offers to join a session that has begun until it is over', async () => {
   const router = createRouter({ history: createMemoryHistory(), routes })
   const sections = { render: () => [h(JoinBox), h(UpcomingAppointments)] }
   const home = await mountApp(sections, { router, plugins: [pemixRoute] })
-  const isOffered = () => home.text().includes('Your meeting has started')
+  const isOffered = (text = 'Your meeting has started') => home.text().includes(text)
   expect(isOffered()).toBe(false)
 
   getStore().commit('appointments/setCanJoinAppointmentUuid', 'a1')
   await home.vm.$nextTick()
+  expect(isOffered('Ready to join')).toBe(true)
+  await vi.advanceTimersByTimeAsync(66_000)
   expect(isOffered()).toBe(true)
   // The back end has sent no message about the second session, for example because the app was closed.
   for (const isStillOffered of [true, false]) {
