@@ -2,6 +2,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
+import type { NavigationRequest } from '@/core/navigation/pemixRoute'
 import { setI18n } from '@/core/sharedInstances'
 import { createAppI18n } from '@/i18n'
 import { openOutsideApp } from '@/plugins/inAppBrowser'
@@ -27,7 +28,8 @@ it.each([
   ['/en/a/andrei-munteanu#about-me', '/customer/a/andrei-munteanu#about-me'],
   ['/en/help-store', '/customer/help-store/pemix'],
   ['/ro/teste/burnout', '/customer/teste/burnout'],
-  ['/en/about-us', 'in place'],
+  ['/en/contact?from=blog#form', 'website: /en/contact?from=blog#form'],
+  ['https://my.orvia.example/en/contact', 'in place'],
   ['https://my.orvia.example/rest/file', 'in place'],
   ['/customer/journal', 'in place'],
   ['#notes', 'in place'],
@@ -39,9 +41,11 @@ it.each([
   vi.mocked(openOutsideApp).mockImplementation(
     (opened) => void ways.push(opened === address && 'outside the app'),
   )
+  const open = ({ location, toPath }: NavigationRequest) =>
+    ways.push(location ? `${location}: ${toPath}` : toPath)
   const text = mount(RichText, {
     props: { html: `<a href="${address}"><b>there</b></a>` },
-    global: { mocks: { $router, $pemixRoute: ({ toPath }: { toPath: string }) => ways.push(toPath) } },
+    global: { mocks: { $router, $pemixRoute: open } },
   })
   const click = new MouseEvent('click', { bubbles: true, cancelable: true })
   text.get('b').element.dispatchEvent(click)
