@@ -3,6 +3,7 @@ import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { apiPath } from '@/core/requests/apiPath'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { get } from '@/core/requests/services'
 import type { Appointment } from '@/types/appointment'
@@ -31,7 +32,7 @@ const t = (key: string, values: Record<string, string> = {}) => getI18n().t(key,
  */
 async function confirmThenCall<const Outcome>(change: Change<Outcome>): Promise<Outcome | undefined> {
   const { question, isDeletion, persistent, cancel, path, reason } = change
-  hint.clear()
+  dismissRequestFailure()
   if (!(await askConfirmation(question, { isDeletion, persistent, cancel }))) return
   try {
     await get('PEMIX_V2', path, { params: { reason } })

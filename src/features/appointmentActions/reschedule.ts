@@ -3,7 +3,12 @@ import { formatDateValue } from '@/core/formats/dates'
 import { askConfirmation } from '@/core/notices/confirmation'
 import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
-import { errorBody, statedReason, translatedReason } from '@/core/requests/requestFailure'
+import {
+  dismissRequestFailure,
+  errorBody,
+  statedReason,
+  translatedReason,
+} from '@/core/requests/requestFailure'
 import { getI18n } from '@/core/sharedInstances'
 import { post } from '@/core/requests/services'
 import { tellChangeFailure } from './tellChangeFailure'
@@ -56,7 +61,7 @@ async function overrideConflicts(proposal: Proposal, conflicts: string): Promise
 }
 
 async function goAhead(question: string): Promise<void> {
-  hint.clear()
+  dismissRequestFailure()
   if (!(await askConfirmation(question))) return Promise.reject('cancel')
 }
 

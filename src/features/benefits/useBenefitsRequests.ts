@@ -1,9 +1,8 @@
 import { ref, watch, type Ref } from 'vue'
-import { hint } from '@/core/notices/hint'
 import { notify } from '@/core/notices/notify'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
-import { errorBody, type ApiErrorBody } from '@/core/requests/requestFailure'
+import { dismissRequestFailure, errorBody, type ApiErrorBody } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { getI18n } from '@/core/sharedInstances'
 import { article } from '@/i18n/addresses'
@@ -50,7 +49,7 @@ export function useBenefitsRequests(isOpen: Ref<boolean>, added: () => void) {
 
   async function ask<Reply>(path: string, data: object): Promise<Answer<Reply>> {
     const isWanted = latest.ask()
-    hint.clear()
+    dismissRequestFailure()
     isLoading.value = true
     try {
       const reply = await post<Reply>('CUSTOMER_COMPANY', path, data, { suppressNotifyErrors: true })

@@ -42,15 +42,19 @@ test('the recovery e-mail can be sent again after 30 seconds, which restarts the
 
 it.each([
   ['an invalid e-mail address', 'maya@', 'sent', 'Email address is not valid'],
-  ['an empty reply', 'maya@example.com', new Response(''), 'Server error. Please try again!'],
+  ['an empty reply', 'maya@example.com', () => new Response(''), 'Server error. Please try again!'],
   ['no reply', 'maya@example.com', new TypeError('offline'), 'Server error. Please try again!'],
-])('says that no e-mail was sent after %s', async (_, address, reply, title) => {
-  const error = vi.spyOn(notify, 'error').mockReturnValue(noop)
+])('says that no e-mail was sent after %s, until the next attempt', async (_, address, reply, title) => {
+  const dismiss = vi.fn()
+  const error = vi.spyOn(notify, 'error').mockReturnValue(dismiss)
   answerRequests({ '*': reply })
   const form = await mountApp(RecoverForm)
   await submit(form, address)
   expect(error).toHaveBeenCalledExactlyOnceWith({ title })
   expect(form.find('form').exists()).toBe(true)
+  expect(dismiss).not.toHaveBeenCalled()
+  await submit(form, address)
+  expect(dismiss).toHaveBeenCalledOnce()
 })
 
 async function openReset(token: string) {

@@ -3,7 +3,6 @@ import { useI18n } from 'vue-i18n'
 import { isValidEmail } from '@/core/formats/email'
 import { hint } from '@/core/notices/hint'
 import { loadingOverlay } from '@/core/notices/loadingOverlay'
-import { notify } from '@/core/notices/notify'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { useSending } from '@/core/requests/useSending'
 import { useCaptcha } from '@/plugins/captcha'
@@ -32,7 +31,7 @@ export function useRecovery() {
     await send(async () => {
       const data = { email: email.value, recaptcha }
       const request = post('PEMIX_PUBLIC_V2', '/account/createRecovery', data)
-      if (!(await loadingOverlay.during(request))) return notify.error({ title: t('generic.serverError') })
+      if (!(await loadingOverlay.during(request))) return hint.error({ title: t('generic.serverError') })
       isSent.value = true
       startCountdown()
     })

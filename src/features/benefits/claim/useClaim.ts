@@ -5,6 +5,7 @@ import { hint } from '@/core/notices/hint'
 import { tellFailure } from '@/core/notices/tellFailure'
 import { getClinicSignupCompanies } from '@/core/partners/currentCompany'
 import { apiPath } from '@/core/requests/apiPath'
+import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { post } from '@/core/requests/services'
 import { getUnfinishedStorage } from '@/core/storage'
 import { benefitsErrorMessage, claimTexts } from '../benefitsTexts'
@@ -114,6 +115,7 @@ export function useClaim({ isOpen, option, step, partnerCode, activated, buySubs
   }
 
   function resendBenefitsCode(): void {
+    dismissRequestFailure()
     const { validationId } = verification.value
     const path = apiPath`/client/company/resendCode/${channel.value}`
     post('CUSTOMER_COMPANY', path, { validationId }).catch(tellFailure)
