@@ -2,6 +2,7 @@ import type { VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { useLocalBackend } from '../../../tests/support/backend'
 import { mountApp } from '../../../tests/support/mountApp'
+import { answerRequests } from '../../../tests/support/replies'
 import SendAppDownloadLink from './SendAppDownloadLink.vue'
 
 const backend = useLocalBackend()
@@ -51,12 +52,19 @@ it('needs a captcha, lets the user correct a refused number, and hides the form 
   expect(later.text()).toContain('Message sent successfully!')
 })
 
-it('disables the button when the passed captcha has expired', async () => {
+const usedUp = Response.json({ translationKey: 'public.login.alertCompleteRecaptcha' }, { status: 400 })
+it.each([
+  ['has expired', () => widget.expire()],
+  ['was used up by an earlier request', (block: VueWrapper) => go(block).trigger('submit')],
+])('disables the button when the passed captcha %s', async (_, end) => {
+  answerRequests({ '*': usedUp })
   const block = await mountApp(SendAppDownloadLink)
   await block.get<HTMLInputElement>('input[type=tel]').setValue('0721 555 010')
   widget.tick()
-  widget.expire()
+  await vi.waitFor(() => expect(go(block).element.disabled).toBe(false))
+  await end(block)
   await vi.waitFor(() => expect(go(block).element.disabled).toBe(true))
+  expect(block.find('.q-spinner').exists()).toBe(false)
 })
 
 it('says that the captcha failed to load, and loads it again on "Retry"', async () => {

@@ -4,6 +4,7 @@ import { getCountryCode } from '@/core/catalogs'
 import { getCookie } from '@/core/cookies'
 import { phoneCountryCodes, type PhoneCountryCode } from '@/core/formats/phoneCountryCodes'
 import { apiQuery } from '@/core/requests/apiPath'
+import { errorBody } from '@/core/requests/requestFailure'
 import { post } from '@/core/requests/services'
 import { useLoad } from '@/core/requests/useLoad'
 import { useSending } from '@/core/requests/useSending'
@@ -43,6 +44,11 @@ export function useDownloadLink(container: string) {
         countryCode: countryCode.value?.countryCode,
         phoneNumber: phoneNumber.value,
         reCaptcha: captcha.value?.reply?.token(),
+      }).catch((error) => {
+        // An earlier request may have used up the token. The visitor has to tick the box again for a new one.
+        if (errorBody(error).translationKey === 'public.login.alertCompleteRecaptcha')
+          captcha.value?.reply?.reset()
+        throw error
       })
       phoneNumber.value = ''
       captcha.value?.reply?.reset()
