@@ -8,5 +8,6 @@ export function withoutColours(html: string): string {
     element.removeAttribute('color')
     element.removeAttribute('bgcolor')
   }
-  return body.innerHTML
+  // The parser drops white space before the first word.
+  return html.match(/^\s*/)![0] + body.innerHTML
 }

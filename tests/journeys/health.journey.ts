@@ -143,10 +143,12 @@ test('the journal doesn’t run stored scripts, and keeps a note if saving it fa
   await editor.evaluate((element) => {
     for (const type of ['focusout', 'focusin']) element.dispatchEvent(new FocusEvent(type, { bubbles: true }))
   })
-  await editor.pressSequentially('It was cold.')
+  await editor.pressSequentially('It was')
+  await button(page, 'Unordered List').click()
+  await page.keyboard.type(' cold.')
   await failNext(page, '/rest/v2/journalNote/0')
   await Promise.all([page.waitForResponse('**/journalNote/0'), dialogSave(page).click()])
-  await expect(editor.locator('div')).toHaveText('It was cold.')
+  await expect(editor.locator('li')).toHaveText('It was cold.')
   await dialogSave(page).dblclick()
   await expect(page.getByRole('article').first()).toContainText('Went for a swim.')
 

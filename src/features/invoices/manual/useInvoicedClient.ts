@@ -49,9 +49,11 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
         personDetails: reply?.personDetails ?? [],
         companyDetails: reply?.companyDetails ?? [],
       }
-      const hasCompany = !!summary.value.companyDetails.length
+      const { personDetails, companyDetails } = summary.value
+      const hasCompany = !!companyDetails.length
       // After an edit, the invoice is still for the person or company that the user has chosen.
-      if (!keepsType && !(hadCompany && hasCompany)) draft.value.billingType = hasCompany ? 'LGL' : 'PRSN'
+      const keepsChoice = hadCompany && hasCompany && personDetails.length
+      if (!keepsType && !keepsChoice) draft.value.billingType = hasCompany ? 'LGL' : 'PRSN'
       status.value = 'loaded'
     } catch (error) {
       if (!isWanted()) return
