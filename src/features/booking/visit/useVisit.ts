@@ -49,6 +49,7 @@ function createVisit() {
   function begin(): void {
     store.commit('booking/resetState', { t })
     storePurchase(store, purchase.value)
+    choice.day.value = ''
     // If an earlier order isn't paid yet, the booking form starts with the credits of that order.
     store.commit('booking/setLastGood', lastOpenOrder(route.path)?.[1].credits ?? {})
     forgetOutcome()
