@@ -7,7 +7,11 @@ export function selectOnFocus({ target }: Event): void {
   const control = (target as Element).closest('.q-field__control')!
   const input = control.querySelector<HTMLInputElement | HTMLTextAreaElement>('input, textarea')!
   const { value } = input
-  const select = () => input.value === value && input.select()
-  if (control.matches(':active')) input.addEventListener('click', select, { once: true })
+  function select() {
+    const hasSelection = input.selectionStart !== input.selectionEnd
+    if (input.value === value && !hasSelection) input.select()
+  }
+  // The tap can end beside the field, so the listener is on the window.
+  if (control.matches(':active')) addEventListener('click', select, { once: true })
   else select()
 }
