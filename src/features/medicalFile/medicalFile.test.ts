@@ -30,3 +30,13 @@ it('searches only when its button is pressed, and ignores the late reply of an e
   expect(page.get('input').element.value).toBe('')
   expect(page.get('.q-table__container').text()).toContain('Ana & Ion')
 })
+
+it('shows the first page of a new search', async () => {
+  answerRequests({ [grid]: () => Array.from({ length: 60 }, (_, place) => ({ id: place, date: 0 })) })
+  const page = await mountApp(SpecialistMedicalFile)
+  await page.get('[aria-label="Next page"]').trigger('click')
+  expect(page.text()).toContain('26–50 of 60')
+  await page.get('.medical-file__buttons button').trigger('click')
+  await flushPromises()
+  expect(page.text()).toContain('1–25 of 60')
+})
