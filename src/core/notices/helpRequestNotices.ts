@@ -78,7 +78,7 @@ export async function answerHelpRequest(id: RequestId, answer: string): Promise<
 export async function rejectAllHelpRequests(ids: RequestId[]): Promise<boolean> {
   try {
     await post('PEMIX_V2', '/specialist/rejectAllProactiveSearch', ids)
-    notificationsHelper.removeAllNotifications()
+    ids.forEach(notificationsHelper.removeNotification)
     tellSuccess('messages.allRemoved')
     return true
   } catch (error) {

@@ -6,7 +6,7 @@ import { notify } from '@/core/notices/notify'
 import { createStore, type AppStore } from '@/store'
 import type { HelpRequest } from '@/types/helpRequest'
 import { mountApp } from '../../../tests/support/mountApp'
-import { answerRequests, type Asked } from '../../../tests/support/replies'
+import { answerRequests, laterReply, type Asked } from '../../../tests/support/replies'
 import QDlgNotifications from './QDlgNotifications.vue'
 import QDlgReply from './QDlgReply.vue'
 
@@ -62,6 +62,17 @@ it('rejects one request, then all others, and closes when none is left', async (
   expect(bodies(asked)).toEqual([{ id: 1, data: '' }, [2, 3]])
   expect(told.mock.calls).toMatchObject([[{ text: expect.stringContaining('expired') }]])
   expect(isOpen()).toBe(false)
+})
+
+it('"Reject all" keeps a request that arrives meanwhile', async () => {
+  const late = laterReply()
+  answerRequests({ '*': late.reply })
+  await open(QDlgNotifications, [ana, dan])
+  await tap('Reject all')
+  store.commit('proactiveSearch/updateProNotifications', [ana, dan, eva])
+  late.arrive(true)
+  await flushPromises()
+  expect(store.getters['proactiveSearch/proNotifications']).toEqual([eva])
 })
 
 it.each([
