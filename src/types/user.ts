@@ -59,7 +59,7 @@ export interface ProfileSettings {
   currencies?: (CatalogEntry & { minValue: number })[]
   sessionType?: string
   sessionTypes?: CatalogEntry[]
-  /** Number of half-hour sessions that the specialist can still offer for free. */
+  /** How many free meetings the specialist can still offer. A meeting of half an hour uses up two. */
   freeMeets?: number
   createFreeMeetings?: boolean
   canAddFreeMeetings?: boolean

@@ -55,8 +55,8 @@ function createVisit() {
     forgetOutcome()
     dismissPaymentNotices()
     if (isPaymentReturn(route.fullPath)) void settleReturn()
-    // The success page of a free booking was reloaded. There is no order to verify, so the home page opens, which shows
-    // the meeting.
+    // The success page of a free booking was reloaded. There is no order to verify, so the home page opens, with the
+    // client's next meetings.
     else if (route.query.context === 'success') replacePage('/customer')
     else void openForm()
   }
