@@ -4,18 +4,20 @@ import type { Phone } from '@/types/phone'
 
 export const ROMANIA = 'Romania (+40)'
 export const SHORTEST_NUMBER = 8
-const LONGEST_NUMBER = 13
+export const LONGEST_NUMBER = 13
 
 /** Returns the translation key of an error if this can't be a phone number. An empty number is no error. */
-export function numberFault(number?: string | null): string | undefined {
+export function numberFault(number?: string | null, longest = Infinity): string | undefined {
   if (!number) return undefined
-  if (number.length < SHORTEST_NUMBER) return 'customer.clientProfile.validations.phoneNumber.lengthRule'
+  if (number.length < SHORTEST_NUMBER || number.length > longest) {
+    return 'customer.clientProfile.validations.phoneNumber.lengthRule'
+  }
   return /^\d+$/.test(number) ? undefined : 'customer.clientProfile.validations.phoneNumber.numericRule'
 }
 
 /** True for a valid number with its country code, and also if there is no number. */
 export const canPhoneBeSaved = ({ phoneCountryCode, phoneNumber }: Phone, longest = LONGEST_NUMBER) =>
-  !phoneNumber || (!!phoneCountryCode && !numberFault(phoneNumber) && phoneNumber.length <= longest)
+  !phoneNumber || (!!phoneCountryCode && !numberFault(phoneNumber, longest))
 
 /**
  * Removes spaces, dashes and the like, which pasted and autofilled numbers may contain, and the country's own code.

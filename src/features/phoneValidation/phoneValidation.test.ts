@@ -1,4 +1,5 @@
 import { flushPromises, type VueWrapper } from '@vue/test-utils'
+import { QInput } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { notify } from '@/core/notices/notify'
 import { useLocalBackend } from '../../../tests/support/backend'
@@ -79,6 +80,16 @@ it.each([
   [null, '', true],
 ])('with the country code %s and the number "%s", a phone can be saved: %s', (country, number, expected) => {
   expect(canPhoneBeSaved({ phoneCountryCode: country, phoneNumber: number })).toBe(expected)
+})
+
+it.each([
+  ['0712345678901', {}, true],
+  ['07123456789012', {}, false],
+  ['07123456789012', { longestNumber: Infinity }, true],
+])('the field accepts "%s" with %o: %s', async (phoneNumber, props, expected) => {
+  const modelValue = { phoneCountryCode: 'Romania (+40)', phoneNumber }
+  const fields = await mountApp(PhoneFields, { props: { modelValue, check: {} as PhoneCheck, ...props } })
+  expect(await fields.getComponent(QInput).vm.validate()).toBe(expected)
 })
 
 it.each([
