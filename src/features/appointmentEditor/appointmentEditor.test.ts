@@ -8,6 +8,7 @@ import { hasUnsavedChanges } from '@/core/navigation/leaving'
 import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { notify } from '@/core/notices/notify'
 import QPemixAppDuration from '@/design-system/controls/QPemixAppDuration.vue'
+import QPemixDatetime from '@/design-system/controls/QPemixDatetime.vue'
 import { splashScreen } from '@/plugins/splashScreen'
 import { createStore } from '@/store'
 import DialogAppointmentDetails from './details/DialogAppointmentDetails.vue'
@@ -171,6 +172,16 @@ it.each([
   await tap(`[data-tst-field=${action}]`)
   await tap('.pemix-modal [aria-label=Close]')
   await vi.waitFor(() => expect(page.findAll('.pemix-modal')).toHaveLength(open))
+})
+
+it('"Approve" is disabled while the fields show another time than the proposed one', async () => {
+  const openedApp = { id: 'a1', status: 'NEW TIME PROPOSED', sd: start, ed: start + 60 * minute }
+  const { dialog } = await openEditor({ openedApp })
+  const canApprove = async (time: number) => {
+    await dialog.getComponent(QPemixDatetime).setValue(new Date(time))
+    return !page.get<HTMLButtonElement>('[data-tst-field=APPROVE]').element.disabled
+  }
+  expect([await canApprove(start + minute), await canApprove(start)]).toEqual([false, true])
 })
 
 it.each([
