@@ -14,9 +14,16 @@ import { addCredit } from '../../../backend/wallet/records'
 import { askAs } from '../../../tests/support/askBackend'
 import { laterReply } from '../../../tests/support/replies'
 import { backend, detailsOf, open, slotPath, slotsOf } from '../../../tests/support/bookingPage'
+import { dayOf } from './choice/timeOptions'
 
 vi.mock('@/plugins/inAppBrowser')
 vi.mock('@/core/notices/confirmation', () => ({ askConfirmation: vi.fn(async () => true) }))
+
+async function openDay(page: Awaited<ReturnType<typeof open>>, day: string) {
+  await page.wrapper.get('.picker-field').trigger('click').then(page.settle)
+  page.wrapper.getComponent({ name: 'QDate' }).vm.$emit('update:modelValue', day, 'add-day')
+  await page.settle()
+}
 
 describe('another time for the meeting', () => {
   it('a newly chosen time can’t be booked before its details have loaded, but the previous time can', async () => {
@@ -71,17 +78,14 @@ describe('another time for the meeting', () => {
   it('the client must choose the time again after changing the day', async () => {
     const page = await open(await slotPath())
     await page.tap('MEETING_LOCATION_ONLINE')
-    await page.wrapper.get('.picker-field').trigger('click').then(page.settle)
-    page.wrapper.getComponent({ name: 'QDate' }).vm.$emit('update:modelValue', '2099/01/05', 'month')
-    await page.settle()
+    await openDay(page, '2099/01/05')
     await page.press()
     expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
   })
 
   it('a visitor who has only changed the day must still choose a time after logging in', async () => {
     const page = await open(await slotPath(), { as: '' })
-    await page.wrapper.get('.picker-field').trigger('click').then(page.settle)
-    page.wrapper.getComponent({ name: 'QDate' }).vm.$emit('update:modelValue', '2099/01/05', 'month')
+    await openDay(page, '2099/01/05')
     await backend.signIn('client')
     page.store.commit('userInfo/updateIsLoggedIn', true)
     await page.settle()
@@ -89,10 +93,27 @@ describe('another time for the meeting', () => {
     await page.press()
     expect(page.lastNotice()).toBe('Please select the time when the meeting will take place')
 
-    await page.pickTime((await slotsOf('andrei-munteanu'))[2])
+    const other = (await slotsOf('andrei-munteanu'))[2]
+    await openDay(page, dayOf(other?.startDate))
+    await page.pickTime(other)
     await page.tap('MEETING_LOCATION_ONLINE')
     await page.press()
     expect(page.sent('/rest/bookings')).toHaveLength(1)
+  })
+
+  it('a day that is selected while a time loads stays, until the client goes back to another time', async () => {
+    const [first, second] = [await slotPath(), await slotPath('andrei-munteanu', 2)]
+    const details = laterReply()
+    const page = await open(first, { replies: { [detailsOf(second)]: details.reply } })
+    const day = () => page.wrapper.get<HTMLInputElement>('.picker-field input').element.value
+    const ownDay = day()
+    await page.pickTime((await slotsOf('andrei-munteanu'))[2])
+    await openDay(page, '2099/01/05')
+    details.arrive(await (await askAs(backend)(detailsOf(second).slice('GET '.length))).json())
+    await page.settle()
+    expect(day()).toBe('05/01/2099')
+    await page.goTo(first)
+    expect(day()).toBe(ownDay)
   })
 
   it('a new time keeps the billing method, and a change to an online meeting replaces cash with a card', async () => {

@@ -16,7 +16,6 @@ export function useTimeChoice() {
     get: () => visit.day || dayOf(meeting.value.startDate),
     set: (selected) => (visit.day = selected),
   })
-  watch(meeting, () => (visit.day = ''))
 
   const load = useLoad(
     () => {
@@ -47,6 +46,10 @@ export function useTimeChoice() {
     () => visit.choiceStatus,
     (status) => status !== 'loading' && (picked.value = undefined),
   )
+  watch(meeting, ({ startDate }) => {
+    // While the chosen time was loading, the client may have selected another day. That day stays.
+    if (startDate !== picked.value?.value) visit.day = ''
+  })
   /** The time in the field. It is empty if the client has changed the day but not chosen a time yet. */
   const time = computed(() => {
     const shown = visit.choiceStatus === 'loaded' ? toTimeOption(meeting.value) : picked.value
