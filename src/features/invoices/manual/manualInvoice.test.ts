@@ -114,6 +114,33 @@ it('stays made out to the person, not to her company, after a correction of the 
   await vi.waitFor(() => expect(saved().at(-1)).toMatchObject({ clientID: person, billingType: 'PRSN' }))
 })
 
+it('saves a new invoice only once the client’s billing details have arrived or failed to load', async () => {
+  const replies = {
+    [summaryPath(company)]: laterReply().reply,
+    [summaryPath(person)]: new TypeError('offline'),
+  }
+  const { dialog, saved } = await open(ModalAddInvoice, {}, replies)
+  await shows('Customer paid with')
+  await select(dialog, 0, company)
+  await tap('Save')
+  await select(dialog, 0, person)
+  await shows('Retry')
+  await tap('Save')
+  await vi.waitFor(() => expect(saved()).toMatchObject([{ clientID: person }]))
+})
+
+it('saves an edited invoice while the client’s billing details are loading', async () => {
+  const stored = { id: 7, clientID: company, billingType: 'LGL', startDate: 0, endDate: 60_000 }
+  const replies = {
+    [summaryPath(company)]: laterReply().reply,
+    'GET /rest/v2/customerInvoice/byAppUuid/a1': stored,
+  }
+  const { saved } = await open(ModalAddInvoice, { appId: 'a1' }, replies)
+  await shows('Customer paid with')
+  await tap('Save')
+  await vi.waitFor(() => expect(saved()).toMatchObject([stored]))
+})
+
 it.each([
   ["doesn't save again if the invoice was stored", backend.answer, [undefined]],
   ['saves again if only similar invoices are stored', storeSimilar, [undefined, undefined]],

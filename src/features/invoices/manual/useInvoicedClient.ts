@@ -22,14 +22,16 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
   const latest = createLatest()
   const summary = shallowRef<ClientBillingSummary>()
   const status = ref<'none' | LoadStatus>('none')
-  let lastChoice: Choice = { id: null }
+  const lastChoice = shallowRef<Choice>({ id: null })
+  /** While this is true, it isn't known yet whether the invoice is for the client or for the client's company. */
+  const isTypeOpen = computed(() => status.value === 'loading' && !lastChoice.value.keepsType)
 
   const isInstant = computed(
     () => !!getters['appointments/invoicedClients'].find(({ id }) => id === draft.value.clientID)?.instant,
   )
 
   async function choose(choice: Choice): Promise<void> {
-    const { id, keepsType, isJustSaved } = (lastChoice = choice)
+    const { id, keepsType, isJustSaved } = (lastChoice.value = choice)
     const isWanted = latest.ask()
     // If a save failed because no client was chosen, its notice is hidden now.
     dismissRequestFailure()
@@ -62,5 +64,5 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
     }
   }
 
-  return reactive({ summary, status, isInstant, choose, retry: () => choose(lastChoice) })
+  return reactive({ summary, status, isTypeOpen, isInstant, choose, retry: () => choose(lastChoice.value) })
 }
