@@ -65,6 +65,22 @@ describe('the list of invoices for appointments', () => {
     ])
   })
 
+  it('exports only the invoices that fit the filter, so the button waits for them', async () => {
+    const late = laterReply()
+    const replies = [[row], late.reply(), new TypeError('No network')]
+    answerRequests({ [specialistList]: () => replies.shift(), '*': [] })
+    const view = await mountApp(AppointmentInvoices, { props: { userRole: 'prov' } })
+    const canExport = () => !view.findAll('button').find((one) => one.text() === 'Export')!.element.disabled
+    expect(canExport()).toBe(true)
+    await choose(view, QPemixDatepicker, 1000)
+    expect(canExport()).toBe(false)
+    late.arrive([row])
+    await flushPromises()
+    expect(canExport()).toBe(true)
+    await choose(view, QPemixDatepicker, 2000)
+    expect(canExport()).toBe(false)
+  })
+
   it('adds the e-invoice columns once the licence is loaded', async () => {
     answerRequests({ [specialistList]: [row], '*': [] })
     const store = createStore()
