@@ -178,6 +178,16 @@ it('removes the specialist from the store when the page is left, and ignores lat
   expect(store.state.appointments.specialistDetails).toBeNull()
 })
 
+it('leaves no loading overlay on the next page', async () => {
+  answerRequests(replies({ [`GET ${page}/specialist-details`]: laterReply().reply }))
+  const { wrapper, bookNow } = await open()
+  const isCovered = () => !!document.querySelector('.q-loading')
+  await bookNow()
+  await vi.waitFor(() => expect(isCovered()).toBe(true))
+  wrapper.unmount()
+  await vi.waitFor(() => expect(isCovered()).toBe(false))
+})
+
 it('shows only the first year of a membership, and a placeholder text if the specialist has no articles', async () => {
   const model = {
     ...anca,

@@ -1,4 +1,4 @@
-import { computed, getCurrentScope, onBeforeUnmount, reactive, watch } from 'vue'
+import { computed, getCurrentScope, onBeforeUnmount, onUnmounted, reactive, watch } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { useRouter } from 'vue-router'
 import { logFailure } from '@/core/notices/tellFailure'
@@ -18,6 +18,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   const { locale } = useI18n()
   const scope = getCurrentScope()!
   const isHere = () => scope.active
+  const hasLeft = new Promise<void>((resolve) => onUnmounted(resolve))
 
   const model = computed(() => state.specialistProfile.profileModel)
   const profile = computed(() => model.value.profile)
@@ -103,10 +104,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
     name: computed(() => [profile.value.fName, profile.value.lName].filter(Boolean).join(' ')),
     /** Undefined until the articles have loaded. */
     posts: computed(() => (articles.status === 'loaded' ? state.pemixBlog.specialistPosts : undefined)),
-    /** Resolves with the specialist's details, or with undefined if the user has left the page. */
-    async getDetails() {
-      const loaded = await loadDetails()
-      return isHere() ? loaded : undefined
-    },
+    /** Resolves with the specialist's details, or with undefined as soon as the user leaves the page. */
+    getDetails: () => Promise.race([loadDetails(), hasLeft]),
   })
 }
