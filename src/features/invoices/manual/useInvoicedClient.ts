@@ -24,7 +24,7 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
   const status = ref<'none' | LoadStatus>('none')
   const lastChoice = shallowRef<Choice>({ id: null })
   /** While this is true, it isn't known yet whether the invoice is for the client or for the client's company. */
-  const isTypeOpen = computed(() => status.value === 'loading' && !lastChoice.value.keepsType)
+  const isTypePending = computed(() => status.value === 'loading' && !lastChoice.value.keepsType)
 
   const isInstant = computed(
     () => !!getters['appointments/invoicedClients'].find(({ id }) => id === draft.value.clientID)?.instant,
@@ -64,5 +64,12 @@ export function useInvoicedClient(draft: Ref<InvoiceDraft>) {
     }
   }
 
-  return reactive({ summary, status, isTypeOpen, isInstant, choose, retry: () => choose(lastChoice.value) })
+  return reactive({
+    summary,
+    status,
+    isTypePending,
+    isInstant,
+    choose,
+    retry: () => choose(lastChoice.value),
+  })
 }
