@@ -58,11 +58,15 @@ async function open(record = stored) {
   return { tab, saved }
 }
 
-it('keeps the stored office if the map can’t load', async () => {
+it('if the map can’t load, keeps the stored office until its address is deleted', async () => {
   vi.mocked(loadMaps).mockRejectedValue(new Error('offline'))
   const { tab, saved } = await open()
   await vi.waitFor(() => expect(tab.text()).toContain('Retry'))
   expect(await saved()).toMatchObject({ ...stored, officeCity: 'Old' })
+
+  await tab.getComponent(AddressField).get('input').setValue('')
+  const noOffice = { officeAddress: '', officeMapMarker: '{"city":"","countryCode":""}', officeCity: '' }
+  expect(await saved()).toMatchObject(noOffice)
 })
 
 const fake = (members: object) =>
@@ -109,6 +113,11 @@ it.each([stored.officeAddress, ''])(
       officeAddress: 'A street in Iași',
       officeMapMarker: '{"zoom":13,"lat":47,"lng":27,"city":"Iași","countryCode":""}',
     })
+
+    await tab.getComponent(AddressField).get('input').setValue('')
+    onTap!({ latLng: { toJSON: () => ({ lat: 48, lng: 27 }) } })
+    questions[3]!({ results: [] })
+    expect(await saved()).toMatchObject({ officeMapMarker: expect.stringContaining('"lat":48') })
   },
 )
 

@@ -1,4 +1,4 @@
-import { onMounted, reactive, ref, shallowRef } from 'vue'
+import { computed, onMounted, reactive, ref, shallowRef, watch } from 'vue'
 import { reportMessage } from '@/core/monitoring/errorMonitoring'
 import { logFailure } from '@/core/notices/tellFailure'
 import { createLatest } from '@/core/requests/latestReply'
@@ -13,6 +13,13 @@ const STREET_ZOOM = 15
 export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
   const { state, dispatch } = useStore()
   const office = reactive({ ...stored })
+  /** Whether the user has typed in the address field since the last tap on the map. */
+  const hasTyped = ref(false)
+  /** The office as it's shown and saved. After its address was deleted, clients mustn't be led to its position. */
+  const shown = computed((): Office => {
+    const isDeleted = hasTyped.value && !office.address.trim()
+    return isDeleted ? { address: office.address, city: '', countryCode: '' } : office
+  })
   const hasFailed = ref(false)
   const suggestions = shallowRef<AddressSuggestion[]>([])
   const latest = createLatest()
@@ -39,10 +46,12 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     // The element is gone if the user left the page while the map service was loading.
     if (!element) return
     map = new service.Map(element, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
+    placeMarker()
     // The stored address is kept: it may name a floor and a door, which the map doesn't know, or may have been deleted.
     if (stored.position) mark(stored.position, { keepsAddress: true })
     map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => {
       if (!latLng) return
+      hasTyped.value = false
       mark(latLng.toJSON())
       // Like typing in a field, this counts as an unsaved change.
       element.dispatchEvent(new Event('input', { bubbles: true }))
@@ -51,6 +60,7 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
 
   async function enter(text: string) {
     office.address = text
+    hasTyped.value = true
     if (!map || !text.trim()) return endSearch()
     const isWanted = latest.ask('suggestions')
     session ??= new service.AutocompleteSessionToken()
@@ -93,11 +103,16 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
   }
 
   function mark(position: MapMarker, { keepsAddress = false } = {}) {
-    marker?.setMap(null)
-    marker = new service.Marker({ map, position })
     office.position = position
     void resolveAddress(position, keepsAddress)
   }
+
+  function placeMarker() {
+    const { position } = shown.value
+    marker?.setMap(null)
+    marker = map && position && new service.Marker({ map, position })
+  }
+  watch(() => shown.value.position, placeMarker)
 
   async function resolveAddress(location: MapMarker, keepsAddress: boolean) {
     const isWanted = latest.ask()
@@ -109,9 +124,9 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     office.countryCode = partOf(found, 'country')?.short_name ?? ''
   }
 
-  const getMapData = (): Office => ({ ...office, zoom: map?.getZoom() ?? stored.zoom })
+  const getMapData = (): Office => ({ ...shown.value, zoom: map?.getZoom() ?? stored.zoom })
 
-  return { office, suggestions, enter, endSearch, choose, hasFailed, loadMap, getMapData }
+  return { office: shown, suggestions, enter, endSearch, choose, hasFailed, loadMap, getMapData }
 }
 
 async function addressAt({ Geocoder }: MapsService, location: MapMarker) {
