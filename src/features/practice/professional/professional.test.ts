@@ -121,12 +121,12 @@ it.each([stored.officeAddress, ''])(
   },
 )
 
-it('suggests addresses for the last text only, and keeps the text if the map service fails', async () => {
+it('suggests addresses for the last text only, saves the position of the chosen one, and survives failures of the map service', async () => {
   const questions: { resolve(reply: unknown): void; reject(error: Error): void }[] = []
   const ask = () => new Promise((resolve, reject) => questions.push({ resolve, reject }))
   const geocode = vi.fn(async () => ({ results: [] }))
   vi.mocked(loadMaps).mockResolvedValue({
-    Map: fake({ getZoom: () => 13, getBounds() {}, addListener() {} }),
+    Map: fake({ getZoom: () => 13, getBounds() {}, addListener() {}, panTo() {}, setZoom() {} }),
     Marker: fake({ setMap() {} }),
     Geocoder: fake({ geocode }),
     AutocompleteSessionToken: fake({}),
@@ -158,4 +158,26 @@ it('suggests addresses for the last text only, and keeps the text if the map ser
   questions[4]!.reject(new Error('offline'))
   expect(await saved()).toMatchObject({ officeAddress: 'Strada Horea 31, floor 2' })
   expect(offered()).toEqual([])
+
+  const chooseNew = async (place: number, text: string) => {
+    await field.setValue(text)
+    await suggest(place, text)
+    await field.trigger('keydown', { key: 'ArrowDown' })
+    await field.trigger('keydown', { key: 'Enter' })
+  }
+  await chooseNew(5, 'Strada Memo 2')
+  const save = saved()
+  await flushPromises()
+  questions[6]!.resolve({ place: { location: { toJSON: () => ({ lat: 46, lng: 23 }) } } })
+  expect(await save, 'waits for the position').toMatchObject({
+    officeAddress: 'Strada Memo 2',
+    officeMapMarker: expect.stringContaining('"lat":46'),
+  })
+
+  await chooseNew(7, 'Strada Plopilor 8')
+  vi.useFakeTimers()
+  const lateSave = saved()
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  expect(await lateSave, 'doesn’t wait for ever').toMatchObject({ officeAddress: 'Strada Plopilor 8' })
 })

@@ -23,6 +23,8 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
   const hasFailed = ref(false)
   const suggestions = shallowRef<AddressSuggestion[]>([])
   const latest = createLatest()
+  /** The search for the position and address of the office that the user has chosen last. */
+  let lookUp: Promise<void> | undefined
   let service: MapsService
   let map: google.maps.Map | undefined
   let marker: google.maps.Marker | undefined
@@ -48,11 +50,11 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     map = new service.Map(element, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
     placeMarker()
     // The stored address is kept: it may name a floor and a door, which the map doesn't know, or may have been deleted.
-    if (stored.position) mark(stored.position, { keepsAddress: true })
+    if (stored.position) void mark(stored.position, { keepsAddress: true })
     map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => {
       if (!latLng) return
       hasTyped.value = false
-      mark(latLng.toJSON())
+      lookUp = mark(latLng.toJSON())
       // Like typing in a field, this counts as an unsaved change.
       element.dispatchEvent(new Event('input', { bubbles: true }))
     })
@@ -79,7 +81,9 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     suggestions.value = []
   }
 
-  async function choose(suggestion: AddressSuggestion) {
+  const choose = (suggestion: AddressSuggestion) => (lookUp = follow(suggestion))
+
+  async function follow(suggestion: AddressSuggestion) {
     endSearch()
     session = undefined
     const chosen = suggestion.text.text
@@ -87,24 +91,24 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     const isWanted = latest.ask()
     try {
       const { place } = await suggestion.toPlace().fetchFields({ fields: ['formattedAddress', 'location'] })
-      if (isWanted()) goTo(place, office.address !== chosen)
+      if (isWanted()) await goTo(place, office.address !== chosen)
     } catch (error) {
       logFailure(error)
     }
   }
 
   /** The address is kept if the user has already added a floor or a door to it. */
-  function goTo({ formattedAddress, location }: google.maps.places.Place, keepsAddress: boolean) {
+  async function goTo({ formattedAddress, location }: google.maps.places.Place, keepsAddress: boolean) {
     if (!keepsAddress) office.address = formattedAddress ?? office.address
     if (!location) return
     map?.panTo(location)
     map?.setZoom(STREET_ZOOM)
-    mark(location.toJSON(), { keepsAddress })
+    await mark(location.toJSON(), { keepsAddress })
   }
 
   function mark(position: MapMarker, { keepsAddress = false } = {}) {
     office.position = position
-    void resolveAddress(position, keepsAddress)
+    return resolveAddress(position, keepsAddress)
   }
 
   function placeMarker() {
@@ -124,7 +128,11 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     office.countryCode = partOf(found, 'country')?.short_name ?? ''
   }
 
-  const getMapData = (): Office => ({ ...shown.value, zoom: map?.getZoom() ?? stored.zoom })
+  /** Waits until the chosen office is found, but not longer than five seconds. */
+  async function getMapData(): Promise<Office> {
+    await Promise.race([lookUp, new Promise((resolve) => setTimeout(resolve, 5000))])
+    return { ...shown.value, zoom: map?.getZoom() ?? stored.zoom }
+  }
 
   return { office: shown, suggestions, enter, endSearch, choose, hasFailed, loadMap, getMapData }
 }
