@@ -42,9 +42,16 @@ it('when an administrator edits a specialist, saves valid video links with encod
   const asked = answerRequests({}, answer)
   const tab = await mountApp(AboutMe, { props: { specialistId: 2002 } })
   const newLink = await vi.waitFor(() => tab.get('input[type="url"]'))
-  await newLink.setValue('https://youtu.be/abc?list=1,2')
+  await newLink.setValue('https://youtu.be/first')
   await newLink.trigger('keydown.enter')
-  await tab.get('[aria-label="Video 1"]').setValue('https://example.com')
+  const link = tab.get('[aria-label="Video 1"]')
+  await link.trigger('focusin')
+  await link.setValue('https://youtu.be/abc?list=1,2')
+  await link.trigger('focusout')
+  // Quasar's `blur` event comes a moment later.
+  await new Promise((resolve) => setTimeout(resolve))
+  // Without its last letters, the link is still valid.
+  for (const text of ['https://youtu.be/', 'https://youtu.be']) await link.setValue(text)
   await newLink.setValue('https://youtu.be/not-added')
 
   await (tab.vm as unknown as ProfileTab).save()
