@@ -9,6 +9,7 @@ import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { notify } from '@/core/notices/notify'
 import QPemixAppDuration from '@/design-system/controls/QPemixAppDuration.vue'
 import QPemixDatetime from '@/design-system/controls/QPemixDatetime.vue'
+import QPemixSelectLegacy from '@/design-system/controls/QPemixSelectLegacy.vue'
 import { splashScreen } from '@/plugins/splashScreen'
 import { createStore } from '@/store'
 import DialogAppointmentDetails from './details/DialogAppointmentDetails.vue'
@@ -248,9 +249,20 @@ it.each([
   await vi.waitFor(() => expect(field('Price').element.value).toBe(left))
 })
 
-it('shows the price of a free appointment that becomes a paid one', async () => {
-  await openEditor({ openedApp: { ...group, price: 0 } })
-  await tap('[aria-label="Free meeting"]')
+it.each([
+  ['a free appointment', { free: true }, () => tap('[aria-label="Free meeting"]')],
+  [
+    'an appointment for subscribers',
+    { free: false, serviceType: 'SUB', billingLegal: 2 },
+    (dialog: VueWrapper) =>
+      dialog
+        .findAllComponents(QPemixSelectLegacy)
+        .find((select) => select.props('modelValue') === 'SUB')!
+        .setValue('FFSUB'),
+  ],
+])('shows the price of %s that becomes a paid one', async (_, kind, change) => {
+  const { dialog } = await openEditor({ openedApp: { ...group, ...kind, price: 0 } })
+  await change(dialog)
   expect(field('Price').element.value).toBe('200')
 })
 
