@@ -1,10 +1,12 @@
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
+import { QFile } from 'quasar'
 import { expect, it, vi } from 'vitest'
 import { createStore } from '@/store'
 import { useLocalBackend } from '../../../../tests/support/backend'
 import { mountApp } from '../../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../../tests/support/replies'
 import type { ProfileTab } from '../tab/useProfileTab'
+import DocumentDialog from './DocumentDialog.vue'
 import DocumentsTab from './DocumentsTab.vue'
 import { draftOf, useDocuments } from './useDocuments'
 
@@ -78,6 +80,23 @@ it.each([
     expect(uploads.map(({ body }) => body)).toEqual([
       { file: 'null', id: '4', name: 'Diploma', comments: '', ...sharing },
     ])
+  },
+)
+
+it.each([
+  ['wrong.pdf', ['right.pdf', 'wrong.pdf']],
+  ['Diploma', ['Diploma', 'Diploma']],
+])(
+  'when a new file is chosen for the document "%s", and removed again, its name is %j',
+  async (name, names) => {
+    const document = { id: 4, name, fileName: 'wrong.pdf' }
+    const dialog = await mountApp(DocumentDialog, { props: { document, upload: vi.fn() } })
+    const shown = []
+    for (const file of [new File([], 'right.pdf'), null]) {
+      await dialog.getComponent(QFile).setValue(file)
+      shown.push(page.get<HTMLInputElement>('input[aria-label=Name]').element.value)
+    }
+    expect(shown).toEqual(names)
   },
 )
 
