@@ -30,7 +30,7 @@ async function openRating(replies = {}) {
   return { asked, dialog: await mountApp(ModalRateAppointment, { props: { uuid: 'a1' } }) }
 }
 
-it('sends each answer when the client goes on, and only averages the questions that were rated', async () => {
+it('sends each answer and the review from its own page, and only averages the questions that were rated', async () => {
   const { asked, dialog } = await openRating()
   await giveStars(5)
   await next(2)
@@ -41,6 +41,9 @@ it('sends each answer when the client goes on, and only averages the questions t
   await giveStars(4)
   await next()
   await next()
+  await page.get('textarea').setValue('He was rude.')
+  await tap('[aria-label=Close]')
+  await next()
   await page.get('textarea').setValue('It helped.')
   expect(hasUnsavedChanges()).toBe(true)
   await next()
@@ -49,9 +52,9 @@ it('sends each answer when the client goes on, and only averages the questions t
 
   await next(2)
   expect(dialog.emitted('saved')).toHaveLength(1)
-  const answers = [{ id: 1, data: 5 }, { id: 1, data: 5 }, { id: 2 }, { id: 3, data: 4 }, { id: 4 }]
+  const answers = [[1, 5], [1, 5], [2], [3, 4], [4], [4]]
   expect(posted(asked)).toEqual([
-    ...answers.map((answer) => ({ appUuid: 'a1', score: [answer], observations: null })),
+    ...answers.map(([id, data]) => ({ appUuid: 'a1', score: [{ id, data }], observations: null })),
     { appUuid: 'a1', score: [null], observations: 'It helped.' },
   ])
 })

@@ -36,9 +36,9 @@ export function useRating(appUuid: string) {
       const answer = question.value
         ? { id: question.value.id, data: question.value.score || undefined }
         : null
-      if (answer || (stage.value === 'review' && observations.value)) {
-        await sendRating({ appUuid, score: [answer], observations: observations.value || null })
-      }
+      // The client may have gone back from an unfinished review. It is sent only from its own page.
+      const review = (stage.value === 'review' && observations.value) || null
+      if (answer || review) await sendRating({ appUuid, score: [answer], observations: review })
       // There is no `answer` if the questions couldn't be loaded. The client then goes straight to the review.
       page.value = stage.value === 'question' && !answer ? questionPages.value + 1 : page.value + 1
     })
