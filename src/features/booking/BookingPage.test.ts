@@ -502,6 +502,17 @@ it.each([
   expect(getLocalStorage().getItem('freeMeetingState')).toBe(isHandedOver ? null : draft)
 })
 
+it('doesn’t send an older message in place of one that the client has taken back', async () => {
+  const page = await open(await slotPath('oksana-melnyk'), { as: 'reserved' })
+  page.store.commit('appointments/setBookingMessage', { specialist: 'pemix', text: '' })
+  await page.goTo(await slotPath('pemix'))
+  await page.tap('MEETING_LOCATION_ONLINE')
+  await page.press()
+  const [booking] = page.sent('/bookFree')
+  expect(Object(booking).bookingMessage).toBeUndefined()
+  expect(booking).toHaveProperty('uuid')
+})
+
 const benefit = { as: 'company', slug: 'serban-stoica', path: 'POST /rest/v2/client/company/book' } as const
 const free = {
   as: 'client',

@@ -7,6 +7,7 @@ import { pemixRoute } from '@/core/navigation/pemixRoute'
 import { getStore } from '@/core/sharedInstances'
 import { getLocalStorage } from '@/core/storage'
 import { SignUpForm } from '@/features/accounts'
+import { createStore } from '@/store'
 import { mountApp } from '../../../tests/support/mountApp'
 import { answerRequests, laterReply } from '../../../tests/support/replies'
 import { reviewValues, toCalendarSlot } from './calendarSlots'
@@ -38,11 +39,11 @@ beforeEach(() => {
   answerRequests({ [slotsPath]: { slots: [late] }, '*': false })
 })
 
-async function open(address = '/') {
+async function open(address = '/', store = createStore()) {
   const routes = [{ path: '/', component: FreeMeeting }]
   const router = createRouter({ history: createMemoryHistory(), routes })
   await router.push(address)
-  page = await mountApp(FreeMeeting, { router, plugins: [pemixRoute, pemixAnalytics] })
+  page = await mountApp(FreeMeeting, { store, router, plugins: [pemixRoute, pemixAnalytics] })
 }
 async function tap(text: string) {
   await page
@@ -95,6 +96,18 @@ it('a user who comes back from the booking page finds the message again, but not
   await open()
   expect(page.get('textarea').element.value).toBe('')
 })
+
+it.each(['/', '/?loggedin=true'])(
+  'takes back a message that is changed after the booking page (%s)',
+  async (address) => {
+    const store = createStore()
+    store.commit('appointments/setBookingMessage', { specialist: 'pemix', text: message })
+    await open(address, store)
+    expect(store.state.appointments.bookingMessage?.text).toBe(message)
+    await page.get('textarea').setValue(message.slice(1))
+    expect(store.state.appointments.bookingMessage?.text).toBe('')
+  },
+)
 
 it.each([
   ['a client finds her message again', 'maya', 'maya', message],

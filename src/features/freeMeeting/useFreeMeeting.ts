@@ -14,7 +14,7 @@ const questionMinLength = 100
 
 /** Asks for a time and a message, and asks visitors to log in or sign up. Then it opens the booking page. */
 export function useFreeMeeting() {
-  const { state, getters, dispatch } = useStore()
+  const { state, getters, commit, dispatch } = useStore()
   const pemixRoute = usePemixRoute()
   const isBackFromLogin = 'loggedin' in useRoute().query
 
@@ -55,6 +55,10 @@ export function useFreeMeeting() {
     // somebody else may have written it on this device.
     const { selectedApp: time, ...stored } = isBackFromLogin || kept.isHandedOver ? kept : {}
     message.value = stored.message || message.value
+    // The booking page would still send the message as it was before a change, so an empty one takes its place. Without
+    // any, that page would load an older one.
+    if (written?.specialist === GUIDANCE_PROFILE)
+      watch(message, () => commit('appointments/setBookingMessage', { ...written, text: '' }))
     if (!isBackFromLogin) {
       saveFreeMeeting(stored)
       watch([selectedApp, message], ([selectedApp, message]) => saveFreeMeeting({ selectedApp, message }))

@@ -4,7 +4,10 @@ import { GUIDANCE_PROFILE } from '@/core/navigation/appointmentPages'
 import { logFailure } from '@/core/notices/tellFailure'
 import { useStore } from '@/store'
 
-/** The message that the client wrote for this specialist before opening the booking page. */
+/**
+ * The message that the client wrote for this specialist before opening the booking page. It is empty if the client has
+ * changed it since, but not sent it again.
+ */
 export function useBookingMessage(specialist: string) {
   const { state, commit, dispatch } = useStore()
 
@@ -15,7 +18,7 @@ export function useBookingMessage(specialist: string) {
 
   function recallFreeMeeting(): void {
     const { message, isHandedOver } = loadFreeMeeting()
-    if (message && isHandedOver && !text())
+    if (message && isHandedOver && text() === undefined)
       commit('appointments/setBookingMessage', { specialist, text: message })
   }
 
@@ -24,7 +27,7 @@ export function useBookingMessage(specialist: string) {
     const { freeMeetingId, startDate, timestamp, bookingMessage } = reservation
     const isRecent = (freeMeetingId || startDate) && isFresh(timestamp)
     // The reservation's message is used only if it is recent and the client hasn't written a newer one.
-    if (!isRecent || !bookingMessage || text()) return
+    if (!isRecent || !bookingMessage || text() !== undefined) return
     commit('appointments/setBookingMessage', { specialist, text: bookingMessage })
   }
   if (specialist === GUIDANCE_PROFILE) {

@@ -25,7 +25,7 @@ export function useFreeBooking(hasLeft: () => boolean) {
   async function bookFree() {
     const { sessionTypeCode, freeReason } = booking.bookingAppDetails
     const uuid = booking.appId ?? ''
-    const bookingMessage = message.text()
+    const bookingMessage = message.text() || undefined
     loadingOverlay.show()
     try {
       await dispatch('booking/completeFreeBooking', {
