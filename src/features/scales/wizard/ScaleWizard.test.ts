@@ -281,12 +281,16 @@ it('asks follow-up questions in order, and forgets them when the user goes back 
   expect(question()).toBe(5)
   expect(tst('RESPONSE_0').attributes('disabled')).toBeUndefined()
 
+  expect(Object.values(run().answers)).toContain('A move')
+
+  // An answer that is taken back is saved, too.
   await tap('RESPONSE_1')
+  await wizard.get('.follow-up input').setValue('')
   await press('Continue')
-  await wizard.get('.follow-up .q-toggle').trigger('click')
+  for (let taps = 1; taps <= 2; taps++) await wizard.get('.follow-up .q-toggle').trigger('click')
   await press('Continue')
   expect(router.currentRoute.value.name).toBe('scaleResult')
-  expect(Object.values(run().answers)).toEqual(expect.arrayContaining(['A move', true]))
+  expect(Object.values(run().answers)).toEqual(expect.arrayContaining(['', false]))
 })
 
 it('starts each list, picker and slider with a value of its own, not with the previous answer', async () => {
