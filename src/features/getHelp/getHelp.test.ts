@@ -51,8 +51,8 @@ async function open(account?: string, replies = {}, router?: Router) {
 }
 
 /** Logs in while the wizard stays open, as the account forms and the page's header do. */
-async function signInBeside() {
-  await backend.signIn('client')
+async function signInBeside(account = 'client') {
+  await backend.signIn(account)
   store.commit('userInfo/updateIsLoggedIn', true)
 }
 
@@ -321,6 +321,46 @@ it.each([
     await vi.waitFor(() => expect(starts()).toEqual([query]))
   },
 )
+
+it.each([
+  [
+    'shows the message of a client who has gone back',
+    async () => {
+      await open('unconfirmed', savedAt('6'))
+      await shows('A validated email address is needed')
+      await press('Go back')
+      await doubleTap('TOPIC_CONTINUE')
+    },
+    [],
+  ],
+  [
+    'shows the message of a visitor who has logged in while writing',
+    async () => {
+      await resumeAtMessage()
+      await page.get('textarea').setValue(message)
+      await signInBeside('unconfirmed')
+    },
+    [],
+  ],
+  [
+    'sends the message of a visitor who has logged in while writing, and then finished it',
+    async () => {
+      await resumeAtMessage()
+      await page.get('textarea').setValue(message)
+      await signInBeside('unconfirmed')
+      await doubleTap('SEND_MESSAGE')
+    },
+    [query],
+  ],
+])('once the e-mail address is confirmed, "Continue" %s', async (_, write, sent) => {
+  await write()
+  await shows('A validated email address is needed')
+  backend.state.accounts.forEach((one) => (one.isUnconfirmed = false))
+  await press('Continue')
+  await shows(sent.length ? 'Specialists notified' : 'Search for help')
+  if (!sent.length) expect(page.get('textarea').element.value).toBe(message)
+  expect(starts()).toEqual(sent)
+})
 
 it('shows the client’s running help request even if the saved progress fails to load', async () => {
   const running = { level: 1, reached: 4, responded: 0, secondsLeft: 90 }

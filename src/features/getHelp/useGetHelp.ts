@@ -40,6 +40,8 @@ export function useGetHelp() {
   const scope = getCurrentScope()!
 
   async function open(): Promise<void> {
+    // The store may still hold a help request of an earlier visit. If that must still be sent, it is loaded below.
+    hold(null)
     choices.loadShownList()
     const [saved, isRunning] = await Promise.all([
       getProgress(),
@@ -101,12 +103,21 @@ export function useGetHelp() {
     })
   }
 
+  /**
+   * Called by the button below the message. The help request is now finished. It is sent as soon as possible, unless
+   * the user goes back before.
+   */
+  function finish(): Promise<void> {
+    hold({ ...searchObj })
+    return startProactiveSearch()
+  }
+
   const startProactiveSearch = () =>
     sending.send(async () => {
       if (anonymous.value) page.value = totalPages
       else if (!(await isValidated())) page.value = MESSAGE_PAGE
-      else if (isHeld.value || (searchObj.message ?? '').length >= questionMinLength.value) await start()
-      else
+      else if (isHeld.value) await start()
+      else if ((searchObj.message ?? '').length < questionMinLength.value)
         notify.info({
           text: formatString(t('customer.proactiveSearch.messageLengthBody'), questionMinLength.value),
         })
@@ -144,7 +155,10 @@ export function useGetHelp() {
     else await startProactiveSearch()
   }
 
-  /** Called by the button "Continue", which clients click when they have confirmed their e-mail address. */
+  /**
+   * Called by the button "Continue", which clients click when they have confirmed their e-mail address. If they haven't
+   * finished their message, its field appears again.
+   */
   async function sendIfConfirmed(): Promise<void> {
     await checkAndSend()
     // Without this notice, "Continue" would seem to do nothing while the e-mail address isn't validated.
@@ -152,7 +166,7 @@ export function useGetHelp() {
       hint.info({ text: t('bookingWizard.validateEmailAddress', { email: getters['userInfo/userEmail'] }) })
   }
 
-  /** Checks the e-mail address again. Then sends the help request, if the client finished it before logging in. */
+  /** Checks the e-mail address again. Then sends the help request, if the client has finished it. */
   const retryEmailCheck = () => void (isHeld.value ? checkAndSend() : checkEmail())
 
   /** If no specialist was reached, the message stays, because the user is asked to describe the problem better. */
@@ -198,7 +212,7 @@ export function useGetHelp() {
     ...choices,
     stats,
     isSending: sending.isSending,
-    startProactiveSearch,
+    finish,
     regenerated: sendIfConfirmed,
     retryEmailCheck,
     goBack,

@@ -25,7 +25,7 @@ export function useHelpDraft() {
   /** True until the user logs in, which can happen at any point of the wizard. */
   const anonymous = ref(!getters['userInfo/isLoggedIn'])
 
-  /** True if a finished request must still be sent after the login. */
+  /** True if a finished request must still be sent, after the login or once the e-mail address is confirmed. */
   const isHeld = computed(() => !!getters['proactiveSearch/anonymousData'])
   const hold = (query: ProactiveSearchQuery | null) => commit('proactiveSearch/setAnonymousData', query)
 
