@@ -5,7 +5,7 @@ import { applyLocale, loadTexts, type AppI18n } from '@/i18n'
 import { splashScreen } from '@/plugins/splashScreen'
 import { afterFirstPaint } from '@/core/afterFirstPaint'
 import { isWebsite } from '@/core/build'
-import { loadPage } from '@/core/navigation/navigation'
+import { isReachable, loadPage } from '@/core/navigation/navigation'
 import { isPublicPage, isVideoPage } from '@/core/navigation/page'
 import { hint } from '@/core/notices/hint'
 import { getI18n } from '@/core/sharedInstances'
@@ -22,13 +22,6 @@ export function createBareApp(root: Component, i18n: AppI18n, create = createApp
   app.use(i18n)
   return app
 }
-
-/** Whether the page can be loaded now. Offline, the user would land on the browser's own error page. */
-const isReachable = (path: string) =>
-  fetch(path, { method: 'HEAD', signal: AbortSignal.timeout(5000) }).then(
-    ({ ok }) => ok,
-    () => false,
-  )
 
 /** Tells visitors of a page that couldn't start that its buttons do nothing until the page is loaded again. */
 function offerReload(): void {

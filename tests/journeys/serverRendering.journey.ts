@@ -145,7 +145,7 @@ test('a page works if a stylesheet is lost once, and can still be read if it is 
   website,
 }) => {
   let losses = 1
-  await page.route('**/assets/LoadFailure-*.css', (route) =>
+  await page.route('**/assets/SpecialistsAvatars-*.css', (route) =>
     losses-- > 0 ? route.abort() : route.continue(),
   )
   await page.goto(`${website}/en`)

@@ -22,6 +22,18 @@ export function replacePage(address: string): void {
   if (isPageAddress(address)) leavePage(() => window.location.replace(cleanUrl(address)))
 }
 
+/** Whether a page can be loaded now. Offline, the user would land on the browser's own error page. */
+export const isReachable = (path: string) =>
+  fetch(path, { method: 'HEAD', signal: AbortSignal.timeout(5000) }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
+
+/** Loads the current page again if it can be reached, unless the user chooses to stay because of unsaved text. */
+export async function reloadPage(): Promise<void> {
+  if (await isReachable(window.location.href)) leavePage(() => window.location.reload())
+}
+
 /** Opens a URL in a new window. The phone app downloads documents instead. */
 export function openWindow(address: string): void {
   if (isPageAddress(address)) window.open(cleanUrl(address), '_blank', 'noopener')
