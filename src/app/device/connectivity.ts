@@ -11,15 +11,15 @@ export function watchConnectivity(): void {
   const { t } = getI18n()
   let isOnline = true
 
-  // The field or dialog in which the user last typed. While it is open, the app doesn't close when offline.
-  let typedIn: Element | undefined
+  // The fields and dialogs in which the user has typed. While one of them is open, the app doesn't close when offline.
+  const typedIn = new WeakSet<Element>()
   const noteTyping = ({ target }: Event) => {
     // In a dialog, remembers the whole dialog. Its next step may remove the field before the text is saved.
-    if (target instanceof Element) typedIn = target.closest('.q-dialog') ?? target
+    if (target instanceof Element) typedIn.add(target.closest('.q-dialog') ?? target)
   }
   document.addEventListener('input', noteTyping, true)
   const hasWork = () =>
-    !!typedIn?.isConnected ||
+    [...document.querySelectorAll('*')].some((element) => typedIn.has(element)) ||
     (hasStore() && getStore().getters['messages/needsOpenApp']) ||
     !!document.querySelector('.wizard-page')
 
