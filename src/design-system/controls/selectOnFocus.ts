@@ -14,7 +14,10 @@ export function selectOnFocus({ target }: Event): void {
   const control = (target as Element).closest('.q-field__control')!
   const input = control.querySelector<TextControl>('input, textarea')!
   const { value } = input
-  const select = () => input.value === value && selectText(input)
+  const select = () => {
+    // A right click ends without `click`, so the next one may come from another field, which must keep the focus.
+    if (control.contains(document.activeElement) && input.value === value) selectText(input)
+  }
   // The tap can end beside the field, so the listener is on the window.
   if (control.matches(':active')) addEventListener('click', select, { once: true })
   else select()

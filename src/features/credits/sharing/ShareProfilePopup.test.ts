@@ -33,7 +33,7 @@ it('offers specialists more ways to share than clients', async () => {
   expect(texts()[0]).toContain('friend')
 })
 
-it('waits for the referral code before it copies the link, and shows the link if copying fails', async () => {
+it('waits for the referral code before it copies the link, and shows it selected if copying fails', async () => {
   const code = laterReply()
   const askForName = vi.spyOn(notify, 'custom').mockReturnValue(() => {})
   const { choose } = await open({ userRole: 'cust' }, { [codeRequest]: code.reply })
@@ -42,7 +42,10 @@ it('waits for the referral code before it copies the link, and shows the link if
 
   code.arrive('MAYA1')
   await flushPromises()
-  expect(fields()[0]?.value).toMatch(/\/en\/signup\?ref=MAYA1$/)
+  const link = fields()[0]!
+  expect(link.value).toMatch(/\/en\/signup\?ref=MAYA1$/)
+  link.focus()
+  expect([link.selectionStart, link.selectionEnd]).toEqual([0, link.value.length])
 })
 
 it('asks users who have no referral code to add their name', async () => {
