@@ -19,14 +19,16 @@ const plainLetters = new Map(
 const foreignLetters = new RegExp([...plainLetters.keys()].join('|'), 'g')
 
 /**
- * Prepares a text for a search: it becomes lower case, and Latin letters lose their accents. Phones add a space after a
- * word, so spaces at the ends are removed.
+ * Prepares a text for a search: it becomes lower case, Latin letters lose their accents, and all apostrophes become the
+ * same. Phones add a space after a word, so spaces at the ends are removed, and several spaces become one.
  */
 export const searchText = (text: string): string =>
   text
     .trim()
     .normalize('NFC')
     .toLowerCase()
+    .replace(/\s+/g, ' ')
+    .replace(/[’ʼ]/g, "'")
     .replace(/\p{Script=Latin}/gu, (letter) => plainLetters.get(letter) ?? letter)
 
 /** Converts a text for use in a URL: "Știință & artă" becomes "stiinta-arta". */

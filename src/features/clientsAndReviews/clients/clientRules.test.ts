@@ -4,7 +4,7 @@ import { changeFor, filterClients, identifierLabels } from './clientRules'
 const clients = [
   { id: 1, name: 'Ana Pop', status: 'ACTIVE' },
   { id: 2, name: 'Dan Popa', status: 'Inactive' },
-  { id: 3, name: 'Eva Lind', status: 'Blocked' },
+  { id: 3, name: 'Eva  O’Lind', status: 'Blocked' },
 ]
 
 it('offers to block clients with the status "active" in any letter case, and to activate all others', () => {
@@ -17,6 +17,7 @@ it.each([
   ['', 'act', [1, 2]],
   ['n', 'block', [3]],
   ['pop', 'block', []],
+  ["eva o'lind ", null, [3]],
 ])('the name %j and the status %j match the clients %j', (name, status, ids) => {
   expect(filterClients(clients, { name, status }).map(({ id }) => id)).toEqual(ids)
 })
