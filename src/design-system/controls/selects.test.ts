@@ -1,7 +1,7 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { DOMWrapper, flushPromises } from '@vue/test-utils'
 import { Platform, QSelect, Screen } from 'quasar'
-import { reactive } from 'vue'
+import { h, KeepAlive, reactive } from 'vue'
 import { mountApp } from '../../../tests/support/mountApp'
 import QPemixSelect from './QPemixSelect.vue'
 import QPemixSelectLegacy from './QPemixSelectLegacy.vue'
@@ -243,11 +243,15 @@ describe('the older select', () => {
     expect(visible(wrapper)).toEqual(['Onion', 'Lion', 'Apple', 'Pear'])
   })
 
-  async function mountOnPhone() {
-    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: 2 } })
+  async function useNarrowScreen() {
     Screen.lt.md = true
     onTestFinished(() => void (Screen.lt.md = false))
     await flushPromises()
+  }
+
+  async function mountOnPhone() {
+    const wrapper = await mountApp(QPemixSelectLegacy, { props: { options, modelValue: 2 } })
+    await useNarrowScreen()
     return wrapper.get('input')
   }
 
@@ -272,6 +276,23 @@ describe('the older select', () => {
     expect([closed.element.inputMode, search.inputMode]).toEqual(['none', ''])
     await press(new DOMWrapper(search), 'Tab')
     await vi.waitUntil(() => !document.querySelector('.q-dialog'))
+  })
+
+  it('on a phone, opens again after the user has left its page inside `KeepAlive` with the list open', async () => {
+    const tabs = ({ isAside }: { isAside?: boolean }) =>
+      h(KeepAlive, () => (isAside ? null : h(QPemixSelectLegacy, { options, modelValue: 2 })))
+    const page = await mountApp(tabs)
+    await useNarrowScreen()
+    const shown = () => document.querySelectorAll('.q-dialog [role=option]').length
+    await page.get('input').trigger('click')
+    await vi.waitUntil(() => shown() === 3)
+
+    await page.vm.$router.push('/other')
+    await page.setProps({ isAside: true })
+    await page.setProps({ isAside: false })
+    expect(shown()).toBe(0)
+    await page.get('input').trigger('click')
+    await vi.waitUntil(() => shown() === 3)
   })
 
   it('on wide screens, owns its open list, so that screen readers read the options after the field', async () => {
