@@ -67,6 +67,8 @@ it('if the map can’t load, keeps the stored office until its address is delete
   await tab.getComponent(AddressField).get('input').setValue('')
   const noOffice = { officeAddress: '', officeMapMarker: '{"city":"","countryCode":""}', officeCity: '' }
   expect(await saved()).toMatchObject(noOffice)
+  await tab.getComponent(AddressField).get('input').setValue('Strada Nouă 5')
+  expect(await saved()).toMatchObject({ ...noOffice, officeAddress: 'Strada Nouă 5' })
 })
 
 const fake = (members: object) =>

@@ -47,10 +47,10 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
   function draw(element: HTMLElement | null) {
     // The element is gone if the user left the page while the map service was loading.
     if (!element) return
-    map = new service.Map(element, { center: stored.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
+    map = new service.Map(element, { center: office.position ?? CENTRE, zoom: stored.zoom ?? STREET_ZOOM })
     placeMarker()
     // The stored address is kept: it may name a floor and a door, which the map doesn't know, or may have been deleted.
-    if (stored.position) void mark(stored.position, { keepsAddress: true })
+    if (office.position) void mark(office.position, { keepsAddress: true })
     map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => {
       if (!latLng) return
       hasTyped.value = false
@@ -131,7 +131,10 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
   /** Waits until the chosen office is found, but not longer than five seconds. */
   async function getMapData(): Promise<Office> {
     await Promise.race([lookUp, new Promise((resolve) => setTimeout(resolve, 5000))])
-    return { ...shown.value, zoom: map?.getZoom() ?? stored.zoom }
+    lookUp = undefined
+    // After a deletion is saved, the next address mustn't bring back the old position.
+    Object.assign(office, { position: undefined, ...shown.value })
+    return { ...office, zoom: map?.getZoom() ?? stored.zoom }
   }
 
   return { office: shown, suggestions, enter, endSearch, choose, hasFailed, loadMap, getMapData }
