@@ -57,8 +57,10 @@ export function useFreeMeeting() {
     message.value = stored.message || message.value
     // The booking page would still send the message as it was before a change, so an empty one takes its place. Without
     // any, that page would load an older one.
-    if (written?.specialist === GUIDANCE_PROFILE)
-      watch(message, () => commit('appointments/setBookingMessage', { ...written, text: '' }))
+    watch(message, () => {
+      if (state.appointments.bookingMessage?.specialist === GUIDANCE_PROFILE)
+        commit('appointments/setBookingMessage', { specialist: GUIDANCE_PROFILE, text: '' })
+    })
     if (!isBackFromLogin) {
       saveFreeMeeting(stored)
       watch([selectedApp, message], ([selectedApp, message]) => saveFreeMeeting({ selectedApp, message }))
