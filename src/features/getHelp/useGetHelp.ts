@@ -8,6 +8,7 @@ import { notify } from '@/core/notices/notify'
 import { dismissRequestFailure } from '@/core/requests/requestFailure'
 import { hadNoReply } from '@/core/requests/transport'
 import { useSending } from '@/core/requests/useSending'
+import { keepFocus } from '@/design-system/controls/keepFocus'
 import { useHistoryBack, useResumeOffer, useSaveWhenHidden } from '@/features/wizard'
 import { useStore } from '@/store'
 import type { ProactiveSearchProgress } from '@/types/helpRequest'
@@ -35,6 +36,8 @@ export function useGetHelp() {
   })
   const { stats, questionMinLength } = search
   const { email, checkEmail, isValidated } = useEmailCheck()
+  // The message's field replaces the button that has started the check.
+  watch(email, keepFocus)
   const sending = useSending()
   const offerToResume = useResumeOffer(() => page.value)
   const scope = getCurrentScope()!
