@@ -249,21 +249,21 @@ it.each([
   await vi.waitFor(() => expect(field('Price').element.value).toBe(left))
 })
 
-it.each([
-  ['a free appointment', { free: true }, () => tap('[aria-label="Free meeting"]')],
-  [
-    'an appointment for subscribers',
-    { free: false, serviceType: 'SUB', billingLegal: 2 },
-    (dialog: VueWrapper) =>
-      dialog
-        .findAllComponents(QPemixSelectLegacy)
-        .find((select) => select.props('modelValue') === 'SUB')!
-        .setValue('FFSUB'),
-  ],
-])('shows the price of %s that becomes a paid one', async (_, kind, change) => {
-  const { dialog } = await openEditor({ openedApp: { ...group, ...kind, price: 0 } })
-  await change(dialog)
+it('shows the price of a free appointment that becomes a paid one', async () => {
+  await openEditor({ openedApp: { ...group, price: 0 } })
+  await tap('[aria-label="Free meeting"]')
   expect(field('Price').element.value).toBe('200')
+})
+
+it('shows the price of an appointment for subscribers while it is a paid one', async () => {
+  const openedApp = { ...group, free: false, serviceType: 'SUB', billingLegal: 2, price: 0 }
+  const { dialog } = await openEditor({ openedApp })
+  const selects = dialog.findAllComponents(QPemixSelectLegacy)
+  const serviceType = selects.find((select) => select.props('modelValue') === 'SUB')!
+  await serviceType.setValue('FFSUB')
+  expect(field('Price').element.value).toBe('200')
+  await serviceType.setValue('SUB')
+  expect(field('Price').element.value).toBe('0')
 })
 
 it('shortening a free appointment from 60 to 15 minutes allows two more free appointments', async () => {
