@@ -20,7 +20,7 @@ export interface Newcomer {
   notificationEmail?: string
 }
 
-/** If an employer pays, the login e-mail address may be the employer's. So notices to the client need a private address. */
+/** If an employer pays, the login e-mail address may be the employer's. So notices need a private one. */
 export const needsEmail = ({ corporateCustomer, notificationEmail }: Newcomer) =>
   !!corporateCustomer && !notificationEmail
 

@@ -17,7 +17,6 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
   const router = useRouter()
   const { locale } = useI18n()
   const scope = getCurrentScope()!
-  const isHere = () => scope.active
   const hasLeft = new Promise<void>((resolve) => onUnmounted(resolve))
 
   const model = computed(() => state.specialistProfile.profileModel)
@@ -30,7 +29,7 @@ export function useSpecialistProfile(pemixUrl: string, showsAllReviews: () => bo
 
   async function open() {
     await rejectIfEmpty(dispatch('specialistProfile/getProfileModel', { pemixUrl }))
-    if (isHere() && !profile.value.userID) await router.replace({ name: '404' })
+    if (scope.active && !profile.value.userID) await router.replace({ name: '404' })
   }
   let opened: Promise<void> | undefined
   const load = useLoad(() => (opened = open()), { prefetch: 'vital' })

@@ -17,8 +17,9 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
   const hasTyped = ref(false)
   /** The office as it's shown and saved. After its address was deleted, clients mustn't be led to its position. */
   const shown = computed((): Office => {
-    const isDeleted = hasTyped.value && !office.address.trim()
-    return isDeleted ? { address: office.address, city: '', countryCode: '' } : office
+    const { address } = office
+    const isDeleted = hasTyped.value && !address.trim()
+    return isDeleted ? { address, position: undefined, city: '', countryCode: '' } : office
   })
   const hasFailed = ref(false)
   const suggestions = shallowRef<AddressSuggestion[]>([])
@@ -133,7 +134,7 @@ export function useOfficeMap(stored: Office, canvas: () => HTMLElement | null) {
     await Promise.race([lookUp, new Promise((resolve) => setTimeout(resolve, 5000))])
     lookUp = undefined
     // After a deletion is saved, the next address mustn't bring back the old position.
-    Object.assign(office, { position: undefined, ...shown.value })
+    Object.assign(office, shown.value)
     return { ...office, zoom: map?.getZoom() ?? stored.zoom }
   }
 
