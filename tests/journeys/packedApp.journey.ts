@@ -128,4 +128,6 @@ test('the packed app logs in, opens a document and a link, and notices that it i
 
   await phone.send('NetworkStatus.getConnectionInfo', 'none')
   await expect.poll(() => phone.alerts).toEqual(['The application requires an active internet connection.'])
+  // The app may still be waiting for a reply in the background, which would fail the finished test.
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
